@@ -2,7 +2,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { MAX_AT_ONCE } from '#logic/entity/chests';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
@@ -135,7 +135,7 @@ function openChests(player: Player, { parm1: item, parm2: count }: pbPublicQuery
   if (!isOpen(player, FunctionID.FID_BaoXiang)) refuse(ChestFault.closed);
   if (!GetLB('baoxiang_cp').where({ item }).length) refuse(ChestFault.noSuchChest);
   if (!Number.isSafeInteger(count) || count < 1) refuse(ChestFault.tooFew);
-  if (count > MOST_AT_ONCE) refuse(ChestFault.tooMany);
+  if (count > MAX_AT_ONCE) refuse(ChestFault.tooMany);
   take(player, [[item, count]], ChestFault.tooFew);
   uses[CHEST]!(player, item, count);
   return 0;

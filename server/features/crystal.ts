@@ -6,7 +6,7 @@ import {
   crystalAttrs,
   FIRST_PLACES,
   lightRow,
-  MOST_PLACES,
+  MAX_PLACES,
   type Prices,
   priceOfPlace,
   priceOfRest,
@@ -175,7 +175,7 @@ export const feature: Feature = {
     /** Opens the next place. */
     '3.113': answered((player, { fromType }) => {
       const own = crystal(player);
-      if (own.places >= MOST_PLACES) refuse(Ends.allPlaces);
+      if (own.places >= MAX_PLACES) refuse(Ends.allPlaces);
       const codes: [number, number] = [Ends.placeTooExpensive, Ends.placeLacksItem];
       pay(player, fromType, priceOfPlace(own.places + 1), codes);
       own.places++;

@@ -7,7 +7,7 @@ import {
   CUBE_PLACES,
   cubesForNext,
   levelOf,
-  MOST_AT_ONCE,
+  MAX_AT_ONCE,
   orderOf,
   refundOfMelting,
   refundOfReset,
@@ -94,7 +94,7 @@ function reset(player: Player, { parm1 }: pbPublicQuery) {
 
 function takeApart(player: Player, { repparm1: ids }: pbPublicQuery) {
   if (!ids.length) refuse(NO_SUCH_CUBE);
-  if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(OTHER);
+  if (ids.length > GlobalID.getVal(MAX_AT_ONCE)) refuse(OTHER);
   handOver(player, refundOfMelting(fromBag(player, ids)));
 }
 

@@ -4,12 +4,12 @@ import { Resource } from '#enmu/item';
 import {
   divineRow,
   isFull,
-  MOST_FOOD,
+  MAX_FOOD,
   nourishment,
   othersNeeded,
   servesBreakthrough,
 } from '#logic/entity/divineWeapons';
-import { canMelt, MOST_MELTED, meltedInto } from '#logic/entity/melting';
+import { canMelt, MAX_MELTED, meltedInto } from '#logic/entity/melting';
 import { isPlain, type Recipe, recipeFrom, recipesOf } from '#logic/entity/recipes';
 import { refundOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -101,7 +101,7 @@ function infuse(player: Player, weapon: Item, { onlyids, additem }: pbQuerySBOp)
   const { dwBaseID: id, nparm = 0 } = weapon;
   if (isFull(id, nparm)) refuse(IS_FULL);
   const food = [...onlyids, ...additem];
-  if (food.length > MOST_FOOD) refuse(TOO_MUCH);
+  if (food.length > MAX_FOOD) refuse(TOO_MUCH);
   if (food.includes(weapon.i64ItemID)) refuse(NO_FOOD);
   const eaten = eat(player, food, NO_FOOD);
   if (eaten.some(({ gems = [] }) => gems.some(({ gemitemid }) => gemitemid))) refuse(HAS_GEM);
@@ -151,7 +151,7 @@ export const feature: Feature = {
 
     '3.30': (player, { item64id: items }) => {
       if (!items.length) refuse(NOT_THERE);
-      if (items.length > MOST_MELTED) refuse(TOO_MANY);
+      if (items.length > MAX_MELTED) refuse(TOO_MANY);
       const melted = takeOut(player, items, NOT_THERE);
       if (!melted.every(({ dwBaseID }) => canMelt(dwBaseID))) refuse(NOT_THERE);
       handOver(player, summed(melted.flatMap(meltedInto)));

@@ -8,7 +8,7 @@ import {
   doneInfo,
   GemOpDef,
   isMet,
-  MOST_STARS,
+  MAX_STARS,
   STAGES_A_CHAPTER,
   type Stage,
 } from '#logic/entity/gemDungeon';
@@ -69,7 +69,7 @@ function enter(player: Player, index: number) {
   const stage = stageOf(index) ?? refuse(WIN_BEFORE);
   const { stars } = dungeon(player);
   if (index > 1 && !stars[index - 1]) refuse(WIN_BEFORE);
-  if (stars[index] === MOST_STARS) refuse(HAS_ALL_STARS);
+  if (stars[index] === MAX_STARS) refuse(HAS_ALL_STARS);
   if (!stars[index]) firstWins(player).need(ENOUGH_FOR_TODAY);
   if (!mayFight(player, stage)) refuse(WRONG_LINE_UP);
   startFight(player, stage.insID, {
@@ -131,7 +131,7 @@ function takeStep(player: Player, stars: number): number {
 function takeChapter(player: Player, chapter: number): number {
   const state = dungeon(player);
   const stages = CmnTable.GetLBList('baoshifuben_cp').filter((stage) => stage.chapter === chapter);
-  const isDone = stages.every(({ index }) => state.stars[index] === MOST_STARS);
+  const isDone = stages.every(({ index }) => state.stars[index] === MAX_STARS);
   if (stages.length < STAGES_A_CHAPTER || !isDone) refuse(CHAPTER_NOT_DONE);
   once(state.chapters, chapter, TAKEN);
   reward(player, stages.at(-1)!.chapterRwd);

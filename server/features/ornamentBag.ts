@@ -1,7 +1,7 @@
 /** The player's ornaments: those that nobody wears lie in a bag for them alone. New ones are made here. */
 
 import { randomInt } from 'node:crypto';
-import { Kind, MOST_FURTHER, ornamentRow, valuesOf } from '#logic/entity/ornaments';
+import { Kind, MAX_EXTRA, ornamentRow, valuesOf } from '#logic/entity/ornaments';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { type Feature, ofPlayer, type Player } from '../feature';
@@ -52,7 +52,7 @@ export function addOrnament(player: Player, baseid: number): Ornament {
 
 /** New further attributes, each of another kind; those that are held keep their places. */
 export function drawFurther(star: number, old: readonly Attribute[] = [], held: number[] = []) {
-  const [fewest, most] = star > FEW_STARS ? [2, MOST_FURTHER] : [1, 2];
+  const [fewest, most] = star > FEW_STARS ? [2, MAX_EXTRA] : [1, 2];
   const count = Math.max(randomInt(fewest, most + 1), ...held.map((at) => at + 1));
   const kept = held.map((at) => old[at]!.attrtype);
   const further = { order: star, xltype: Kind.further };

@@ -10,7 +10,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { monster, TEAM } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { FullFormationDef } from '#enmu/card';
-import { FALLEN, LEAST_STARS } from '#logic/entity/joining';
+import { FALLEN, MIN_STARS } from '#logic/entity/joining';
 import { isAwake } from '#logic/entity/lords';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
@@ -110,7 +110,7 @@ interface Member extends Omit<Placed, 'place'> {
 function ownMembers(player: Player, { wounds }: Company): Member[] {
   const able = heroes(player).all.filter(
     (hero) =>
-      !onlyAssists(hero) && (starsOf(hero) >= LEAST_STARS || hero.cardonlyid === leaderOf(player)),
+      !onlyAssists(hero) && (starsOf(hero) >= MIN_STARS || hero.cardonlyid === leaderOf(player)),
   );
   return able.map((hero) => ({ id: hero.cardonlyid, hero, life: wounds[hero.cardonlyid] ?? 1 }));
 }

@@ -4,7 +4,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { Resource } from '#enmu/item';
 import { assists } from '#logic/entity/assists';
 import { IslandAct } from '#logic/entity/beasts';
-import { ANYBODY, conditionsOf, MOST_STARS, preferred, type Stage } from '#logic/entity/gemDungeon';
+import { ANYBODY, conditionsOf, MAX_STARS, preferred, type Stage } from '#logic/entity/gemDungeon';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { dungeon } from '../../server/features/gemDungeon';
 import { countOf } from '../../server/goods';
@@ -60,7 +60,7 @@ function lineUp(regular: Regular, wanted: readonly Hero[]) {
 export function gemDungeon(regular: Regular) {
   const stages = CmnTable.GetLBList('baoshifuben_cp');
   const starsOf = (index: number) => dungeon(regular.player).stars[index] ?? 0;
-  for (const stage of stages.filter(({ index }) => starsOf(index) < MOST_STARS)) {
+  for (const stage of stages.filter(({ index }) => starsOf(index) < MAX_STARS)) {
     const enter = () => regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
     const asksForSomebody = conditionsOf(stage).some(({ kind }) => kind !== ANYBODY);
     if (!enter() && asksForSomebody) {

@@ -2,7 +2,7 @@
 
 import { randomInt } from 'node:crypto';
 import { BourseItemType as Type } from '#enmu/item';
-import { costOf, goodsOf, LONGEST_DAYS, phaseOf, termsOf } from '#logic/entity/auction';
+import { costOf, goodsOf, MAX_DAYS, phaseOf, termsOf } from '#logic/entity/auction';
 import type { OnlyId } from '#logic/net/onlyId';
 import { DAY, HOUR } from '#utils/seconds';
 import { ofWorld, type Player, type World } from '../../feature';
@@ -47,8 +47,8 @@ function hangUp(seller: Player, family: number, item: number) {
   const id = shelfOf(family)!.make(seller, item);
   // Never so cheap that the others would buy it right back.
   const price = randomInt(Math.min(2 * lowest + 1, highest), highest + 1);
-  const lot = list(seller, { family, id, count: 1, price, days: LONGEST_DAYS });
-  const age = randomInt(3) ? randomInt(3 * HOUR, (LONGEST_DAYS - 1) * DAY) : randomInt(3 * HOUR);
+  const lot = list(seller, { family, id, count: 1, price, days: MAX_DAYS });
+  const age = randomInt(3) ? randomInt(3 * HOUR, (MAX_DAYS - 1) * DAY) : randomInt(3 * HOUR);
   lot.auctiontime -= age;
   lot.auctionendtime -= age;
   lot.likes = randomInt(MOST_LIKES);

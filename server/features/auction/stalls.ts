@@ -3,8 +3,8 @@
 import type { BourseItemType as Type } from '#enmu/item';
 import {
   familyOf,
-  LONGEST_DAYS,
-  MOST_LISTINGS,
+  MAX_DAYS,
+  MAX_LISTINGS,
   mostOf,
   phaseOf,
   termsOf,
@@ -117,7 +117,7 @@ export interface Wish {
 /** Takes a thing out of its owner's bag and offers it to all. */
 export function list(player: Player, { family, id, count, price, days }: Wish): Lot {
   const { lots } = stall(player);
-  if (lots.length >= MOST_LISTINGS) refuse(Refused.stallIsFull);
+  if (lots.length >= MAX_LISTINGS) refuse(Refused.stallIsFull);
   if (count < 1) refuse(Refused.wrongCount);
   const shelf = shelfOf(family) ?? refuse(Refused.wrongFamily);
   const thing = shelf.take(player, id, count);
@@ -144,7 +144,7 @@ export function list(player: Player, { family, id, count, price, days }: Wish): 
 export function offer({ world }: Player, lot: Lot, price: number, days: number) {
   const { lowest, highest } = termsOf(lot.itemid) ?? refuse(Refused.notForSale);
   if (price < lowest || price > highest) refuse(Refused.priceOutOfRange);
-  if (days < 1 || days > LONGEST_DAYS) refuse(Refused.wrongDays);
+  if (days < 1 || days > MAX_DAYS) refuse(Refused.wrongDays);
   Object.assign(lot, {
     price,
     auctiontime: world.now,

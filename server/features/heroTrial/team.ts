@@ -3,7 +3,7 @@
 import { five, placesOf, regularOn } from '#balance';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { strengthOf } from '#logic/entity/heroStrength';
-import { guestsOf, helpOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entity/heroTrial';
+import { guestsOf, helpOf, type Lent, leadOf, MAX_IN_TRIAL } from '#logic/entity/heroTrial';
 import { whyNot } from '#logic/entity/joining';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
@@ -45,7 +45,7 @@ function checkPlaces(lead: ReturnType<typeof leadOf>, wanted: readonly stBaseIte
   if (!wanted.length) refuse(TrialEnd.nobody);
   if (places.includes(LORDS_PLACE)) refuse(TrialEnd.noLord);
   const isPlace = (place: number) => place >= 0 && place < PLACES;
-  if (wanted.length > MOST_IN_TRIAL || !places.every(isPlace)) refuse(TrialEnd.wrongPlace);
+  if (wanted.length > MAX_IN_TRIAL || !places.every(isPlace)) refuse(TrialEnd.wrongPlace);
   if (new Set(places).size < places.length) refuse(TrialEnd.wrongPlace);
   if (!wanted.some(({ itemid }) => itemid === lead.template)) refuse(TrialEnd.noHero);
   if (wanted.find(({ itemcount }) => itemcount === lead.place)?.itemid !== lead.template) {

@@ -12,7 +12,7 @@ import {
   Outcome,
   pricesOf,
   STAMINA,
-  staminaMost,
+  maxStamina,
   thingOf,
   Visit,
 } from '#logic/entity/market';
@@ -53,7 +53,7 @@ const MOST_LINES = 100;
 export function call(player: Player) {
   const own = standing(player);
   if (own.visit) refuse(Refused.NOT_DONE);
-  if (countOf(player, STAMINA) >= staminaMost()) own.recovered = player.world.now;
+  if (countOf(player, STAMINA) >= maxStamina()) own.recovered = player.world.now;
   take(player, [[STAMINA, EFFORT]], Refused.TIRED);
   const possible = ([Visit.buys, Visit.sells, Visit.stones] as const)
     .map((visit) => ({ visit, all: customersFor(player, visit) }))

@@ -10,7 +10,7 @@ import {
   POINTS,
   RANKING,
   STAMINA,
-  staminaMost,
+  maxStamina,
   staminaPause,
   Visit,
 } from '#logic/entity/market';
@@ -168,7 +168,7 @@ function begin(player: Player, round: number) {
   stock(player).things = { ...FIRST_THINGS };
   take(player, [[COINS, countOf(player, COINS)]], 0);
   // What he has paid for and not used yet stays his.
-  const rest = Math.max(0, staminaMost() - countOf(player, STAMINA));
+  const rest = Math.max(0, maxStamina() - countOf(player, STAMINA));
   give(player, [
     [COINS, FIRST_COINS],
     [STAMINA, rest],
@@ -179,7 +179,7 @@ function begin(player: Player, round: number) {
 export function recover(player: Player) {
   const { now } = player.world;
   const own = standing(player);
-  const missing = staminaMost() - countOf(player, STAMINA);
+  const missing = maxStamina() - countOf(player, STAMINA);
   if (missing <= 0) return;
   if (own.recovered > now) own.recovered = now;
   const due = Math.floor((now - own.recovered) / staminaPause());

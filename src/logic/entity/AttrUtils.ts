@@ -1,6 +1,6 @@
 /**
- * Adds up what a hero or lord can do. Nobody stores it: features register what they contribute, and it is worked out
- * when somebody asks.
+ * Sums up the attributes of heroes and lords. Totals aren't stored: features register what they
+ * contribute, and it is computed on demand.
  *
  *   AttrUtils.bindFuncExt(AttrDefine.CARD, this.attrsOfHero, this);
  */
@@ -10,35 +10,38 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { AttrDefine } from '#enmu/role';
 import { growthRates } from './heroAttrs';
 
-/** Gives the attributes that a feature adds to one of the heroes or lords. */
+/** Returns the attributes that a feature adds to a hero or lord. */
 type Provider = (subject: any, options: any) => readonly Attr[] | undefined;
 type Providers = Map<AttrDefine, Handler[]>;
 
-/** To see what a subject would be like: another one by itself, or with more added; what it loses counts negative. */
+/** For previews: replaces the base attributes or adds further ones; losses are negative. */
 interface Instead {
   base?: readonly Attr[];
   more?: readonly Attr[];
 }
 
-/** Rates that raise everything. */
+/** Rates that apply to all attributes. */
 const allRates = new Set([9, 10, 11, 12, 60, 61]);
 
 export class AttrUtils {
   private static readonly base: Providers = new Map();
   private static readonly ext: Providers = new Map();
 
-  /** Registers what a hero or lord is by itself. The subject is an object id, or what another player shows. */
+  /**
+   * Registers a subject's base attributes. The subject is an object id, or the data that another
+   * player's hero shows.
+   */
   static bindFuncBase(kind: AttrDefine, method: Provider, owner?: unknown) {
     bind(AttrUtils.base, kind, method, owner);
   }
-  /** Registers what a growth system adds. */
+  /** Registers the bonus of a growth system. */
   static bindFuncExt(kind: AttrDefine, method: Provider, owner?: unknown) {
     bind(AttrUtils.ext, kind, method, owner);
   }
 
   /**
-   * The final attributes. Rates are worked into the values; they stay in the list to be shown, unless told otherwise.
-   * Providers get the options as they are.
+   * Returns the final attributes. Rates are applied to the values, and stay in the list for display
+   * unless `withRates` is false. `options` are passed to the providers.
    */
   static getFinalAttr(
     kind: AttrDefine,
@@ -73,7 +76,9 @@ export class AttrUtils {
     return list;
   }
 
-  /** Takes the rates of growth out of a list, or those that raise everything. */
+  /**
+   * Removes the growth rates from a list, or those that apply to all attributes, and returns them.
+   */
   static filterBaseAttrP(list: Attr[], ofBase = true): Attr[] {
     const isWanted = ofBase ? AttrUtils.isBaseP : AttrUtils.isExtP;
     const taken = list.filter(({ type }) => isWanted(type)).reverse();
@@ -94,7 +99,7 @@ function bind(providers: Providers, kind: AttrDefine, method: Provider, owner: u
   providers.set(kind, bound);
 }
 
-/** A provider that fails adds nothing. */
+/** A provider that throws contributes nothing. */
 function sum(providers: Providers, kind: AttrDefine, subject: unknown, options: unknown): Attr[] {
   const list: Attr[] = [];
   for (const provider of providers.get(kind) ?? []) {

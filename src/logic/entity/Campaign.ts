@@ -1,27 +1,27 @@
-/** How far the player is in the campaign, as the server tells it. */
+/** The player's progress in the campaign, as sent by the server. */
 
 import type { pbAdventureInfo } from '#netData';
 import { GetLB, type Row } from '../tables/CmnTable';
 
-/** After this stage a hero joins for free, as soon as the player is back on the road. */
+/** After winning this stage, a free hero joins as soon as the player returns to the road. */
 export const GIFT_HERO_STAGE = 20;
 
 class Campaign {
-  /** Nothing before the server has told it. */
+  /** Undefined until the server has sent it. */
   info: pbAdventureInfo | undefined;
 
-  /** The stage to be won next; the last one when all are. */
+  /** The next stage to win, or the last one if all are won. */
   get stage(): Row<'maoxian_cp'> | undefined {
     return GetLB('maoxian_cp').find(this.info?.curroundindex ?? 0);
   }
-  /** The last stage that was won. */
+  /** The last stage won. */
   get won(): number {
     return this.info?.finishedroundindex ?? 0;
   }
   get isFinished(): boolean {
     return !!this.info && this.info.curroundindex === this.won;
   }
-  /** The last of its bosses that was beaten. */
+  /** The last campaign boss beaten. */
   get boss(): Row<'lilianboss_cp'> | undefined {
     return GetLB('lilianboss_cp').find(this.info?.lilianbossindex ?? 0);
   }

@@ -1,4 +1,4 @@
-/** What the server tells of one hero, under the names that the game has for it. */
+/** A hero's data from the server, under the game's own field names. */
 
 import { classOf, ifThere } from '#classes';
 import type {
@@ -20,29 +20,32 @@ import { SkyBook } from './SkyBook';
 type Own = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
 type Shown = Partial<Omit<pbDisPlayFormationSingle, keyof stSingleCardInfo>>;
 
-/** A hero of the player, one that others may look at, or one that is made up: `{ cardid: 1001, lev: 50 }`. */
+/**
+ * One of the player's heroes, one shown by another player, or a made-up one: `{ cardid: 1001, lev:
+ * 50 }`.
+ */
 export interface CardRecord extends Own, Shown {
   siscards?: readonly (stBaseItemInfo | pbSisCardInfo)[];
   juexue?: (stJueXueInfo & { lev?: number })[];
   amulets?: (pbAmulet & { tryuse?: boolean })[];
-  /** Lent for a time. */
+  /** Lent for a limited time. */
   tryUse?: boolean;
   tryUseLB?: Row<'shiyong_cp'> | undefined;
   endtick?: number;
 }
 
-/** A unique skill that the hero has. */
+/** A unique skill that the hero has learned. */
 export interface JueXue {
   skillid: number;
   lev: number;
   pos: number;
 }
 
-/** The heroes that a star costs: certain ones, and any of a camp and star. */
+/** The heroes that a star costs: specific ones, and any of a camp and star. */
 export interface StarRecipe {
   cost: readonly { id: number; count: number }[];
   camp: readonly { camp: number; star: number; count: number }[];
-  /** How many of them are there, where somebody has counted already. */
+  /** How many of them the player has, if already counted. */
   progress?: { have: number; needed: number };
 }
 
@@ -50,26 +53,26 @@ const LEVEL = 6;
 export const playersLevel = () => player.record!.CoinRes.GetValue(LEVEL);
 
 export class CardData {
-  /** The hero as the server sent it. */
+  /** The record as sent by the server. */
   readonly record: CardRecord;
 
   cardid: number;
   cardonlyid: number;
   /** Grade. */
   insqua: number;
-  /** A bit for each star task that is done. */
+  /** Bit mask of completed star tasks. */
   task: number;
   /** Deputies, by object id and slot. */
   siscards: stBaseItemInfo[];
-  /** The beast that goes with the hero, 0 for none. */
+  /** Form of the beast bound to the hero, 0 for none. */
   selgm: number;
   cube: NonNullable<CardRecord['cube']>;
   fates: NonNullable<CardRecord['fates']>;
   danyao: NonNullable<CardRecord['danyao']>;
   xinde: NonNullable<CardRecord['xindeinfos']>;
-  /** Object id of the hero that this one is linked to, 0 for none. */
+  /** Object id of the linked hero, 0 for none. */
   linkid: number;
-  /** The camp that the player chose for the hero that stands for him. */
+  /** Camp that the player chose for the hero that represents them. */
   leaderCamp: number;
   /** The realm plan, 0 for none. */
   jingJiePlanId: number;
@@ -77,9 +80,9 @@ export class CardData {
   assistLv: number;
   ntalentunlocklev: number;
   vtalentid: number[];
-  /** The seat in the glory hall. */
+  /** Seat in the glory hall. */
   glory: stBaseItemInfo | undefined;
-  /** The page of inscriptions, 0 for none. */
+  /** Inscription page, 0 for none. */
   mingwen: number;
   /** Level of the limit break. */
   uplev: number;
@@ -89,11 +92,11 @@ export class CardData {
   tryUseLB: Row<'shiyong_cp'> | undefined;
   /** Hired from another player. */
   isHire = false;
-  /** On a hero that stands for what he could become. */
+  /** For previews of the hero at a further star. */
   starTpl: StarRecipe | undefined;
 
   private level: number;
-  // Made when they are first asked for: most heroes are never looked at that closely.
+  // Created lazily: most heroes are never inspected that closely.
   private skills: JueXue[] | undefined;
   private ornaments: CardLingShi[] | undefined;
   private amulets: SkyBook[] | undefined;
@@ -127,7 +130,9 @@ export class CardData {
     this.tryUseLB = record.tryUseLB;
   }
 
-  /** A hero of level 1 fights with the player's level, and shows it once he is picked for a formation. */
+  /**
+   * Level 1 heroes fight with the player's level, and show it once they are picked for a line-up.
+   */
   get lev(): number {
     if (this.level !== 1 || this.isHire) return this.level;
     return lineUps.chosen.includes(this.cardonlyid) ? playersLevel() : 1;
@@ -136,7 +141,7 @@ export class CardData {
     this.level = level;
   }
 
-  /** Unique skills; their levels are those that the player has learned. */
+  /** Unique skills, at the levels that the player has learned. */
   get juexue(): JueXue[] {
     this.skills ??= (this.record.juexue ?? []).map(({ skillid, lev, pos }) => ({
       skillid,
@@ -155,7 +160,7 @@ export class CardData {
   }
 }
 
-/** The level that the player has learned of a unique skill; 0 before he has any, or before it is known. */
+/** The level to which the player has learned a unique skill; 0 if unlearned or not loaded yet. */
 export function learnedLevel(skill: number): number {
   return ifThere(classOf('TuShuGuan'))?.getMe().getSkillLev(skill) ?? 0;
 }

@@ -10,16 +10,16 @@ export class CardLingShi {
   onlyid: number;
   intenlv: number;
   MaxIntenLv: number;
-  /** How often it was refined. */
+  /** Number of times it was refined. */
   XLCount: number;
-  /** Level of its tempering. */
+  /** Tempering level. */
   cllev: number;
-  /** The attributes in use. */
+  /** Active attributes. */
   attrs: pbLSEquip['attr'];
-  /** What refining and identifying gave, not kept yet. */
+  /** Results of refining and identifying that the player hasn't accepted yet. */
   unsavexl: pbLSEquip['unsavexl'];
   unsavejd: pbLSEquip['unsavejd'];
-  /** The slot that it belongs in. */
+  /** Slot that it fits. */
   pos: number;
   data: EntityItem;
 

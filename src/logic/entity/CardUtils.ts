@@ -1,4 +1,7 @@
-/** What many panels ask about heroes: what they are worth, who is where, who could be used up; and heroes to be shown. */
+/**
+ * Questions about heroes that many panels ask: their attributes, who is in which line-up, who can
+ * be used as material; also creates heroes for display.
+ */
 
 import { ifThere } from '#classes';
 import { storage } from '#engine';
@@ -35,7 +38,7 @@ type Hero = EntityCard;
 type Shown = pbDisPlayFormationSingle;
 
 export class CardUtils {
-  /** From this star on heroes rise by tasks. */
+  /** From this star on, heroes rise by completing tasks. */
   static get RISE_TASK(): number {
     return GlobalID.getVal(GameValue.riseByTasks);
   }
@@ -45,8 +48,8 @@ export class CardUtils {
   // ---- attributes ------------------------------------------------------------------------------
 
   /**
-   * The base attributes of a hero at a level and grade. Its own object id stands for the star tasks that it has done; for
-   * heroes that are only shown these are given.
+   * Returns a hero's base attributes at a level and grade. Completed star tasks are looked up by
+   * object id for the player's own heroes, and passed in for others.
    */
   static getBaseAttr(
     hero: { lev: number; insqua: number },
@@ -59,18 +62,27 @@ export class CardUtils {
     return getBaseAttr(hero, template, own?.Task ?? tasksDone);
   }
 
-  /** Registers what a feature adds to each of the player's heroes; the method gets the hero's object id. */
+  /**
+   * Registers a feature's bonus for each of the player's heroes; the method receives the hero's
+   * object id.
+   */
   static bindBounsAttrByID(
     method: (hero: number, options?: any) => readonly Attr[],
     owner?: unknown,
   ) {
     AttrUtils.bindFuncExt(AttrDefine.CARD, method, owner);
   }
-  /** The same for heroes of others; the method gets the hero as it is shown, and what is known of the player. */
+  /**
+   * The same for other players' heroes; the method receives the hero as shown, and what is known
+   * about its owner.
+   */
   static bindBounsAttr(method: (hero: any, viewed?: any) => readonly Attr[], owner?: unknown) {
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, method, owner);
   }
-  /** What heroes are by themselves, and what `heroStrength.ts` adds for client and server alike. */
+  /**
+   * Registers base attributes, and those that `heroStrength.ts` computes for client and server
+   * alike.
+   */
   static bindBaseAttrs() {
     AttrUtils.bindFuncBase(AttrDefine.CARD, CardUtils.baseOfOwn);
     AttrUtils.bindFuncBase(AttrDefine.OBS_CARD, CardUtils.baseOfShown);
@@ -114,21 +126,27 @@ export class CardUtils {
     return template ? new EntityMonsCard(record, template) : new EntityCard(record);
   }
 
-  /** Somebody else's hero. Monsters stand for those whom only a table has, and are no higher than their owner says. */
+  /**
+   * Creates another player's hero. Computer-controlled opponents may consist of monsters, which
+   * then get the given level.
+   */
   static heroOfOther(id: number, level?: number): Hero {
     const hero = CardUtils.genCard(id, level);
     if (level) hero.Data.lev = level;
     return hero;
   }
 
-  /** A hero at a level, with the grade that goes with its star; a monster as the table has it. */
+  /**
+   * Creates a hero at a level, with the grade that matches its star; monsters keep their level from
+   * the table.
+   */
   static genCard(id: number, level = 1): Hero {
     const template = CretKind.GetCardOrMonLoaderBase(id);
     const lev = template && 'level' in template ? template.level : level;
     return new EntityCard({ cardid: id, lev, insqua: template?.star ?? 0 }, template);
   }
 
-  /** A hero that is lent to the player. */
+  /** Creates a hero lent to the player. */
   static getFreeCard(trial: pbTryUseCard): Hero {
     return new EntityCard(trialRecord(trial));
   }
@@ -141,7 +159,7 @@ export class CardUtils {
   static getCardsById(templateId: number): Hero[] {
     return EntityCardMgr.getMe().GetCardByID(templateId);
   }
-  /** All that are the same hero, whatever their stars. */
+  /** All copies of the same hero, at any star. */
   static getCardsBySign(sign: number): Hero[] {
     return EntityCardMgr.getMe().Cards.filter((hero) => hero.Sign === sign);
   }
@@ -149,11 +167,11 @@ export class CardUtils {
     return EntityCardMgr.getMe().Cards.filter((hero) => hero.Camp === camp);
   }
 
-  /** The rows of a hero, one a star. */
+  /** The rows of a hero, one per star. */
   static getCardTplBySign(sign: number): Row<'cards_cp'>[] {
     return GetLB('cards_cp').where({ sign });
   }
-  /** The item that brings a hero; 0 when none does. */
+  /** The item that grants a hero, or 0. */
   static getCardItem(id: number): string | 0 {
     const sign = GetLB('cards_cp').getDetail(id)?.sign;
     const rows = sign ? CardUtils.getCardTplBySign(sign) : [];
@@ -178,13 +196,13 @@ export class CardUtils {
   static getNumByCamp(star: number, camp: number = CardCampType.CardCampType_ALL): number {
     return CardUtils.getCardsByCamp_Filter_JBorFj(camp, star).length;
   }
-  /** How many items there are that stand in for any hero of that star and camp. */
+  /** How many items the player has that can replace any hero of that star and camp. */
   static getCommonNum(star: number, camp?: number): number {
     const items = GetLB('herogradereplacecards_cp').where({ star }) ?? [];
     const fitting = items.filter((item) => camp === undefined || item.camp === camp);
     return fitting.reduce((sum, { id }) => sum + GlobalData.data.GetBag.GetItemCnt(id), 0);
   }
-  /** Those of a template that nothing else needs. */
+  /** Number of heroes of a template that aren't needed elsewhere. */
   static getNumByCardClear(templateId: number): number {
     return CardUtils.getCardsById(templateId).filter((hero) => !hero.DisMiss()).length;
   }
@@ -193,17 +211,17 @@ export class CardUtils {
 
   // ---- formations ------------------------------------------------------------------------------
 
-  /** Whether a hero stands in a type of formation; without one, in any. */
+  /** Whether a hero is in a type of line-up, or in any if no type is given. */
   static IsInFormation(id: number, type = -1): boolean {
     return lineUps.has(id, type < 0 ? undefined : type);
   }
-  /** Who stands in a line-up, in the order of their places. */
+  /** The heroes of a line-up, in order of position. */
   static getLineUp(type: number): Hero[] {
     const units = Object.values(lineUps.of(type).heroes);
     return units.flatMap(({ cardonlyid }) => CardUtils.getCard(cardonlyid) ?? []);
   }
 
-  // Those of another player.
+  // Line-ups of another player.
 
   static getFmtShape(shown: stDisplayInfo, type: number): number {
     return shown.formationOnlyIds[type]?.zhenxingindex ?? 1;
@@ -211,7 +229,7 @@ export class CardUtils {
   static getCardDisplay(shown: stDisplayInfo, id: number): Shown | undefined {
     return shown.formations.findLast(({ cardonlyid }) => cardonlyid === id);
   }
-  /** The heroes by position; an empty place is an empty record. */
+  /** Heroes by position; empty positions are empty records. */
   static getCards(shown: stDisplayInfo, type: number): Partial<Shown>[] {
     const ids = shown.formationOnlyIds[type]?.onlyids ?? [];
     return ids.map((id) => (id && CardUtils.getCardDisplay(shown, id)) || {});
@@ -219,7 +237,7 @@ export class CardUtils {
 
   // ---- marks and texts -------------------------------------------------------------------------
 
-  /** A mark on the cell of a hero. */
+  /** Whether a hero's cell shows a mark. */
   static getTip(id: number): boolean {
     return CardUtils._tips.get(id) ?? false;
   }
@@ -227,7 +245,7 @@ export class CardUtils {
     CardUtils._tips.set(id, isOn);
   }
 
-  /** Whether to remind the player: once he has declined, not again before midnight. */
+  /** Whether to show a reminder: once declined, it stays off until midnight. */
   static getLocalTip(name: string): boolean {
     const { time, tip } = parse(storage.getItem(keyOf(name)));
     if (tip !== false) return true;
@@ -251,13 +269,16 @@ export class CardUtils {
   static canRise({ star }: { star: number }): boolean {
     return star >= CardUtils.RISE_TASK;
   }
-  /** Whether a hero has energy in fights: those do that have begun to rise, and monsters like them. */
+  /**
+   * Whether a hero has energy in fights: only heroes that have begun to rise do, and monsters of
+   * that star.
+   */
   static showEnergy(template: Row<'cards_cp'> | Row<'guaiwu_cp'>, tasksDone: number): boolean {
     const isAtStart = template.star === CardUtils.RISE_TASK && !CretKind.IsMonsterCard(template.id);
     return isAtStart ? !!tasksDone : CardUtils.canRise(template);
   }
 
-  /** A deputy of another hero is shown in grey. */
+  /** Deputies of other heroes are greyed out. */
   static checkGray({ OId }: Hero): boolean {
     return !!ifThere(GlobalRef.s_FJGrid)?.isSISCard(OId);
   }

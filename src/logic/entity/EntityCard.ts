@@ -1,6 +1,6 @@
 /**
- * A hero: one of the player's own, another player's, or one made up to be shown. The player's own stay the same objects
- * as long as he has them.
+ * A hero: the player's own, another player's, or one made up for display. The player's own heroes
+ * keep their object for as long as the player has them.
  */
 
 import { ifThere } from '#classes';
@@ -21,14 +21,14 @@ import { lineUps } from './LineUps';
 import type { SkyBook } from './SkyBook';
 import { isSkillOpen } from './starRules';
 
-/** The row of a hero; that of a monster has fewer fields, and a level. */
+/** Row of a hero or monster; monsters have fewer fields, and a level. */
 export type CardTemplate = Row<'cards_cp'> & { level?: number };
 
-/** What a mode knows of a hero besides: its hit points, and whose it is when it is hired. */
+/** Data that a mode adds to a hero: hit points, and the owner of a hired hero. */
 interface Ext {
   hpnow?: number;
   hpMax?: number;
-  /** The same in other modes. */
+  /** Other modes use these names. */
   nowHP?: number;
   maxHP?: number;
   hireOnlyId?: OnlyId;
@@ -36,24 +36,24 @@ interface Ext {
 }
 
 export class EntityCard {
-  /** One of the player's own. */
+  /** Belongs to the player. */
   isOwn = false;
   locked = false;
-  /** The player whose hero it is, when it isn't one's own. */
+  /** Owner, if it is another player's hero. */
   playerOnlyID: OnlyId = 0;
-  /** The skin, 0 for none. */
+  /** Skin, 0 for none. */
   m_ShiZhuang = 0;
-  /** Neighbours in the list through which panels go. */
+  /** Neighbours in the list that a panel pages through. */
   Left: EntityCard | undefined;
   Right: EntityCard | undefined;
-  /** For marks that a screen puts on the hero. */
+  /** Marks that screens set on the hero. */
   objData: Record<string, unknown> = {};
 
   private m_CData: CardData;
   private _Lb: CardTemplate | undefined;
   private m_Ext: Ext | undefined;
   private m_FScore2: number | undefined;
-  /** The frame in which the fight score was worked out. */
+  /** Frame in which the fight score was last computed. */
   private m_lastUpdate = -1;
 
   constructor(record?: CardRecord | CardData, template?: Row<'cards_cp'> | Row<'guaiwu_cp'>) {
@@ -83,7 +83,7 @@ export class EntityCard {
     this.m_CData = data;
   }
 
-  /** Takes a new record; a new star is a new template. */
+  /** Replaces the record. A new star means a new template. */
   UpdateHeroInfo(record: CardRecord | CardData) {
     const { cardid } = this.m_CData;
     this.m_CData = dataOf(record);
@@ -91,7 +91,7 @@ export class EntityCard {
     this.m_FScore2 = undefined;
   }
 
-  /** The object id; 0 for a hero that is made up. */
+  /** Object id; 0 for made-up heroes. */
   get OnlyID(): number {
     return this.m_CData.cardonlyid;
   }
@@ -113,15 +113,14 @@ export class EntityCard {
 
   get Lev(): number {
     const level = this.m_CData.lev || this._Lb?.level || 0;
-    // Who has stayed at home for some levels catches up as soon as he is placed.
+    // A hero that stayed behind catches up with the player's level as soon as it is placed.
     const catchesUp = this.isOwn && !this.m_CData.isHire && lineUps.chosen.includes(this.OnlyID);
     return catchesUp ? Math.max(level, playersLevel()) : level;
   }
-  /** The grade. */
   get GLev(): number {
     return this.m_CData.insqua;
   }
-  /** A bit for each star task that is done. */
+  /** Bit mask of completed star tasks. */
   get Task(): number {
     return this.m_CData.task;
   }
@@ -180,7 +179,7 @@ export class EntityCard {
   get glory() {
     return this.m_CData.glory;
   }
-  /** The rise skill that the player chose. */
+  /** The rise skill chosen by the player. */
   get FlySkill() {
     const { immortskillid, immortskilllev } = this.m_CData;
     return { dwBaseId: immortskillid, dwLevel: immortskilllev };
@@ -196,7 +195,7 @@ export class EntityCard {
 
   // ---- the template ----------------------------------------------------------------------------
 
-  /** The hero's row. Its star is a part of it: each star has a row of its own. */
+  /** The hero's row; each star has its own. */
   get LB(): CardTemplate {
     return this._Lb as CardTemplate;
   }
@@ -215,21 +214,21 @@ export class EntityCard {
   get Quality(): number {
     return this._Lb?.quality ?? 0;
   }
-  /** The aptitude. */
+  /** Aptitude. */
   get strength(): number {
     return this._Lb?.zizhi ?? 0;
   }
   get job(): number {
     return this._Lb?.job ?? 0;
   }
-  /** What all stars of a hero have in common. */
+  /** Shared by all stars of a hero. */
   get Sign(): number {
     return this._Lb?.sign ?? 0;
   }
   get Camp(): number {
     return this._Lb?.camp ?? 0;
   }
-  /** The camp that the hero is shown in; the player chooses that of his own. */
+  /** The camp to display; players choose that of the hero that represents them. */
   get FakeCamp(): number {
     const chosen = this.isLeader() && this.leaderCamp;
     return chosen || (this._Lb?.fakecamp ?? 0);
@@ -245,7 +244,7 @@ export class EntityCard {
     return this.modelOf('GetSceneMod', 'modelScene', 'sceneModel');
   }
 
-  /** One's own heroes wear the skin that the player gave them, others the one that they were made with. */
+  /** The player's own heroes wear their current skin, others the one they were created with. */
   private modelOf(
     service: 'GetUIMod' | 'GetSceneMod',
     ofSkin: 'modelUI' | 'modelScene',
@@ -258,7 +257,7 @@ export class EntityCard {
 
   // ---- skills ----------------------------------------------------------------------------------
 
-  /** The skills that the hero is shown with; those of a higher grade than its own are there, but not active. */
+  /** Skills to display; those that need a higher grade are included, but inactive. */
   get showSkills(): EntitySkill[] {
     return skillsIn(this._Lb?.showSkills).map(([id, level, grade]) => {
       const skill = new EntitySkill(id, level).readTbl();
@@ -266,7 +265,7 @@ export class EntityCard {
       return skill;
     });
   }
-  /** What the hero fights with. */
+  /** Skills used in fights. */
   get skills(): EntitySkill[] {
     return skillsIn(this._Lb?.skills).map(([id, level]) => new EntitySkill(id, level).readTbl());
   }
@@ -274,7 +273,7 @@ export class EntityCard {
   get JueXue(): JueXue[] {
     return this.m_CData.juexue;
   }
-  /** Takes over the levels that the player has learned since. */
+  /** Updates the levels to those that the player has learned since. */
   updateSkills() {
     for (const skill of this.JueXue) skill.lev = learnedLevel(skill.skillid) || skill.lev;
   }
@@ -285,7 +284,7 @@ export class EntityCard {
     return !!id && !!this._Lb?.commendLearn?.includes(String(id));
   }
 
-  /** The amulets that the hero wears. */
+  /** Amulets worn by the hero. */
   get rune(): SkyBook[] {
     return this.m_CData.runes;
   }
@@ -296,7 +295,7 @@ export class EntityCard {
 
   // ---- strength --------------------------------------------------------------------------------
 
-  /** All that the hero is and has got, as panels list it. */
+  /** The hero's total attributes, as listed in panels. */
   get Attrs(): Attr[] {
     const attrs = this.workOutAttrs();
     this.m_FScore2 = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
@@ -314,12 +313,12 @@ export class EntityCard {
     return AttrUtils.getBaseAttr(AttrDefine.OBS_CARD, shown);
   }
 
-  /** The fight score, worked out at most once a frame. */
+  /** Fight score, computed at most once per frame. */
   get Cp(): number {
     if (this.m_lastUpdate !== mainTimer.frame) void this.Attrs;
     return this.CP2;
   }
-  /** The fight score as it was last worked out; by it lists are sorted. */
+  /** Fight score as last computed, for sorting lists. */
   get CP2(): number {
     if (this.m_FScore2 === undefined) void this.Attrs;
     return this.m_FScore2!;
@@ -330,12 +329,12 @@ export class EntityCard {
 
   // ---- what may be done with it ----------------------------------------------------------------
 
-  /** The hero that stands for the player. */
+  /** Whether this hero represents the player. */
   isLeader(): boolean {
     return !!this.OnlyID && this.OnlyID === player.record?.LeaderID;
   }
 
-  /** 0 when the hero may be had for a `Purpose`, else why not; see `refusal`. */
+  /** Returns 0 if the hero is available for a `Purpose`, otherwise the reason; see `refusal`. */
   DisMiss(tell = false, purpose: number = Purpose.GIVE_UP, freed?: () => void): number {
     return refusal(this, tell, purpose, freed);
   }
@@ -349,7 +348,7 @@ function templateOf(id: number): CardTemplate | undefined {
   return id ? (CretKind.GetCardOrMonLoaderBase(id) as CardTemplate | undefined) : undefined;
 }
 
-/** "1001_1_0|1002_1_3" as numbers. */
+/** Parses "1001_1_0|1002_1_3". */
 function skillsIn(cell = ''): number[][] {
   const groups = cell.split('|').map((skill) => skill.split('_').map(Number));
   return groups.filter(([id]) => id);

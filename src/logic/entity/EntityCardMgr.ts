@@ -1,4 +1,4 @@
-/** The player's heroes, found by object id, template, camp or star. */
+/** The player's heroes, indexed by object id, template, camp and star. */
 
 import type { stSingleCardInfo } from '#netData';
 import type { CardData, CardRecord } from './CardData';
@@ -10,7 +10,7 @@ export class EntityCardMgr {
 
   private m_Cards: EntityCard[] = [];
   private readonly m_Dic = new Map<number, EntityCard>();
-  // Lists are emptied but never replaced: screens hold on to them.
+  // Lists are cleared but never replaced, as screens keep references to them.
   private readonly m_CardsByID = new Map<number, EntityCard[]>();
   private readonly m_CardsByCame = new Map<number, EntityCard[]>();
   private m_CardStarDic = new Map<number, number>();
@@ -21,19 +21,19 @@ export class EntityCardMgr {
     return EntityCardMgr.me;
   }
 
-  /** Every hero, the latest last. */
+  /** All heroes, the newest last. */
   get Cards(): readonly EntityCard[] {
     return this.m_Cards;
   }
-  /** The heroes by their object ids. */
+  /** Heroes by object id. */
   get Dic(): ReadonlyMap<number, EntityCard> {
     return this.m_Dic;
   }
-  /** The highest star that any hero has ever had: he may have gone back since. */
+  /** The highest star that any hero ever had, even if it was reset since. */
   get maxStar(): number {
     return this.m_maxStar;
   }
-  /** How many heroes there are of each star. */
+  /** Number of heroes by star. */
   get CardStarDic(): ReadonlyMap<number, number> {
     return this.m_CardStarDic;
   }
@@ -41,7 +41,7 @@ export class EntityCardMgr {
   FindByOnlyID(id: number): EntityCard | undefined {
     return this.m_Dic.get(id);
   }
-  /** Those of a template: a hero at one of its stars. */
+  /** All heroes of a template, which means of one hero at one star. */
   GetCardByID(templateId: number): EntityCard[] {
     return listIn(this.m_CardsByID, templateId);
   }
@@ -50,8 +50,8 @@ export class EntityCardMgr {
   }
 
   /**
-   * The server has sent all heroes ("3.45"). After a lost line those who are still there stay the same objects: screens that
-   * are open hold on to them.
+   * Replaces all heroes with those from the server ("3.45"). After a reconnect, heroes that still
+   * exist keep their objects, as open screens refer to them.
    */
   Create({ cards, beststar = 0 }: { cards: readonly stSingleCardInfo[]; beststar?: number }) {
     const known = new Map(this.m_Cards.map((hero) => [hero.OnlyID, hero]));
@@ -77,13 +77,13 @@ export class EntityCardMgr {
     this.Add2ID(hero);
   }
 
-  /** A hero who is only lent is found by his id, but isn't counted among the player's own. */
+  /** Lent heroes can be looked up by id, but aren't in the player's lists. */
   lend(hero: EntityCard) {
     hero.isOwn = true;
     this.m_Dic.set(hero.OnlyID, hero);
   }
 
-  /** A hero changed; a new star is a new template. */
+  /** Updates a hero; a new star means a new template. */
   CardUpdate(hero: EntityCard, record: CardRecord | CardData) {
     const isNewTemplate = record.cardid !== hero.CardID;
     if (isNewTemplate) this.DelFromID(hero);
@@ -91,7 +91,7 @@ export class EntityCardMgr {
     if (isNewTemplate) this.Add2ID(hero);
   }
 
-  /** Heroes are gone. */
+  /** Removes heroes. */
   Hdispos(ids: readonly number[]) {
     for (const id of ids) {
       const hero = this.m_Dic.get(id);
@@ -114,7 +114,10 @@ export class EntityCardMgr {
     if (remove(this.GetCardByID(hero.CardID), hero)) this.count(hero, -1);
   }
 
-  /** The most gifted gain no stars, and don't count for goals such as "five heroes of six stars". */
+  /**
+   * Heroes of the highest aptitude gain no stars, and don't count towards goals such as "five
+   * heroes of six stars".
+   */
   private count({ Star, strength }: EntityCard, change: number) {
     if (strength >= SUPERB) return;
     this.m_CardStarDic.set(Star, (this.m_CardStarDic.get(Star) ?? 0) + change);

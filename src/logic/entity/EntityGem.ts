@@ -1,4 +1,4 @@
-/** A gem of the player's. It is shown like an item, of which there is only this one. */
+/** One of the player's gems. It can be shown like an item with a count of 1. */
 
 import type { pbGemBaseData } from '#netData';
 import type { OnlyId } from '../net/onlyId';
@@ -11,7 +11,7 @@ export class EntityGem extends EntityItem {
   readonly gemitemid: number;
   readonly gemonlyid: OnlyId;
   readonly lev: number;
-  /** How far it is refined. */
+  /** Refinement level. */
   readonly ExpandLev: number;
   readonly tpl: Row<'gemattr_cp'>;
 
@@ -25,7 +25,7 @@ export class EntityGem extends EntityItem {
     this.tpl = this.gemTpl!;
   }
 
-  /** The same gem in another state. */
+  /** Returns a copy of the gem in another state. */
   as(state: Partial<pbGemBaseData>): EntityGem {
     return new EntityGem({ ...this, ...state });
   }

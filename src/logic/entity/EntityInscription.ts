@@ -1,4 +1,4 @@
-/** An inscription of the player's. It is shown like an item, of which there is only this one. */
+/** One of the player's inscriptions. It can be shown like an item with a count of 1. */
 
 import type { stMingwenInfo } from '#netData';
 import { GetLB } from '../tables/CmnTable';
@@ -8,7 +8,7 @@ import { type InscriptionRow, inscriptionOf } from './inscriptions';
 
 export class EntityInscription extends EntityItem {
   readonly onlyId: number;
-  /** What it is and how far it was raised. */
+  /** Identifies its kind and level. */
   readonly baseId: number;
   readonly tpl: InscriptionRow;
 

@@ -1,4 +1,4 @@
-/** An item: in a bag, worn, in a reward or in a cost. */
+/** An item: in the bag, worn, or part of a reward or cost. */
 
 import type { pbGemBaseData } from '#netData';
 import type { EntityItemLocation } from '../cusCmd/parts/EntityItemLocation';
@@ -9,27 +9,26 @@ export class EntityItem {
   m_Oid: OnlyId = 0;
   Location: EntityItemLocation | undefined;
 
-  /** The item's own row. */
   baseInfo: Row<'wuping_cp_utf8'> | undefined;
   equipInfo: Row<'zhuangbei_cp'> | undefined;
-  /** What its enhance level gives. */
+  /** Bonus of its enhancement level. */
   szTpl: Row<'baseinten_cp'> | undefined;
   fateTpl: Row<'fate_base_cp'> | undefined;
-  /** The hero that a fragment belongs to. */
+  /** The hero that fragments belong to. */
   fragTpl: Row<'suipian_cp'> | undefined;
   gemTpl: Row<'gemattr_cp'> | undefined;
 
   gems: pbGemBaseData[] = [];
-  /** The gem; for treasures and fairies their level. */
+  /** Id of the gem; for treasures and fairies, their level. */
   gemstoneID = 0;
-  /** When it is gone, in seconds. */
+  /** Expiry time in seconds since 1970, 0 for none. */
   endtime = 0;
-  /** Means something else for each kind of item. */
+  /** Meaning depends on the kind of item. */
   nparm = 0;
-  /** Enhance level now, and the highest that it had. */
+  /** Current and highest enhancement level. */
   swlev = 0;
   swhislev = 0;
-  /** Id of its skill x 100 + level. */
+  /** Skill id × 100 + level. */
   swskillinfo = 0;
 
   constructor(
@@ -37,7 +36,7 @@ export class EntityItem {
     public dwCount = 1,
   ) {}
 
-  // Messages and screens have several names for the same.
+  // Aliases used by messages and screens.
 
   get LbID() {
     return this.m_LBID;
@@ -77,7 +76,7 @@ export class EntityItem {
   }
 }
 
-/** A piece of equipment as messages have it. */
+/** Returns a piece of equipment in the format of messages. */
 export const wired = ({ dwBaseID, gemstoneID, swlev: intenlev, gems, nparm }: EntityItem) => ({
   dwBaseID,
   gemstoneID,

@@ -1,4 +1,4 @@
-/** A lord, who fights beside the heroes. */
+/** A lord, who fights alongside the heroes. */
 
 import type {
   pbLordSingleSkillInfo,
@@ -13,13 +13,13 @@ export class EntityLeadrole {
   onlyid = 0;
   lev = 0;
   exp = 0;
-  /** A bit for each activation task that is done. */
+  /** Bit mask of completed activation tasks. */
   task = 0;
   SelSkill = 0;
-  /** The skills in the order in which they are cast. */
+  /** Skills in casting order. */
   m_SkillOrder: stBaseItemInfoWithRate[] = [];
   AllSkill: pbLordSingleSkillInfo[] = [];
-  /** The row of this lord at its grade. */
+  /** Row of the lord at its grade. */
   tblChar: Row<'chaowu_base_cp'> | undefined;
 
   /** Type of the formation array, 0 for none. */

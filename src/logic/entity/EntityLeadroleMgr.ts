@@ -1,4 +1,4 @@
-/** The player's lords, and the arrays that they have brought, as the server tells of them. */
+/** The player's lords and the formation arrays that they unlock, as sent by the server. */
 
 import type { Takes } from '#frame/Notice';
 import type { pbGodWeapons, pbSyncLordExp, pbZhenFaInfo } from '#netData';
@@ -10,7 +10,6 @@ export class EntityLeadroleMgr {
 
   private readonly _dict = new Map<number, EntityLeadrole>();
 
-  /** The arrays and their level. */
   arrays: Partial<pbZhenFaInfo> = {};
 
   static getMe(): EntityLeadroleMgr {
@@ -31,7 +30,7 @@ export class EntityLeadroleMgr {
   findEntity(id: number): EntityLeadrole | undefined {
     return this._dict.get(id);
   }
-  /** The same, but a lord of whom nothing is known is new. */
+  /** Like `findEntity`, but returns a new lord if none is known. */
   getData(id: number): EntityLeadrole {
     return this.findEntity(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });
   }
@@ -41,7 +40,7 @@ export class EntityLeadroleMgr {
   isAwake(id: number): boolean {
     return isAwake(this.findEntity(id));
   }
-  /** The ids of those who are awake, in the order in which they wake. */
+  /** Ids of awake lords, in the order in which they wake. */
   get awake(): number[] {
     return LORDS.filter((id) => this.isAwake(id));
   }
@@ -50,7 +49,7 @@ export class EntityLeadroleMgr {
     this._dict.set(lord.id, lord);
   }
 
-  /** Lords are new or changed ("3.27"). */
+  /** Adds or updates lords ("3.27"). */
   fromMsg({ infos, skilldata }: pbGodWeapons) {
     for (const info of infos) {
       const lord = this.findEntity(info.index) ?? new EntityLeadrole();

@@ -1,4 +1,4 @@
-/** A monster that is shown like a hero. */
+/** A monster displayed like a hero. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { Row } from '../tables/CmnTable';

@@ -1,11 +1,11 @@
-/** A skill at one of its levels. */
+/** A skill at a certain level. */
 
 import type { Row } from '../tables/CmnTable';
 import { ItemUtils } from './ItemUtils';
 
 export class EntitySkill {
   baseInfo: Row<'jineng_cp'> | undefined;
-  /** Shown as one that the hero has. */
+  /** Unlocked for the hero; others are greyed out. */
   act = true;
 
   constructor(

@@ -1,4 +1,4 @@
-/** How players look: their heads, the frames around them, and the figures of players, heroes and monsters. */
+/** Avatars: players' portraits and their frames, and figures of players, heroes and monsters. */
 
 import { classOf } from '#classes';
 import { browser, type Clock, create, Image, type Node } from '#engine';
@@ -13,16 +13,16 @@ import { GetLB, type Row } from '../tables/CmnTable';
 import { game } from '../tables/game';
 import type { EntityCard } from './EntityCard';
 
-/** Heads of players who have chosen none. */
+/** Portraits of players who haven't chosen one. */
 const PLAIN_ICON = 1006;
 const PLAIN_HEAD = 1901;
-/** Side of a head in pixels, where the node has no size of its own. */
+/** Side of a portrait in pixels, if the node has no size. */
 const HEAD = 90;
 const SMALL = 0.9;
 
 /** A figure that can be dressed. */
 export interface Figure extends Node {
-  /** Its height in pixels, for whatever model; 0 leaves each as it was painted. */
+  /** Height in pixels, independent of the model; 0 keeps the model's original size. */
   tall: number;
   clock: Clock;
   MoveAPlay(loop: boolean, motion: string, force?: boolean): boolean;
@@ -36,18 +36,18 @@ interface Effect extends Node {
 }
 
 export class FeatureUtils {
-  /** The player's own figures that are on the stage. */
+  /** The player's own figures on the stage. */
   private static readonly _myModels = new Set<Figure>();
 
   // ---- heads -----------------------------------------------------------------------------------
 
-  /** The picture of a head. */
+  /** Returns the picture of a portrait. */
   static getIcon(id = 0, _sex = -1): string {
     const look = lookOf(id || PLAIN_ICON);
     return look ? `${look.head}.png` : '';
   }
 
-  /** Shows a head, which may be a moving one; a text names a picture. */
+  /** Shows a portrait, which may be animated; a string names a picture. */
   static setHeadIcon(target: Node | undefined, id: number | string = 0, _sex = -1) {
     if (!target) return;
     if (target instanceof Image) target.skin = '';
@@ -63,12 +63,12 @@ export class FeatureUtils {
 
   // ---- frames around heads ---------------------------------------------------------------------
 
-  /** The frame that the player has put on. */
+  /** The frame that the player wears. */
   static getMyCosBorderID(): number {
     return GlobalRef.s_RoleCfgMgr.borderID;
   }
 
-  /** Shows a frame; 0, or one whose time is over, is the plain one. */
+  /** Shows a frame, or the plain one for 0 and expired frames. */
   static setCosPortBorder(image: Image, id = 0, endTime = 0, _isPlain = false) {
     const isOver = endTime > 0 && endTime * 1000 <= serverNow();
     image.skin = id && !isOver ? resPath('icon', `kuang${id}.png`) : 'ui/baseImg/border.png';
@@ -76,7 +76,7 @@ export class FeatureUtils {
 
   // ---- figures ---------------------------------------------------------------------------------
 
-  /** The model of a look, for panels or for scenes. */
+  /** Returns the model of an avatar, for panels or scenes. */
   static getCosModelID(id: number, forPanel = false): number | string {
     const look = lookOf(id);
     if (!look && game.isDebug()) browser.alert(`未找到模型数据，id:${id}`);
@@ -84,7 +84,10 @@ export class FeatureUtils {
     return (isBig ? look?.uiModel : look?.sceneModel) ?? '';
   }
 
-  /** The player's own figure; it changes with him for as long as it is shown. */
+  /**
+   * Returns the player's own figure. With `track`, it follows changes of the player's avatar while
+   * it is displayed.
+   */
   static getMyUIModel(track = true, small = false): Figure {
     const figure = FeatureUtils.getCosUIModel(ownLook(), small, GlobalRef.s_TitleMgr.TitleUsed);
     addStar(figure);
@@ -94,7 +97,7 @@ export class FeatureUtils {
     }
     return figure;
   }
-  /** Stands the player in a box of a panel, so many pixels high, in place of whoever was there. */
+  /** Shows the player in a box, `height` pixels high, replacing its previous content. */
   static standMe(box: Node, height: number) {
     const figure = FeatureUtils.getMyUIModel();
     figure.tall = height;
@@ -105,7 +108,7 @@ export class FeatureUtils {
     FeatureUtils._myModels.delete(figure);
   }
 
-  /** The player looks different now. */
+  /** Updates the player's figures after a change of avatar or title. */
   static updateMyUIModel() {
     for (const figure of FeatureUtils._myModels) {
       figure.changeTitle(GlobalRef.s_TitleMgr.TitleUsed);
@@ -117,21 +120,21 @@ export class FeatureUtils {
     }
   }
 
-  /** A player's figure, with his title above it. */
+  /** Returns a player's figure with their title above it. */
   static getCosUIModel(id: number, small = false, title = 0): Figure {
     const figure = FeatureUtils.getUIModel(FeatureUtils.getCosModelID(id || 1, true), small);
     figure.changeTitle(title);
     return figure;
   }
 
-  /** A hero for a panel, or the figure of a model: so many pixels high, with its feet on its origin. */
+  /** Returns the figure of a hero or model, `height` pixels high, with its feet at the origin. */
   static getFigure(of: number | string | EntityCard, height: number): Figure {
     const figure = FeatureUtils.getUIModel(of, false);
     figure.tall = height;
     return figure;
   }
 
-  /** A figure for a panel: of a model, or of a hero. */
+  /** Returns the figure of a model or hero for a panel. */
   static getUIModel(of: number | string | EntityCard, small = true): Figure {
     const model = typeof of === 'object' ? of.ModelUI : of;
     const figure = ModelDefine.GetUiModelCanSmallNew(model);

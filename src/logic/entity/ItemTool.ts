@@ -1,4 +1,4 @@
-/** Makes items for icon lists: out of the rewards and costs in tables, and out of what the server says was gained. */
+/** Creates items for icon lists from rewards and costs in tables and messages. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { type Goods, pairsOf } from '#utils/pairs';
@@ -12,19 +12,19 @@ import { makeEach } from './makeEach';
 type Filled = EntityItem & ItemData;
 
 export class ItemTool {
-  /** The items of "1001_5|2003_1"; none of "0". */
+  /** Parses "1001_5|2003_1"; "0" gives an empty list. */
   static Parse2Itm(text: string, outer = '|', inner = '_'): Filled[] {
     const pairs = StrUtils.GetNumArrParm2(text, outer, inner).filter(([id]) => id);
     return pairs.map(([id, count]) => makeItem(id, count));
   }
 
-  /** The one item of "1001_5". */
+  /** Parses "1001_5". */
   static splitAsItem(text: string, inner = '_'): Filled {
     const [id, count] = StrUtils.GetNumArr(text, inner);
     return makeItem(id, count);
   }
 
-  /** Adds items to a list, in which each stands once. */
+  /** Adds items to a list, merging counts of equal ones. */
   static updateItemArray(list: EntityItem[], additions: readonly EntityItem[]) {
     for (const { dwBaseId, dwCount } of additions) {
       const same = list.find((item) => item.dwBaseId === dwBaseId);
@@ -33,7 +33,7 @@ export class ItemTool {
     }
   }
 
-  /** The ways to get an item. */
+  /** Returns the ways to obtain an item. */
   static getAccessList(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): Row<'tujing_cp'>[] {
     const ids = item.baseInfo?.getWay ?? '';
     if (StrUtils.isEmpty(ids)) return [];
@@ -41,22 +41,25 @@ export class ItemTool {
     return ways.filter((way) => way !== undefined);
   }
 
-  /** It hasn't expired. */
+  /** Whether it hasn't expired. */
   static available({ endtime = 0 }: { endtime?: number }): boolean {
     return !endtime || endtime * 1000 > serverNow();
   }
 }
 
 /**
- * The things to be shown for costs and rewards, however they are written: a cell's text, what any field makes of it, a
- * message's list, pairs. What this client doesn't know yet is left out.
+ * Returns the items to display for costs or rewards in any format: text of a cell, a parsed field,
+ * a list from a message, pairs. Skips items that this client doesn't know yet.
  */
 export function thingsOf(goods: Goods): Filled[] {
   const all = pairsOf(goods).filter(([id]) => id);
   return makeEach(all, ([id, count]) => makeItem(id, count));
 }
 
-/** An item, or what stands for a resource, with all that the tables say of it. Throws when there is no such item. */
+/**
+ * Creates an item with its table data; resources get the item that represents them. Throws if there
+ * is no such item.
+ */
 export function makeItem(id: number, count = 1): Filled {
   return ItemUtils.GetItemData(new EntityItem(ResTypeEm.GetResItemID(id), count));
 }

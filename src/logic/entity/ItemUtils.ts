@@ -1,16 +1,16 @@
-/** Looks up what the tables say of an item, a skill or a creature. */
+/** Looks up the table rows of items, skills and gems. */
 
 import type { pbGemBaseData } from '#netData';
 import { GetLB, type Row, type TableName } from '../tables/CmnTable';
 
-/** Anything with an item's id, under one of the names that messages and tables have for it. */
+/** Anything with an item id, under one of the names used by messages and tables. */
 export interface ItemLike {
   dwBaseID?: number;
   itemid?: number;
   dwBaseId?: number;
   LbID?: number;
   baseid?: number;
-  /** An id and a count. */
+  /** Id and count. */
   first?: number;
   second?: number;
   dwCount?: number;
@@ -19,18 +19,17 @@ export interface ItemLike {
   gems?: readonly Partial<pbGemBaseData>[];
 }
 
-/** What the tables say of an item. */
+/** An item's data from the tables. */
 export interface ItemData {
   dwBaseId: number;
   dwCount: number;
-  /** The item's own row. */
   baseInfo: Row<'wuping_cp_utf8'>;
   templateInfo: Row<'wuping_cp_utf8'>;
   equipInfo?: Row<'zhuangbei_cp'> | undefined;
-  /** What its enhance level gives. */
+  /** Bonus of its enhancement level. */
   szTpl?: Row<'baseinten_cp'> | undefined;
   fateTpl?: Row<'fate_base_cp'> | undefined;
-  /** What becomes of a hero's fragments. */
+  /** The hero that can be made from fragments. */
   fragTpl?: Row<'suipian_cp'> | undefined;
   gemTpl?: Row<'gemattr_cp'> | undefined;
   tpl?: unknown;
@@ -42,7 +41,7 @@ const FATE = 13;
 const GEM = 23;
 
 export class ItemUtils {
-  /** Fills in what the tables say of an item. Throws when there is no such item. */
+  /** Adds an item's table data. Throws if there is no such item. */
   static GetItemData<Item extends ItemLike>(item: Item): Item & ItemData {
     const filled = item as Item & ItemData;
     if (!item.dwBaseId && item.first !== undefined) {
@@ -70,7 +69,7 @@ export class ItemUtils {
     if (row) skill.templateInfo = skill.baseInfo = row;
   }
 
-  /** Fills in a gem that sits in a piece of equipment, so that it can be shown like an item. */
+  /** Adds the table data to a gem set in equipment, so that it can be shown like an item. */
   static GetGemLB<Gem extends Partial<pbGemBaseData>>(gem: Gem) {
     const item = ItemUtils.GetItemData(Object.assign(gem, { dwBaseId: gem.gemitemid ?? 0 }));
     const { baseInfo, templateInfo } = item;
@@ -87,11 +86,11 @@ export class ItemUtils {
   static IsItemEquip(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
     return item.baseInfo?.type === EQUIPMENT;
   }
-  /** Fragments of a hero. */
+  /** Whether it is a fragment of a hero. */
   static IsItemCardFrag(item: { fragTpl?: unknown }): boolean {
     return !!item.fragTpl;
   }
-  /** A chest of which the player chooses what he takes. */
+  /** Whether it is a chest that lets the player choose the reward. */
   static ItemIsZiXuanBox(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
     return !!item.baseInfo && !!quiet('zixuanbaoxiang_cp', item.baseInfo.id);
   }
@@ -117,7 +116,7 @@ function fateOf({ id, type, fateID }: Row<'wuping_cp_utf8'>) {
   return type === FATE ? quiet('fate_base_cp', id)?.[1] : undefined;
 }
 
-/** Most items stand in few of these tables, which is no error. */
+/** Returns undefined without logging an error, as most items appear in few of these tables. */
 function quiet<Name extends TableName>(table: Name, id: number) {
   return GetLB(table).find(id);
 }

@@ -1,9 +1,9 @@
 /**
- * The player's line-ups as the server tells of them: who stands where for each kind of fight, and how strong they are.
- * Kinds are those of `CardFormatDefine`.
+ * The player's line-ups as sent by the server: positions of the heroes for each kind of fight, and
+ * their power. Kinds are those of `CardFormatDefine`.
  *
- *   lineUps.of(CardFormatDefine.CardFormatDefine_Normal).heroes // who fights in the campaign, by place
- *   lineUps.kindsWith(hero.OId)                                 // where he is needed
+ *   lineUps.of(CardFormatDefine.CardFormatDefine_Normal).heroes // the campaign's heroes, by position
+ *   lineUps.kindsWith(hero.OId)                                 // where a hero is needed
  */
 
 import type {
@@ -15,42 +15,45 @@ import type {
 } from '#netData';
 
 export interface LineUp {
-  /** By their places on the ground, from 0 to 8. */
+  /** By position on the battlefield, from 0 to 8. */
   heroes: Readonly<Record<number, pbFormationUnitDB>>;
-  /** Those who wait to help, by their slots. */
+  /** Substitutes by slot. */
   assists: Readonly<Record<number, pbAssistFightUnit>>;
   /** 0 for none. */
   lord: number;
   array: number;
-  /** See the table "zhenxing_cp"; 0 before the first is saved. */
+  /** See the table "zhenxing_cp"; 0 before the first save. */
   shape: number;
 }
 
-/** Kinds from this one on are those of modes in which heroes keep their wounds, in the order of `FullFormationDef`. */
+/**
+ * Kinds from this one on belong to modes in which heroes stay wounded, in the order of
+ * `FullFormationDef`.
+ */
 export const OF_MODES = 10_000;
 
-const NOBODY: LineUp = { heroes: {}, assists: {}, lord: 0, array: 0, shape: 0 };
+const EMPTY: LineUp = { heroes: {}, assists: {}, lord: 0, array: 0, shape: 0 };
 
 class LineUps {
-  /** Heroes who stand in the open editor, saved or not. */
+  /** Object ids of the heroes in the open editor, saved or not. */
   chosen: readonly number[] = [];
 
   private all: readonly LineUp[] = [];
-  /** Those of modes in which heroes keep their wounds. */
+  /** Line-ups of modes in which heroes stay wounded. */
   private readonly ofModes = new Map<number, LineUp>();
   private scores: readonly number[] = [];
   private topScores: readonly number[] = [];
 
   // ---- what the server tells -----------------------------------------------------------------------
 
-  /** All line-ups, in the order of their kinds. */
+  /** Replaces all line-ups; they are sent in order of their kinds. */
   sync({ teams }: pbFormation) {
     this.all = teams.map(read);
   }
   syncOfMode(kind: number, lineUp: LineUp) {
     this.ofModes.set(kind, lineUp);
   }
-  /** How strong they are, and have ever been. */
+  /** Current and highest power of the line-ups. */
   syncScores({ scores, topscores }: stSyncFightScore) {
     this.scores = scores;
     this.topScores = topscores;
@@ -59,25 +62,28 @@ class LineUps {
   // ---- questions -----------------------------------------------------------------------------------
 
   of(kind: number): LineUp {
-    return this.all[kind] ?? this.ofModes.get(kind) ?? NOBODY;
+    return this.all[kind] ?? this.ofModes.get(kind) ?? EMPTY;
   }
-  /** Object ids of all who belong to a line-up, assists included. */
+  /** Object ids of all heroes in a line-up, including substitutes. */
   idsIn(kind: number): number[] {
     const { heroes, assists } = this.of(kind);
     return [...Object.values(heroes), ...Object.values(assists)].map((one) => one.cardonlyid);
   }
-  /** The kinds of line-ups in which a hero stands. */
+  /** The kinds of line-ups that contain a hero. */
   kindsWith(hero: number): number[] {
     const kinds = [...this.all.keys(), ...this.ofModes.keys()];
     return kinds.filter((kind) => this.idsIn(kind).includes(hero));
   }
 
-  /** The kinds of line-ups with which a lord goes. */
+  /** The kinds of line-ups led by a lord. */
   kindsOf(lord: number): number[] {
     return [...this.all.keys()].filter((kind) => this.of(kind).lord === lord);
   }
 
-  /** Whether a hero is needed in a line-up, or without a kind in any; so is one whom the player is just putting in. */
+  /**
+   * Whether a hero is in a line-up, or in any if no kind is given. Includes heroes in the open
+   * editor.
+   */
   has(hero: number, kind?: number): boolean {
     if (this.chosen.includes(hero)) return true;
     return kind === undefined ? this.kindsWith(hero).length > 0 : this.idsIn(kind).includes(hero);
@@ -90,7 +96,7 @@ class LineUps {
   scoreOf(kind: number): number {
     return this.scores[kind] ?? 0;
   }
-  /** The highest that any ever had. */
+  /** The highest power that any line-up ever had. */
   get topScore(): number {
     return Math.max(0, ...this.topScores);
   }

@@ -16,7 +16,7 @@ import { CardUtils } from './CardUtils';
 const send = <Code extends RequestCode>(code: Code, body: BodyOf<Code>) =>
   GlobalRef.send2svr(code, body);
 
-/** Things into which something was put, and requests that use them up. */
+/** Upgraded items, and requests that would consume them. */
 function precious(player: Player) {
   const hero = Object.assign(addHero(player, 100304), { insqua: 3 }).cardonlyid;
   give(player, '300701_1|380001_1');
@@ -33,7 +33,7 @@ function precious(player: Player) {
     asking: [
       ['太初剑（铸灵进度950）', () => send('3.139', { onlyids: [weapon] })],
       ['平安护符（强化2级）', () => send('3.83', { amulets: [amulet] })],
-      // Whatever eats it gains its levels.
+      // The amulet that absorbs it gains its levels.
       [
         '玄武护符·圣（进阶2次、重铸过）',
         () => send('3.146', { amuletonlyid: amulet, resAmuletonlyid: [recast.onlyid] }),
@@ -46,7 +46,7 @@ function precious(player: Player) {
   };
 }
 
-test('what something was put into is used up only when the player agrees', async () => {
+test('asks before a request consumes something upgraded', async () => {
   const ann = await play({ level: 60 });
   const { hero, plain, asking } = ann.world.run(() => precious(ann));
   await until(() => CardUtils.getCard(hero)?.GLev === 3);
@@ -61,7 +61,7 @@ test('what something was put into is used up only when the player agrees', async
   await tap('btnConfirm');
   await until(() => !CardUtils.getCard(hero));
 
-  // Nobody is asked about a hero who is as he came.
+  // Heroes that were never upgraded are used without asking.
   send('3.79', { cardonlyid: [plain] });
   await until(() => !heroOf(ann, plain));
 });

@@ -1,4 +1,4 @@
-/** Asks the player before a request goes out that uses up what he has put something into. */
+/** Asks the player to confirm before a request consumes something they have invested in. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -14,7 +14,7 @@ import { lostWith, type Raised } from './invested';
 
 const QUESTION = 210030;
 
-/** What the player still has of all that a request names. */
+/** Looks up what a request would consume; what the player no longer has is skipped. */
 function thingsIn({ heroes, pieces, amulets, fates, cubes, ornaments }: UsedUp): Raised[] {
   const found = [
     heroes?.map((id) => CardUtils.getCard(id)),
@@ -28,7 +28,7 @@ function thingsIn({ heroes, pieces, amulets, fates, cubes, ornaments }: UsedUp):
 }
 
 export class LossQuestion {
-  /** Sends at once what loses nothing. */
+  /** Calls `send` immediately if nothing would be lost. */
   static askFirst(code: RequestCode, body: object | undefined, send: () => void) {
     const used = usedUpBy(code, body) ?? {};
     const lost = thingsIn(used).flatMap((thing) => lostWith(thing, used.savesLevels) || []);

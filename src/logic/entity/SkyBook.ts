@@ -1,4 +1,4 @@
-/** An amulet, in the bag or on a hero. */
+/** An amulet, in the bag or worn by a hero. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbAmulet, pbAmuletAttr } from '#netData';
@@ -8,21 +8,21 @@ import type { EntityItem } from './EntityItem';
 import { EntitySkill } from './EntitySkill';
 import { makeItem } from './ItemTool';
 
-/** An amulet as icons and tips show it. */
+/** An amulet in the format of icons and tips. */
 export interface AmuletItem
   extends EntityItem,
     Pick<SkyBook, 'baseid' | 'exp' | 'lev' | 'tpl' | 'onlyid' | 'dattrs'> {
   isRune: true;
-  /** A hero wears it. */
+  /** Worn by a hero. */
   equip: boolean;
-  /** What the attributes in use are worth. */
+  /** Power of the active attributes. */
   cp: number;
   attrs: Attr[];
   refine: Attr[];
   skills: EntitySkill[];
-  /** All that it gives, with what its level adds. */
+  /** All its attributes, including the bonus of its level. */
   gives: Attr[];
-  // The same of the set that waits to be kept.
+  // The same for the new set that the player hasn't accepted yet.
   tmpattrs: Attr[];
   tmprefine: Attr[];
   tmpskills: EntitySkill[];
@@ -35,9 +35,9 @@ export class SkyBook {
   pos: number;
   exp: number;
   lev: number;
-  /** Belongs to a hero on trial. */
+  /** Belongs to a trial hero. */
   tryuse: boolean;
-  /** The attributes in use, then those that wait to be kept. */
+  /** The active attributes, followed by those not accepted yet. */
   dattrs: pbAmuletAttr[];
   tpl: Row<'fuwenattr_cp'> | undefined;
   data: AmuletItem;
@@ -83,7 +83,7 @@ export class SkyBook {
   }
 }
 
-/** Empty slots are sent as zeros. */
+/** Empty slots are sent as zeros, and skipped. */
 function attrsOf(entries: pbAmuletAttr['attrs'] = []): Attr[] {
   const filled = entries.filter(({ attrvalue }) => attrvalue);
   return filled.map(({ attrtype, attrvalue }) => ({

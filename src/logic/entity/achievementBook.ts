@@ -1,4 +1,4 @@
-/** What the player has achieved, which gifts he took for it, and what insights it taught him, as the server tells. */
+/** The player's achievements, claimed gifts and learned insights, as sent by the server. */
 
 import type { Results, Takes } from '#frame/Notice';
 import type { pbAchXindeInfo, pbSyncAchPointAwardsLog, stSyncAchievementData } from '#netData';
@@ -6,9 +6,9 @@ import type { OperResult } from '../cusCmd/adapters';
 
 class AchievementBook {
   records: stSyncAchievementData | undefined;
-  /** The points whose gifts he has taken. */
+  /** Points whose gifts have been claimed. */
   gifts: readonly number[] = [];
-  /** His insights, each with the hero who has it. */
+  /** Learned insights, each with the hero who has it. */
   learned: readonly pbAchXindeInfo[] = [];
 
   takes(): Takes {
@@ -38,11 +38,11 @@ class AchievementBook {
   get points(): number {
     return this.records?.pointVal ?? 0;
   }
-  /** Those that were claimed last, the newest first. */
+  /** The achievements claimed last, the newest first. */
   get recent(): readonly number[] {
     return this.records?.recentdone ?? [];
   }
-  /** How often the player has done what an achievement counts. */
+  /** The player's count of what an achievement requires. */
   countOf(achievement: number): number {
     return this.records?.infos.find(({ nIndex }) => nIndex === achievement)?.nVal ?? 0;
   }

@@ -1,7 +1,7 @@
 /**
- * Which activities run, and how far the player is with each, as the server tells it. They come in groups with a window
- * each: a group is a number of `ActivityDefine`, an activity a row of `hdmain_cp_utf8`, and its rewards are those of
- * `huodongzi_cp`.
+ * Running activities and the player's progress in them, as sent by the server. Activities come in
+ * groups with a window each: a group is a number of `ActivityDefine`, an activity a row of
+ * `hdmain_cp_utf8`, and its rewards are rows of `huodongzi_cp`.
  */
 
 import type { Takes } from '#frame/Notice';
@@ -21,25 +21,25 @@ import { GetLB, type Row } from '../tables/CmnTable';
 export type Activity = Row<'hdmain_cp_utf8'>;
 export type Reward = Row<'huodongzi_cp'>;
 
-/** A reward, and how the player stands with it. */
+/** A reward with the player's progress. */
 export interface RewardState {
   tpl: Reward;
-  /** How far he is towards what it asks for. */
+  /** Progress towards its goal. */
   count: number;
-  /** Now, and not had before. */
+  /** Claimable now, and not claimed yet. */
   canGet: boolean;
   hasGet: boolean;
-  /** How often he has had it. */
+  /** Number of times claimed. */
   time: number;
 }
 
-/** These never ask for a visit. */
+/** Activities that never show a red dot. */
 const SILENT = [511, 512, 513, 514, 515, 516];
-/** What a dot in "28.10" belongs to. */
+/** Scope of the dots in "28.10". */
 const GROUPS = 1;
 const IN_GROUP = 2;
 
-const NOTHING_YET: stQueryDetailOAInfo_RET = {
+const NOT_LOADED: stQueryDetailOAInfo_RET = {
   thecode: 0,
   mainid: 0,
   subid: 0,
@@ -56,13 +56,15 @@ const NOTHING_YET: stQueryDetailOAInfo_RET = {
 };
 
 class Activities {
-  /** The groups that are open, with their times. */
+  /** Open groups with their times. */
   private groups: readonly MainIconStatus[] = [];
   private readonly running = new Map<number, readonly RedDotSubInfo[]>();
   private readonly details = new Map<number, stQueryDetailOAInfo_RET>();
-  /** Activities whose pages have found something to do that the server doesn't know of. */
+  /**
+   * Activities with a dot set by their own page, for things to do that the server doesn't know of.
+   */
   private readonly lit = new Set<number>();
-  /** What the server keeps closed, whatever the tables say. */
+  /** What the server keeps closed, regardless of the tables. */
   shut = { activities: [] as readonly number[], groups: [] as readonly number[] };
 
   takes(): Takes {
@@ -76,7 +78,7 @@ class Activities {
     };
   }
 
-  /** The player comes in: all will be told anew. */
+  /** Clears the data at login, as the server sends everything again. */
   private forget() {
     this.details.clear();
     this.lit.clear();
@@ -109,12 +111,12 @@ class Activities {
 
   // ---- what runs -------------------------------------------------------------------------------------
 
-  /** Nothing while the group is closed. */
+  /** Returns undefined while the group is closed. */
   group(id: number): MainIconStatus | undefined {
     const isShut = this.shut.groups.includes(id);
     return isShut ? undefined : this.groups.find(({ mainid }) => mainid === id);
   }
-  /** The activities of a group that run now, by rising number. */
+  /** The running activities of a group, ordered by number. */
   of(group: number): RedDotSubInfo[] {
     const isOpen = ({ subid }: RedDotSubInfo) =>
       !this.shut.activities.includes(subid) && !!GetLB('hdmain_cp_utf8').find(subid);
@@ -128,7 +130,9 @@ class Activities {
     return !!activity && this.of(activity.type).some(({ subid }) => subid === id);
   }
 
-  /** For pages that find something to do there of which the server doesn't know. */
+  /**
+   * Sets the dot of an activity whose page found something to do that the server doesn't know of.
+   */
   setDot(id: number, isOn: boolean) {
     if (isOn) this.lit.add(id);
     else this.lit.delete(id);
@@ -136,18 +140,18 @@ class Activities {
 
   // ---- how far the player is -------------------------------------------------------------------------
 
-  /** What the server has told of an activity; all of it is empty until then. */
+  /** An activity's data from the server; empty before it arrives. */
   detail(id: number): stQueryDetailOAInfo_RET {
-    return this.details.get(id) ?? NOTHING_YET;
+    return this.details.get(id) ?? NOT_LOADED;
   }
 
-  /** Until when an activity runs, in ms; 0 before the server has told it. */
+  /** End of an activity in ms since 1970; 0 before the server has sent it. */
   endOf(id: number): number {
     const { begintime, duretime } = this.detail(id);
     return begintime && (begintime + duretime * DAY) * 1000;
   }
 
-  /** All that an activity brings: first what the player hasn't had yet. */
+  /** All rewards of an activity, unclaimed ones first. */
   rewards(id: number): RewardState[] {
     const { awardedBit, canAwardBit, infos } = this.detail(id);
     const all = rewardsOf(id).map((tpl) => {
@@ -167,7 +171,6 @@ class Activities {
 
 export const activities = new Activities();
 
-/** The rewards of an activity, in their order. */
 export const rewardsOf = (id: number): Reward[] =>
   GetLB('huodongzi_cp')
     .where({ mainID: id })

@@ -11,7 +11,7 @@ function worn(lev: number, set: Partial<pbAmuletAttr>) {
   return { lev, dattrs: [{ attrs: [], skills: [], attrsPlus: [], ...set }] };
 }
 
-test('levels raise what an amulet has by itself, and a skill works once', () => {
+test('levels raise only the own attributes, and duplicate skills count once', () => {
   const attrs = [{ attrtype: ATTACK, attrvalue: 27 }];
   const attrsPlus = [{ attrtype: DAMAGE, attrvalue: 20 }];
   const plain = worn(0, { attrs, attrsPlus });
@@ -35,7 +35,7 @@ test.each([
   [0, 40, 5, true],
   [0, 39, 9, false],
   [0, 40, 4, false],
-  // The second place asks for stars alone.
+  // The second slot requires only stars.
   [1, 1, 7, true],
   [1, 99, 6, false],
   [2, 99, 9, false],
@@ -43,9 +43,9 @@ test.each([
   expect(canWear({ Lev, Star }, place)).toBe(isOpen);
 });
 
-test('experience ends with the last level, and comes back as ashes', () => {
+test('experience is capped at the last level, and refunded as ashes', () => {
   expect([levelAt(0), levelAt(mostExperience()), levelAt(1e9)]).toEqual([0, 19, 19]);
-  // Each ash is worth 5 of it.
+  // Each ash is worth 5 experience.
   const amulet = (exp: number) => ({ baseid: 390001, exp });
   expect(remainsOf([amulet(0), amulet(128)])).toEqual([
     [390051, 4],

@@ -1,8 +1,9 @@
 /**
- * Amulets: what they give the heroes who wear them, what they may become, and what it takes. For client and server.
+ * Rules of amulets, shared by client and server: their attributes and skills, recasting, composing
+ * and taking apart.
  *
- * An amulet has three places for attributes, and as many for refined ones. A template lists in `attr1` to `attr6` which
- * attributes each place may hold, and how much of them.
+ * An amulet has three slots for attributes, and three for refined ones. A template's `attr1` to
+ * `attr6` list the attributes that each slot may hold, with their values.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -16,20 +17,20 @@ export type Worn = Pick<pbAmulet, 'dattrs' | 'lev'>;
 export type Skill = [id: number, level: number];
 
 export const PLACES = 3;
-/** Amulets stop at the highest of their grades, which count from 0 on. */
+/** Highest grade of amulets; grades count from 0. */
 export const HIGHEST_GRADE = 2;
-/** For a roll whose result the player chooses himself. */
+/** Item for a roll whose result the player chooses. */
 export const FREE_CHOICE = 390053;
-/** For an amulet with two chosen skills. */
+/** Item for an amulet with two chosen skills. */
 export const SKILL_BOOK = 390054;
-/** The amulet that it becomes. */
+/** The amulet that this creates. */
 export const CHOSEN_AMULET = 390410;
-/** What others eat. */
+/** Experience item that amulets absorb. */
 const ASHES = 390002;
-/** Points for each amulet that is composed. */
+/** Points per composed amulet. */
 export const POINTS = 40;
 
-/** What is done to an amulet at the altar, as "3.87" calls it. */
+/** Operations at the altar, as numbered in "3.87". */
 export const Recast = {
   all: 0,
   keepAll: 1,
@@ -48,7 +49,7 @@ export function amuletRow(id: number): AmuletRow | undefined {
   return GetLB('fuwenattr_cp').find(id);
 }
 
-/** What the places from `first` on may hold; refined attributes begin at `PLACES`. */
+/** Attributes that each slot from `first` on may hold; refined ones begin at `PLACES`. */
 export function choicesOf(row: AmuletRow, first = 0): Attr[][] {
   const places = [row.attr1, row.attr2, row.attr3, row.attr4, row.attr5, row.attr6];
   return places
@@ -56,7 +57,9 @@ export function choicesOf(row: AmuletRow, first = 0): Attr[][] {
     .map((text) => AttrKind.GetStrToPair(text).filter(({ type }) => type));
 }
 
-/** An amulet's attributes as they are when it becomes another one; what that can't hold is lost. */
+/**
+ * Converts an amulet's attributes when it becomes another one; those that it can't hold are lost.
+ */
 export function attrsAs<One extends { attrtype: number }>(
   attrs: readonly One[],
   row: AmuletRow,
@@ -69,12 +72,12 @@ export function attrsAs<One extends { attrtype: number }>(
   });
 }
 
-/** The levels of the skills that an amulet has room for. */
+/** Skill levels of a template, one per skill slot. */
 export function skillLevels({ skill1, skill2 }: AmuletRow): number[] {
   return [skill1, skill2].flatMap((cell) => pairIn(cell)?.[1] ?? []);
 }
 
-/** How high each skill is once the amulet has become a better kind: none falls. */
+/** Raises skills to the levels of a better template; none gets weaker. */
 export function skillsAs<Skill extends { itemcount: number }>(
   skills: readonly Skill[],
   row: AmuletRow,
@@ -88,7 +91,7 @@ export function skillsAs<Skill extends { itemcount: number }>(
 
 // ---- what they give --------------------------------------------------------------------------------
 
-/** Levels raise only those attributes that the amulet has by itself. */
+/** Levels raise only the amulet's own attributes, not the refined ones. */
 export function amuletAttrs(worn: readonly Worn[]): Attr[] {
   const all = worn.flatMap(({ dattrs: [used], lev }) => {
     const own = attrsIn(used?.attrs);
@@ -104,7 +107,7 @@ const attrsIn = (attrs: pbAmuletAttr['attrs'] = []): Attr[] =>
     .filter(({ attrvalue }) => attrvalue)
     .map(({ attrtype, attrvalue }) => ({ type: attrtype, value: attrvalue }));
 
-/** One that two amulets bring works once, at the higher level. */
+/** If two amulets have the same skill, only the higher level counts. */
 export function amuletSkills(worn: readonly Worn[]): Skill[] {
   const levels = new Map<number, number>();
   for (const { itemid, itemcount } of worn.flatMap(({ dattrs: [used] }) => used?.skills ?? [])) {
@@ -113,19 +116,19 @@ export function amuletSkills(worn: readonly Worn[]): Skill[] {
   return [...levels];
 }
 
-/** What these skills count for in a hero's power. */
+/** Power of these skills. */
 export const skillScore = (worn: readonly Worn[]): Attr[] => powerOfSkills(amuletSkills(worn));
 
 // ---- levels ----------------------------------------------------------------------------------------
 
 export const amuletLevels = () => CmnTable.GetLBList('fuwenlev_cp');
 
-/** Experience counts from the first level on; beyond the last one it is lost. */
+/** Experience is counted from the first level on, and capped at the last. */
 export function levelAt(experience: number): number {
   return amuletLevels().findLast(({ reqExp }) => reqExp <= experience)?.lev ?? 0;
 }
 export const mostExperience = () => amuletLevels().at(-1)!.reqExp;
-/** What another one gains by eating it: nothing that went into it is lost. */
+/** Experience gained by absorbing this amulet, including all that it has absorbed. */
 export function foodIn({ baseid, exp }: Pick<pbAmulet, 'baseid' | 'exp'>): number {
   return (amuletRow(baseid)?.exp || 0) + exp;
 }
@@ -134,12 +137,12 @@ export function foodIn({ baseid, exp }: Pick<pbAmulet, 'baseid' | 'exp'>): numbe
 
 const PLACE_KIND = 1;
 
-/** What a hero needs for his first and for his second amulet. */
+/** Requirements of a hero's first or second amulet slot. */
 export function placeRow(place: number): Row<'opengrids_cp'> | undefined {
   return GetLB('opengrids_cp').where({ type: PLACE_KIND })[place];
 }
 
-/** The second one asks for stars alone. */
+/** The second slot requires only stars, no level. */
 export function canWear(hero: { Lev: number; Star: number }, place: number): boolean {
   const row = placeRow(place);
   return !!row && hero.Star >= (row.star || 0) && (place > 0 || hero.Lev >= (row.lev || 0));
@@ -147,7 +150,7 @@ export function canWear(hero: { Lev: number; Star: number }, place: number): boo
 
 // ---- composing and taking apart --------------------------------------------------------------------
 
-/** The recipe for so many amulets of a quality. */
+/** The recipe for composing `cnt` amulets of a quality. */
 export function amuletRecipe(quality: number, cnt: number): Row<'fuwenmerage_cp'> | undefined {
   return GetLB('fuwenmerage_cp').where({ quality, cnt })[0];
 }
@@ -155,14 +158,17 @@ export function amuletRecipe(quality: number, cnt: number): Row<'fuwenmerage_cp'
 export const canTakeApart = (id: number): boolean =>
   pairsOf(amuletRow(id)?.resolveEquips ?? '').length > 0;
 
-/** What amulets leave when they are taken apart, each kind once: themselves, and as ashes all that they have eaten. */
+/**
+ * What amulets yield when taken apart, merged by item: their own materials, and ashes for the
+ * experience absorbed.
+ */
 export function remainsOf(amulets: readonly Pick<pbAmulet, 'baseid' | 'exp'>[]): Pair[] {
   const ashes = amulets.map(({ exp }): Pair => [ASHES, Math.floor(exp / amuletRow(ASHES)!.exp)]);
   const own = amulets.flatMap(({ baseid }) => pairsOf(amuletRow(baseid)!.resolveEquips));
   return summed([...own, ...ashes]).filter(([, count]) => count);
 }
 
-/** "390052_1" as an id and a count; a cell without any is nothing. */
+/** Parses "390052_1"; undefined for empty cells. */
 export function pairIn(cell: readonly string[] | string): [id: number, count: number] | undefined {
   const [id = 0, count = 0] = (typeof cell === 'string' ? cell.split('_') : cell).map(Number);
   return id && count ? [id, count] : undefined;

@@ -1,6 +1,6 @@
-/** The arena's rules, for client, server and tables. */
+/** Rules of the arena, shared by client, server and tables. */
 
-/** What "16.6" asks for. */
+/** Request types of "16.6". */
 export const ArenaAsk = {
   screen: 0,
   ranking: 1,
@@ -10,16 +10,19 @@ export const ArenaAsk = {
   worship: 5,
 } as const;
 
-/** Fights a day that need no ticket. */
+/** Free fights per day. */
 export const FREE_FIGHTS = 5;
-/** Worships a day. */
+/** Worships per day. */
 export const WORSHIPS = 3;
 
-/** How many places the tables have somebody for. */
+/** Number of ranks that the tables fill with opponents. */
 export const PLACES = 2000;
-/** How high a place is, from 1 for the first to 0 for the last: at the top the steps are steep. */
+/**
+ * Relative height of a rank, from 1 for the first to 0 for the last; differences are largest at the
+ * top.
+ */
 export const heightOf = (place: number, places = PLACES): number =>
   (1 - Math.log(Math.min(place, places)) / Math.log(places)) ** 1.5;
 
-/** How a fight ended for whom its report is; the last two he hadn't begun. */
+/** Result of a fight for the report's reader; the last two are for defenders. */
 export const ArenaReport = { lost: 0, won: 1, fell: 2, held: 3 } as const;

@@ -1,25 +1,25 @@
 /**
- * Heroes who don't stand in a line-up but take the place of one who falls: how likely they are to come, and the skills
- * that they are lent. For the client and the server.
+ * Substitutes: heroes outside the line-up who may replace a fallen one. Their chance to appear and
+ * the skills lent to them, shared by client and server.
  */
 
 import { CardCampType } from '#enmu/card';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
-/** Whether heroes of a camp only help. */
+/** Whether heroes of a camp can only be substitutes. */
 export const assists = (camp: number): boolean => camp === CardCampType.CardCampType_HUNDUN;
 
-/** How somebody comes at a level, and what it costs; nothing above the highest. */
+/** Chance to appear at a level, and its cost; undefined above the highest level. */
 export function descentAt(level: number): Row<'hundunjianglin_cp'> | undefined {
   return GetLB('hundunjianglin_cp').where({ Lv: level })[0];
 }
 
-/** The ids of all skills that can be lent, in the order of the table. */
+/** Ids of all skills that can be lent, in table order. */
 export function lentSkills(): number[] {
   return [...new Set(CmnTable.GetLBList('tibujineng_cp').map(({ id }) => id))];
 }
 
-/** What a level of such a skill costs; nothing above the highest. */
+/** Cost of a lent skill's level; undefined above the highest. */
 export function lessonFor(id: number, lev: number): Row<'tibujineng_cp'> | undefined {
   return GetLB('tibujineng_cp').where({ id, lev })[0];
 }

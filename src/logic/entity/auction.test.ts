@@ -32,11 +32,11 @@ test.each([
   [4, 3, 13],
   [5, 1, 6],
   [10, 1, 11],
-])('%d each, %d of them cost %d while they are published', (price, count, sum) => {
+])('%d each, %d of them cost %d during the publicity period', (price, count, sum) => {
   expect(costOf(price, count, 'published')).toBe(sum);
   expect(costOf(price, count, 'onSale')).toBe(price * count);
 });
 
-test('of the tenth that comes on top up to four tenths are let off', () => {
+test('the surcharge of a tenth is rounded down up to four tenths', () => {
   expect([4, 5, 64].map(surcharge)).toEqual([0, 1, 6]);
 });

@@ -1,6 +1,6 @@
 /**
- * The auction house: what may be listed and for how much, through which phases a listing goes, and what a purchase costs.
- * For client and server.
+ * Rules of the auction house, shared by client and server: what can be listed at which price, the
+ * phases of a listing, and the cost of a purchase.
  */
 
 import { BourseItemType as Type } from '#enmu/item';
@@ -9,25 +9,28 @@ import { StrUtils } from '#utils/StrUtils';
 import { DAY, HOUR } from '#utils/seconds';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
-/** All is paid with coloured diamonds. */
+/** Currency of the auction house: coloured diamonds. */
 export const DIAMONDS = 72;
-/** Who holds this row of `tequanshop_cp` may sell. */
+/** Only owners of this row of `tequanshop_cp` may sell. */
 export const SELLERS = 6;
 
-/** Listings on a page, */
+/** Listings per page. */
 export const PAGE = 10;
-/** and those that one player may have, expired ones too. */
-export const MOST_LISTINGS = 10;
-export const LONGEST_DAYS = 7;
-/** From one purchase to the next, in seconds. */
+/** Maximum listings per player, including expired ones. */
+export const MAX_LISTINGS = 10;
+export const MAX_DAYS = 7;
+/** Minimum time between two purchases, in seconds. */
 export const PURCHASE_PAUSE = 10;
 
-/** Everybody can look at a new listing for so long before it has its plain price; in seconds since it was listed. */
-const PUBLICITY = 3 * HOUR;
-/** So long an expired listing is kept. */
-const KEPT = 40 * DAY;
+/**
+ * During this period a new listing is public, but costs a surcharge; in seconds since it was
+ * listed.
+ */
+const PUBLIC_SECONDS = 3 * HOUR;
+/** How long expired listings are stored, in seconds. */
+const STORED_SECONDS = 40 * DAY;
 
-/** What is asked of "4.2". */
+/** Request types of "4.2". */
 export const Query = {
   own: 0,
   list: 1,
@@ -42,25 +45,23 @@ export const Query = {
   share: 10,
 } as const;
 
-/** How it ends, where the client does more than say so. */
+/** Result codes that the client handles specially. */
 export const DONE = 0;
 export const NO_SUCH_GOODS = 4;
 export const WRONG_PRICE = 34;
 export const TOO_FEW_LEFT = 39;
 
-/** What a browsing player sorts by. */
 export const SortKey = { time: 0, price: 1, likes: 2 } as const;
 
 // ---- what may be listed ------------------------------------------------------------------------------
 
-/** Kinds of items. */
 const EQUIPMENT = 1;
 const AMULET = 20;
 const FATE = 13;
 const ORNAMENT = 28;
 const CHIP = 42;
 
-/** The families in the order of their tabs. */
+/** Families in tab order. */
 export const FAMILIES: readonly Type[] = [
   Type.Type_CanPo,
   Type.Type_HornEquip,
@@ -84,13 +85,13 @@ export const familyOf = ({ type }: Pick<Row<'wuping_cp_utf8'>, 'type'>): Type =>
 export interface Terms {
   lowest: number;
   highest: number;
-  /** In one listing. */
+  /** Maximum count per listing. */
   most: number;
-  /** For how many seconds nobody can buy it. */
+  /** Period in which nobody can buy it, in seconds. */
   protection: number;
 }
 
-/** How an item may be listed; nothing for one that can't be. */
+/** Price range and limits for listing an item; undefined if it can't be listed. */
 export function termsOf(id: number): Terms | undefined {
   const scope = CmnTable.GetItemLB(id)?.scope ?? '';
   if (StrUtils.isEmpty(scope)) return undefined;
@@ -98,28 +99,28 @@ export function termsOf(id: number): Terms | undefined {
   return { lowest, highest, most, protection };
 }
 
-/** All that can be listed of a family. */
+/** All items of a family that can be listed. */
 export const goodsOf = (family: Type): Row<'wuping_cp_utf8'>[] =>
   CmnTable.GetLBList('wuping_cp_utf8').filter(
     (row) => !StrUtils.isEmpty(row.scope) && familyOf(row) === family,
   );
 
-/** Of most things there is one in a listing. */
+/** Only chips can be listed in stacks. */
 export const mostOf = (id: number, owned: number): number => {
   const { most = 1 } = termsOf(id) ?? {};
   return CmnTable.GetItemLB(id)?.type === CHIP ? Math.min(owned, most) : 1;
 };
 
-/** Subtypes of equipment: plain pieces, and those into which souls are cast. */
+/** Subtypes of equipment: plain pieces, and those that souls can be cast into. */
 const [PLAIN, SOUL] = [1, 6];
 
-/** Treasures stay with their owner, and so does what he has cast souls into. */
+/** Treasures can't be traded, nor can pieces that souls were cast into. */
 export const isFreeEquipment = (id: number, cast = 0): boolean => {
   const subType = CmnTable.GetItemLB(id)?.subType;
   return subType === PLAIN || (subType === SOUL && !cast);
 };
 
-/** Of fates only those are sold that have grown by nothing. */
+/** Fates can only be sold if they never gained experience. */
 export const isUntouched = (fate: { level: number; expVal: number }): boolean =>
   fate.level === 1 && !fate.expVal;
 
@@ -132,12 +133,15 @@ export type Listing = Pick<
 
 export type Phase = 'protected' | 'published' | 'onSale' | 'expired';
 
-/** How a listing stands, and when that ends, in seconds since 1970: an expired one is given back then. */
+/**
+ * Phase of a listing and its end, in seconds since 1970. An expired listing is returned when its
+ * phase ends.
+ */
 export function phaseOf(listing: Listing, now: number): { phase: Phase; ends: number } {
   const { auctiontime: begun, auctionendtime: end, itemid } = listing;
   const free = begun + (termsOf(itemid)?.protection ?? 0);
-  const known = begun + PUBLICITY;
-  if (now >= end) return { phase: 'expired', ends: end + KEPT };
+  const known = begun + PUBLIC_SECONDS;
+  if (now >= end) return { phase: 'expired', ends: end + STORED_SECONDS };
   if (now < free) return { phase: 'protected', ends: Math.min(free, end) };
   if (now < known) return { phase: 'published', ends: Math.min(known, end) };
   return { phase: 'onSale', ends: end };
@@ -146,15 +150,16 @@ export function phaseOf(listing: Listing, now: number): { phase: Phase; ends: nu
 // ---- prices ------------------------------------------------------------------------------------------
 
 const TENTHS = 10;
-/** So many tenths are let off; more of them cost a whole one. */
-const LET_OFF = 4;
+/** Up to this many tenths are rounded down, more are rounded up. */
+const ROUNDED_DOWN = 4;
 
-const whole = (tenths: number) => Math.floor(tenths / TENTHS) + (tenths % TENTHS > LET_OFF ? 1 : 0);
+const whole = (tenths: number) =>
+  Math.floor(tenths / TENTHS) + (tenths % TENTHS > ROUNDED_DOWN ? 1 : 0);
 
-/** What so many of a listing cost; whoever can't wait until it is on sale pays a tenth more. */
+/** Cost of `count` pieces; during the publicity period buyers pay a tenth more. */
 export function costOf(price: number, count: number, phase: Phase): number {
   return whole(price * count * (TENTHS + (phase === 'published' ? 1 : 0)));
 }
 
-/** That tenth, of a single one. */
+/** The surcharge on a single piece. */
 export const surcharge = (price: number): number => whole(price);

@@ -1,6 +1,6 @@
 /**
- * The beasts: one level and one grade for all their forms. A hero who is bound to a form has its attributes and those of
- * its skills that the grade has opened.
+ * Rules of the beasts. All forms share one level and grade. A hero bound to a form gets its
+ * attributes, and those of its skills that the grade has unlocked.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -9,17 +9,17 @@ import { memoize } from '#utils/memoize';
 import { CmnTable, type Row } from '../tables/CmnTable';
 import { TblUpgradeMgr } from '../tables/TblUpgradeMgr';
 
-/** What the island of beasts is asked for with "2.168". */
+/** Request types of "2.168". */
 export const IslandAct = { fight: 0, claim: 1, log: 2 } as const;
 
 export const FORMS: readonly number[] = [1, 2, 3];
 
-/** How far they have come; level 0 as long as nobody has them. */
+/** Level and grade; level 0 until the player has the beasts. */
 export interface Beast {
   level: number;
   grade: number;
 }
-/** The form to which a hero is bound, and how far it has come. */
+/** The form that a hero is bound to, with its level and grade. */
 export interface BoundBeast extends Beast {
   form: number;
 }
@@ -48,7 +48,7 @@ export const beastAttrs = ({ form, grade, level }: BoundBeast): readonly Attr[] 
 export interface BeastSkill {
   id: number;
   level: number;
-  /** The grade from which it works. */
+  /** Grade that unlocks it. */
   from: number;
 }
 
@@ -58,7 +58,7 @@ export function skillsAt(form: number, grade: number): BeastSkill[] {
   return entries.flatMap(([id, level = 1, from = 0]) => (id ? { id, level, from } : []));
 }
 
-/** Those that help a bound hero, as tables write them. */
+/** The skills of a bound hero, in the format of tables. */
 export function beastSkills({ form, grade, level }: BoundBeast): string {
   const open = level > 0 ? skillsAt(form, grade).filter(({ from }) => grade >= from) : [];
   return open.map((skill) => `${skill.id}_${skill.level}`).join('|');
@@ -66,14 +66,13 @@ export function beastSkills({ form, grade, level }: BoundBeast): string {
 
 // ---- growth ------------------------------------------------------------------------------------------
 
-/** The level above which no grade leads. */
+/** The highest level that any grade allows. */
 export const lastLevel = (): number => gradesOf(FORMS[0]!).at(-1)?.maxlev ?? 0;
 
-/** Whether a grade has to come before the next level. */
+/** Whether the next level needs a higher grade first. */
 export const isAtCap = ({ level, grade }: Beast): boolean =>
   gradeOf(FORMS[0]!, grade)?.maxlev === level;
 
-/** An item and its count. */
 export type Price = { id: number; count: number };
 
 function priceOf(line: number, step: number): Price[] {
@@ -85,7 +84,7 @@ function priceOf(line: number, step: number): Price[] {
 export const priceOfGrade = ({ grade }: Beast) => priceOf(BagUpgradeDefine.BeastOrder, grade);
 export const priceOfLevel = ({ level }: Beast) => priceOf(BagUpgradeDefine.BeastUp, level);
 
-/** What comes back when they begin anew, "480001_20|480004_1". */
+/** Refund for resetting the beasts, as "480001_20|480004_1". */
 export function refundOf({ level, grade }: Beast): string {
   const spent = [gradeOf(FORMS[0]!, grade)?.upOrder, levelOf(FORMS[0]!, level)?.uplev];
   return spent.filter((goods) => goods && goods !== '0').join('|');

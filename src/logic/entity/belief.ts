@@ -1,6 +1,7 @@
 /**
- * Belief: five kinds, each a ladder of stars that wishes light one by one. Each star strengthens all heroes, and whoever has
- * lit the six of a rank turns its wheel before he goes on. For client and server.
+ * Rules of belief, shared by client and server: five kinds, each a ladder of stars that are lit one
+ * by one with wishes. Each star strengthens all heroes. After the six stars of a rank, its wheel
+ * must be spun before the next star.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -8,13 +9,13 @@ import { memoize } from '#utils/memoize';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 export const KINDS = 5;
-/** How many stars a rank has. */
+/** Stars per rank. */
 export const STARS = 6;
 export const FLOWER = 207068;
 
 export interface Belief {
   lev: number;
-  /** Whether the wheel of the rank that was finished last has been turned. */
+  /** Whether the wheel of the last completed rank has been spun. */
   gotrand: boolean;
   bless: number;
 }
@@ -24,26 +25,25 @@ const rows = memoize((kind: number) => GetLB('xinyang_cp').where({ Type: kind })
 export const beliefRow = (kind: number, level: number): Row<'xinyang_cp'> | undefined =>
   rows(kind).find(({ Lv }) => Lv === level);
 
-/** The last star that there is has been lit. */
+/** Whether the last star is lit. */
 export const isHighest = (kind: number, level: number) => !beliefRow(kind, level + 1);
 
-/** Six stars were lit, and their wheel not yet turned: until then nothing else can be done. */
+/** Whether a rank is complete and its wheel not spun yet, which blocks everything else. */
 export const owesTurn = ({ lev, gotrand }: Pick<Belief, 'lev' | 'gotrand'>): boolean =>
   lev > 0 && lev % STARS === 0 && !gotrand;
 
-/** The row of the rank that is shown: as long as its wheel waits, that of the stars just lit. */
+/** Row of the rank to display: the completed one while its wheel is pending. */
 export const rankRow = (kind: number, belief: Belief): Row<'xinyang_cp'> | undefined =>
   beliefRow(kind, owesTurn(belief) ? belief.lev - 1 : belief.lev);
 
-/** Those that stand for one rank. */
 export const rowsOfRank = (kind: number, rank: number) =>
   rows(kind).filter(({ Rank }) => Rank === rank);
 
-/** The goods of a rank's wheel, as text. */
+/** Prizes of a rank's wheel, as text. */
 export const wheelOf = (kind: number, rank: number): string =>
   rowsOfRank(kind, rank).findLast(({ LightRwd }) => LightRwd.includes('|'))?.LightRwd ?? '';
 
-/** What all kinds together add to each hero, by the level of each. */
+/** Total bonus of all kinds for each hero, from the level of each kind. */
 export const beliefAttrs = (levels: readonly number[]): readonly Attr[] =>
   AttrKind.AddAttrsByArray(
     [],

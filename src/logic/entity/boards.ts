@@ -1,4 +1,7 @@
-/** Boards of luck, around which a light walks: which prizes lie there, and where. For client and server. */
+/**
+ * Boards of luck, around which a light moves: their prizes and positions, shared by client and
+ * server.
+ */
 
 import { pairsOf } from '#utils/pairs';
 import { CmnTable } from '../tables/CmnTable';
@@ -6,13 +9,16 @@ import { rewardsOf } from './activities';
 
 interface Cell {
   phase: number;
-  /** "2_100": what lies there. */
+  /** Prize, such as "2_100". */
   rwd: string;
 }
 
 export class Board {
   readonly cells: readonly Cell[];
-  /** Places are told as if the boards of all phases stood in one row, counted from 1 on. */
+  /**
+   * Positions are numbered from 1 across the boards of all phases; this is the number of cells
+   * before this board.
+   */
   private readonly before: number;
 
   constructor(activity: number, all: readonly Cell[]) {
@@ -24,7 +30,7 @@ export class Board {
   placeOf(at: number): number {
     return this.before + at + 1;
   }
-  /** The cell of a place that the server has told; -1 if it lies on another board. */
+  /** Cell of a position sent by the server; -1 if it is on another board. */
   cellAt(place: number): number {
     const at = place - this.before - 1;
     return at in this.cells ? at : -1;

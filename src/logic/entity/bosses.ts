@@ -1,18 +1,21 @@
-/** Bosses, for client and server: who is whose, and how often those who were beaten alone are swept. */
+/**
+ * Rules of bosses, shared by client and server: kinds of bosses, and how many attempts players
+ * have.
+ */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
 
-/** What "28.47" asks for: a boss whom each fights alone. */
+/** Request types of "28.47", for bosses that each player fights alone. */
 export const OwnBossAsk = { fight: 0, sweep: 1, kill: 2 } as const;
 
-/** What "28.30" asks for: a boss against whom all fight. */
+/** Request types of "28.30", for bosses that all players fight. */
 export const BossAsk = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
 
-/** What "31.6" asks for: a boss with a price on his head. */
+/** Request types of "31.6", for bounty bosses. */
 export const BountyAsk = { page: 0, attack: 1, buy: 2 } as const;
 
-/** Of bosses whom each player fights alone. */
+/** Types of bosses that each player fights alone. */
 export const OwnBoss = { PERSONAL: 1, VIP: 2 } as const;
 
 export const bossSweeps = (type: number): TryRule => {
@@ -20,10 +23,10 @@ export const bossSweeps = (type: number): TryRule => {
   return { free: GlobalID.getVal(value) };
 };
 
-/** Of bosses who stand against all: their wounds stay until they fall. */
+/** Types of bosses that all players fight; they stay wounded until they fall. */
 export const BossForAll = { WORLD: 1, MANY: 2 } as const;
 
-/** How often a day one attacks them. */
+/** Attacks per day. */
 export function attacksOn(type: number): TryRule {
   if (type === BossForAll.WORLD) {
     return { free: GlobalID.getVal(GlobalID.EGF_WORLDBOSS_DAILYCHALLENGE_TIMES) };
@@ -35,7 +38,10 @@ export function attacksOn(type: number): TryRule {
   };
 }
 
-/** Of bosses with a price on their heads; the VIP level says how many attacks can be bought. */
+/**
+ * Attacks on bounty bosses; `most` is the number that can be bought, which depends on the VIP
+ * level.
+ */
 export const attacksOnBounties = (most: number): TryRule => ({
   free: GlobalID.getVal(GameValue.bountyAttacks),
   back: GlobalID.getVal(GameValue.bountyPause),
@@ -43,6 +49,6 @@ export const attacksOnBounties = (most: number): TryRule => ({
   most,
 });
 
-/** On which weekdays they are hunted, from 1 for Monday on, and from which hour to which. */
+/** Weekdays of the bounty hunt, counting from 1 for Monday, and its hours. */
 export const bountyDays = () => GlobalID.getStrVal(GameValue.bountyDays).split('|').map(Number);
 export const bountyHours = () => GlobalID.getStrVal(GameValue.bountyHours).split('_').map(Number);

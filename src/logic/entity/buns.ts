@@ -1,15 +1,18 @@
-/** When the bun shop has buns, for client and server. */
+/** Opening times of the bun shop, shared by client and server. */
 
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 export interface Bun {
   row: Row<'baozipu_cp'>;
-  /** In seconds since 1970; at its end they are gone. */
+  /** In seconds since 1970; unclaimed buns are lost at the end. */
   begins: number;
   ends: number;
 }
 
-/** Those of a day that begins at `midnight`. They go by the age of the server: the newest rows that stand already. */
+/**
+ * The buns of the day that starts at `midnight`. Rows depend on the server's age: the newest that
+ * already apply are used.
+ */
 export function bunsOf(serverDay: number, midnight: number): Bun[] {
   const rows = CmnTable.GetLBList('baozipu_cp').filter(({ server }) => server <= serverDay);
   const newest = Math.max(...rows.map(({ server }) => server));
@@ -22,7 +25,7 @@ export function bunsOf(serverDay: number, midnight: number): Bun[] {
     }));
 }
 
-/** "11:30" */
+/** Parses "11:30". */
 function secondsOf(time: string): number {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return hours * 3600 + minutes * 60;

@@ -1,16 +1,20 @@
-/** What a team gains when its heroes are of one camp, or of four different ones. For client and server. */
+/**
+ * Team bonus for heroes of the same camp, or of at least four different ones, shared by client and
+ * server.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 export type CampStep = Row<'zhenyingattr_cp'>;
 
-/** The rows for many different camps stand under this one. */
+/** Pseudo camp of the rows for different camps. */
 const DIFFERENT = -1;
 
 /**
- * The steps that a team has reached, by the camps of all its heroes; the leader's may be 0 and goes with none. A mixed team
- * gains as such, or each camp its highest step, never both.
+ * Returns the bonus steps that a team has reached, from the camps of all its heroes. The leader's
+ * may be 0, which counts for none. A team gets either the bonus for different camps or the highest
+ * step of each camp, never both.
  */
 export function reachedSteps(camps: readonly number[]): CampStep[] {
   const rows = CmnTable.GetLBList('zhenyingattr_cp');
@@ -18,7 +22,7 @@ export function reachedSteps(camps: readonly number[]): CampStep[] {
   const many = best(rows, DIFFERENT, new Set(own).size);
   if (many) return [many];
   return [...new Set(own)].flatMap((camp) => {
-    // A row holds for its camp and for those after it that have none.
+    // Rows apply to their camp and to the following ones without rows.
     const rowsOf = Math.max(...rows.filter((row) => row.camp <= camp).map((row) => row.camp));
     return best(rows, rowsOf, own.filter((other) => other === camp).length) ?? [];
   });
@@ -30,7 +34,7 @@ export const campBonus = (camps: readonly number[]): Attr[] =>
     reachedSteps(camps).flatMap(({ attrs }) => AttrKind.GetStrToPair(attrs)),
   );
 
-/** Only the highest step counts that is reached. */
+/** Returns the highest step reached. */
 function best(rows: readonly CampStep[], camp: number, count: number): CampStep | undefined {
   const reached = rows.filter((row) => row.camp === camp && row.reqNum <= count);
   return reached.sort((a, b) => b.reqNum - a.reqNum)[0];

@@ -1,17 +1,17 @@
-/** What client and server agree on about the carnival's wheel. */
+/** Rules of the carnival's wheel, shared by client and server. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import type { Reward } from './activities';
 
-/** What "28.221" asks for: the bounty on the boss of the first days. */
+/** Request types of "28.221", the boss bounty of the first days. */
 export const CarnivalBounty = { gift: 0, fight: 1 } as const;
 
-/** How many tickets the next turn costs, after so many; more than anybody has behind the last. */
+/** Tickets for the next spin after `turns` spins; infinite after the last. */
 export const drawCost = (turns: number): number =>
   StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.carnivalPrices), '|')[turns] ??
   Number.POSITIVE_INFINITY;
 
-/** What lies around the wheel, from the top on. */
+/** Prizes around the wheel, starting at the top. */
 export const prizesOf = ([first]: readonly Reward[]): Pair[] => pairsOf(first?.rwd0 ?? '');

@@ -1,4 +1,4 @@
-/** Shops whose places the server fills anew, from packs of goods: what lies there now. */
+/** Shops whose slots the server refills from packs of goods, with their current content. */
 
 import type { Takes } from '#frame/Notice';
 import type { pbSingleSpecialShop, pbSpecialShopOperateRet, pbSyncSpecialShop } from '#netData';
@@ -32,29 +32,29 @@ class ChangingShops {
 
 export const changingShops = new ChangingShops();
 
-/** The row of a shop, if it is open to players of this level. */
+/** The row of a shop, or undefined if the level is too low for it. */
 export const openShop = (type: number, level: number): ShopRow | undefined =>
   GetLB('randomshop_cp')
     .where({ type })
     .find(({ dwOpenLev }) => dwOpenLev <= level);
 
-/** The bits that say how often a shop is filled anew, and how long that is. Weeks begin on Monday. */
+/** Bits for the refill interval of a shop, with its length in seconds. Weeks begin on Monday. */
 const PERIODS = [
   { bit: 1, length: DAY, offset: 0 },
   { bit: 8, length: 7 * DAY, offset: MONDAY * DAY },
   { bit: 16, length: 30 * DAY, offset: 0 },
 ];
-/** How many seconds are left until then; nothing for a shop that stays as it is. */
+/** Seconds until the next refill; undefined for shops without refills. */
 export function untilFilled(resetType: number, now: number): number | undefined {
   const period = PERIODS.find(({ bit }) => resetType & bit);
   return period && period.length - ((now + AHEAD + period.offset) % period.length);
 }
 
-/** Whether a shop that was filled then has to be filled anew. */
+/** Whether a shop last filled at `filled` is due for a refill. */
 export const isDue = (resetType: number, filled: number, now: number) =>
   now - filled >= (untilFilled(resetType, filled) ?? Number.POSITIVE_INFINITY);
 
-/** What a pack may lay into a place: `item_count_limit_price`, joined by "|". */
+/** Parses the goods that a pack may offer in a slot: `item_count_limit_price`, joined by "|". */
 export const waresIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
   items.split('|').map((one) => {
     const [item = 0, count = 0, limit = 0, price = 0] = one.split('_').map(Number);

@@ -1,9 +1,9 @@
-/** Opening chests, for client and server. */
+/** Rules for opening chests, shared by client and server. */
 
-/** So many are opened by one request. */
-export const MOST_AT_ONCE = 100;
+/** Maximum per request. */
+export const MAX_AT_ONCE = 100;
 
-/** The effect that shows a chest, by its item. */
+/** Effects that display chests, by item. */
 export const chestEffects: Record<number, number> = {
   400007: 11096,
   400008: 11092,

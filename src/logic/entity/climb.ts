@@ -1,13 +1,13 @@
-/** The tasks of the climb of the first days, in the order in which "13.41" tells of them. For client and server. */
+/** Tasks of the climb in the first days, in the order of "13.41"; shared by client and server. */
 
 import { GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
 
-/** The days that hook onto the climb. */
+/** The days that belong to a climb. */
 export const climbDays = (climb: number): Activity[] =>
   GetLB('hdmain_cp_utf8').where({ hook: climb });
 
-/** All days' tasks; what is given or sold there is none. */
+/** The tasks of all days, without gifts and goods for sale. */
 export const climbTasks = (climb: number): Reward[] =>
   climbDays(climb)
     .flatMap(({ mainID }) => rewardsOf(mainID))

@@ -1,4 +1,7 @@
-/** The codex tells of heroes as they first come; who has more stars since is found under the same entry. */
+/**
+ * Finds a hero's codex entry. The codex lists heroes at their initial star, so higher stars share
+ * that entry.
+ */
 
 import { GetLB, type Row } from '../tables/CmnTable';
 

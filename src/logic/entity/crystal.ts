@@ -1,6 +1,7 @@
 /**
- * The crystal: six heroes fill it with their light. Whoever stands on one of its places has the level of their best, and
- * the crystal's own light, which grows by levels and by their stars, strengthens all heroes. For client and server.
+ * Rules of the crystal, shared by client and server: six heroes fill it with light. Heroes placed
+ * on it get the level of the best of them, and its light, which grows with its level and the stars
+ * of the six, strengthens all heroes.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -9,47 +10,48 @@ import { Resource } from '#enmu/item';
 import { memoize } from '#utils/memoize';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
-/** How many heroes fill it. */
+/** Number of heroes that fill it. */
 export const CHOIR = 6;
 
-/** Places for others: at first, and in all. */
+/** Places for other heroes: initially, and at most. */
 export const FIRST_PLACES = 3;
-export const MOST_PLACES = 20;
+export const MAX_PLACES = 20;
 
-/** Heroes of so many stars can be placed. */
-export const LEAST_STARS = 4;
+/** Minimum stars of heroes to be placed. */
+export const MIN_STARS = 4;
 
-/** How long a place rests when somebody has left it, in seconds. */
+/** Cooldown of a place after its hero has left, in seconds. */
 export const REST = 2 * 3600;
 
 export const PILLS = 480001;
 export type Price = readonly [id: number, count: number];
-/** Each price can be paid in ingots or in pills. */
+/** Players pay either in ingots or in pills. */
 export interface Prices {
   resource: Price;
   item: Price;
 }
 
-/** What the next place costs. */
 export function priceOfPlace(place: number): Prices {
   const step = place - FIRST_PLACES;
   return { resource: [Resource.INGOTS, 50 * step], item: [PILLS, 20 * step] };
 }
-/** What it costs to wake a place that rests. */
+/** Price for skipping the cooldown of a place. */
 export const priceOfRest: Prices = { resource: [Resource.INGOTS, 20], item: [PILLS, 8] };
 
-/** So many stars the six must once have had together before the light can be raised. */
+/**
+ * Id of the value with the total stars that the six must have had before the light can be raised.
+ */
 const STARS_NEEDED = 217;
 export const starsNeeded = () => GlobalID.getVal(STARS_NEEDED);
 
 export const lightRow = (level: number) => GetLB('shuijingheroup_cp').find(level);
 
-/** The band of stars that the six have reached; nothing below the first. */
+/** The star bonus that the six have reached; undefined below the first. */
 export function starBand(stars: number): Row<'starbuffup_cp'> | undefined {
   return CmnTable.GetLBList('starbuffup_cp').findLast(({ id }) => id <= stars);
 }
 
-/** What the light adds to each hero; the rate is in units of 1/10000. */
+/** Bonus of the light for each hero; `rate` in ten-thousandths. */
 export const crystalAttrs = memoize((level: number, rate?: number): readonly Attr[] => {
   const attrs = level ? AttrKind.GetStrToPair(lightRow(level)?.attr ?? '') : [];
   return attrs.map(({ type, value }) => ({ type, value: value + (value * (rate ?? 0)) / 10000 }));

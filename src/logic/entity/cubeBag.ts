@@ -1,19 +1,19 @@
-/** The cubes that no hero wears, as the server tells of them, each with what the tables say of it. */
+/** Cubes that no hero wears, as sent by the server, with their table data. */
 
 import type { Takes } from '#frame/Notice';
 import type { Messages, pbSingleCube } from '#netData';
 import { CmnTable, type Row } from '../tables/CmnTable';
 import { levelOf, orderOf } from './cubes';
 
-/** As all windows and cells take a cube. */
+/** A cube in the format of windows and cells. */
 export interface CubeEntry {
   info: Partial<pbSingleCube>;
   tpl: Row<'wuping_cp_utf8'> | undefined;
-  /** What its order gives, and its level. */
+  /** Bonuses of its order and level. */
   orderinfo: Row<'mofangbase_cp'> | undefined;
   qhinfo: Row<'mofangqianghua_cp'> | undefined;
   isCube: true;
-  /** Where a hero wears it. */
+  /** Slot in which a hero wears it. */
   index?: number;
 }
 
@@ -28,7 +28,7 @@ export function entryOf(info: Partial<pbSingleCube>, index?: number): CubeEntry 
   return index === undefined ? entry : { ...entry, index };
 }
 
-/** The best first, and what was raised before its like. */
+/** Best quality first, then the most upgraded. */
 function byWorth(a: CubeEntry, b: CubeEntry): number {
   const quality = ({ orderinfo }: CubeEntry) => orderinfo?.pinzhi ?? 0;
   const of = (key: 'orderlv' | 'lev' | 'cubeidx') => (b.info[key] ?? 0) - (a.info[key] ?? 0);
@@ -40,7 +40,7 @@ class CubeBag {
 
   takes(): Takes {
     return {
-      // Those that are gone aren't named in "2.180".
+      // "2.180" doesn't list removed cubes, so the bag is cleared at login.
       '1.5': () => this.entries.clear(),
       '2.180': ({ cubes }) => this.takeIn(cubes),
       '2.182': this.update,

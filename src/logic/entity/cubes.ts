@@ -1,6 +1,6 @@
 /**
- * Cubes: heroes wear two of them. Each rises level by level, and order by order, for which it eats cubes of its quality.
- * Client and server ask here what that takes and what comes back.
+ * Rules of cubes, shared by client and server. Heroes wear two of them. Cubes gain levels, and
+ * orders for which they consume cubes of their quality. Here are the costs and refunds.
  */
 
 import type { pbSingleCube } from '#netData';
@@ -12,10 +12,10 @@ type Cube = Partial<pbSingleCube>;
 
 const ITEM = 30;
 export const CUBE_PLACES = 2;
-/** The value with how many can be taken apart at once. */
-export const MOST_AT_ONCE = 985;
+/** Id of the value with the number of cubes that can be taken apart at once. */
+export const MAX_AT_ONCE = 985;
 
-/** What stands in for a cube of a quality. */
+/** Items that can replace a cube of a quality. */
 const standIns: Record<number, number> = { 2: 101304, 3: 101407, 4: 101504 };
 export const standInFor = (quality: number): number => standIns[quality] ?? 0;
 
@@ -27,21 +27,20 @@ export const orderOf = ({ cubeidx = 0, orderlv = 0 }: Cube): Row<'mofangbase_cp'
 export const levelOf = ({ cubeidx = 0, lev = 0 }: Cube): Row<'mofangqianghua_cp'> | undefined =>
   GetLB('mofangqianghua_cp').find(cubeidx)?.[lev];
 
-/** How many cubes the next order takes, 0 for the highest one. */
+/** Cubes needed for the next order; 0 at the highest. */
 export const cubesForNext = ({ costItm }: Pick<Row<'mofangbase_cp'>, 'costItm'>): number =>
   IntPair.parseToArray(costItm)[0]?.second ?? 0;
 
-/** The skill that it brings. */
 export function skillOfCube(order: Row<'mofangbase_cp'>): Row<'jineng_cp'> | undefined {
   const [pair] = IntPair.parseToArray(order.skill);
   return pair && GetLB('jineng_cp').find(pair.first)?.[pair.second];
 }
 
-/** As tables write them. */
+/** Skills of cubes, in the format of tables. */
 export const cubeSkills = (cubes: readonly Cube[]): string =>
   cubes.flatMap((cube) => orderOf(cube)?.skill ?? []).join('|');
 
-/** What comes back when cubes begin anew, or are taken apart. */
+/** Refunds for resetting cubes and for taking them apart. */
 export const refundOfReset = (cube: Cube): Pair[] =>
   goodsOf([...(orderOf(cube)?.resetItem ?? []), ...(levelOf(cube)?.qhbackdec ?? [])]);
 

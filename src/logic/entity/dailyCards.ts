@@ -1,4 +1,4 @@
-/** Cards that pay on each day: two for a month, and one for life. The server says how the player stands with each. */
+/** Cards that pay daily: two monthly ones and a lifetime one. Their state is sent by the server. */
 
 import type { Takes } from '#frame/Notice';
 import type { stCardSingle, stCardSync } from '#netData';
@@ -11,7 +11,7 @@ const TODAY_TAKEN = 0;
 const ENDED = 1;
 
 export const isActive = (card: Card) => !!card && !getBit(card.cardflag, ENDED);
-/** An ended card can be bought again, whatever was taken on its last day. */
+/** Expired cards can be bought again, even if their last day was claimed. */
 export const isTaken = (card: Card) => isActive(card) && getBit(card!.cardflag, TODAY_TAKEN);
 export const canTake = (card: Card) => isActive(card) && !isTaken(card);
 
@@ -31,7 +31,7 @@ class DailyCards {
   of(type: number): stCardSingle | undefined {
     return this.all.find(({ cardtype }) => cardtype === type);
   }
-  /** Whether a month card pays now: some funds are only for those who hold one. */
+  /** Whether a monthly card is active, which some funds require. */
   get hasMonthCard(): boolean {
     return MONTH_CARDS.some((type) => isActive(this.of(type)));
   }

@@ -1,31 +1,33 @@
-/** Deputies: heroes who serve another one, and give him attributes by their stars and their power. */
+/**
+ * Deputies: heroes who serve another one and add attributes that depend on their stars and power.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '../tables/CmnTable';
 
 export interface Deputy {
-  /** His family. */
+  /** Identifies the hero across all stars. */
   sign: number;
   star: number;
   power: number;
-  /** His place with the one whom he serves, from 0. */
+  /** Slot with the hero served, from 0. */
   place: number;
 }
 
 type Column = 'fujiang1' | 'fujiang2' | 'fujiang3' | 'fujiang4';
 const columnOf = (place: number) => `fujiang${place + 1}` as Column;
 
-/** From the weakest to the strongest: each holds up to its power. */
+/** Power bands in ascending order; each has an upper limit. */
 export const bandsOf = (owner: number) => GetLB('fujiangzhanli_cp').where({ id: owner });
 
-/** The band into which a deputy's power falls, from 0; whoever is above all has the last. */
+/** Index of the band for a deputy's power; the last one has no upper limit. */
 export function bandOf(owner: number, power: number): number {
   const bands = bandsOf(owner);
   const band = bands.findIndex(({ cp }) => cp >= power);
   return band < 0 ? bands.length - 1 : band;
 }
 
-/** What a deputy gives by his stars, and by his power. */
+/** A deputy's bonuses, for stars and for power. */
 export function deputyGives(owner: number, { sign: id, star, power, place }: Deputy) {
   const column = columnOf(place);
   const stars = GetLB('fujiangxingji_cp').where({ id, star })[0];
@@ -42,7 +44,7 @@ export function deputyAttrs(owner: number, deputies: readonly Deputy[]): Attr[] 
   return AttrKind.AddAttrsByArray([], attrs);
 }
 
-/** The stars that open the places of a hero, one after the other. */
+/** Stars that unlock a hero's deputy slots, in order. */
 const starsOfPlaces = () =>
   GetLB('opengrids_cp')
     .where({ type: 3 })
@@ -51,7 +53,7 @@ const starsOfPlaces = () =>
 export const placesOf = (star: number) => starsOfPlaces().filter((needed) => star >= needed).length;
 export const opensWith = (place: number) => starsOfPlaces()[place] ?? 0;
 
-/** Whom a place asks for: somebody of a camp, or of a family. */
+/** Whether a hero fits a slot, which requires a certain camp or a certain hero. */
 export function isWanted(owner: number, place: number, who: { camp: number; sign: number }) {
   const wanted = GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place];
   if (!wanted) return false;

@@ -1,18 +1,18 @@
-/** What members can give to their guild, for client and server: what it costs, and what comes of it. */
+/** Donations to the guild, shared by client and server: costs and rewards. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 
 export interface Donation {
-  /** The resource in which it is paid. */
+  /** Resource in which it is paid. */
   kind: number;
   cost: number;
-  /** What the guild gets, and the member: points of the guild, and scrolls of prestige. */
+  /** Funds for the guild; guild points and prestige scrolls for the member. */
   funds: number;
   points: number;
   scrolls: number;
 }
 
-/** Those of a guild's level: "1-10000|100|50|0;2-50|300|150|1". */
+/** Donations available at a guild level, parsed from "1-10000|100|50|0;2-50|300|150|1". */
 export function donationsAt(level: number): Donation[] {
   const entries = GetLB('clanlev_cp').find(level)?.payGet.split(';') ?? [];
   return entries.map((entry) => {
@@ -26,7 +26,7 @@ const FUNDS = 701005;
 const POINTS = 701006;
 export const PRESTIGE = 701067;
 
-/** As things to be shown. */
+/** Rewards as items to display. */
 export const yieldOf = ({ funds, points, scrolls }: Donation): [id: number, count: number][] => [
   [FUNDS, funds],
   [POINTS, points],

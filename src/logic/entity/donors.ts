@@ -1,32 +1,33 @@
-/** The ranking of those who give most: who is placed where, and what that brings. */
+/** Ranking of the most generous donors: ranks and their prizes. */
 
 import { CmnTable, type Row } from '../tables/CmnTable';
 
-/** Places up to `rank` need so much. */
+/** Ranks up to `rank` require an amount of `param4`. */
 export type Threshold = Pick<Row<'dashangpaihang_cp_utf8'>, 'rank' | 'param4'>;
 export type Prize = Row<'kuafuhuodongprize_cp'>;
 
 export interface Placed<Entry> {
   rank: number;
-  /** Nobody has given enough for this place. */
+  /** Undefined if nobody has given enough for this rank. */
   entry: Entry | undefined;
-  /** What the place needs. */
+  /** Amount that the rank requires. */
   needed: number;
 }
 
 const MAIDS = 61;
-/** So many places are shown even if nobody has given anything. */
-const LEAST = 3;
+/** Number of ranks shown even if nobody has donated. */
+const MIN_PLACES = 3;
 
 export const thresholds = (): Threshold[] => CmnTable.GetLBList('dashangpaihang_cp_utf8');
-/** Of a ranking, by its number. */
+/** Prizes of a ranking, given by its number. */
 export const prizes = (board = MAIDS): Prize[] =>
   CmnTable.GetLBList('kuafuhuodongprize_cp')
     .filter(({ type }) => type === board)
     .sort((one, other) => one.rank - other.rank);
 
 /**
- * Who has the first place that he has given enough for; places that nobody reaches stay free. The entries come sorted.
+ * Gives each donor the first rank that they have donated enough for; ranks that nobody reaches stay
+ * free. `entries` must be sorted.
  */
 export function place<Entry extends { dwValue: number }>(
   entries: readonly Entry[],
@@ -45,7 +46,7 @@ export function place<Entry extends { dwValue: number }>(
     placed.push(...entries.map((entry, at) => ({ rank: at + 1, entry, needed: 0 })));
   }
   const needs = bands.map(({ param4 }) => param4).filter(Boolean);
-  while (placed.length < LEAST) {
+  while (placed.length < MIN_PLACES) {
     placed.push({ rank: placed.length + 1, entry: undefined, needed: needs[placed.length] ?? 0 });
   }
   return placed;
@@ -53,13 +54,13 @@ export function place<Entry extends { dwValue: number }>(
 
 export interface Won {
   goods: string;
-  /** What he lacks for the prize of the next better place, up to his own. */
+  /** Amount missing for the prize of the next better rank, up to the player's own. */
   short: number;
 }
 
 /**
- * What a place brings. The first three also have to have given enough for their prizes; who hasn't gets that of the best
- * place below for which he has.
+ * The prize of a rank. The top ranks also require an amount; players below it get the prize of the
+ * best lower rank that they qualify for.
  */
 export function prizeFor(
   rank: number,
@@ -68,9 +69,9 @@ export function prizeFor(
 ): Won | undefined {
   const own = all.findIndex((band) => rank <= band.rank);
   if (own < 0) return undefined;
-  let won = Math.max(own, LEAST);
+  let won = Math.max(own, MIN_PLACES);
   while (won > own && given >= all[won - 1]!.subGoal) won--;
-  const lower = won < LEAST ? all[won]! : undefined;
+  const lower = won < MIN_PLACES ? all[won]! : undefined;
   const counts = !!lower?.subRwds && lower.subRwds !== '0';
   return {
     goods: (counts ? lower : all[own]!).rwds,

@@ -1,9 +1,11 @@
 /**
- * For what the player needs a hero, and what of that keeps him from being had for something else: one rule for client and
- * server. On the server each feature names the duty that it gives in `usesHero`, in the client `heroDuties.ts` knows them all.
+ * Duties of heroes, and which of them block other uses: one rule for client and server. On the
+ * server, each feature names its duty in `usesHero`; in the client, `heroDuties.ts` knows them all.
  */
 
-/** In the order in which they are told: those that the player can end with a single "yes" come last. */
+/**
+ * In order of priority for messages: duties that the player can end with a single "yes" come last.
+ */
 export const all = [
   'leads',
   'isLent',
@@ -21,10 +23,10 @@ export const all = [
 ] as const;
 export type Duty = (typeof all)[number];
 
-/** For what somebody may be wanted. */
+/** Other uses of a hero. */
 export const Purpose = { GIVE_UP: 0, SERVE: 5, PUT_BACK: 8, ENSHRINE: 9, EXCHANGE: 10 } as const;
 
-/** What doesn't keep him from it; nobody who has any duty is given up. */
+/** Duties that don't block a purpose. Giving a hero up is blocked by any duty. */
 const allows: Readonly<Record<number, readonly Duty[]>> = {
   [Purpose.SERVE]: ['linked'],
   [Purpose.PUT_BACK]: all,
@@ -32,6 +34,6 @@ const allows: Readonly<Record<number, readonly Duty[]>> = {
   [Purpose.EXCHANGE]: ['exchanged'],
 };
 
-/** The first of a hero's duties that keeps him from it. */
+/** The first duty that blocks a purpose, or undefined. */
 export const keptBy = (duties: readonly Duty[], purpose: number): Duty | undefined =>
   all.find((duty) => duties.includes(duty) && !allows[purpose]?.includes(duty));

@@ -1,4 +1,4 @@
-/** What client and server agree on about the eggs of an event. */
+/** Rules of an event's eggs, shared by client and server. */
 
-/** What "28.118" asks for. */
+/** Request types of "28.118". */
 export const EggAct = { choose: 0, smash: 1 } as const;

@@ -1,6 +1,6 @@
 /**
- * Events with summons, for client and server. Each has three activities that follow one another: whom it brings, its goals,
- * by which all of it is known, and its gifts.
+ * Summoning events, shared by client and server. Each consists of three consecutive activities: the
+ * heroes on offer, the goals, whose id identifies the event, and the gifts.
  */
 
 import { ActivityDefine as Group } from '#enmu/hddef';
@@ -9,7 +9,7 @@ import { GetLB } from '../tables/CmnTable';
 import { rewardsOf } from './activities';
 import { kindOf, type SummonKind } from './summons';
 
-/** The kinds of summons by which the server counts those of an event, whomever they bring. */
+/** Kinds of summons under which the server counts an event's summons, whichever hero they offer. */
 export const COUNTERS = { FESTIVAL: 48, NEW_HERO: 72, SPRING: 29 } as const;
 
 const counters: Record<number, number> = {
@@ -21,7 +21,7 @@ const counters: Record<number, number> = {
 export const counterOf = (goals: number): number =>
   counters[GetLB('hdmain_cp_utf8').getDetail(goals)!.type]!;
 
-/** Whom an event can bring, each by a kind of summons of his own, and what else it likes to show. */
+/** The heroes that an event offers, each with its own kind of summons, and what else to show. */
 export function offerOf(goals: number): { kinds: SummonKind[]; shown: string } {
   const [row] = rewardsOf(goals - 1);
   const types = StrUtils.GetNumArr(row?.param4Desc ?? '', '|');
@@ -29,7 +29,10 @@ export function offerOf(goals: number): { kinds: SummonKind[]; shown: string } {
 }
 export const giftsOf = (goals: number): number => goals + 1;
 
-/** Packs for raising the hero, "9001|9002", where an event has them: their activity has a kind of its own. */
+/**
+ * Packs for raising the hero, as "9001|9002", if the event has them; they belong to an activity of
+ * a separate kind.
+ */
 export function trainingOf(goals: number): string {
   const { type, subType } = GetLB('hdmain_cp_utf8').getDetail(goals)!;
   const [row] = GetLB('hdmain_cp_utf8').where({ type, subType: subType + TRAINING });

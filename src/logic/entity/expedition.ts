@@ -1,13 +1,13 @@
-/** Rules of the expedition that client and server share. */
+/** Rules of the expedition, shared by client and server. */
 
-/** How often each way has to be walked before the next, more difficult one opens. */
+/** How often each route must be completed to unlock the next, more difficult one. */
 export const WALKS = 2;
 
-/** How strong opponents are on each way, beside the first. */
+/** Relative strength of the opponents on each route. */
 export const FORCES = [1, 1.15, 1.3];
 
-/** What a hero from a tavern takes, in copper. */
+/** Price of a tavern hero in copper. */
 export const wageOf = (level: number) => 400 * (10 + level);
 
-/** Where one hasn't gone: the row has been passed, or another place of it was chosen. */
+/** Marks places not visited: the player has passed their row or chosen another place in it. */
 export const LEFT_OUT = -1;

@@ -1,6 +1,7 @@
 /**
- * Fates: the stars that heroes are born under. They grow by devouring others, and at some levels by a breakthrough that
- * costs goods. Client and server ask here what they give, and where they can be worn.
+ * Rules of fates, the stars that heroes are born under, shared by client and server: their
+ * attributes, and where they can be worn. They gain levels by devouring others; some levels need a
+ * breakthrough that costs goods.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -11,7 +12,7 @@ import { GetLB, type Row } from '../tables/CmnTable';
 export type FateRow = Row<'fate_base_cp'>;
 type Fate = Pick<stItemForFate, 'baseId' | 'level' | 'expVal'>;
 
-/** How wearing, taking off and devouring end, under the code "3.69". */
+/** Result codes of wearing, taking off and devouring, sent with "3.69". */
 export const FateResult = {
   DONE: 0,
   NOT_OPEN: 1,
@@ -29,7 +30,7 @@ export const FateResult = {
   CLASH: 19,
 } as const;
 
-/** The value with the room in the bag for fates. */
+/** Id of the value with the capacity of the fate bag. */
 export const FATE_ROOM = 72;
 
 // ---- levels ----------------------------------------------------------------------------------------
@@ -37,7 +38,7 @@ export const FATE_ROOM = 72;
 const levelsOf = (id: number): readonly (FateRow | undefined)[] =>
   GetLB('fate_base_cp').find(id) ?? [];
 
-/** Nothing for a level that the fate hasn't got. */
+/** Undefined if the fate has no such level. */
 export const fateRow = (id: number, level = 1): FateRow | undefined => levelsOf(id)[level];
 
 const nextOf = ({ baseId, level }: Fate) => fateRow(baseId, level + 1);
@@ -45,30 +46,30 @@ const isBreakthrough = ({ costItm }: FateRow) => !StrUtils.isEmpty(costItm);
 
 export const isFullyGrown = (fate: Fate) => !nextOf(fate);
 
-/** The next level, when it is only a breakthrough away. */
+/** The next level if only its breakthrough is missing. */
 export function dueBreakthrough(fate: Fate): FateRow | undefined {
   const next = nextOf(fate);
   return next && isBreakthrough(next) && fate.expVal >= next.upExp ? next : undefined;
 }
 
-/** What devouring it would lose: it has broken through or was fused. Its experience isn't lost. */
+/** Whether devouring it would lose a breakthrough or a fusion. Experience is never lost. */
 export function isRefined({ baseId, level }: Pick<Fate, 'baseId' | 'level'>): boolean {
   const reached = levelsOf(baseId).slice(0, level + 1);
   return reached.some((row) => !!row && (!!row.isRonghe || isBreakthrough(row)));
 }
 
-/** How far its experience brings a fate by itself. */
+/** The level that a fate reaches by its experience alone. */
 export function grownLevel({ baseId, level, expVal }: Fate): number {
   const next = fateRow(baseId, level + 1);
   if (!next || isBreakthrough(next) || expVal < next.upExp) return level;
   return grownLevel({ baseId, level: level + 1, expVal });
 }
 
-/** What one gives that is devoured: also all that it has devoured itself. */
+/** Experience gained by devouring a fate, including all that it has devoured. */
 export const foodIn = ({ baseId, level, expVal }: Fate) =>
   (fateRow(baseId, level)?.exp ?? 0) + expVal;
 
-/** The level with which a fused fate begins, by the experience of its two parts; 0 for none. */
+/** Initial level of a fused fate, from the experience of its two parts; 0 for none. */
 export function fusedLevel(id: number, exp: number): number {
   return exp ? (levelsOf(id).findLast((row) => row && row.upExp <= exp)?.level ?? 0) : 0;
 }
@@ -80,7 +81,7 @@ export function fateAttrs(worn: readonly Pick<Fate, 'baseId' | 'level'>[]): Attr
   return AttrKind.AddAttrsByArray([], rows.flatMap(attrsOf));
 }
 
-/** With what its special sides add to the power. */
+/** Attributes of a level, with the power of its special effects. */
 export const attrsOf = ({ attr, exCP }: FateRow): Attr[] => [
   ...attr.map(({ first: type, second: value }) => ({ type, value })),
   ...(exCP ? [{ type: AttrKind.ATAT_ExtScore, value: exCP }] : []),
@@ -89,9 +90,9 @@ export const attrsOf = ({ attr, exCP }: FateRow): Attr[] => [
 // ---- where they are worn ---------------------------------------------------------------------------
 
 export interface FatePlace {
-  /** From 0 to 6, as records of worn fates name it. */
+  /** Slot from 0 to 6, as in records of worn fates. */
   place: number;
-  /** The stars that a hero needs for it. */
+  /** Stars that the hero needs. */
   star: number;
   /** Only for fairy arts. */
   isFairy: boolean;
@@ -101,7 +102,7 @@ const PLAIN = 0;
 const FAIRY = 4;
 const FAIRY_PLACES = 2;
 
-/** The seven places of a hero. */
+/** The seven slots of a hero. */
 export function fatePlaces(): FatePlace[] {
   const rowsOf = (type: number) =>
     [...GetLB('opengrids_cp').where({ type })].sort((a, b) => a.id - b.id);
@@ -116,7 +117,7 @@ interface Wearer {
   fates: readonly Pick<stItemForFate, 'baseId' | 'cellIndex'>[];
 }
 
-/** Whether a hero can wear a fate at a place, in exchange for the one that is there. */
+/** Checks whether a hero can wear a fate in a slot, replacing the current one. */
 export function tryFate(fate: FateRow, at: FatePlace | undefined, hero: Wearer): number {
   if (!at || fate.isExpProp || !!fate.isFairy !== at.isFairy) return FateResult.WRONG_PLACE;
   if (hero.star < at.star) return FateResult.TOO_FEW_STARS;

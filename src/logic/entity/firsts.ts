@@ -1,4 +1,4 @@
-/** What the boards of those who were first are asked for, by client and server. */
+/** Requests of the boards that list the first players to achieve something. */
 
-/** What "28.1" asks for. */
+/** Request types of "28.1". */
 export const FirstsAsk = { take: 0, summary: 1, achievers: 2, takeAll: 3 } as const;

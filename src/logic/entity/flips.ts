@@ -1,12 +1,12 @@
 /**
- * Cards to flip, for client and server: in each round the player chooses a grand prize, and turns cards over until he has
- * found it. Two events are played like this.
+ * Rules of card flipping, shared by client and server: in each round the player chooses a grand
+ * prize and flips cards until it is found. Two events use it.
  */
 
 import { type Pair, pairsOf } from '#utils/pairs';
 import { GetLB, type Row } from '../tables/CmnTable';
 
-/** The `type` of the event that has a window of its own, and of that in the spring festival. */
+/** The `type` of the standalone event, and of the one in the spring festival. */
 export const Flip = { OWN: 0, SPRING: 1 } as const;
 export const FlipOp = { CHOOSE: 0, FLIP: 1, NEXT: 2 } as const;
 export const FlipError = {
@@ -22,7 +22,7 @@ export const FlipError = {
 
 export type FlipRound = Row<'hd_zixuanfanpai_cp'>;
 
-/** By their order. */
+/** Rounds in order. */
 export const flipRounds = (type: number): FlipRound[] =>
   GetLB('hd_zixuanfanpai_cp')
     .where({ type })
@@ -31,8 +31,8 @@ export const flipRound = (type: number, loop: number): FlipRound | undefined =>
   flipRounds(type).find((round) => round.loop === loop);
 
 /**
- * What the next card costs after so many of the round: "430000_1", or "430000_1_3|430000_2_6", which is 1 as long as no more
- * than 3 were turned, and 2 from then on.
+ * Price of the next card after `flipped` cards in this round: "430000_1", or tiers such as
+ * "430000_1_3|430000_2_6", where the price is 1 while at most 3 were flipped, and 2 after that.
  */
 export function flipPrice({ costItem }: FlipRound, flipped: number): Pair {
   const tiers = costItem.split('|').map((tier) => tier.split('_').map(Number));

@@ -1,4 +1,7 @@
-/** The garden's rules, for client and server: what grows on which soil, and what haste and certainty cost. */
+/**
+ * Rules of the garden, shared by client and server: crops by soil, and prices for ripening
+ * immediately and for certain upgrades.
+ */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -11,7 +14,7 @@ export const TOP_QUALITY = 5;
 export const seedRow = (id: number, quality: number): Row<'farm_zhongzi_cp'> | undefined =>
   GetLB('farm_zhongzi_cp').where({ id, quality })[0];
 
-/** What a crop brings on this soil, and how long it takes. */
+/** Yield and growing time of a crop on this soil. */
 export const cropRow = (
   soil: number,
   id: number,
@@ -19,11 +22,11 @@ export const cropRow = (
 ): Row<'farm_jiangli_cp'> | undefined =>
   GetLB('farm_jiangli_cp').where({ index: soil, id, quality })[0];
 
-/** In ingots, for a crop that has so many seconds left. */
+/** Price in ingots for ripening a crop immediately. */
 export const priceOfRipeness = (seconds: number): number =>
   GlobalID.getVal(GameValue.hourOfBed) * Math.ceil(seconds / HOUR);
 
-/** What it costs to raise a seed for sure; a single try is cheaper, and may fail. */
+/** Price of upgrading a seed with certainty; a single attempt is cheaper, but may fail. */
 export function priceOfQuality(id: number, from: number, to: number): Pair[] {
   const [before, after] = [from, to].map((quality) =>
     pairsOf(seedRow(id, quality)?.totalSrcCost ?? []),

@@ -1,6 +1,6 @@
 /**
- * What a hero's gear gives him: equipment with its gems and suits, treasure and artifact, ornaments, cubes. Client and
- * server add it up alike.
+ * Attributes from a hero's gear: equipment with gems and suits, treasure and artifact, ornaments,
+ * cubes. Used by client and server alike.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -8,21 +8,21 @@ import { GlobalID } from '#enmu/GlobalID';
 import type { pbGemBaseData, pbLSEquip, pbSingleCube } from '#netData';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
-/** A piece of equipment with the rows that belong to it. */
+/** A piece of equipment with its table rows. */
 export interface Piece {
   equipInfo: Row<'zhuangbei_cp'> | undefined;
   baseInfo: Row<'wuping_cp_utf8'> | undefined;
-  /** What its strengthening gives. */
+  /** Bonus of its enhancement level. */
   szTpl: Row<'baseinten_cp'> | undefined;
-  /** How far a soul piece has grown. */
+  /** Progress of a soul piece. */
   nparm: number;
-  /** The level of a treasure or an artifact. */
+  /** Level of a treasure or artifact. */
   gemstoneID?: number;
   /** Only the first one counts. */
   gems?: readonly Partial<pbGemBaseData>[];
 }
 
-/** Of the hero: some pieces give each job and camp something else. */
+/** Some pieces have different effects by job and camp. */
 export type Wearer = Pick<Row<'cards_cp'>, 'job' | 'camp'>;
 
 const TANK = 0;
@@ -31,18 +31,18 @@ const SLOTS = 4;
 /** Slots beyond these four. */
 const TREASURE = 4;
 const ARTIFACT = 5;
-/** Sub-type of soul pieces: they grow, have something for each job, and go with every suit. */
+/** Subtype of soul pieces: they grow, have a bonus for each job, and fit every suit. */
 const SOUL = 6;
-/** How much more they give when they are full grown, by grade, in the table of global values. */
+/** Id of the global value with the bonus of fully grown soul pieces, by grade. */
 const SOUL_GAINS = 756;
 const UNIT = 10000;
-/** Type of the treasures that are bound to a camp. */
+/** Type of treasures bound to a camp. */
 const BOUND = 1;
 const HALF = 0.5;
 
 // ---- equipment -------------------------------------------------------------------------------------
 
-/** Without the gems, which have a sum of their own. */
+/** Excludes gems, which are summed separately. */
 export function equipmentAttrs(worn: readonly Piece[], wearer: Wearer | undefined): Attr[] {
   return [
     ...worn.flatMap((piece) => pieceAttrs(piece, wearer)),
@@ -51,7 +51,7 @@ export function equipmentAttrs(worn: readonly Piece[], wearer: Wearer | undefine
   ];
 }
 
-/** A bonus for all four pieces that are strengthened so far. */
+/** Bonus for enhancing all four pieces to a certain level. */
 function masterAttrs(worn: readonly Piece[]): Attr[] {
   const levelOf = (slot: number) =>
     worn.find(({ equipInfo }) => equipInfo?.index === slot)?.szTpl?.lev ?? 0;
@@ -66,13 +66,13 @@ function isSoul({ baseInfo }: Piece): boolean {
   return baseInfo?.subType === SOUL;
 }
 
-/** How much more a soul piece gives by what was cast into it, as a share. */
+/** Bonus of a soul piece for the souls cast into it, as a fraction. */
 export function castGain({ grade, topLimit }: Row<'zhuangbei_cp'>, cast: number): number {
   const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
   return topLimit ? (cast / topLimit) * ((gains[grade] ?? 0) / UNIT) : 0;
 }
 
-/** What a piece gives by itself and by its level, without its gem and suit. */
+/** Attributes of a piece and its level, without gem and suit. */
 export function pieceAttrs(piece: Piece, wearer: Wearer | undefined): Attr[] {
   const { szTpl, equipInfo, gemstoneID: level = 0 } = piece;
   const strengthening = (szTpl?.attr ?? []).map(({ id, cnt }) => ({ type: id, value: cnt }));
@@ -106,7 +106,7 @@ function treasureAttrs(id: number, level: number): Attr[] {
   return step ? [step.attrs, step.qhAttr].flatMap((text) => AttrKind.GetStrToPair(text)) : [];
 }
 
-/** Some treasures are bound to a camp; in the hands of others they give half. */
+/** Whether a camp-bound treasure is worn by a hero of another camp, which halves its attributes. */
 function isForOthers(treasure: number, wearer: Wearer | undefined): boolean {
   const row = GetLB('lingbaobase_cp').find(treasure);
   return row?.type === BOUND && !!wearer && row.camp !== wearer.camp;
@@ -122,7 +122,9 @@ export function gemAttrs({ gems = [] }: Pick<Piece, 'gems'>): Attr[] {
   return attrs;
 }
 
-/** Soul pieces count for the suit of which most is worn; four of them make the lowest suit complete. */
+/**
+ * Soul pieces count towards the suit with the most pieces; four of them complete the lowest one.
+ */
 function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
   const stepsOf = (suitID: number) => GetLB('taozhuang_cp').where({ suitID });
   const given = ({ attrsTanFu, attrsZhanFa }: Row<'taozhuang_cp'>) =>
@@ -150,9 +152,12 @@ function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
 // ---- ornaments and cubes ---------------------------------------------------------------------------
 
 const TEMPERING = 2;
-const MOST_CUBES = 2;
+const MAX_CUBES = 2;
 
-/** Once an ornament is strengthened, only those of its further attributes count that this raises. */
+/**
+ * Once an ornament is enhanced, only those of its extra attributes count that the enhancement
+ * raises.
+ */
 export function ornamentAttrs({ attr, MaxIntenLv, cuilianlv }: Partial<pbLSEquip>): Attr[] {
   const base = attr?.baseattr;
   const tempering = cuilianlv ? stepAttrs({ type: TEMPERING, intenlev: cuilianlv }) : [];
@@ -175,7 +180,7 @@ function stepAttrs(step: { type?: number; intenlev: number }): Attr[] {
 }
 
 export function cubeAttrs(cubes: readonly Partial<pbSingleCube>[]): Attr[] {
-  return cubes.slice(0, MOST_CUBES).flatMap(({ cubeidx, orderlv = 0, lev = 0 }) => {
+  return cubes.slice(0, MAX_CUBES).flatMap(({ cubeidx, orderlv = 0, lev = 0 }) => {
     if (!cubeidx) return [];
     return [
       ...(GetLB('mofangbase_cp').getDetail(cubeidx)?.[orderlv]?.attr ?? []),

@@ -1,16 +1,21 @@
-/** The rules of the gem dungeon that client and server share: who may fight in a stage, and how its stars are kept. */
+/**
+ * Rules of the gem dungeon, shared by client and server: who may fight in a stage, and how its
+ * stars are stored.
+ */
 
 import type { Row } from '../tables/CmnTable';
 
 export type Stage = Row<'baoshifuben_cp'>;
 
 export const STAGES_A_CHAPTER = 6;
-export const MOST_STARS = 3;
+export const MAX_STARS = 3;
 
-/** What "13.15" asks for. */
+/** Request types of "13.15". */
 export const GemOpDef = { GOP_Fight: 0, GOP_DayRwd: 1, GOP_RushRwd: 2, GOP_ChapRwd: 3 } as const;
 
-/** Set once the reward for the first victory was given; the bits below it are the stars. */
+/**
+ * Bit that is set once the reward for the first victory was granted; the lowest bits are the stars.
+ */
 const REWARDED = 31;
 
 export const doneInfo = (stars: number) => (2 ** stars - 1 + 2 ** REWARDED) >>> 0;
@@ -35,7 +40,6 @@ const AT_MOST = 1;
 const AT_LEAST = 2;
 
 interface Condition {
-  /** Which heroes are counted. */
   kind: number;
   compare: number;
   count: number;
@@ -61,7 +65,7 @@ export function isMet(condition: Condition, heroes: readonly Fighter[]): boolean
   return compare === AT_LEAST && counted >= count;
 }
 
-/** Puts those first who are asked for, and leaves out those of whom there would be too many. */
+/** Puts required heroes first, and leaves out those that would exceed a limit. */
 export function preferred<Hero extends Fighter>(heroes: readonly Hero[], stage: Stage): Hero[] {
   return conditionsOf(stage).reduce<Hero[]>(
     (order, condition) => {

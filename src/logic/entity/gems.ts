@@ -1,6 +1,7 @@
 /**
- * What becomes of gems: which others one takes to grow, what can be made of a bag full of them, and what it costs to
- * refine one. Three of a level are worth one of the next. Refined gems never go into others.
+ * Rules of gems: which ones a gem absorbs to level up, what a bag of gems can be composed into, and
+ * refining costs. Three gems of a level are worth one of the next. Refined gems are never used as
+ * material.
  */
 
 import type { pbGemBaseData } from '#netData';
@@ -16,19 +17,19 @@ interface Material {
 
 export interface GemGroup {
   count: number;
-  /** These are missing. */
+  /** Shown in red, as they are missing. */
   isRed: boolean;
   lev: number;
   info: GemRow;
   icon: string;
 }
 
-/** Nothing for what isn't a gem. */
+/** Undefined for items that aren't gems. */
 export function gemRowOf(id: number): GemRow | undefined {
   return GetLB('gemattr_cp').find(id);
 }
 
-/** What the table asks for, as a pair of an id and a count; nothing when it asks for none. */
+/** Parses a cell with an id and a count; empty if there is none. */
 export function costOf(cell: readonly string[] | undefined): [id: number, count: number][] {
   const [id, count] = (cell ?? []).map(Number);
   return id && count ? [[id, count]] : [];
@@ -36,15 +37,15 @@ export function costOf(cell: readonly string[] | undefined): [id: number, count:
 
 // ---- growing ---------------------------------------------------------------------------------------
 
-/** Whether a gem may go into one of this row. */
+/** Whether a gem can be absorbed by one of this row. */
 export function canFeed({ gemitemid, ExpandLev }: Gem, target: GemRow): boolean {
   const row = gemRowOf(gemitemid);
   return !ExpandLev && row?.type === target.type && row.lev <= target.lev;
 }
 
 /**
- * Picks gems that are worth `target` of the first level: the best first, out of `gems` and into `groups`. True when that
- * is enough.
+ * Moves gems worth `target` (in gems of level 1) from `gems` to `groups`, the highest levels first.
+ * Returns false if they aren't enough.
  */
 export function pickGems(groups: GemGroup[], gems: Material[], target: number): boolean {
   gems.sort((a, b) => a.gemTpl!.lev - b.gemTpl!.lev);
@@ -64,10 +65,13 @@ export function pickGems(groups: GemGroup[], gems: Material[], target: number): 
   return false;
 }
 
-/** In gems of the first level. */
+/** Value in gems of level 1. */
 export const worthOf = (level: number) => 3 ** (level - 1);
 
-/** Composes all that costs nothing but gems, level by level: how many there are more or fewer of each in the end. */
+/**
+ * Composes everything that costs only gems, level by level, and returns the change in the number of
+ * each.
+ */
 export function composeAll(gems: readonly Gem[]): Map<number, number> {
   const before = new Map<number, number>();
   for (const { gemitemid, ExpandLev } of gems) {
@@ -90,12 +94,12 @@ export function refineStep(row: GemRow, level: number): Row<'gemexpand_cp'> | un
   return GetLB('gemexpand_cp').find(row.type)?.[level];
 }
 
-/** Price of the next level; empty at the last one. */
+/** Cost of the next level; empty at the last one. */
 export function refineCost(row: GemRow, level: number): [id: number, count: number][] {
   return costOf(refineStep(row, level)?.upItemCost);
 }
 
-/** What a gem has taken to be refined, which always comes back. */
+/** The total cost of refining a gem, which is always refunded. */
 export function refineRefund({ gemitemid, ExpandLev = 0 }: Gem): [id: number, count: number][] {
   const row = gemRowOf(gemitemid);
   return row ? Array.from({ length: ExpandLev }, (_, level) => refineCost(row, level)).flat() : [];

@@ -1,14 +1,14 @@
-/** The hall of glory: heroes whose names shine there don't fight, and strengthen all others. */
+/** The hall of glory: heroes enshrined there don't fight, and strengthen all others. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { SUPERB } from './starRules';
 
-/** Camps with seats of their own. */
+/** Camps with their own seats. */
 export const HALL_CAMPS = [1, 2, 3, 4] as const;
 
-/** The lowest and the highest star that the hall takes: "5|9". */
+/** Id of the value with the lowest and highest star admitted: "5|9". */
 const STARS = 1096;
 
 export function isWorthy({ star, zizhi }: Pick<Row<'cards_cp'>, 'star' | 'zizhi'>): boolean {
@@ -16,7 +16,7 @@ export function isWorthy({ star, zizhi }: Pick<Row<'cards_cp'>, 'star' | 'zizhi'
   return star >= lowest && star <= highest && zizhi < SUPERB;
 }
 
-/** What those who sit there give to each hero, by their templates. */
+/** Bonus of the enshrined heroes for each hero, by their templates. */
 export function gloryAttrs(templates: readonly number[]): Attr[] {
   const attrs = templates.flatMap((id) =>
     AttrKind.GetStrToPair(GetLB('cards_cp').getDetail(id)?.HonourAttr ?? ''),

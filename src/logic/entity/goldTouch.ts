@@ -1,15 +1,18 @@
-/** How often a day a stone can be turned into copper, for client and server. */
+/** Daily limit for turning stones into copper, shared by client and server. */
 
 import { VipAddTime } from '#enmu/type';
 import { GetLB, type Row } from '../tables/CmnTable';
 
-/** The privilege that brings more touches: for the first kind its first number, and so on. */
+/**
+ * The privilege that grants extra touches; its first number is for the first kind of stone, and so
+ * on.
+ */
 export const TOUCH_PRIVILEGE = 5;
 
 interface Player {
   vip: Row<'vipbase_cp'> | undefined;
   isPrivileged: boolean;
-  /** While the event of the gold touch runs. */
+  /** The gold touch event is running. */
   isFeast: boolean;
 }
 

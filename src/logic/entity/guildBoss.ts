@@ -1,4 +1,4 @@
-/** The guild's boss, for client and server: how often a member attacks him, what that brings, and what cheering does. */
+/** Rules of the guild's boss, shared by client and server: attacks, rewards and cheering. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
@@ -8,14 +8,14 @@ import { GetLB, type Row } from '../tables/CmnTable';
 import type { TryRule } from './tries';
 
 export const POINTS = 6;
-/** For each attack, and for the one that beats him besides. */
+/** Rewards for each attack, and extra ones for the final blow. */
 export const forAttack: Pair[] = [[POINTS, 20]];
 export const forKill: Pair[] = [
   [POINTS, 20],
   [Resource.INGOTS, 5],
 ];
 
-/** In ingots, each dearer than the one before. */
+/** Prices in ingots, rising with each purchase. */
 export function bossTries(): TryRule {
   const first = GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUY_BEGIN_YB);
   const more = GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUY_MULTI_YB);
@@ -28,9 +28,9 @@ export function bossTries(): TryRule {
 
 // ---- cheering ----------------------------------------------------------------------------------------
 
-/** The number of the value that says which status it is. */
+/** Id of the value with the status that cheering grants. */
 const STATUS = 45;
-/** What each level adds to the attack of all heroes. */
+/** Attack bonus per level for all heroes. */
 const EACH = 0.1;
 
 type Cheer = Pick<stSyncClanBossInfo, 'buffLev' | 'buffSec'>;
@@ -38,12 +38,12 @@ type Cheer = Pick<stSyncClanBossInfo, 'buffLev' | 'buffSec'>;
 export const cheerRow = (level: number): Row<'zhuangtai_cp'> | undefined =>
   GetLB('zhuangtai_cp').find(GlobalID.getVal(STATUS))?.[level];
 
-/** What counts now; it runs out. */
+/** The current level, or 0 after it has expired. */
 export const cheerLevel = ({ buffLev, buffSec }: Cheer, now: number): number =>
   buffSec > now ? buffLev : 0;
 export const cheerRate = (cheer: Cheer, now: number): number => EACH * cheerLevel(cheer, now);
 
-/** In ingots, for the next level. */
+/** Price of the next level in ingots. */
 export const cheerPrice = (level: number): number =>
   GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_BUY_BEGIN_YB) +
   GlobalID.getVal(GameValue.cheerStep) * level;

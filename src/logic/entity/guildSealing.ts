@@ -1,11 +1,13 @@
-/** Sealing a demon together, for client and server: how often, how long, and what it brings. */
+/**
+ * Rules for sealing a demon together, shared by client and server: limits, duration and rewards.
+ */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Pair } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 import { POINTS } from './guildBoss';
 
-/** What "6.68" asks for. */
+/** Request types of "6.68". */
 export const SealingAct = {
   start: 0,
   join: 1,
@@ -17,17 +19,17 @@ export const SealingAct = {
   own: 7,
 } as const;
 
-/** So many hold the lid; then it is done at once. */
+/** Number of members that completes a sealing immediately. */
 export const CIRCLE = 4;
-/** How often a day one starts a sealing. */
+/** Sealings that a member can start per day. */
 export const STARTS = 1;
 const WISHES = 207068;
 const STONES = 480001;
 
-/** How often a day helping others is rewarded. */
+/** Number of rewarded helps per day. */
 export const rewardedHelps = () => GlobalID.getVal(GameValue.rewardedHelps);
 
-/** What comes of a circle of so many; who helped in more than the day's first ones gets nothing. */
+/** Reward by the number of participants. Helpers get it only for the first helps of the day. */
 export const sealingReward = (isLeader: boolean, size: number): Pair[] =>
   isLeader
     ? [
@@ -43,11 +45,11 @@ interface Circle {
   endtime: number;
   cellinfos: { readonly length: number };
 }
-/** Seconds until the lid holds by itself. */
+/** Seconds until the sealing completes by itself. */
 export const timeLeft = ({ endtime, cellinfos }: Circle, now: number): number =>
   cellinfos.length >= CIRCLE ? 0 : Math.max(0, endtime - now);
 
-/** What stays of it for a while. */
+/** Status that a completed sealing leaves for a while. */
 export const afterglow = () => GetLB('zhuangtai_cp').getDetail(302)![1]!;
-/** The afterglow adds so much to the attack on the guild's boss. */
+/** Attack bonus of the afterglow against the guild's boss. */
 export const AFTERGLOW = 0.1;

@@ -1,6 +1,7 @@
 /**
- * The guild's skills, for client and server. Each job has a wheel, whose levels strengthen its heroes everywhere, and nodes
- * that count only against other people: four roots, and two blossoms that grow from them.
+ * Rules of guild skills, shared by client and server. Each job has a wheel, whose levels always
+ * strengthen its heroes, and nodes that only count against other players: four roots, and two
+ * blossoms that grow from them.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -18,15 +19,15 @@ export type GuildSkills = Pick<
   'normalskillorders' | 'normalskillresetcount' | 'pvpskillresetcount'
 > & { pvpskillinfos: readonly stClanPvPSkillSingle[] };
 
-/** In tables and requests. */
+/** As numbered in tables and requests. */
 export const SkillKind = { wheel: 0, nodes: 1 } as const;
 
-/** A round of the wheel. */
+/** Levels per turn of the wheel. */
 export const LAMPS = 6;
 export const ROOTS = [1, 2, 3, 4] as const;
 export const BLOSSOMS = [5, 6] as const;
 export const NODES = [...ROOTS, ...BLOSSOMS] as const;
-/** The roots from which a blossom grows. */
+/** The roots that a blossom requires. */
 const rootsOf = (blossom: number): number[] => (blossom === BLOSSOMS[0] ? [1, 2] : [3, 4]);
 
 // ---- steps -------------------------------------------------------------------------------------------
@@ -44,7 +45,7 @@ const nodes = memoize((job: number, node: number): readonly SkillStep[] =>
   ),
 );
 
-/** A level of a job's wheel; nothing below the first and above the last. */
+/** A level of a job's wheel; undefined below the first and above the last. */
 export const wheelStep = (job: number, level: number): SkillStep | undefined =>
   wheels(job)[level - 1];
 export const nodeStep = (job: number, node: number, level: number): SkillStep | undefined =>
@@ -53,7 +54,7 @@ export const nodeStep = (job: number, node: number, level: number): SkillStep | 
 export const nodeLevel = ({ pvpskillinfos }: GuildSkills, job: number, node: number): number =>
   pvpskillinfos.find(({ jobtype, skillid }) => jobtype === job && skillid === node)?.level ?? 0;
 
-/** The skill that a blossom brings, as fights know it. */
+/** The fight skill that a blossom grants. */
 export const skillIn = ({ skillEn }: SkillStep): Pair | undefined =>
   skillEn === '0' ? undefined : pairsOf(skillEn)[0];
 
@@ -64,13 +65,13 @@ export const costOf = ({ cost1, cost2 }: SkillStep): Pair[] =>
 
 export interface Condition {
   kind: 'roots' | 'job' | 'all';
-  /** The level that is asked for, and how many of how many have it. */
+  /** The required level, and how many of the `need` skills have reached it. */
   level: number;
   now: number;
   need: number;
 }
 
-/** What has to be learned before; met as soon as there are as many as needed. */
+/** Skills that must be learned first. */
 export function conditionsOf(step: SkillStep, own: GuildSkills): Condition[] {
   const { type: job, order, needFloor, needJob, needAll } = step;
   const count = (kind: Condition['kind'], level: number, levels: number[]): Condition[] => {
@@ -94,7 +95,7 @@ export interface Refund {
   back: Pair[];
 }
 
-/** What comes back of a job's wheel; the first time may have another price than all later ones. */
+/** Refund for resetting a job's wheel. The first reset may have a different price. */
 export function refundOfWheel(job: number, own: GuildSkills): Refund | undefined {
   const step = wheelStep(job, own.normalskillorders[job]!);
   if (!step) return undefined;
@@ -103,7 +104,7 @@ export function refundOfWheel(job: number, own: GuildSkills): Refund | undefined
   return { price, back: pairsOf(step.resetBack).filter(([id]) => id) };
 }
 
-/** The same of a job's nodes: all that they have cost, but half of the copper. */
+/** Refund for resetting a job's nodes: their full cost, but only half of the copper. */
 export function refundOfNodes(job: number, own: GuildSkills): Refund | undefined {
   const steps = NODES.flatMap((node) =>
     nodes(job, node).filter(({ lev }) => lev > 0 && lev <= nodeLevel(own, job, node)),
@@ -125,11 +126,11 @@ export function refundOfNodes(job: number, own: GuildSkills): Refund | undefined
 
 // ---- what they give ----------------------------------------------------------------------------------
 
-/** To heroes of a job, everywhere. */
+/** Bonus for heroes of a job, in all fights. */
 export const wheelAttrs = (job: number, level: number): readonly Attr[] =>
   wheelStep(job, level)?.attrs ?? [];
 
-/** To heroes of a job, against other people. */
+/** Bonus and skills for heroes of a job, against other players. */
 export function nodeGains(job: number, own: GuildSkills): { gains: Attr[]; skills: Pair[] } {
   const steps = NODES.flatMap((node) => nodeStep(job, node, nodeLevel(own, job, node)) ?? []);
   return {

@@ -1,13 +1,13 @@
 /**
- * What makes a floor of the purgatory tower harder. The player takes one or both along; some restrict his line-up. For
- * client and server.
+ * Handicaps on the floors of the purgatory tower, shared by client and server. Players choose one
+ * or both; some restrict the line-up.
  */
 
 export interface Handicap {
   kind: number;
-  /** The skill that the foes have, or what is lost of life, as a negative share of 10,000. */
+  /** Skill of the enemies, or the lost hit points as a negative number of ten-thousandths. */
   value: number;
-  /** How many heroes may come. */
+  /** Maximum number of heroes. */
   most: number;
 }
 
@@ -22,7 +22,7 @@ export const HandicapKind = {
 const FIVE = 5;
 const UNIT = 10_000;
 
-/** Both of a floor, as its row in `shiliantaH_cp` writes them. */
+/** Parses both handicaps of a floor from its row in `shiliantaH_cp`. */
 export const handicapsOf = ({
   Buff1,
   Buff2,
@@ -32,15 +32,15 @@ export const handicapsOf = ({
     return { kind, value, most };
   });
 
-/** What those that were taken along mean together. */
+/** Combined effect of the chosen handicaps. */
 export function restrictions(taken: readonly Handicap[]) {
   const of = (...kinds: number[]) => taken.filter(({ kind }) => kinds.includes(kind));
   return {
     most: Math.min(FIVE, ...of(HandicapKind.fewHeroes).map(({ most }) => most)),
     noLord: of(HandicapKind.noLord).length > 0,
-    /** With how much of their life heroes begin, as a share. */
+    /** Hit points with which heroes start, as a fraction. */
     life: of(HandicapKind.wounded).reduce((life, { value }) => life + value / UNIT, 1),
-    /** What the foes can do besides. */
+    /** Extra skills of the enemies. */
     skills: of(HandicapKind.skill, HandicapKind.otherSkill).map(({ value }) => value),
   };
 }

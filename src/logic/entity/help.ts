@@ -1,4 +1,4 @@
-/** Help with a function that has just opened: packs that the player can have once, and only for some days. */
+/** Starter packs for newly unlocked functions, which can be bought once and only for some days. */
 
 import type { Takes } from '#frame/Notice';
 import type { pbLifeLongHelp, pbSingleLLHelpInfo } from '#netData';
@@ -18,7 +18,7 @@ class Help {
     this.offers = infos;
   }
 
-  /** What there is with a function now: neither bought nor over. */
+  /** The packs available for a function: neither bought nor expired. */
   with(func: number): pbSingleLLHelpInfo[] {
     return this.offers.filter(
       ({ funcid, buyed, endtime }) => funcid === func && !buyed && endtime > serverSeconds(),

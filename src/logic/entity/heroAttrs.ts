@@ -1,19 +1,22 @@
-/** What a hero is by itself: its template, grown by level, grade, stars and star tasks. */
+/**
+ * Computes a hero's base attributes: those of its template, increased by level, grade, stars and
+ * star tasks.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 
-/** Tables write the factors of stars and grades so much larger. */
+/** Scale of the factors for stars and grades in tables. */
 const UNIT = 100000;
 
 const { ATAT_HP, ATAT_Attack, ATAT_Def, ATAT_Speed, ATAT_XS_Att, ATAT_XS_Def } = AttrKind;
 
-/** Rates that raise only what a hero is by himself. */
+/** Rates that apply only to a hero's base attributes. */
 export const growthRates: ReadonlySet<number> = new Set([5, 6, 7, 8, 62, 63]);
 
-/** Global values: how many levels a grade is worth, in ten-thousandths, by kind. */
+/** Ids of global values: how many levels a grade is worth, in ten-thousandths, by attribute. */
 const gradeLevels: Record<number, number> = {
   [ATAT_HP]: 1090,
   [ATAT_Attack]: 1088,
@@ -23,14 +26,16 @@ const gradeLevels: Record<number, number> = {
   [ATAT_XS_Def]: 1093,
 };
 
-/** The base attributes of a hero at a level and grade; each star task that it has done is a bit. */
+/**
+ * Returns a hero's base attributes at a level and grade. `tasksDone` is a bit mask of star tasks.
+ */
 export function getBaseAttr(
   hero: { lev: number; insqua: number },
   template: Row<'cards_cp'> | Row<'guaiwu_cp'>,
   tasksDone = 0,
 ): Attr[] {
   const attrs = AttrKind.GetStrToPair(template.attrs);
-  // Monsters are complete as the table has them.
+  // Monsters have final values in their table.
   if (!('starFixed' in template)) return attrs;
 
   const tasks = getCardTask(template.id, tasksDone).flatMap(
@@ -55,7 +60,7 @@ export function getBaseAttr(
   return attrs;
 }
 
-/** What the levels have added. */
+/** The attributes gained by levels. */
 function growthOf({ lev, insqua }: { lev: number; insqua: number }, { id, sign }: Row<'cards_cp'>) {
   const perLevel = AttrKind.GetStrToPair(GetLB('chengzhangattr_cp').getDetail(sign)?.attrs ?? '');
   const hasTasks = getStarTasks(id).length > 0;
@@ -68,7 +73,10 @@ function growthOf({ lev, insqua }: { lev: number; insqua: number }, { id, sign }
   return perLevel;
 }
 
-/** The level that counts for growth: above a threshold it rises faster, and some kinds stop at a limit. */
+/**
+ * The level that counts for growth. Above a threshold it grows faster, but is capped for some
+ * attributes.
+ */
 export function getLev(level: number, kind: number): number {
   if (level <= GlobalID.getVal(GlobalID.EGF_LEV_PARMLIMIT)) return level;
   const limits: Record<number, number> = {
@@ -82,7 +90,7 @@ export function getLev(level: number, kind: number): number {
   return (square * counted ** 2 + linear * counted + GlobalID.getVal(GlobalID.EGF_DXS_1)) / UNIT;
 }
 
-/** What each star of a hero adds, whoever it is. */
+/** Attributes that each star adds, the same for all heroes. */
 function perStar(): Attr[] {
   const value = (type: number, id: number, unit: number) => ({
     type,
@@ -98,13 +106,12 @@ function perStar(): Attr[] {
   ];
 }
 
-/** The star tasks of a template. */
 export function getStarTasks(templateId: number): number[] {
   const row = GetLB('heroshengxing_cp').find(templateId);
   return row && !StrUtils.isEmpty(row.task) ? StrUtils.GetNumArr(row.task, '|') : [];
 }
 
-/** Those of them that are done. */
+/** The completed star tasks of a template. */
 export function getCardTask(templateId: number, done: number): number[] {
   return getStarTasks(templateId).filter((_task, place) => done & (1 << place));
 }

@@ -1,4 +1,7 @@
-/** How a client knows each duty of the player's heroes, and tells him of it when he wants one for something else. */
+/**
+ * Detects the duties of the player's heroes, and tells the player when one of them blocks another
+ * use.
+ */
 
 import { classOf, ifThere } from '#classes';
 import { LT } from '#utils/StrUtils';
@@ -10,11 +13,14 @@ import { lineUps } from './LineUps';
 import { standIns } from './standIns';
 
 interface Reason {
-  /** What `DisMiss` answers; lists are in this order. */
+  /** Return value of `DisMiss`; lists are sorted by it. */
   code: number;
   text: number;
   holds(hero: EntityCard): unknown;
-  /** Asks whether he shall be set free, after which `freed` runs; false when he can't be. */
+  /**
+   * Offers to release the hero, and calls `freed` after that. Returns false if the hero can't be
+   * released.
+   */
   offer?(hero: EntityCard, freed?: () => void): boolean | undefined;
 }
 
@@ -61,8 +67,8 @@ export const dutiesOf = (hero: EntityCard): Duty[] =>
   all.filter((duty) => byDuty[duty].holds(hero));
 
 /**
- * The code of what keeps him from it, 0 when nothing does. With `tell` the player reads it or is asked whether the hero shall
- * be set free; `freed` runs if he then may be had.
+ * Returns the code of the duty that blocks a hero, or 0. With `tell`, the player sees the reason or
+ * is asked to release the hero; `freed` is called if the hero is available after that.
  */
 export function refusal(
   hero: EntityCard,

@@ -1,6 +1,6 @@
 /**
- * What a hero can do by himself: he fights with it, and it counts in his power, as two of the same strength aren't alike when
- * one of them has the skills of more stars.
+ * A hero's own skills. They count towards its power, as otherwise two heroes with equal attributes
+ * would seem equally strong, even if one has skills from more stars.
  */
 
 import type { Attr } from '#enmu/AttrKind';
@@ -19,7 +19,7 @@ type Hero = Partial<
   >
 >;
 
-/** First the rage skill, then those that his grades, his broken limits and his rise have brought. */
+/** The rage skill first, followed by those unlocked by grades, broken limits and the rise. */
 export function skillsOf(hero: Hero, template: Row<'cards_cp'>): Pair[] {
   const shown = template.showSkills.split('|').map((entry) => entry.split('_').map(Number));
   const gradeFor = (id: number) => shown.find(([known]) => known === id)?.[2];
@@ -34,10 +34,10 @@ export function skillsOf(hero: Hero, template: Row<'cards_cp'>): Pair[] {
   ];
 }
 
-/** For a hero of this level `jineng_cp` has what a skill is worth. */
+/** Hero level for which `jineng_cp` lists the power of skills. */
 const MEASURED = 100;
 
-/** With the square of his level he gets stronger, and so does what he can do. */
+/** Power of a hero's skills, which grows with the square of its level, like its attributes. */
 export function ownSkillPower(hero: Hero, template: Row<'cards_cp'>): Attr[] {
   const art = artOf(template, hero.task);
   const skills = [...skillsOf(hero, template), ...(art ? [art] : [])];

@@ -1,6 +1,6 @@
 /**
- * All that a hero can do: what he is by himself, and what each growth system adds. Client and server add it up alike, so
- * the power on the screen is what fights.
+ * Computes a hero's total attributes: its own, and those that each growth system adds. Client and
+ * server share this code, so that the displayed power is the one that fights.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -19,27 +19,26 @@ import { limitAttrs } from './limits';
 import { pillAttrs } from './pills';
 import { talentAttrs } from './talents';
 
-/** A hero with all that counts for him; what he hasn't got is left out. */
+/** A hero with everything that affects its strength; omitted parts count as none. */
 export interface GrownHero {
   hero: Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>> & {
     amulets?: readonly pbAmulet[];
   };
-  /** The equipment that he wears. */
+  /** Worn equipment. */
   worn?: readonly Piece[];
-  /** The page of inscriptions that he wears. */
+  /** Worn page of inscriptions. */
   page?: Page;
-  /** Who serves him. */
   deputies?: readonly Deputy[];
-  /** The beast to which he is bound. */
+  /** The beast bound to the hero. */
   beast?: BoundBeast;
-  /** What all other growth systems of his player give him. */
+  /** Total bonus of the player's other growth systems. */
   gains?: readonly Attr[];
-  /** What these let him do in a fight, beside what is read from his own record. */
+  /** Fight skills from these systems, besides those of the hero's own record. */
   skills?: readonly (readonly [id: number, level: number])[];
 }
 type Adds = (grown: GrownHero, template: Row<'cards_cp'>) => readonly Attr[];
 
-/** What he is given, and what follows from his own record: each has its sum in a module beside this one. */
+/** Contributions of the growth systems; each has its own module next to this one. */
 const additions: readonly Adds[] = [
   ({ hero }, template) => ownSkillPower(hero, template),
   ({ worn = [] }, template) => equipmentAttrs(worn, template),
@@ -59,7 +58,7 @@ const additions: readonly Adds[] = [
   ({ gains = [] }) => gains,
 ];
 
-/** What the growth systems add together, each kind once. */
+/** Total bonus of the growth systems, merged by attribute. */
 export function addedTo(grown: GrownHero, template: Row<'cards_cp'>): Attr[] {
   return AttrKind.AddAttrsByArray(
     [],
@@ -67,7 +66,7 @@ export function addedTo(grown: GrownHero, template: Row<'cards_cp'>): Attr[] {
   );
 }
 
-/** The final attributes, with the rates worked into what they raise. */
+/** Final attributes, with all rates applied. */
 export function strengthOf(grown: GrownHero): Attr[] {
   const { cardid = 0, lev = 1, insqua = 0, task = 0 } = grown.hero;
   const template = GetLB('cards_cp').find(cardid);

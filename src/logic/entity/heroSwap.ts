@@ -1,4 +1,7 @@
-/** Whom somebody who waits in the auction house takes in exchange for himself. For client and server. */
+/**
+ * Exchanging heroes in the auction house: which heroes are accepted for the one on offer. Shared by
+ * client and server.
+ */
 
 import { CmnTable, type Row } from '../tables/CmnTable';
 
@@ -7,17 +10,17 @@ type Template = Row<'cards_cp'>;
 
 const STARS = 5;
 
-/** What he asks of the three who go. */
+/** Required aptitudes of the three heroes given in exchange. */
 export const aptitudes = ({ zizhi0, zizhi1, zizhi2 }: Swap) => [zizhi0, zizhi1, zizhi2];
 
-/** Whether a hero could take one of the three places. */
+/** Whether a hero fits one of the three slots. */
 export const asksFor = (swap: Swap, slot: number, hero: Template | undefined): boolean =>
   !!hero &&
   hero.star === STARS &&
   hero.fakecamp === swap.camp &&
   hero.zizhi === aptitudes(swap)[slot];
 
-/** The names of all who could. */
+/** Names of all heroes that fit a slot. */
 export const heroesAsked = (swap: Swap, slot: number): string[] => [
   ...new Set(
     CmnTable.GetLBList('cards_cp')

@@ -1,43 +1,43 @@
 /**
- * The trials beside a new hero, one of his own and one of guilds: whom a stage lends, how much the player's own copy of
- * him helps, and what stages bring. For client and server.
+ * Trials that accompany a new hero, one for players and one for guilds, shared by client and
+ * server: lent heroes, the bonus for owning the new hero, and rewards.
  */
 
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
-/** So many fight, on any of the nine places. */
-export const MOST_IN_TRIAL = 6;
+/** Number of heroes that fight, on any of the nine positions. */
+export const MAX_IN_TRIAL = 6;
 
 type Stage = Pick<Row<'shilianins_cp'>, 'preCard' | 'helpCard' | 'pCard'>;
 
 export interface Lent {
   template: number;
-  /** 0 for the level of the player. */
+  /** 0 means the player's level. */
   level: number;
 }
 
-/** "101305_5_0": his template says how many stars he has. */
+/** Parses "101305_5_0". The stars are skipped, as they follow from the template. */
 function read(cell: string): Lent & { place: number } {
   const [template = 0, , level = 0, place = 0] = StrUtils.GetNumArr(cell);
   return { template, level, place };
 }
 
-/** Who has to stand there, and where. */
+/** The mandatory hero and its position. */
 export const leadOf = ({ preCard }: Stage) => read(preCard);
-/** Who may come along. */
+/** Optional heroes. */
 export const guestsOf = ({ helpCard, pCard }: Stage): Lent[] =>
   [helpCard, ...pCard.split('|')].map(read).filter(({ template }) => template);
 
-/** All stars of a hero begin with the same number. */
+/** Template ids of a hero's stars share their leading digits. */
 const familyOf = (template: number) => Math.floor(template / 100);
 
-/** How many stages are won before a chapter is reached. */
+/** Number of stages before a chapter. */
 export const stagesBefore = (chapter: number): number =>
   CmnTable.GetLBList('shilianins_cp').filter((stage) => stage.chapter < chapter).length;
 
-/** How much it helps to have the hero oneself; nothing for who hasn't. */
+/** Bonus for owning the hero; undefined for players without it. */
 export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | undefined {
   const rows = CmnTable.GetLBList('shilianbuff_cp');
   const family = familyOf(rows[0]!.cardid);
@@ -47,14 +47,17 @@ export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | un
 
 // ---- that of guilds ----------------------------------------------------------------------------------
 
-/** What "28.191" asks for: a fight, to begin anew, who has won, or how the player stands. */
+/** Request types of "28.191". */
 export const TrialAsk = { fight: 0, reset: 1, log: 2, state: 3 } as const;
 
 export const DIFFICULTY = { first: 300, last: 500, step: 50 } as const;
 
 export const guildStages = (lev: number) => GetLB('shilianjuntuan_cp').where({ lev });
 
-/** What a stage brings in a difficulty, with all below it that were never won; `taken` is the highest that was. */
+/**
+ * Reward of a stage at a difficulty, including unclaimed ones of lower difficulties; `taken` is the
+ * highest claimed one.
+ */
 export const guildPrize = (stage: number, level: number, taken = 0): Pair[] =>
   summed(
     GetLB('shilianjuntuan_cp')

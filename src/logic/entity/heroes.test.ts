@@ -38,7 +38,7 @@ loadTable(
   '2,Att,0,2,1',
 );
 
-// The curve of levels: plain up to 100, then the square of the level over 100.
+// Growth curve: linear up to level 100, then the square of the level divided by 100.
 const curve = ['142,100', '145,1000', '144,0', '143,0', '146,200', '154,150'];
 const byGrade = ['1088,20000', '1089,0', '1090,10000', '1091,0', '1092,0', '1093,0'];
 const byStar = ['116,0', '117,0', '118,2500000', '119,0', '357,0', '358,0'];
@@ -62,13 +62,13 @@ beforeEach(() => {
 describe('the store', () => {
   const ids = (list: readonly EntityCard[]) => list.map(({ OId }) => OId);
 
-  test('finds heroes by template, and counts them by star, but not the superb ones', () => {
+  test('finds heroes by template, and counts them by star, except superb ones', () => {
     expect([ids(heroes.GetCardByID(100104)), heroes.maxStar]).toEqual([[1, 2], 5]);
     expect([GlobalData.GetCardStarNum(4), GlobalData.GetCardStarNum(5)]).toEqual([3, 1]);
     expect([GlobalData.GetCardStarNum(6), ids(heroes.GetCardByID(5))]).toEqual([0, []]);
   });
 
-  test('moves a hero that gained a star, and keeps it the same object', () => {
+  test('moves a hero that gained a star, and keeps its object', () => {
     const hero = heroes.FindByOnlyID(1)!;
     const list = heroes.GetCardByID(100104);
     heroes.CardUpdate(hero, card(1, 100105));
@@ -79,7 +79,7 @@ describe('the store', () => {
     expect([hero.Lev, heroes.CardStarDic.get(5)]).toEqual([50, 2]);
   });
 
-  test('keeps heroes the same objects when all are sent again after a lost line', () => {
+  test('keeps hero objects when all are sent again after a reconnect', () => {
     const [hero] = heroes.Cards;
     heroes.Create({ cards: [card(2, 100104), card(1, 100105, { lev: 20 })] });
     expect([heroes.FindByOnlyID(1), hero!.isOwn, hero!.Star, hero!.Lev]).toEqual([
@@ -90,7 +90,7 @@ describe('the store', () => {
     ]);
   });
 
-  test('forgets those that are gone, and all when they are sent anew', () => {
+  test('removes heroes', () => {
     const list = heroes.GetCardByID(100104);
     heroes.Hdispos([3, 4, 77]);
     expect([ids(heroes.Cards), heroes.maxStar, heroes.CardStarDic.get(5)]).toEqual([[1, 2], 5, 0]);
@@ -103,14 +103,16 @@ describe('attributes', () => {
   const base = (id: number, lev: number, insqua = 0, tasks = 0) =>
     text(CardUtils.getBaseAttr({ lev, insqua }, CardUtils.getNewCard(id).Tpl, 0, tasks));
 
-  test('grow with the level, which stars and grades multiply', () => {
-    // 100 + 10 a level x 2 for the stars; defence and speed as they grow; no star tasks, no kind 56.
+  test('grow with the level, multiplied by stars and grades', () => {
+    // (100 + 10 per level) × 2 for the stars; defence and speed grow without it; without star
+    // tasks, kind 56 stays 0.
     expect(base(100104, 10)).toBe('1_300|2_20|3_10|4_10|56_0|57_0');
-    // Grade 2 counts for 2 levels of HP and 4 of attack, multiplies attack by 1.5 and adds 7 defence.
+    // Grade 2 counts as 2 levels for HP and 4 for attack, multiplies attack by 1.5 and adds 7
+    // defence.
     expect(base(100104, 10, 2)).toBe('1_340|2_31|3_17|4_10|56_0|57_0');
   });
 
-  test('above a threshold rise faster, but speed and defence stop', () => {
+  test('grow faster above a threshold, but speed and defence are capped', () => {
     const at = (level: number) => [1, 3, 4].map((kind) => getLev(level, kind));
     expect([at(100), at(150), at(300)]).toEqual([
       [100, 100, 100],
@@ -119,8 +121,8 @@ describe('attributes', () => {
     ]);
   });
 
-  test('gain from the star, and from the star tasks that are done', () => {
-    // 100 + 10 x 10 x 3 + 25 for the star; the first task makes it x 4 and adds attack.
+  test('gain from stars and completed star tasks', () => {
+    // 100 + 10 × 10 × 3 + 25 for the star; the first task raises the factor to 4 and adds attack.
     expect(base(100105, 10)).toBe('1_425|2_20|3_10|4_10|56_0|57_0');
     expect(base(100105, 10, 0, 1)).toBe('1_525|2_1020|3_10|4_10|56_0|57_0');
     expect(getCardTask(100105, 2)).toEqual([32]);
@@ -130,7 +132,7 @@ describe('attributes', () => {
     );
   });
 
-  test('are summed with what features add; rates count once and can still be seen', () => {
+  test('include bonuses of features; rates are applied once and stay visible', () => {
     const kind = 77 as AttrDefine;
     const give = (attrs: string) => () => AttrKind.GetStrToPair(attrs);
     expect(AttrUtils.getFinalAttr(kind, 0)).toEqual([]);
@@ -142,14 +144,14 @@ describe('attributes', () => {
     AttrUtils.bindFuncExt(kind, fails);
     onError(() => {});
     AttrUtils.bindFuncExt(kind, give('2_100'));
-    // HP: 1000 x 1.2 of its own, 100 x 1.5 added. Attack: (100 + 100) x 1.1.
+    // HP: base 1000 × 1.2, bonus 100 × 1.5. Attack: (100 + 100) × 1.1.
     const options = { fmt: 3 };
     expect(text(AttrUtils.getFinalAttr(kind, 5, false, options))).toBe('1_1350|2_220|70_5000');
     expect(text(AttrUtils.getFinalAttr(kind, 5))).toBe('1_1350|2_220|70_5000|5_2000|10_1000');
     expect(fails).toHaveBeenCalledWith(5, options);
   });
 
-  test('give the fight score, at most once a frame', () => {
+  test('give the fight score, computed at most once per frame', () => {
     const hero = heroes.FindByOnlyID(1)!;
     expect([hero.CP2, hero.Cp]).toEqual([190, 190]);
     hero.Data.lev = 20;
@@ -161,14 +163,14 @@ describe('attributes', () => {
 });
 
 describe('a hero', () => {
-  test('has the row of its star; from a million on that of a monster', () => {
+  test('uses the row of its star; ids from a million on are monsters', () => {
     expect([CardUtils.genCard(999999, 7).Lev, CardUtils.genCard(999999, 7).GLev]).toEqual([7, 1]);
     const wolf = CardUtils.genCard(1000000, 7);
     expect([wolf.Name, wolf.Lev, wolf.GLev]).toEqual(['Wolf', 33, 2]);
     expect(text(CardUtils.getNewCard(1000000, true).Attrs)).toBe('1_700|4_5');
   });
 
-  test('of level 1 has the player’s level once he is picked, unless he is hired', () => {
+  test('of level 1 has the player’s level once picked, unless hired', () => {
     lineUps.chosen = [2, 3];
     const [picked, hired, left] = [2, 3, 4].map(
       (id) => new EntityCard(card(id, 100104, { lev: 1 })),
@@ -177,27 +179,27 @@ describe('a hero', () => {
     expect([picked.Lev, hired.Lev, left.Lev]).toEqual([240, 1, 1]);
   });
 
-  test('who stayed at home for some levels catches up once he is picked', () => {
+  test('that fell behind in level catches up once picked', () => {
     const { Lev: before } = heroes.FindByOnlyID(1)!;
     lineUps.chosen = [1];
     expect([before < 240, heroes.FindByOnlyID(1)!.Lev]).toEqual([true, 240]);
   });
 
-  test('that stands for the player is shown in the camp that he chose', () => {
+  test('that represents the player is shown in the chosen camp', () => {
     GlobalData.data.LeaderID = 1;
     const chosen = { gmgradelev: 3 };
     const [leader, other] = [1, 2].map((id) => new EntityCard(card(id, 100104, chosen)));
     expect([leader.FakeCamp, other.FakeCamp]).toEqual([3, 1]);
   });
 
-  test('knows its unique skills, and those that suit it', () => {
+  test('has unique skills, and recommended ones', () => {
     const juexue = [{ skillid: 5, pos: 0, lev: 3 }];
     const hero = new EntityCard({ cardid: 100104, juexue });
     expect([hero.getSkillById(5)?.lev, hero.getSkillById(6)]).toEqual([3, undefined]);
     expect([hero.isCommendLearn(12), hero.isCommendLearn(7)]).toEqual([true, false]);
   });
 
-  test('shows the skills of higher grades as not yet active', () => {
+  test('shows skills of higher grades as inactive', () => {
     const active = (hero: EntityCard) =>
       hero.showSkills.map(({ baseInfo, act }) => [baseInfo?.name, act]);
     expect(active(heroes.FindByOnlyID(1)!)).toEqual([
@@ -211,7 +213,7 @@ describe('a hero', () => {
     expect(CardUtils.getNewCard(100205).showSkills).toEqual([]);
   });
 
-  test('can’t be given up while it is needed', () => {
+  test('can’t be given up while it has a duty', () => {
     const hero = heroes.FindByOnlyID(1)!;
     expect([hero.DisMiss(), CardUtils.getNumByCamp(4)]).toEqual([0, 2]);
     hero.locked = true;
@@ -222,7 +224,7 @@ describe('a hero', () => {
   });
 });
 
-test('a hero is needed in line-ups, and in those that modes keep for themselves', () => {
+test('a hero is needed by line-ups, including those of single modes', () => {
   const unit = (cardonlyid: number, postype: number) => ({ cardonlyid, postype });
   const teams = [[], [], [unit(1, 4)]].map((infos) => ({ infos, afinfos: [] }));
   lineUps.sync({ teams } as never);
@@ -231,7 +233,7 @@ test('a hero is needed in line-ups, and in those that modes keep for themselves'
   expect(isIn).toEqual([true, true, false, true, false]);
 });
 
-test('another player’s formation is read by position', () => {
+test('another player’s line-up is read by position', () => {
   const formations = [
     { cardonlyid: 8, cardid: 100104 },
     { cardonlyid: 9, cardid: 100205 },
@@ -244,7 +246,7 @@ test('another player’s formation is read by position', () => {
   expect([0, 1].map((type) => CardUtils.getFmtShape(shown, type))).toEqual([6, 1]);
 });
 
-test('a reminder that was declined comes back after midnight', () => {
+test('a declined reminder returns after midnight', () => {
   const at = (day: number, hour: number, minute = 0) => {
     GlobalData.data.SvrSecs = beginOf(day) + hour * 3600 + minute * 60;
   };

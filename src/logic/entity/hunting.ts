@@ -1,37 +1,37 @@
-/** What the heroes gather while they hunt, and how often a day they can be hurried. For client and server. */
+/** Yield of idle hunting, and the daily number of quick fights. Shared by client and server. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 type Vip = Row<'vipbase_cp'> | undefined;
 
-/** Where they hunt, the last boss that was beaten, and what the player's VIP level adds. */
+/** What the yield depends on: current stage, last boss beaten, VIP level. */
 interface Hunt {
   stage: Row<'maoxian_cp'> | undefined;
   boss: Row<'lilianboss_cp'> | undefined;
   vip: Vip;
 }
 
-// Global values.
+// Ids of global values.
 const PERIOD = 3;
 const LONGEST = 6;
 const FREE = 13;
 const PAID = 99;
 const UNIT = 10_000;
 
-/** In seconds: nobody is paid for less, and so much a quick fight is worth. */
+/** Minimum duration that is paid, and the time that a quick fight is worth, in seconds. */
 export const SHORTEST_HUNT = 60;
 export const QUICK_HUNT = 2 * 3600;
-/** Each brings one more quick fight. */
+/** Item that grants an extra quick fight. */
 export const QUICK_CARD = 207021;
 
-/** In seconds; for longer hunts there is nothing more. */
+/** Maximum duration that is paid, in seconds. */
 export const longestHunt = (vip: Vip): number => GlobalID.getVal(LONGEST) + (vip?.bonusHuntT || 0);
 
-/** What is paid for so many seconds counts by these. */
+/** Converts seconds to the periods by which the yield is counted. */
 export const periodsIn = (seconds: number): number => Math.ceil(seconds / GlobalID.getVal(PERIOD));
 
-/** Of what VIPs get more, by the name of their rate. */
+/** VIP bonus rate for each kind of yield. */
 const rates = {
   expEff: 'huntExpRate',
   goldEff: 'huntGoldRate',
@@ -41,7 +41,6 @@ const rates = {
 } as const;
 export type Yield = keyof typeof rates;
 
-/** What so many periods bring. */
 export function yieldOf(kind: Yield, { stage, boss, vip }: Hunt, periods = 1): number {
   const rate = rates[kind];
   const more = (rate && vip?.[rate]) || 0;
@@ -51,12 +50,15 @@ export function yieldOf(kind: Yield, { stage, boss, vip }: Hunt, periods = 1): n
 
 // ---- quick fights ------------------------------------------------------------------------------------
 
-/** How many there are a day; `added` by the player's privileges. */
+/** Quick fights per day; `added` is the number granted by privileges. */
 export const freeQuickFights = (added: number): number => GlobalID.getVal(FREE) + added;
 export const paidQuickFights = (vip: Vip, added: number): number =>
   GlobalID.getVal(PAID) + (vip?.quickHuntChance || 0) + added;
 
-/** In ingots, after so many that were paid today; the last price holds for all further ones. */
+/**
+ * Price in ingots after `paid` purchases today; the last price in the table applies to all further
+ * ones.
+ */
 export function quickFightPrice(paid: number): number {
   const prices = CmnTable.GetLBList('kuaizhanjiage_cp');
   return prices[Math.min(paid, prices.length - 1)]!.cost;

@@ -1,4 +1,4 @@
-/** The player's inscriptions, and the pages on which he arranges them, as the server tells of them. */
+/** The player's inscriptions, and the pages on which they are arranged, as sent by the server. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -16,7 +16,7 @@ export const hasExtraCells = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWe
 
 class InscriptionPages {
   private bag = new Map<number, EntityInscription>();
-  /** By their numbers, from 1 on. */
+  /** By number, counted from 1. */
   private pages = new Map<number, Info>();
 
   takes(): Takes {
@@ -42,11 +42,11 @@ class InscriptionPages {
   find(id: number): EntityInscription | undefined {
     return this.bag.get(id);
   }
-  /** Lies on any page. */
+  /** Whether it is on any page. */
   isPlaced(id: number): boolean {
     return [...this.pages.keys()].some((page) => this.cellsOf(page).includes(id));
   }
-  /** Those of a kind that don't lie on a page; they may lie on others. */
+  /** Inscriptions of a kind that aren't on this page; they may be on others. */
   freeFor(page: number, kind: number): EntityInscription[] {
     const placed = this.cellsOf(page);
     return this.all.filter(({ onlyId, tpl }) => tpl.type === kind && !placed.includes(onlyId));
@@ -57,7 +57,7 @@ class InscriptionPages {
   nameOf(page: number): string {
     return this.pages.get(page)?.szName ?? '';
   }
-  /** The object ids on a page, by cells. */
+  /** Object ids on a page, by cell. */
   cellsOf(page: number): number[] {
     const cells = Array<number>(CELLS).fill(0);
     for (const { itemid, itemcount } of this.pages.get(page)?.onlyIds ?? [])
@@ -71,13 +71,16 @@ class InscriptionPages {
     const { unlockcells = [] } = this.pages.get(page) ?? {};
     return cell < FIRST_EXTRA || unlockcells.some(({ itemcount }) => itemcount === cell);
   }
-  /** One of the last cells of a page can be unlocked right now. */
+  /** Whether a locked cell of a page can be unlocked now. */
   canUnlockOn(page: number): boolean {
     const isAnyLocked = this.cellsOf(page).some((_, cell) => !this.isUnlocked(page, cell));
     return isAnyLocked && hasExtraCells() && ownsAll([keysForCell()]);
   }
 
-  /** The page that the hero wears has something to fill or to unlock, or he wears none though there is one. */
+  /**
+   * Whether the hero's page has something to fill or unlock, or the hero wears none although one is
+   * available.
+   */
   waitFor({ OId, graph }: EntityCard): boolean {
     if (!OId || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen)) return false;
     if (graph) {

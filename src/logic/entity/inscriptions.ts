@@ -1,6 +1,7 @@
 /**
- * Inscriptions lie on pages of 19 cells. Which kind belongs where, and what a page gives the hero who wears it: client
- * and server add it up alike. A page is the list of the inscriptions in its cells, 0 for an empty one.
+ * Rules of inscriptions, shared by client and server. They are placed on pages of 19 cells, each
+ * for one kind, and a page strengthens the hero that wears it. A page is the list of inscriptions
+ * in its cells, 0 for empty ones.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -15,9 +16,9 @@ export type InscriptionRow = Row<'mingwen_cp'>;
 export type Page = readonly number[];
 
 export const CELLS = 19;
-/** The cell for a skill, which works when all before it have enough levels together. */
+/** Cell for a skill, which is active if the previous cells have enough levels in total. */
 export const SKILL_CELL = 12;
-/** The cells from here on must be unlocked. */
+/** Cells from here on must be unlocked. */
 export const FIRST_EXTRA = 16;
 export const SKILL_KIND = 4;
 const LAST_KIND = 5;
@@ -29,7 +30,7 @@ export function kindOfCell(position: number): number {
   return position > SKILL_CELL ? LAST_KIND : Math.floor(position / 4) + 1;
 }
 
-/** The item that unlocks one of the last cells, and how many of it. */
+/** Item and count for unlocking a cell. */
 export const keysForCell = (): [id: number, count: number] => [
   GlobalID.getVal(KEY),
   GlobalID.getVal(KEYS),
@@ -44,7 +45,7 @@ export function powerOfInscription({ attr, skill, rank }: InscriptionRow): numbe
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrs) + (rank || 0));
 }
 
-/** What skills it brings, as markup for paper. */
+/** Describes an inscription's skills, as markup for light backgrounds. */
 export function skillWords({ skill }: InscriptionRow): string {
   const rows = IntPair.parseToArray(skill).map(
     ({ first, second }) => GetLB('jineng_cp').find(first)?.[second],
@@ -57,12 +58,12 @@ export function pageAttrs(page: Page): Attr[] {
   return AttrKind.AddAttrsByArray([], all);
 }
 
-/** All that a page gives its hero: what its skills do counts in his power. */
+/** Total attributes of a page, including the power of its skills. */
 export function pageGains(page: Page): Attr[] {
   return [...pageAttrs(page), ...powerOfSkills(pairsOf(pageSkills(page)))];
 }
 
-/** As tables write them; nothing as long as the cells before have too few levels. */
+/** Skills of a page in the format of tables; empty if the previous cells have too few levels. */
 export function pageSkills(page: Page): string {
   const levels = page
     .slice(0, SKILL_CELL)

@@ -1,6 +1,6 @@
 /**
- * Insights: skills that a player learns by his achievements, once for good, and lends to his heroes, each to one of them.
- * For client and server.
+ * Insights: skills that the player learns permanently through achievements and assigns to heroes,
+ * each to one at a time. Shared by client and server.
  */
 
 import type { Attr } from '#enmu/AttrKind';
@@ -11,21 +11,24 @@ import { powerOfSkills } from './skillPower';
 
 type Worn = readonly Pick<pbCardXinde, 'skillid' | 'level'>[];
 
-/** An insight has no others. */
+/** The only level of an insight. */
 export const INSIGHT_LEVEL = 1;
 
 const PLACES = 2;
-/** What heroes need for their places. The kind has a row for unique skills as well, which asks for no stars. */
+/**
+ * Requirements of a hero's slots. This type also has a row for unique skills, which requires no
+ * stars.
+ */
 export const placesForInsights = (): Row<'opengrids_cp'>[] =>
   GetLB('opengrids_cp')
     .where({ type: PLACES })
     .filter(({ star }) => star);
 
-/** The achievements that teach it. */
+/** Achievements that teach an insight. */
 export const missionsOf = ({ mission }: Row<'xinde_cp'>): number[] =>
   StrUtils.GetNumArr(mission, '|');
 
-/** What a hero has of them, as fights know skills. */
+/** A hero's insights in the format of fight skills. */
 export const insightSkills = (worn: Worn): [id: number, level: number][] =>
   worn.map(({ skillid, level }) => [skillid, level]);
 

@@ -1,15 +1,16 @@
 /**
- * What a player has put into heroes, equipment and all else that he raises one by one. Whatever uses them up follows one
- * rule: those with least in them go first, and one with anything in it that would be lost never goes without a question
- * that names it.
+ * What the player has invested in heroes, equipment and other things that are upgraded
+ * individually. Everything that consumes them follows one rule: the least upgraded go first, and
+ * nothing with a non-refundable investment is consumed without a confirmation that names it.
  *
- *   const copies = leastInvested(candidates).slice(0, cost.count); // chosen for the player
+ *   const copies = leastInvested(candidates).slice(0, cost.count); // selected for the player
  *
- * The question comes by itself, when the request goes out: `LossQuestion.ts`. Where the cost itself asks for heroes of a
- * star, their stars are no surprise: `withStars` is false there.
+ * The confirmation is shown automatically before the request is sent, see `LossQuestion.ts`. Pass
+ * `withStars = false` if the cost itself requires heroes of a star, as losing their stars is no
+ * surprise then.
  *
- * A feature that raises them in a way of its own adds a line to the tables. What heroes wear isn't in them: it comes back
- * when they go.
+ * Features with a new kind of upgrade add a line to the tables. What heroes wear isn't listed, as
+ * it is returned when they go.
  */
 
 import type {
@@ -29,7 +30,7 @@ import { type EntityItem, wired } from './EntityItem';
 import { isRefined } from './fates';
 import { hasRisen } from './ornaments';
 
-/** All that he raises one by one, as messages have it. */
+/** Upgradable things in the format of messages. */
 interface Records {
   heroes: Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
   /** Equipment. */
@@ -40,15 +41,17 @@ interface Records {
   ornaments: Pick<pbLSEquip, 'baseid'> & Partial<pbLSEquip>;
 }
 export type Kind = keyof Records;
-/** The same as windows have it. */
+/** The same in the format of windows. */
 export type Raised = EntityCard | EntityItem | Records[Exclude<Kind, 'heroes' | 'pieces'>];
 
-interface Way<Thing> {
-  /** The text that tells of it. Without one it comes back when the thing is used up: nobody has to agree to that. */
+interface Upgrade<Thing> {
+  /**
+   * Text that describes the loss. Without it, the investment is refunded and needs no confirmation.
+   */
   text?: number;
-  /** How much one step counts beside the others. */
+  /** Weight of a step compared to other upgrades. */
   worth: number;
-  /** Some requests save it, and say so: see `UsedUp`. */
+  /** Some requests preserve levels, see `UsedUp`. */
   isLevel?: true;
   steps(thing: Thing): number | undefined;
 }
@@ -57,7 +60,7 @@ const sum = (steps: readonly number[] = []) => steps.reduce((all, one) => all + 
 
 const STARS = 210031;
 
-const ways: { readonly [Of in Kind]: readonly Way<Records[Of]>[] } = {
+const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
   heroes: [
     { text: STARS, worth: 1000, steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp },
     { text: 210032, worth: 1000, steps: ({ nBreakLimitLv }) => nBreakLimitLv },
@@ -86,14 +89,14 @@ const ways: { readonly [Of in Kind]: readonly Way<Records[Of]>[] } = {
       worth: 100,
       steps: ({ dwBaseID = 0 }) => (divineRow(dwBaseID)?.star ?? 1) - 1,
     },
-    // How far a divine weapon has grown, and the level of a treasure or an artifact.
+    // Progress of a divine weapon, and level of a treasure or artifact.
     { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
     { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.gemstoneID : 0) },
   ],
   amulets: [
     { text: 210041, worth: 10, isLevel: true, steps: ({ lev }) => lev },
     { text: 210047, worth: 100, steps: ({ baseid }) => amuletRow(baseid)?.star },
-    // The second set is where results wait: it stays when they were kept.
+    // The second set holds unaccepted results, and stays after they are accepted.
     { text: 210048, worth: 20, steps: ({ dattrs }) => (dattrs.length > 1 ? 1 : 0) },
   ],
   fates: [
@@ -112,20 +115,20 @@ const ways: { readonly [Of in Kind]: readonly Way<Records[Of]>[] } = {
   ],
 };
 
-/** Treasures and artifacts. */
+/** Whether it is a treasure or an artifact. */
 function hasLevels({ dwBaseID = 0 }: Records['pieces']): boolean {
   const part = GetLB('zhuangbei_cp').find(dwBaseID)?.index;
   return part === 4 || part === 5;
 }
 
-interface Invested extends Pick<Way<never>, 'text' | 'isLevel'> {
+interface Invested extends Pick<Upgrade<never>, 'text' | 'isLevel'> {
   steps: number;
   worth: number;
 }
 
-/** All that was put into a thing, as its record tells. */
+/** Everything invested in a thing, according to its record. */
 export function putInto<Of extends Kind>(kind: Of, record: Records[Of]): Invested[] {
-  return ways[kind].flatMap((way) => {
+  return upgrades[kind].flatMap((way) => {
     const steps = way.steps(record) || 0;
     return steps ? [{ ...way, steps, worth: way.worth * steps }] : [];
   });
@@ -142,12 +145,12 @@ function investedIn(thing: Raised, withStars = true): Invested[] {
   return 'baseid' in thing ? putInto('ornaments', thing) : putInto('cubes', thing);
 }
 
-/** Whether anything would be lost with it that the cost doesn't ask for. */
+/** Whether consuming it would lose anything that the cost doesn't ask for. */
 export function isInvested(thing: Raised, withStars = true): boolean {
   return investedIn(thing, withStars).length > 0;
 }
 
-/** Those with least in them first; others stay in their order. */
+/** Sorts the least upgraded first; the sort is stable. */
 export function leastInvested<Thing extends Raised>(
   things: readonly Thing[],
   withStars = true,
@@ -158,7 +161,10 @@ export function leastInvested<Thing extends Raised>(
   return [...things].sort((one, other) => worth.get(one)! - worth.get(other)!);
 }
 
-/** What is lost for good with a thing that is used up, after its name; nothing when all comes back. */
+/**
+ * Describes what is lost permanently if a thing is consumed, including its name; empty if
+ * everything is refunded.
+ */
 export function lostWith(thing: Raised, savesLevels = false): string {
   const words = investedIn(thing, false).flatMap(({ text, isLevel, steps }) =>
     text && !(isLevel && savesLevels) ? LT(text, [steps]) : [],

@@ -61,7 +61,7 @@ describe('the tables of an item', () => {
     expect(ItemUtils.GetItemData(item)).toMatchObject(found);
   });
 
-  test('an item that doesn’t exist is an error', () => {
+  test('an item that doesn’t exist throws', () => {
     expect(() => ItemUtils.GetItemData(new EntityItem(9))).toThrow('物品表中不存在:9');
   });
 });
@@ -69,7 +69,7 @@ describe('the tables of an item', () => {
 describe('lists of items', () => {
   const short = (items: readonly EntityItem[]) => items.map((item) => [item.LbID, item.dwCount]);
 
-  test('come from tables and messages', () => {
+  test('are created from tables and messages', () => {
     expect(short(ItemTool.Parse2Itm('1001_1|2001_30|2_500'))).toEqual([
       [1001, 1],
       [2001, 30],
@@ -88,7 +88,7 @@ describe('lists of items', () => {
     expect(short(thingsOf(gained))).toEqual([[2001, 2]]);
   });
 
-  test('take in more', () => {
+  test('merge additions', () => {
     const list: EntityItem[] = ItemTool.Parse2Itm('2001_2');
     ItemTool.updateItemArray(list, ItemTool.Parse2Itm('2001_3|301_1'));
     expect(short(list)).toEqual([
@@ -97,13 +97,13 @@ describe('lists of items', () => {
     ]);
   });
 
-  test('say where there is more', () => {
+  test('list the ways to get an item', () => {
     const ways = (id: number) => ItemTool.getAccessList(ItemTool.splitAsItem(`${id}_1`));
     expect([ways(1001).map(({ id }) => id), ways(2001)]).toEqual([[3, 4], []]);
   });
 });
 
-test('an amulet shows what is in use, what waits, and nothing of empty slots', () => {
+test('an amulet shows active and pending attributes, without empty slots', () => {
   const set = (attrvalue: number, itemcount: number) => ({
     attrs: [
       { attrtype: 2, attrvalue },
@@ -126,7 +126,7 @@ test('an amulet shows what is in use, what waits, and nothing of empty slots', (
   expect(data.skills.map(({ baseInfo }) => baseInfo?.name)).toEqual(['Hit harder']);
 });
 
-test('heroes on trial come with all that they wear', () => {
+test('trial heroes come with all their gear', () => {
   const trial = { onlyid: 77, endtick: 99, bindonlyid: 0, iswork: true };
   const hero = CardUtils.getFreeCard({ ...trial, tblindex: 1 });
   expect([hero.OId, hero.Lev, hero.GLev, hero.Task, hero.isTryUse]).toEqual([
@@ -160,7 +160,7 @@ test('heroes on trial come with all that they wear', () => {
   expect([young.Task, young.lsitms, young.Fates]).toEqual([0, [], []]);
 });
 
-test('a head is a picture or moves, never both', () => {
+test('a portrait is either a picture or an animation', () => {
   const play = (target: Node, resID: string) =>
     target.addChild(Object.assign(new Node(), { resID }));
   classes.set('EffUtils', { playSkEffect: play } as never);
@@ -175,7 +175,7 @@ test('a head is a picture or moves, never both', () => {
   expect([target.skin, target.width]).toEqual(['', 90]);
 });
 
-test('a frame whose time is over is the plain one', () => {
+test('an expired frame is replaced by the plain one', () => {
   player.record = { SvrSecs: 1000 } as never;
   const image = new Image();
   const skins = [[0], [7], [7, 1001], [7, 1000]].map(([id, end]) => {

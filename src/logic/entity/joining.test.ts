@@ -11,7 +11,7 @@ const hero = (id: number, more: Partial<Joiner> = {}): Joiner => ({
 const lent = (id: number, standsFor: number, isActive = true) =>
   hero(id, { lent: { standsFor, isActive } });
 
-test('says why somebody can’t join those who stand there, whichever of the two came first', () => {
+test('gives the reason against a hero, in either order', () => {
   const pairs: [one: Joiner, other: Joiner, code: number | undefined][] = [
     [hero(1), hero(2), undefined],
     [hero(1, { link: 2 }), hero(2), 27],
@@ -33,12 +33,12 @@ test('says why somebody can’t join those who stand there, whichever of the two
     [hero(1, { against: IN_TOWN }), 25],
   ];
   for (const [one, code] of alone) {
-    // He may stand there already.
+    // The hero may be in the team already.
     expect(whyNot(one, [one])?.codes['7.2'], JSON.stringify(one)).toBe(code);
   }
 });
 
-test('takes those who come first, and nobody twice', () => {
+test('picks in order, without duplicates', () => {
   const [first, copy, friend] = [hero(1), hero(2, { family: 1 }), hero(3)];
   expect(fitting([first, copy, first, friend])).toEqual([first, friend]);
 });

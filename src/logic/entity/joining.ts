@@ -1,31 +1,31 @@
 /**
- * Who may stand in a line-up: one rule for the cells of the editor, the button that fills it, saved line-ups and the server.
- * How many may come is a matter of room, and asked elsewhere.
+ * Rules for joining a line-up, shared by the editor's cells, its auto-fill button, saved line-ups
+ * and the server. The number of heroes is checked elsewhere.
  *
- *   whyNot(hero, team) // the first reason against him; nothing when he may join
- *   fitting(heroes)    // those who may stand together: first come, first served
+ *   whyNot(hero, team) // the first reason against a hero, or undefined
+ *   fitting(heroes)    // those who can fight together: first come, first served
  */
 
 import type { Duty } from './duties';
 
-/** What is known of a hero; `joinerOf` of either side says it. */
+/** Relevant facts about a hero; client and server each have a `joinerOf`. */
 export interface Joiner {
   id: number;
   family: number;
   stars: number;
-  /** To whom he is linked. */
+  /** Id of the linked hero. */
   link?: number | undefined;
   duties: readonly Duty[];
-  /** Of one who is lent to the player: for whom he stands in, and whether he does so now. */
+  /** For lent heroes: the hero whom they replace, and whether they do so now. */
   lent?: { standsFor: number; isActive: boolean } | undefined;
-  /** What the mode has against him now. */
+  /** The mode's own objection to the hero. */
   against?: Reason | undefined;
 }
 
 export interface Reason {
-  /** What a player reads when he taps him; nothing where the words of a refused "7.2" will do. */
+  /** Texts shown when the player taps the hero; empty if those of a refused "7.2" suffice. */
   texts: readonly number[];
-  /** How saving a line-up with him is refused. */
+  /** Result codes for saving a line-up with this hero. */
   codes: { '7.2': number; '7.4': number };
 }
 
@@ -47,10 +47,10 @@ const TWO_LENT = reason([], 20, 20);
 const ONLY_ASSISTS = reason([102167], 3, 4);
 const FEW_STARS = reason([], 3, 4);
 
-/** Heroes of fewer stars don't fight, apart from the leader. */
-export const LEAST_STARS = 4;
+/** Heroes with fewer stars can't fight, except for the leader. */
+export const MIN_STARS = 4;
 
-/** Which duties keep a hero from all line-ups: a feature that gives heroes a new one says it here. */
+/** Duties that exclude a hero from all line-ups. Features with a new duty add it here. */
 const keptBy: Record<Duty, Reason | undefined> = {
   assists: ONLY_ASSISTS,
   enshrined: ENSHRINED,
@@ -67,7 +67,7 @@ const keptBy: Record<Duty, Reason | undefined> = {
   serves: SERVES,
 };
 
-/** Reasons that the player can end with a "yes" come last. */
+/** Reasons that the player can resolve with a single "yes" come last. */
 export function whyNot(hero: Joiner, team: readonly Joiner[]): Reason | undefined {
   const { id, link, family, lent, stars, duties } = hero;
   const others = team.filter((one) => one.id !== id);
@@ -79,7 +79,7 @@ export function whyNot(hero: Joiner, team: readonly Joiner[]): Reason | undefine
   }
   if (lent && !lent.isActive) return LENT_RESTS;
   if (lent && others.some((one) => one.lent)) return TWO_LENT;
-  if (stars < LEAST_STARS && !duties.includes('leads')) return FEW_STARS;
+  if (stars < MIN_STARS && !duties.includes('leads')) return FEW_STARS;
   return duties.map((duty) => keptBy[duty]).find(Boolean);
 }
 

@@ -1,6 +1,6 @@
 /**
- * A hero whom the player lacks, as the item that names the ways to him: a certain one as his contract, anybody of a camp as
- * the mask that stands in for him.
+ * Represents a missing hero as an item whose tip lists the ways to get one: a specific hero by its
+ * contract, any hero of a camp by the mask that can replace it.
  */
 
 import { CardCampType } from '#enmu/card';
@@ -11,7 +11,7 @@ import { makeItem } from './ItemTool';
 import { standInOf } from './starRules';
 import { PONDS } from './wishes';
 
-/** Somebody of a template, or anybody of a camp; without a star it may be any. */
+/** A hero of a template, or any of a camp; without `star`, any star will do. */
 export interface Lacked {
   template?: number;
   camp?: number;
@@ -21,9 +21,9 @@ export interface Lacked {
 const ANYBODY = 440002;
 const WHOEVER_COMES = 210114;
 const CALLED_BY_NAME = 210117;
-/** Ways: to both kinds of summons, wishes, the exchange, and to whoever can gain a star. */
+/** Ways to get heroes: both kinds of summons, wishes, exchange, gaining stars. */
 const [FRIENDS, PREMIUM, WISH, EXCHANGE, RAISE] = [55, 4, 27, 130, 302];
-/** From so many stars on heroes come by premium summons, and are wished for and exchanged. */
+/** Minimum stars for premium summons, for wishes and the exchange, and of the best heroes. */
 const FROM_PREMIUM = 3;
 const PRECIOUS = 4;
 const BEST = 5;
@@ -32,7 +32,7 @@ export function lackedHero({ template = 0, camp = 0, star = 0 }: Lacked): Entity
   return template ? contractOf(template) : anybody(camp, star);
 }
 
-/** Nothing for those who don't come by contract, such as the player's own. */
+/** Undefined for heroes without a contract, such as the player's own. */
 function contractOf(template: number): EntityItem | undefined {
   const cards = GetLB('cards_cp');
   const hero = cards.find(template);

@@ -1,16 +1,16 @@
-/** The ladder's rules, for client, server and tables. Its places count from 0 on. */
+/** Rules of the ladder, shared by client, server and tables. Its ranks count from 0. */
 
 import { heightOf } from './arena';
 import type { TryRule } from './tries';
 
-/** What "31.20" asks for. */
+/** Request types of "31.20". */
 export const LadderAsk = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
 
-/** For how many places the table has somebody. */
+/** Number of ranks that the table fills with opponents. */
 export const PLACES = 500;
-/** Who stands at a place, from 1 on, is about this strong. */
+/** Approximate level of the opponent at a rank, counted from 1. */
 export const levelAt = (place: number): number => 30 + 130 * heightOf(place, PLACES);
 
 export const challenges: TryRule = { free: 5, prices: [20, 30, 40] };
-/** Worships a day. */
+/** Worships per day. */
 export const WORSHIPS = 3;

@@ -1,4 +1,4 @@
-/** The limits that the most gifted heroes can break, level by level. */
+/** Limits that heroes of the highest aptitude can break, level by level. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { StrUtils } from '#utils/StrUtils';
@@ -8,7 +8,7 @@ import { type GoodsCost, goodsIn } from './starRules';
 export type Limit = Row<'jiexiantupo_cp'>;
 
 interface Family {
-  /** What all stars of a hero have in common. */
+  /** Shared by all stars of a hero. */
   Sign: number;
 }
 
@@ -16,12 +16,12 @@ export function limitOf({ Sign: id }: Family, lev: number): Limit | undefined {
   return GetLB('jiexiantupo_cp').where({ id, lev })[0];
 }
 
-/** So many copies of a hero. */
+/** The copies of a hero that a limit costs. */
 export function costOf(limit: Limit | undefined): GoodsCost | undefined {
   return goodsIn(limit?.cost ?? '')[0];
 }
 
-/** Those that bring a skill. */
+/** The limits that grant a skill. */
 export function skillLimits({ Sign: id }: Family): Limit[] {
   return GetLB('jiexiantupo_cp').where({ id }).filter(hasSkill);
 }
@@ -29,7 +29,7 @@ export function hasSkill({ icon }: Limit): boolean {
   return !StrUtils.isEmpty(icon);
 }
 
-/** What the limits that he has broken give a hero. */
+/** Bonus of the limits that a hero has broken. */
 export function limitAttrs(hero: Family, lev = 0): Attr[] {
   return lev ? AttrKind.GetStrToPair(limitOf(hero, lev)?.attr ?? '') : [];
 }

@@ -1,4 +1,4 @@
-/** What titles, frames and bubbles give to all heroes of whoever owns them. */
+/** Bonuses of titles, frames and chat bubbles for all heroes of their owner. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { stBaseItemInfo, stPlayerTitle } from '#netData';
@@ -6,7 +6,7 @@ import { GetLB } from '../tables/CmnTable';
 
 const attrsIn = (text = ''): Attr[] => AttrKind.GetAttrStrToArray(text);
 
-/** Those that end give nothing from then on; 0 and -1 are for good. */
+/** Expired ones give no bonus; 0 and -1 mean permanent. */
 const isGood = (end: number, now: number) => end <= 0 || end > now;
 
 export function titleAttrs(titles: readonly stPlayerTitle[], now: number): Attr[] {

@@ -1,15 +1,15 @@
-/** The rules of the lucky box, for client and server. */
+/** Rules of the lucky box, shared by client and server. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbMagicBoxSL } from '#netData';
 
-/** What "28.159" says has been done. */
+/** Event types of "28.159". */
 export const BoxNews = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
 
-/** What so much spending, in ingots, brings. */
+/** Ingots to spend for each refresh. */
 export const refreshPrice = () => GlobalID.getVal(GlobalID.EGF_LUCKY_BOX);
 
-/** How often the things in the box can still be exchanged. */
+/** How often the content of the box can still be refreshed. */
 export const refreshesLeft = ({
   numyb,
   totalrefreshtimes,
@@ -17,12 +17,12 @@ export const refreshesLeft = ({
   Math.max(0, Math.floor(numyb / refreshPrice()) - totalrefreshtimes);
 
 export interface Target {
-  /** How many boxes it takes. */
+  /** Number of boxes required. */
   days: number;
   item: { itemid: number; itemcount: number };
 }
 
-/** Those of a row, "3_1001_5|7_1002_1"; what isn't whole is left out. */
+/** Parses "3_1001_5|7_1002_1"; skips incomplete entries. */
 export const targetsIn = (rwds: string): Target[] =>
   rwds.split('|').flatMap((text) => {
     const [days, itemid, itemcount, ...more] = text.split('_').map(Number);

@@ -1,4 +1,4 @@
-/** 吉星高照: six dice a throw, and the more sixes there are, the better the prize. */
+/** 吉星高照: players throw six dice; the more sixes, the better the prize. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbSyncJxgz } from '#netData';
@@ -8,7 +8,7 @@ export const SIX = 6;
 
 const throwsADay = () => GlobalID.getVal(1143);
 const changesADay = () => GlobalID.getVal(1144);
-/** The item for which dice are thrown again once that isn't free any more. */
+/** Item that pays for rerolls after the free ones. */
 export const changeItem = () => GlobalID.getVal(1145);
 export const diceInAThrow = () => GlobalID.getVal(1147);
 
@@ -20,6 +20,6 @@ export const freeChangesLeft = ({ dayusefreechangecnt }: pbSyncJxgz) =>
 export const sixesIn = (dice: readonly number[]) => dice.filter((points) => points === SIX).length;
 export const isAllSixes = (dice: readonly number[]) => sixesIn(dice) === diceInAThrow();
 
-/** The rows of the table begin with the prize for no six at all. */
+/** The table starts with the prize for no sixes. */
 export const luckyPrize = (dice: readonly number[]) =>
   CmnTable.GetLBList('jixinggaozhao_cp')[sixesIn(dice)]?.rwd ?? '';

@@ -1,4 +1,7 @@
-/** The three ladies who visit: gifts raise one level for all of them, which strengthens every hero. */
+/**
+ * The three visiting ladies. Gifts raise a level shared by all of them, which strengthens every
+ * hero.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
@@ -6,13 +9,15 @@ import { memoize } from '#utils/memoize';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { ItemPair } from '../tables/ItemPair';
 
-/** What is bought at once. */
+/** Stamina per purchase. */
 export const STAMINA_BOUGHT = 10;
 
-/** Each cup of tea takes so long, in minutes, and costs so much to those who don't want to wait. */
+/**
+ * Brewing time per cup of tea in minutes, and the id of the value with the price for skipping it.
+ */
 export const BREW_MINUTES = 10;
 const HURRY_PRICE = 138;
-/** So often a day each lord's friend can be called back sooner. */
+/** How often per day the wait for each lord's friend can be skipped. */
 export const CLEARS_A_DAY = 2;
 
 export function priceOfWaiting(seconds: number) {
@@ -26,22 +31,22 @@ export type GiftLevel = Row<'dashangdengji_cp'>;
 
 export const maidOf = (id: number): Maid | undefined => GetLB('shinv_cp').find(id);
 
-/** The one who is a lord's friend. */
+/** The lady who is a lord's friend. */
 export const friendOf = (lord: number): Maid | undefined =>
   CmnTable.GetLBList('shinv_cp').find(({ relic }) => relic === lord);
 
 export const giftLevel = (level: number): GiftLevel | undefined =>
   GetLB('dashangdengji_cp').find(level);
 
-/** The level that so many points of gifts have reached. */
+/** The level reached with `points` from gifts. */
 export const levelWith = (points: number): number =>
   CmnTable.GetLBList('dashangdengji_cp').findLast(({ cont }) => cont <= points)?.lev ?? 0;
 
-/** Nothing makes them any fonder of the player. */
+/** Whether the highest level is reached. */
 export const isFondest = (points: number): boolean =>
   points >= CmnTable.GetLBList('dashangdengji_cp').at(-1)!.cont;
 
-/** What a level of gifts gives each hero. */
+/** Bonus of a gift level for each hero. */
 export const giftAttrs = memoize((level: number): readonly Attr[] =>
   AttrKind.GetStrToPair(giftLevel(level)?.attr ?? ''),
 );
@@ -52,15 +57,15 @@ export type Favour = Row<'haogan_cp'>;
 
 const favours = (lord: number): Favour[] => Object.values(GetLB('haogan_cp').find(lord) ?? {});
 
-/** How a lord's friend thinks of him who gave so much; nothing below the first row. */
+/** A friend's favour for the points given; undefined below the first row. */
 export function favourWith(lord: number, points: number): Favour | undefined {
   return favours(lord).findLast(({ exp }) => exp <= points);
 }
-/** How many points are left until she can't like him any better. */
+/** Points missing for the highest favour. */
 export const favourLeft = (lord: number, points: number): number =>
   Math.max(0, (favours(lord).at(-1)?.exp ?? 0) - points);
 
-/** The row that comes next, or the last one. */
+/** The next row, or the last one. */
 export function nextFavour(lord: number, points: number): Favour | undefined {
   const rows = favours(lord);
   return rows.find(({ exp }) => exp > points) ?? rows.at(-1);
@@ -68,7 +73,7 @@ export function nextFavour(lord: number, points: number): Favour | undefined {
 
 export type Training = Row<'xiulianbase_cp'>;
 
-/** What a lord's friend can do with the player on a server that is so many days old. */
+/** Activities available with a lord's friend, which depend on the server's age in days. */
 export function trainingsOf(lord: number, days: number): Training[] {
   const rows = CmnTable.GetLBList('xiulianbase_cp').filter(({ relic }) => relic === lord);
   const bracket = rows.find(({ openDay }) => openDay >= days)?.openDay;
@@ -76,10 +81,10 @@ export function trainingsOf(lord: number, days: number): Training[] {
 }
 
 const COPPER = 701001;
-/** How much more copper each level of favour brings. */
+/** Extra copper per level of favour, as a fraction. */
 const SHARE_A_LEVEL = 0.05;
 
-/** What a training brings to whom his friend likes so much. */
+/** Yield of a training at a favour. */
 export function goodsOf({ itemGet }: Training, favour: Favour | undefined): [number, number][] {
   const more = 1 + SHARE_A_LEVEL * ((favour?.lev ?? 1) - 1);
   return ItemPair.parseToArray(itemGet).map(({ first: item, second: count }) => [

@@ -1,8 +1,11 @@
-/** Makes lists out of what the server sends, which may know more than the tables do. */
+/** Converts lists from the server, which may be newer than this client's tables. */
 
 import { reportError } from '#engine';
 
-/** Makes something of each. One that fails is logged and left out: it must not cost the others. */
+/**
+ * Like `map`, but logs and skips entries whose conversion throws, so that they don't affect the
+ * others.
+ */
 export function makeEach<From, To>(list: readonly From[], make: (one: From) => To): To[] {
   const made: To[] = [];
   for (const one of list) {

@@ -1,23 +1,23 @@
-/** What goods of the mall cost, and from when on it has them. For client and server. */
+/** Prices and availability of goods in the mall, shared by client and server. */
 
 import type { Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 
 export type Goods = Row<'shangcheng_cp'>;
 
-/** Types of goods: rare ones, and those of which the whole server has one. */
+/** Types of goods: rare ones, and those with a stock shared by the whole server. */
 export const [RARE, TRADE] = [3, 4];
 
-/** Of one purchase: so much of a resource or an item. */
+/** Price of a single purchase, in a resource or item. */
 export function priceOf({ itemCost, moneyType, price }: Goods): { id: number; count: number } {
   const [item] = IntPair.parseToArray(itemCost);
   return item ? { id: item.first, count: item.second } : { id: moneyType, count: price };
 }
 
-/** Whether the player and the server have come so far. */
+/** Whether the player's level and the server's age suffice. */
 export const isOffered = ({ openLev, openDay }: Goods, level: number, serverDay: number) =>
   openLev <= level && Number.parseInt(openDay || '0', 10) < serverDay;
 
-/** Whether his best place on the ladder, counted from 0 on, is good enough for goods that ask for one. */
+/** Whether the player's best ladder rank, counted from 0, meets the requirement. */
 export const hasClimbed = ({ reqLadder }: Goods, best: number) =>
   !reqLadder || (best >= 0 && best < reqLadder);

@@ -1,19 +1,19 @@
-/** What can be melted in the forge, and what comes of it. For client and server. */
+/** What can be melted in the forge, and what it yields. Shared by client and server. */
 
 import { type Pair, pairsOf } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { artifactStep } from './gearAttrs';
 import { priceOf, refundOf } from './sale';
 
-/** So many things fit into the pot. */
-export const MOST_MELTED = 15;
+/** Maximum number of items melted at once. */
+export const MAX_MELTED = 15;
 
-/** Sub-types of equipment. */
+/** Subtypes of equipment. */
 export const Kind = { equipment: 1, treasure: 2, artifact: 4, lords: 5 } as const;
 
 interface Piece {
   dwBaseID: number;
-  /** Level of a treasure or an artifact. */
+  /** Level of a treasure or artifact. */
   gemstoneID?: number;
   intenlev?: number;
   gems?: Parameters<typeof refundOf>[0]['gems'];
@@ -25,12 +25,12 @@ export function canMelt(id: number): boolean {
   return !!GetLB('zhuangbei_cp').find(id)?.canMelt;
 }
 
-/** What a treasure or an artifact gives: for its level, and for itself. */
+/** Yield of a treasure or artifact: for its level, and for itself. */
 function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Pair[] {
   return [...(level ? ofLevel(id, level) : []), ...ofBase(id)];
 }
 
-/** Everything that comes of a piece. */
+/** Total yield of a piece. */
 export function meltedInto(piece: Piece): Pair[] {
   const row = CmnTable.GetItemLB(piece.dwBaseID)!;
   if (row.subType === Kind.treasure || row.subType === Kind.artifact) return essenceOf(piece);

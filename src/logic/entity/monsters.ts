@@ -1,4 +1,4 @@
-/** The monsters of a fight, each with its place. */
+/** The monsters of a fight, each with its position. */
 
 import { type Pair, pairsOf } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';

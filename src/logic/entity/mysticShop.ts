@@ -1,12 +1,15 @@
-/** How often the fox lays out other goods: now and then for nothing, else for a price. For client and server. */
+/**
+ * Refreshes of the mystic shop: a free one every few hours, more for a price. Shared by client and
+ * server.
+ */
 
 import { HOUR } from '#utils/seconds';
 import type { TryRule } from './tries';
 
-/** The type of her rows in `shenmishop_cp`. */
+/** Type of its rows in `shenmishop_cp`. */
 export const MYSTIC = 2;
 
-/** The VIP level may add free ones. */
+/** `more` is the number of extra free refreshes for VIPs. */
 export const refreshRule = (more: number): TryRule => ({
   free: 3 + more,
   back: 4 * HOUR,

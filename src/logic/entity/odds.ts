@@ -1,4 +1,7 @@
-/** Chances of what is drawn hold until a day of the server: of all rows those that end next. */
+/**
+ * Returns the odds that apply on a day of the server. Each set of rows is valid until its
+ * `openday`; the one that ends next counts.
+ */
 export function holdingOn<Chance extends { openday: number }>(
   day: number,
   rows: readonly Chance[],

@@ -1,19 +1,19 @@
-/** What a feature asks of a player before it opens: the one rule for client and server. */
+/** Unlock conditions of features, shared by client and server. */
 
 import type { Row } from '../tables/CmnTable';
 
-/** How far a player and his server have come. */
+/** Progress of a player and their server. */
 export interface Progress {
-  /** Of the server's life, 1 on the first. */
+  /** Day of the server, counted from 1. */
   day: number;
   level: number;
   worldLevel: number;
   vip: number;
-  /** The last stage of the campaign that he has won. */
+  /** Last campaign stage won. */
   stage: number;
-  /** Of his best hero. */
+  /** Stars of the player's best hero. */
   stars: number;
-  /** Since he was created. */
+  /** Days since the character was created. */
   roleDays: number;
 }
 
@@ -21,7 +21,10 @@ export type Lack = keyof Progress | 'announced';
 
 type Asks = (feature: Row<'gongneng_cp'>, progress: Progress) => boolean;
 
-/** In the order in which a player is told. Empty cells are not-a-number: they ask for nothing. */
+/**
+ * In order of priority for messages. Empty cells are NaN, so their comparisons are false and
+ * require nothing.
+ */
 const lacks: Record<Lack, Asks> = {
   announced: ({ openSoon }) => !!openSoon,
   day: ({ daysOpen }, { day }) => daysOpen >= day,
@@ -33,7 +36,7 @@ const lacks: Record<Lack, Asks> = {
   roleDays: ({ cretroleday }, { roleDays }) => cretroleday > roleDays,
 };
 
-/** The first thing that keeps a feature closed; undefined when it is open. */
+/** The first unmet condition; undefined if the feature is open. */
 export function lackOf(feature: Row<'gongneng_cp'>, progress: Progress): Lack | undefined {
   return (Object.keys(lacks) as Lack[]).find((lack) => lacks[lack](feature, progress));
 }

@@ -1,4 +1,4 @@
-/** The teahouse's bounty orders: what other orders cost, and how much it takes to have somebody back at once. */
+/** The teahouse's bounty orders: prices for refreshing the board and for recalling heroes early. */
 
 import { HOUR } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
@@ -6,19 +6,19 @@ import { GetLB, type Row } from '../tables/CmnTable';
 /** Kinds of rows in `waimaiorder_cp`. */
 export const [NORMAL, EVENT] = [0, 1];
 
-/** How the board is laid out anew. */
+/** Ways to refresh the board. */
 export const Refresh = { free: 0, ingots: 1, note: 2 } as const;
 export const FREE_REFRESHES = 1;
 export const REFRESH_PRICE = 10;
 export const NOTE = 206203;
 
-/** In ingots, for each half hour that has begun. */
+/** Price in ingots per started half hour. */
 export const priceOfHaste = (seconds: number): number => 10 * Math.ceil(seconds / (HOUR / 2));
 
 export const orderRow = (id: number): Row<'waimaiorder_cp'> | undefined =>
   GetLB('waimaiorder_cp').find(id);
 
-/** Whether this hero knows the way, and so brings more. */
+/** Whether a hero is the order's preferred one, which increases the reward. */
 export const knowsTheWay = (
   { cardSign, reqQua }: Row<'waimaiorder_cp'>,
   hero: { sign: number; star: number },

@@ -1,4 +1,4 @@
-/** What can be done with ornaments, what that costs, and what comes back of it. For client and server. */
+/** Operations on ornaments with their costs and refunds. Shared by client and server. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -8,14 +8,14 @@ import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IdCount } from '../tables/IdCount';
 
-// Kinds of steps in the table of strengthening.
+// Types of steps in the table of enhancements.
 const STRENGTHENING = 1;
 const TEMPERING = 2;
 
-/** What "3.165" does with ornaments. */
+/** Request types of "3.165". */
 export const OrnamentMove = { putOn: 0, takeOff: 1 } as const;
 
-/** What "3.168" does. */
+/** Request types of "3.168". */
 export enum OrnamentWork {
   upgrade = 0,
   strengthen = 1,
@@ -31,10 +31,10 @@ export enum OrnamentWork {
   keepSomeIdentified = 14,
 }
 
-/** Tries at once, where the player asks for many. */
+/** Number of attempts in a batch. */
 export const TEN = 10;
-/** An ornament has so many attributes beside its base at most. */
-export const MOST_FURTHER = 4;
+/** Maximum number of extra attributes. */
+export const MAX_EXTRA = 4;
 
 type Ornament = Pick<pbLSEquip, 'baseid'> & Partial<pbLSEquip>;
 
@@ -43,20 +43,23 @@ export function ornamentRow(id: number): Row<'lingshi_cp'> | undefined {
 }
 
 const PRECIOUS = 2;
-/** Nobody takes it apart without having meant this very one. */
+/** Ornaments of this quality are only taken apart if the player selects them explicitly. */
 export function isPrecious({ baseid }: Ornament): boolean {
   return (ornamentRow(baseid)?.quality ?? 0) >= PRECIOUS;
 }
 
 // ---- attributes --------------------------------------------------------------------------------------
 
-/** Whether an attribute is the base of an ornament or one of the further ones. */
+/** An attribute is an ornament's base attribute or an extra one. */
 export enum Kind {
   base = 0,
   further = 1,
 }
 
-/** The values that an attribute can have on ornaments of so many stars, each with its weight; the last is the top. */
+/**
+ * Possible values of an attribute on ornaments of `stars`, each with its weight; the last is the
+ * highest.
+ */
 export function valuesOf(stars: number, kind: Kind, type: number): readonly number[][] {
   const fits = { order: stars, xltype: kind, attrtype: type };
   return GetLB('xilianshuxing_cp').where(fits)[0]?.prob ?? [];
@@ -66,7 +69,10 @@ export function topOf(stars: number, kind: Kind, type: number): number {
   return valuesOf(stars, kind, type).at(-1)?.[0] ?? 0;
 }
 
-/** Identifying or an upgrade has raised its attributes: new ones have the least base value, and no others than the table's. */
+/**
+ * Whether identifying or an upgrade has changed its attributes. New ornaments have the lowest base
+ * value, and only extra values from the table.
+ */
 export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
   const stars = ornamentRow(baseid)?.star ?? 0;
   const { baseattr, exattrs = [] } = attr ?? {};
@@ -80,7 +86,7 @@ export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
 
 export type Step = Row<'lingshiqh_cp'>;
 
-/** What a level gives, and what it takes to reach it. */
+/** Bonus and cost of a level. */
 export function stepTo(intenlev: number): Step | undefined {
   return GetLB('lingshiqh_cp').where({ intenlev })[0];
 }
@@ -89,31 +95,34 @@ export function highestLevel(): number {
   return CmnTable.GetLBList('lingshiqh_cp').filter(({ type }) => type === STRENGTHENING).length;
 }
 
-/** What a level adds to an attribute. */
+/** The bonus of a level for an attribute. */
 export function gainAt(level: number, type: number): number {
   const gains = AttrKind.GetStrToPair((level && stepTo(level)?.qhattr) || '');
   return gains.find((gain) => gain.type === type)?.value ?? 0;
 }
 
-/** The same for a level of its tempering. */
+/** The bonus of a tempering level for an attribute. */
 export function temperingAt(level: number, type: number): number {
   const [step] = level ? GetLB('lingshiqh_cp').where({ type: TEMPERING, intenlev: level }) : [];
   return AttrKind.GetStrToPair(step?.qhattr ?? '').find((gain) => gain.type === type)?.value ?? 0;
 }
 
-/** It can't be strengthened any further. */
+/** Whether it has reached its highest level. */
 export function isAtTop({ baseid, intenlv = 0 }: Ornament): boolean {
   return intenlv >= Math.min(ornamentRow(baseid)?.inten ?? 0, highestLevel());
 }
 
-/** The charm that a step takes, and its number: how many there must be, or by how much each one raises the rate. */
+/**
+ * The charm that a step requires, with its number: the count required, or the rate that each one
+ * adds.
+ */
 export function charmOf(cell: string): IdCount | undefined {
   return IdCount.parseToArray(cell)[0];
 }
 
 // ---- what it costs -----------------------------------------------------------------------------------
 
-/** The first price of the cell is that of refining; each attribute that is held costs more of the same. */
+/** Cost of refining. It is the first price of the cell; each locked attribute adds to it. */
 export function refineCost({ baseid }: Ornament, held: number, times = 1): IdCount {
   const { wash, washlock, washlock2 } = ornamentRow(baseid)!;
   const cost = IdCount.parseToArray(wash)[0]!;
@@ -129,14 +138,17 @@ export function identifyCost({ baseid }: Ornament, times = 1): IdCount {
   return cost;
 }
 
-/** How many attributes can be held while the others are refined: a second one comes with practice. */
+/**
+ * Number of attributes that can be locked while refining; the second lock opens after many
+ * refinements.
+ */
 export function mostHeld(refined: number): number {
   return refined >= GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) ? 2 : 1;
 }
 
 // ---- taking apart ------------------------------------------------------------------------------------
 
-/** Of what was done to them, and then of themselves; each item once, with all its counts together. */
+/** Refund for taking ornaments apart: for their upgrades and for themselves, merged by item. */
 export function refundOf(ornaments: readonly Ornament[]): Pair[] {
   const texts = ornaments.flatMap(({ baseid, MaxIntenLv, cuilianlv }) => [
     backOf(STRENGTHENING, MaxIntenLv),
@@ -151,6 +163,6 @@ function backOf(type: number, level = 0): string {
   return step?.qhback ?? '';
 }
 
-/** The stars from which on a hero puts ornaments on. */
+/** Stars that heroes need to wear ornaments. */
 export const starsForOrnaments = () =>
   GetLB('gongneng_cp').find(FunctionID.FID_LingShi)?.maxStar || 0;

@@ -1,11 +1,11 @@
-/** The gift code that only one player can use: six of his id's digits, which client and server pick alike. */
+/** Personal gift code: six digits of the player's id, selected alike by client and server. */
 
 import type { OnlyId } from '../net/onlyId';
 
 const LENGTH = 6;
 const STEP = 5;
 
-/** Nothing for ids that are too short for one. */
+/** Empty for ids that are too short. */
 export function ownCode(id: OnlyId): string {
   const digits = String(id);
   if (digits.length <= LENGTH) return '';

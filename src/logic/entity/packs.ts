@@ -1,4 +1,7 @@
-/** Packs that activities sell: rows of `rmbgifts_cp`, paid for as the goods of the same number in `recharge_cp`. */
+/**
+ * Packs sold in activities: rows of `rmbgifts_cp`, paid for as the goods with the same id in
+ * `recharge_cp`.
+ */
 
 import type { Takes } from '#frame/Notice';
 import type {
@@ -14,34 +17,36 @@ import { packsOf } from './activityTerms';
 
 export type Pack = Row<'rmbgifts_cp'>;
 
-/** A pack as lists show it. */
+/** A pack in the format of lists. */
 export interface PackState {
   tpl: Pack;
-  /** What it costs, as the button says it. */
+  /** Price as shown on the button. */
   price: string;
   data: { time: number };
-  /** How many can still be bought. */
+  /** Remaining purchases. */
   count: number;
 }
 
-/** What stands beside them for nothing, or for what the event gives: a reward of the activity. */
+/**
+ * A free item listed among the packs, or one that costs event currency: a reward of the activity.
+ */
 export interface FreePack {
   free: true;
   tpl: Reward;
-  /** Its goods, as rewards of activities write them. */
+  /** Its goods, in the format of activity rewards. */
   rwd: string;
   data: { time: number };
-  /** How often it can be had. */
+  /** How often it can be claimed. */
   count: number;
 }
 export type ShownPack = PackState | FreePack;
 
-/** Of each pool the option that the player has chosen, or 0. */
+/** The selected option of each pool, 0 for none. */
 export type Choice = [first: number, second: number, third: number];
 
-/** From this number on packs are free. */
+/** Packs with ids from here on are free. */
 const FREE = 10_000_000;
-/** Each choice has two digits of the number that tells them all. */
+/** Choices are combined into one number with two decimal digits each. */
 const BASE = 100;
 
 class Packs {
@@ -54,7 +59,7 @@ class Packs {
   private allCame({ infos }: pbSyncAllLuaOARechargPackInfo) {
     this.bought = new Map(infos.map((one) => [one.rechargeindex, one]));
   }
-  /** After each purchase the player chooses anew, as long as there is something left. */
+  /** Clears the choice after each purchase, unless the pack is sold out. */
   private oneCame({ packinfo }: pbSyncSingleLuaOARechargPackInfo) {
     if (!packinfo) return;
     const id = packinfo.rechargeindex;
@@ -62,7 +67,6 @@ class Packs {
     if (packinfo.boughttimes !== GetLB('rmbgifts_cp').find(id)?.limitCnt) this.choices.delete(id);
   }
 
-  /** How often the player has bought a pack. */
   timesBought(id: number): number {
     return this.bought.get(id)?.boughttimes ?? 0;
   }
@@ -74,7 +78,10 @@ class Packs {
     this.choices.set(id, choice);
   }
 
-  /** The packs of "9001|9002", or of a list of ids: first those that can still be bought. Unknown ones are left out. */
+  /**
+   * Returns the packs of "9001|9002", or of a list of ids, with sold-out ones last. Skips unknown
+   * ids.
+   */
   list(ids: string | readonly number[]): PackState[] {
     const all = typeof ids === 'string' ? StrUtils.GetNumArr(ids, '|') : ids;
     const states = all.flatMap((id): PackState[] => {
@@ -91,7 +98,10 @@ class Packs {
 
 export const packs = new Packs();
 
-/** All that an activity sells on a day of the server: what comes free first, and last once it is used up. */
+/**
+ * Everything that an activity sells on a day of the server: free items first, or last once they are
+ * used up.
+ */
 export function shopOf(activity: Activity, serverDay: number): ShownPack[] {
   const sold = packs.list(packsOf(activity, serverDay));
   const free = activities
@@ -109,11 +119,11 @@ export const isFree = ({ id }: Pack) => id >= FREE;
 interface Option {
   id: number;
   count: number;
-  /** By which it is chosen. */
+  /** Identifies the option within its pool. */
   value: number;
 }
 
-/** What can be chosen in each of a pack's pools; those that it hasn't got are left out. */
+/** The options of each pool; packs may have fewer than three pools. */
 export function poolsOf({ items1, items2, items3 }: Pack): Option[][] {
   const pools = [items1, items2, items3].filter((pool) => pool && pool !== '0');
   return pools.map((pool) =>
@@ -124,11 +134,14 @@ export function poolsOf({ items1, items2, items3 }: Pack): Option[][] {
   );
 }
 
-/** The choices as one number, for the purchase: of the pools that there are, the first has the last two digits. */
+/**
+ * Combines choices into the number sent with the purchase; the first pool has the lowest two
+ * digits.
+ */
 export const choiceCode = (values: readonly number[]): number =>
   values.reduce((code, value, at) => code + value * BASE ** at, 0);
 
-/** The goods that such a number stands for; one that makes no sense brings the first of its pool. */
+/** The goods that a choice code stands for; invalid choices get the first option of the pool. */
 export function chosenGoods(pack: Pack, code: number): Pair[] {
   return poolsOf(pack).map((pool, at): Pair => {
     const value = Math.floor(code / BASE ** at) % BASE;

@@ -1,6 +1,5 @@
 /**
- * What client and server both know of passes: which there are, where their points are counted, which levels can be
- * claimed, and their tasks.
+ * Rules of passes, shared by client and server: their kinds, points, claimable levels and tasks.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -15,17 +14,20 @@ import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 export type Level = Row<'zhanlingbase_cp'>;
 export type PassRecord = Pick<pbWarHornfo, 'nawardlog' | 'nawardfreelog' | 'npay'>;
 
-/** The levels of skins open day by day: `con` is the day. */
+/** Levels of skin passes unlock day by day; `con` is the day. */
 export const goesByDays = (pass: number) => skinPasses.includes(pass);
 
-/** Points of the round that are told as resources. Purses of the same number are spent, these aren't. */
+/**
+ * Points of the round that are sent as resources. The purse with the same number can be spent,
+ * these can't.
+ */
 export const roundPoints: Record<number, number> = {
   [Pass.DAILY]: 18,
   [Pass.WAR]: 19,
   [Pass.RANKED]: 24,
   [Pass.ORNAMENTS]: 55,
 };
-/** Those of the other passes are amounts of the player's. */
+/** Points of the other passes are stored as amounts of the player. */
 export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVEL>> = {
   [Pass.LIMITED]: Amount.VCT_HORN_LIMITED,
   [Pass.HERO_1]: Amount.VCT_HERO_HORN,
@@ -41,7 +43,10 @@ export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVE
   [Pass.PIONEER]: Amount.VCT_SF_ZL,
 };
 
-/** Where their points are earned, or what they bring is used: nobody needs a pass before. */
+/**
+ * The function where a pass's points are earned or its rewards are used; the pass would be
+ * pointless before that is unlocked.
+ */
 const places: Readonly<Record<number, FunctionID>> = {
   [Pass.WAR]: FunctionID.FID_YuanZheng,
   [Pass.RANKED]: FunctionID.FID_Chaofan,
@@ -53,24 +58,24 @@ const places: Readonly<Record<number, FunctionID>> = {
   [Pass.PIONEER]: FunctionID.FID_JieDou,
   ...Object.fromEntries(skinPasses.map((pass) => [pass, FunctionID.FID_SZ])),
 };
-/** The function with which a pass opens. */
+/** The function that unlocks a pass. */
 export const opensWith = (pass: number): FunctionID => places[pass] ?? FunctionID.FID_ZhanLing;
 
-/** Ingots for a point. The levels of the war pass bring back more than one for each. */
+/** Ingots per point. Levels of the war pass return more than one ingot per point. */
 const POINT_PRICES: Readonly<Record<number, number>> = { [Pass.WAR]: 2 };
 
-/** How many points are bought at once, and for how many ingots. */
+/** Number of points per purchase, and their price in ingots. */
 export function pointsOnSale(pass: number) {
   const { dailyPassPoints, passPoints } = GameValue;
   const count = GlobalID.getVal(pass === Pass.DAILY ? dailyPassPoints : passPoints);
   return { count, price: count * (POINT_PRICES[pass] ?? 1) };
 }
 
-/** The levels of a round, in their order. */
+/** Levels of a round in order. */
 export const levelsOf = (type: number, grade: number): Level[] =>
   GetLB('zhanlingbase_cp').whereNumbers({ type, grade });
 
-/** What can be claimed of a level that is reached. */
+/** Whether the free or the paid reward of a reached level is unclaimed. */
 export const isFreeLeft = ({ free, order }: Level, { nawardfreelog }: PassRecord) =>
   !!free && !getBit(nawardfreelog, order);
 export const isPaidLeft = ({ rmb, order }: Level, { nawardlog, npay }: PassRecord) =>
@@ -87,20 +92,20 @@ export interface PassTask {
   id: number;
   pass: number;
   span: Span;
-  /** What is counted, a `Deed`, and how often it takes. */
+  /** What is counted, a `Deed`, and the required count. */
   deed: number;
   goal: number;
   name: string;
-  /** Its points, as rewards are written. */
+  /** Points awarded, in the format of rewards. */
   points: Goods;
-  /** The way there, of `GameAction`. */
+  /** Shortcut to the task, a `GameAction`. */
   action: number;
 }
 
 const SPANS: readonly Span[] = ['day', 'week'];
 const byGroup: Record<number, number> = { 8: Pass.LIMITED, 40: Pass.CHOICE };
 
-/** The tasks of a pass. Those of heroes differ from day to day of the week, 1 to 7. */
+/** The tasks of a pass. Those of hero passes depend on the weekday, from 1 to 7. */
 export function tasksOf(pass: number, weekday: number): PassTask[] {
   const limited = CmnTable.GetLBList('limitzhanlitask_cp')
     .filter(({ mainid }) => byGroup[mainid] === pass)

@@ -1,4 +1,4 @@
-/** How the player stands with all passes, as the server tells it. */
+/** The player's progress in all passes, as sent by the server. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { heroPasses } from '#enmu/Pass';
@@ -28,8 +28,8 @@ import {
   tasksOf,
 } from './passTerms';
 
-/** Resources by which the server may tell points that are amounts. */
-const ALSO_TOLD: Record<number, number> = {
+/** Resources under which the server may send points that are stored as amounts. */
+const AMOUNTS_AS_RESOURCES: Record<number, number> = {
   34: Amount.VCT_HERO_HORN,
   35: Amount.VCT_HERO_HORN2,
   36: Amount.VCT_HORN_LIMITED2,
@@ -37,7 +37,7 @@ const ALSO_TOLD: Record<number, number> = {
   69: Amount.VCT_SF_ZL,
 };
 
-/** A task, and how the player stands with it. */
+/** A task with the player's progress. */
 export interface TaskState extends PassTask {
   done: number;
   isTaken: boolean;
@@ -65,7 +65,7 @@ class Passes {
   }
   private pointsCame({ infos }: pbNormalResources) {
     for (const { resid, value } of infos) {
-      const amount = ALSO_TOLD[resid];
+      const amount = AMOUNTS_AS_RESOURCES[resid];
       if (amount) GlobalData.data.CoinRes.sv(amount, value);
     }
   }
@@ -74,7 +74,7 @@ class Passes {
     this.tasks.set(ver, tasks);
   }
 
-  /** Nothing while the pass rests. */
+  /** Undefined while the pass is inactive. */
   record(pass: number): pbWarHornfo | undefined {
     const record = this.records.get(pass);
     return record && record.nresettime * 1000 > serverNow() ? record : undefined;
@@ -82,13 +82,13 @@ class Passes {
   isUnlocked(pass: number): boolean {
     return !!this.record(pass)?.npay;
   }
-  /** For how long the round still runs, in ms. */
+  /** Remaining time of the round in ms. */
   timeLeft(pass: number): number {
     const ends = this.record(pass)?.nresettime ?? 0;
     return Math.max(0, ends * 1000 - serverNow());
   }
 
-  /** The points of the round; the passes of skins count its days. */
+  /** Points of the round; for skin passes, its current day. */
   points(pass: number): number {
     if (goesByDays(pass)) {
       const past = GlobalID.getVal(GameValue.skinPassDays) - this.timeLeft(pass) / 1000 / DAY;
@@ -100,21 +100,21 @@ class Passes {
     return record?.coinCotainer[roundPoints[pass]!] ?? 0;
   }
 
-  /** The levels of the round. As long as the player hasn't chosen one of several sets, it is the first. */
+  /** The levels of the round. Until the player chooses one of several sets, it is the first. */
   levels(pass: number): Level[] {
     return levelsOf(pass, this.record(pass)?.step || 1);
   }
-  /** The levels of which something can be claimed now. */
+  /** Levels with claimable rewards. */
   ready(pass: number): Level[] {
     const record = this.record(pass);
     const points = this.points(pass);
     return record ? this.levels(pass).filter((level) => canClaim(level, record, points)) : [];
   }
-  /** Whether the last level is reached, so that more points bring nothing. */
+  /** Whether the last level is reached, so that further points are worthless. */
   isComplete(pass: number): boolean {
     return this.points(pass) >= (this.levels(pass).at(-1)?.con ?? 0);
   }
-  /** What these bring. */
+  /** Claimable rewards. */
   gifts(pass: number): Goods[] {
     const record = this.record(pass);
     return this.ready(pass).flatMap((level) => [
@@ -123,7 +123,7 @@ class Passes {
     ]);
   }
 
-  /** The hero pass that runs now. */
+  /** The active hero pass. */
   get ofHeroes(): number | undefined {
     return heroPasses.find((pass) => this.record(pass));
   }
@@ -135,7 +135,7 @@ class Passes {
       return { ...task, done: state?.val2 ?? 0, isTaken: !!state?.val3 };
     });
   }
-  /** Whether a task is done whose points wait. */
+  /** Whether a completed task has unclaimed points. */
   hasTask(pass: number): boolean {
     const isDone = ({ done, goal, isTaken }: TaskState) => done >= goal && !isTaken;
     return !!this.record(pass) && this.tasksOf(pass).some(isDone);

@@ -1,15 +1,18 @@
-/** Pills strengthen a hero for good: each adds a little to one of his attributes, up to what his stars allow. */
+/**
+ * Pills: each permanently raises one of a hero's attributes a little, up to a limit that depends on
+ * the hero's stars.
+ */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable } from '../tables/CmnTable';
 
-/** The player's level from which on there are pills. */
+/** Player level that unlocks pills. */
 export const PILLS_OPEN = 45;
 
 /**
- * What a pill can turn into, by its number in messages: the attribute that it raises, and the global value that says by
- * how much. There is a fourth kind, for speed, which raises nothing: nobody is given one.
+ * The effects of a pill, indexed by their number in messages: the attribute, and the id of the
+ * global value with the increase. The fourth kind, for speed, has no effect and is never granted.
  */
 const kinds = [
   { type: AttrKind.ATAT_Attack, step: 332 },
@@ -18,10 +21,9 @@ const kinds = [
 ];
 const ITEM = 335;
 
-/** The item that heroes eat. */
 export const pillItem = () => GlobalID.getVal(ITEM);
 
-/** How many of each kind a hero has eaten. */
+/** Number of pills consumed, by kind. */
 type Eaten = readonly { itemid?: number; itemcount?: number }[];
 
 export function pillAttrs(eaten: Eaten) {
@@ -31,7 +33,7 @@ export function pillAttrs(eaten: Eaten) {
   });
 }
 
-/** Fewer stars are too few for pills. */
+/** Minimum stars for pills. */
 export const firstPillStar = () => CmnTable.GetLBList('danyao_cp')[0]!.id;
 
 export interface PillGrowth {
@@ -40,7 +42,7 @@ export interface PillGrowth {
   max: number;
 }
 
-/** What the kinds have given a hero, each in its place, and the most that they can at his stars. */
+/** A hero's attributes from pills by kind, with their limits at these stars. */
 export function pillGrowth(eaten: Eaten, star: number): PillGrowth[] {
   const caps = CmnTable.GetLBList('danyao_cp').find(({ id }) => id >= star)?.attr ?? [];
   return pillAttrs(eaten).map((attr) => ({

@@ -1,4 +1,4 @@
-/** How strong one has to be for a fight against monsters: recipes, server and client tell it alike. */
+/** Recommended power for fights against monsters, shared by table scripts, server and client. */
 
 import { interpolate } from '#utils/interpolate';
 
@@ -7,12 +7,16 @@ interface Foe {
   level: number;
 }
 
-/** Against as many foes as fight themselves their power counts whole; each one fewer is that much harder to beat than it says. */
+/**
+ * Enemies in full number count with their listed power; each missing one makes the others harder
+ * than it suggests.
+ */
 const TEAM = 5;
 const HARDER = 1.23;
 /**
- * By their level: monsters lack the skills of heroes, and all that fights beside them or hardly counts in their power. Players
- * have more of that each week.
+ * Share of the monsters' power that players need, by level. Monsters lack the skills of heroes, and
+ * everything else that helps in fights but hardly counts towards power. Players gain more of that
+ * every week.
  */
 const SHARES = [
   [28, 0.76],
@@ -23,7 +27,10 @@ const SHARES = [
   [260, 0.475],
 ] as const;
 
-/** With so much power a regular player wins two fights of three, and with a sixth more nearly all. `fighters` may fight for him. */
+/**
+ * With this power, an average player wins two fights in three, and with a sixth more nearly all.
+ * `fighters` is the maximum number of the player's heroes.
+ */
 export function powerToBeat(foes: readonly Foe[], fighters = TEAM): number {
   const sum = foes.reduce((power, { cp }) => power + cp, 0);
   return Math.round(

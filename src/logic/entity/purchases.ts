@@ -1,4 +1,4 @@
-/** How often the player has bought each of the mall's goods since they were last there anew. */
+/** The player's purchases of each of the mall's goods since their last restock. */
 
 import type { Results, Takes } from '#frame/Notice';
 import type { stShoppingHistoryInfo } from '#netData';

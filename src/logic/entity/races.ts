@@ -1,6 +1,6 @@
 /**
- * Races for a place: for a week it counts how often somebody does something. What places bring, what belongs to a race,
- * and how far the player is. For client and server.
+ * Week-long ranking races, which count how often players do something. Shared by client and server:
+ * prizes, related activities and the player's score.
  */
 
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
@@ -13,38 +13,41 @@ import { type Activity, type Reward, rewardsOf } from './activities';
 import { type Prize, prizeFor, prizes, type Won } from './donors';
 
 export const RACES = ActivityDefine.AD_JJCRANK;
-/** Two races between cities have windows of their own. */
+/** Two races between cities with their own windows. */
 const JEWELS: readonly number[] = [ActivityDefine.AD_ZHUBAORANK, ActivityDefine.AD_ZBRANK];
 
-/** So does that for eggs: in a server's first weeks for one's own city, later on for all. */
+/**
+ * The egg race also has its own window. On young servers it is limited to the player's city, later
+ * it covers all.
+ */
 const EGGS: readonly number[] = [ActivityDefine.AD_ZDPH1, ActivityDefine.AD_ZDPH];
 const YOUNG = 28;
 export const eggRaceOn = (serverDay: number): number => EGGS[Number(serverDay > YOUNG)]!;
 export const isForEggs = ({ type }: Activity) => EGGS.includes(type);
 
-/** So many seconds before its end a race is decided. */
+/** Seconds before a race's end at which its result is final. */
 export const PAUSE = HOUR;
 
-/** What can belong to a race: an activity of its own each. */
+/** Activities that may accompany a race. */
 export const Side = {
   gifts: Kind.RACE_Gift,
   targets: Kind.RACE_Target,
   bargain: Kind.RACE_TeHui,
 } as const;
-/** The rewards of a bargain's days; its other row has the goods that are paid for. */
+/** Type of the bargain's daily rewards; its other row has the goods to pay for. */
 const DAY_REWARD = 94;
 
-/** Places up to `rank`, and what they bring. */
+/** Prizes for ranks up to `rank`. */
 export interface Band extends Pick<Prize, 'rank' | 'param4' | 'rwds' | 'subGoal' | 'subRwds'> {
-  /** What a place says that nobody has reached. */
+  /** Text for ranks that nobody has reached. */
   desc: string;
 }
 
 export const isRace = ({ type, rankType, kuafuRankType }: Activity) =>
   [RACES, ...JEWELS, ...EGGS].includes(type) && (rankType !== -1 || !!kuafuRankType);
-/** Between the players of several cities. */
+/** Whether players of several cities compete. */
 export const isAcross = ({ kuafuRankType }: Activity) => !!kuafuRankType;
-/** The number of its ranking. */
+/** Number of its ranking. */
 export const boardOf = ({ rankType, kuafuRankType }: Activity) => kuafuRankType || rankType;
 
 export const sideOf = ({ mainID }: Activity, kind: number): Activity | undefined =>
@@ -54,7 +57,7 @@ export const sideOf = ({ mainID }: Activity, kind: number): Activity | undefined
 export const raceOf = ({ ownerType }: Activity): Activity =>
   GetLB('hdmain_cp_utf8').getDetail(ownerType)!;
 
-/** Rewards of activities have a colon between a thing and its number. */
+/** Activity rewards separate item and count with a colon. */
 const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '_') : '');
 
 export function bandsOf(race: Activity): Band[] {
@@ -78,7 +81,10 @@ function bandsAcross({ kuafuRankType, kuafuType, verNo }: Activity): Band[] {
     .map((prize) => ({ ...prize, subRwds: goodsIn(prize.subRwds), desc: '' }));
 }
 
-/** What a place brings; the first three have something more if they have reached enough, or lack so much for it. */
+/**
+ * The prize of a rank. The top ranks get an extra one if their score suffices, otherwise `short` is
+ * what is missing.
+ */
 export function wonAt(rank: number, score: number, bands: readonly Band[]): Won | undefined {
   const won = prizeFor(rank, score, bands);
   const extra = won && !won.short && bands.find((band) => rank <= band.rank)?.subRwds;
@@ -87,19 +93,24 @@ export function wonAt(rank: number, score: number, bands: readonly Band[]): Won 
 
 export const daysOf = (bargain: Activity): Reward[] =>
   rewardsOf(bargain.mainID).filter(({ type }) => type === DAY_REWARD);
-/** The goods of `recharge_cp` that open them. */
+/** Goods of `recharge_cp` that unlock the daily rewards. */
 export const priceOfDays = (bargain: Activity): number =>
   Number(rewardsOf(bargain.mainID).find(({ type }) => !type)?.desc);
 
-/** All activities come again after so many days. */
+/** Interval at which all activities repeat, in seconds. */
 const CYCLE = 21 * DAY;
-/** When a race begins next, by the first midnight of the server; in seconds. */
+/**
+ * Next start of a race in seconds since 1970; `firstMidnight` is that of the server's first day.
+ */
 export function nextStart({ openDay }: Activity, firstMidnight: number, now: number): number {
   const first = firstMidnight + openDay * DAY;
   return first + Math.max(0, Math.ceil((now - first) / CYCLE)) * CYCLE;
 }
 
-/** Under which type of "13.50" the score of a race in one's own city comes. */
+/**
+ * Types under which "13.50" sends the scores of races within a city, with the activities that use
+ * them.
+ */
 const EVENTS: Readonly<Record<number, readonly number[]>> = {
   92: [404, 418, 523, 584, 640],
   93: [406, 420, 502, 574],
@@ -131,7 +142,7 @@ export const raceEvents = Object.keys(EVENTS).map(Number);
 export const eventOf = ({ mainID }: Activity) =>
   raceEvents.find((event) => EVENTS[event]!.includes(mainID));
 
-/** Of races across cities each ranking has a message of its own. */
+/** For races across cities, each ranking has its own message. */
 export const syncs = {
   '2.87': 25,
   '2.96': 26,
@@ -151,17 +162,17 @@ interface Sync {
   thegot?: number;
 }
 
-/** How far the player is in a race. */
+/** The player's result in a race. */
 interface Score {
   num: number;
-  /** Has bit n for target n that he has had. */
+  /** Bit mask of claimed targets. */
   taken: number;
 }
 const NONE: Score = { num: 0, taken: 0 };
 
 class Races {
   private scores = new Map<number, Score>();
-  /** By their rankings. */
+  /** By number of the ranking. */
   private readonly across = new Map<number, Score>();
   private bargains: readonly pbTimeLimitRankPackDb[] = [];
 
@@ -193,7 +204,7 @@ class Races {
     return score ?? NONE;
   }
 
-  /** The rewards for scores: what he has had comes last. */
+  /** Rewards for scores, claimed ones last. */
   targetsOf(race: Activity) {
     const targets = sideOf(race, Side.targets);
     const { num, taken } = this.scoreOf(race);
@@ -203,7 +214,7 @@ class Races {
       .sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
   }
 
-  /** Whether a bargain is paid for, and which of its days he has had. */
+  /** Whether a bargain is paid for, and which days have been claimed. */
   bargain({ mainID }: Activity) {
     const { isPay = false, nGot = 0 } = this.bargains.find(({ actid }) => actid === mainID) ?? {};
     return { isPaid: isPay, hasGet: (day: number) => getBit(nGot, day) };

@@ -1,11 +1,14 @@
-/** Raids for pieces of cubes, for client and server: what they cost, when everybody sleeps, and what is whole. */
+/**
+ * Rules of raids for cube pieces, shared by client and server: stamina, night truce, and pieces of
+ * each cube.
+ */
 
 import { GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from '#logic/entity/tries';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { hourOf } from '#utils/calendar';
 
-/** What "31.42" asks for. */
+/** Request types of "31.42". */
 export const RaidAsk = {
   find: 0,
   rob: 1,
@@ -17,20 +20,20 @@ export const RaidAsk = {
   task: 7,
 } as const;
 
-/** Stamina comes back by itself. */
+/** Stamina regenerates over time. */
 export const staminaRule = (): TryRule => ({
   free: GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX),
   back: GlobalID.getVal(GlobalID.EGF_RT_TILIRECOVER_SECS),
 });
 
-/** At night nobody's pieces are taken. */
+/** Pieces can't be stolen at night. */
 export function isNight(seconds: number): boolean {
   const hour = hourOf(seconds);
   const begins = GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_BEGINHOUR);
   return hour >= begins && hour < GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ENDHOUR);
 }
 
-/** Of a cube, without places that have none. */
+/** The pieces of a cube, without unused slots. */
 export const piecesOf = ({ pos1, pos2, pos3, pos4 }: Row<'grabmain_cp'>): number[] =>
   [pos1, pos2, pos3, pos4].filter(Boolean);
 

@@ -1,4 +1,7 @@
-/** The ranked season's rules that client, server and tables share. Grades are numbered from 1 on, as in `paiweisai_cp`. */
+/**
+ * Rules of the ranked season, shared by client, server and tables. Grades are numbered from 1, as
+ * in `paiweisai_cp`.
+ */
 
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { TryRule } from './tries';
@@ -8,29 +11,29 @@ export type Grade = Row<'paiweisai_cp'>;
 const FREE_MATCHES = 3;
 const PRICE = 1;
 
-/** Three steps of each lantern, and then the king's. */
+/** Three steps per lantern, with the king's on top. */
 export const STEPS = 3;
 export const stepOf = (grade: number): number => ((grade - 1) % STEPS) + 1;
 
-/** Nothing for numbers outside the table. */
+/** Undefined for numbers outside the table. */
 export const gradeOf = (id: number): Grade | undefined => GetLB('paiweisai_cp').find(id);
 
-/** With how many points of the season a grade begins. */
+/** Season points at which a grade begins. */
 export const beginOf = (id: number): number => gradeOf(id - 1)?.totalPoints ?? 0;
 
-/** How many grades somebody with so many points has completed. */
+/** Number of grades completed with these points. */
 export function completedWith(points: number): number {
   const grades = CmnTable.GetLBList('paiweisai_cp');
   return grades.filter(({ totalPoints }) => points >= totalPoints).length;
 }
 
-/** Matches a day, and what more of them cost; a higher VIP level may buy more. */
+/** Free matches per day, and prices of further ones, whose number depends on the VIP level. */
 export function matchesFor(vip: number): TryRule {
   const open = CmnTable.GetLBList('paiweisaicost_cp').filter(({ reqVIPLev }) => reqVIPLev <= vip);
   return { free: FREE_MATCHES, prices: open.map(({ cost }) => cost[PRICE]!) };
 }
 
-/** The first grade above the one last paid for that has a reward for reaching it. */
+/** The next grade with a reward after the last claimed one. */
 export function nextReward(claimed: number): Grade | undefined {
   return CmnTable.GetLBList('paiweisai_cp').find(
     ({ id, levRwdStr }) => id > claimed && levRwdStr !== '0',

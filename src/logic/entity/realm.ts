@@ -1,6 +1,6 @@
 /**
- * The realm: one level for the whole account, and pages on which its points are spent for talents and a skill is chosen
- * for each slot. A hero has what the page gives him that he wears.
+ * The realm: one level for the whole account, and pages on which its points are spent on talents
+ * and a skill is selected for each slot. Heroes get the bonus of the page that they wear.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -10,7 +10,7 @@ import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 type Entries = readonly Partial<stBaseItemInfo>[];
 
-/** What was learned on a page: talents with their levels, slots with the chosen skill. */
+/** Content of a page: talents with their levels, slots with their selected skill. */
 export interface RealmPage {
   Talent?: Entries;
   Skill?: Entries;
@@ -20,9 +20,9 @@ type TalentRow = Row<'jingjietianfu_cp'>;
 
 export interface Talent {
   id: number;
-  /** 0 as long as it isn't learned. */
+  /** 0 if not learned. */
   level: number;
-  /** Its rows; the first is that of level 1. */
+  /** Its rows, starting with level 1. */
   lvs: TalentRow[];
 }
 export interface Floor {
@@ -31,12 +31,12 @@ export interface Floor {
 }
 
 export type SkillSlot = Row<'jingjieskill_cp'> & {
-  /** Which of its skills was chosen. */
+  /** Index of the selected skill. */
   selectIndex: number;
   isGot: boolean;
 };
 
-/** The floors from the top, each with its talents as they stand on a page. */
+/** The floors from the top, with the talent levels of a page. */
 export function floorsOf({ Talent = [] }: RealmPage): Floor[] {
   const floors = new Map<number, Map<number, Talent>>();
   for (const row of CmnTable.GetLBList('jingjietianfu_cp')) {
@@ -58,7 +58,7 @@ export function slotsOf({ Skill = [] }: RealmPage): SkillSlot[] {
   });
 }
 
-/** What a hero gets who wears the page. */
+/** Bonus for a hero that wears the page. */
 export function realmAttrs(level: number, page: RealmPage): Attr[] {
   const ofLevel = GetLB('jingjielv_cp').find(level)?.attrP ?? [];
   const ofSkills = slotsOf(page)

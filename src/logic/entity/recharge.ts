@@ -1,4 +1,4 @@
-/** What the player has paid so far, in ingots: ten of them are a unit of money. */
+/** The player's payments in ingots; ten ingots are a unit of money. */
 
 import type { Takes } from '#frame/Notice';
 import type { stSendVipYB } from '#netData';

@@ -1,8 +1,8 @@
-/** Which gifts for a day's recharge there are, for client and server: they go by the age of the server. */
+/** Gifts for a day's recharge, shared by client and server. They depend on the server's age. */
 
 import { CmnTable, type Row } from '../tables/CmnTable';
 
-/** Each row says up to which of the server's days it stands. */
+/** Rows have the last day of the server on which they apply. */
 export function rechargeGiftsOf(day: number): Row<'hd_dayleichong_cp'>[] {
   const rows = CmnTable.GetLBList('hd_dayleichong_cp');
   const last = rows.find(({ daysOpen }) => daysOpen >= day)?.daysOpen;

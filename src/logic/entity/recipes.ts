@@ -1,12 +1,13 @@
 /**
- * Several pieces of equipment of one kind become the next better one. What one recipe makes is what the next one takes, so
- * those of a part form a chain. For client and server.
+ * Recipes that compose several equal pieces of equipment into the next better one. The result of a
+ * recipe is the source of the next, so the recipes of a slot form a chain. Shared by client and
+ * server.
  */
 
 import { CmnTable, GetLB } from '../tables/CmnTable';
 
 export interface Recipe {
-  /** What goes into it, how many of it, and the copper for one. */
+  /** The source piece, the number needed, and the copper for composing one target. */
   source: number;
   count: number;
   gold: number;
@@ -15,12 +16,12 @@ export interface Recipe {
   isLords: boolean;
 }
 
-/** Sub-type of the lord's equipment, whose recipes stand on a page of their own. */
+/** Subtype of the lords' equipment, whose recipes are on a separate page. */
 const LORDS = 5;
 
 let all: readonly Recipe[] | undefined;
 
-/** Those of a part, from the least piece on. */
+/** Recipes of a slot, starting with the lowest piece. */
 export function recipesOf(part: number, isLords = false): Recipe[] {
   return recipes().filter((recipe) => recipe.part === part && recipe.isLords === isLords);
 }
@@ -39,7 +40,7 @@ function recipes(): readonly Recipe[] {
   return all;
 }
 
-/** Only pieces into which nothing was put are used up. */
+/** Only pieces without upgrades can be composed. */
 export function isPlain(piece: {
   swlev?: number;
   intenlev?: number;
@@ -51,8 +52,8 @@ export function isPlain(piece: {
 }
 
 /**
- * What becomes of everything in a chain, when each recipe also takes what the one before has made: the new pieces that are
- * left at the end, and the copper for it all.
+ * Composes everything in a chain, including the results of earlier recipes. Returns the new pieces
+ * left at the end, and the total cost in copper.
  */
 export function composeAll(chain: readonly Recipe[], held: (id: number) => number) {
   const made: { id: number; count: number }[] = [];
@@ -61,7 +62,7 @@ export function composeAll(chain: readonly Recipe[], held: (id: number) => numbe
   for (const { source, count, gold: price } of chain) {
     const there = held(source) + fresh;
     const pieces = Math.floor(there / count);
-    // Old pieces go first.
+    // Existing pieces are used first.
     const left = Math.min(fresh, there - pieces * count);
     if (left) made.push({ id: source, count: left });
     fresh = pieces;

@@ -1,20 +1,26 @@
-/** The season's recruits: what pays for them, so that the server takes what the button shows. */
+/**
+ * Rules of seasonal recruiting. Client and server share the choice of payment, so that the server
+ * takes what the button shows.
+ */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 
-/** The recruits' number among all that is drawn by chance. */
+/** Type of the recruits among all random draws. */
 export const RECRUIT = 131;
-/** Global value: how many recruits a day can be paid with ingots. */
-const MOST_FOR_INGOTS = 1105;
+/** Id of the value with the number of recruits per day that can be paid for in ingots. */
+const MAX_FOR_INGOTS = 1105;
 
-export const ingotRecruits = () => GlobalID.getVal(MOST_FOR_INGOTS);
+export const ingotRecruits = () => GlobalID.getVal(MAX_FOR_INGOTS);
 
-/** Tickets go first; ingots pay when there are too few, as long as the day's number allows all of them. */
+/**
+ * Tickets are used first. If they don't suffice, ingots pay for all, provided the daily limit
+ * allows it.
+ */
 export const paysIngots = (count: number, tickets: number, left: number) =>
   tickets < count && left >= count;
 
-/** The season after this one; after the last they begin anew. */
+/** The next season; after the last one, they start over. */
 export function nextSeason(periods: number, version: number) {
   const ofVersion = GetLB('xianshizhaomu_cp').where({ nor: version });
   return (
@@ -23,7 +29,7 @@ export function nextSeason(periods: number, version: number) {
   );
 }
 
-/** All that can come besides the season's heroes: the rows that began last. */
+/** Odds of everything besides the season's heroes, from the rows that started last. */
 export function recruitChances(day: number) {
   const rows = CmnTable.GetLBList('xianshigailv_cp');
   const last = Math.max(...rows.map((row) => row.day).filter((begins) => begins <= day));

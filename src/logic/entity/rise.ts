@@ -1,6 +1,7 @@
 /**
- * How heroes go beyond ten stars: they do tasks, one after the other, and then stand up to the thunder. On the way they
- * learn an art, which they cast when their energy is full, and skills, of which they keep one. For client and server.
+ * Rules for rising beyond ten stars, shared by client and server: heroes complete tasks in order,
+ * and then face the thunder. On the way they learn an art, cast when their energy is full, and
+ * skills, of which one can be selected.
  */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -16,12 +17,12 @@ export function tasksOf(template: number): RiseTask[] {
   return getStarTasks(template).flatMap((id) => GetLB('gradestartask_cp').getDetail(id) ?? []);
 }
 
-/** Each task that is done is a bit, and they are done in order. */
+/** Counts completed tasks from their bit mask; they are completed in order. */
 export function tasksDone(bits = 0): number {
   return bits.toString(2).replaceAll('0', '').length;
 }
 
-/** The art of a hero, an id and a level; nothing before his first task is done. */
+/** A hero's art as id and level; undefined before the first task is completed. */
 export function artOf({ star, XSshow }: Row<'cards_cp'>, bits = 0): [number, number] | undefined {
   const first = GlobalID.getVal(GameValue.riseByTasks);
   const [id, level, works] = StrUtils.isEmpty(XSshow) ? [] : StrUtils.GetNumArr(XSshow);
@@ -29,21 +30,20 @@ export function artOf({ star, XSshow }: Row<'cards_cp'>, bits = 0): [number, num
   return hasBegun && works ? [id, level] : undefined;
 }
 
-/** A skill that he can learn on the way. */
+/** A skill that a hero can learn by rising. */
 export interface RiseSkill {
   id: number;
   level: number;
-  /** The task that teaches it. */
   task: RiseTask;
   isOpen: boolean;
-  /** It comes from his last rise. */
+  /** Learned during the previous rise. */
   isOld: boolean;
 }
 
-/** Each skill once, at the highest level that is open to him. */
+/** All skills without duplicates, each at the highest level available. */
 export function riseSkills({ cardid = 0, task: bits = 0 }: Hero): RiseSkill[] {
   const done = tasksDone(bits);
-  // Stars are the last digits of a template.
+  // The previous star's template has the previous id.
   const before = tasksOf(cardid - 1).flatMap((task) => taughtBy(task, true, true));
   const now = tasksOf(cardid).flatMap((task, at) => taughtBy(task, at < done, false));
   const best = new Map<number, RiseSkill>();

@@ -1,20 +1,23 @@
-/** Who fights for somebody for whom nobody plays: the monsters that a table places for him, and he himself in the place of one. */
+/**
+ * Teams of computer-controlled rivals: the monsters that a table lists for them, with the rival in
+ * place of one of them.
+ */
 
 import { pairsOf } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 
-/** Whose place he takes: one who strikes. */
+/** Index of the monster that the rival replaces, an attacker. */
 const OWN = 1;
 
 export interface Stand {
-  /** Who is seen there: a hero or a monster. */
+  /** Hero or monster to display. */
   id: number;
   place: number;
-  /** As whom he fights. */
+  /** Monster whose attributes are used. */
   monster: number;
 }
 
-/** `look` is the hero whose figure he has. */
+/** `look` is the hero whose figure the rival has. */
 export const teamOfRival = (cards: string, look: number): Stand[] =>
   pairsOf(cards).map(([monster, place], at) => ({
     id: (at === OWN && heroLike(look)) || monster,

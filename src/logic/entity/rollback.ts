@@ -1,6 +1,6 @@
 /**
- * A hero who has risen goes back to the stars that he was born with, and what his rise has taken comes back. For client and
- * server.
+ * Rules for resetting a hero to its original stars and refunding what its rise has cost. Shared by
+ * client and server.
  */
 
 import { GlobalID } from '#enmu/GlobalID';
@@ -15,14 +15,17 @@ import { pricesOf, talentOf } from './talents';
 
 const BORN_WITH = 5;
 const GIFTED = 110;
-/** Stars are the last two digits of a template. */
+/** Stars are the last two digits of a template id. */
 const FAMILY = 100;
 
-/** Until which day of the server the limited one is there, how often each is free, and the least stars for the plain one. */
+/**
+ * Ids of global values: last day of the limited reset, free resets of each kind, minimum stars for
+ * the plain one.
+ */
 const LAST_DAY = 313;
 const FREE_LIMITED = 314;
 const FREE_A_MONTH = 315;
-const LEAST_STARS = 602;
+const MIN_STARS = 602;
 
 export const lastDay = () => GlobalID.getVal(LAST_DAY);
 export const freeTimes = (type: number) =>
@@ -33,18 +36,21 @@ type Hero = Partial<
 >;
 
 export interface Rollback {
-  /** What he is afterwards, and his grade. */
+  /** Template and grade after the reset. */
   template: number;
   grade: number;
-  /** Heroes like him who come back. */
+  /** Number of copies of the hero that are refunded. */
   copies: number;
   goods: readonly Pair[];
-  /** What it costs once nothing is free. */
+  /** Price once the free resets are used up. */
   price: readonly Pair[];
   losesTalents: boolean;
 }
 
-/** Each week heroes of one family, the most gifted in turn, go back for nothing. The leader, who has no camp, never can. */
+/**
+ * Each week, heroes of one family of high aptitude can be reset for free. The leader never can,
+ * having no camp.
+ */
 export function familyOfWeek(now: number): number {
   const gifted = CmnTable.GetLBList('cards_cp').filter(
     ({ star, zizhi, camp }) => star > BORN_WITH && zizhi >= GIFTED && zizhi < SUPERB && camp > 0,
@@ -53,9 +59,9 @@ export function familyOfWeek(now: number): number {
   return families[weekOf(dayOf(now)) % families.length]!;
 }
 
-/** Whether his stars allow it. */
+/** Whether the hero's stars allow this kind of reset. */
 function canRollBack(type: number, star: number, grade = 0): boolean {
-  const isPlain = star >= GlobalID.getVal(LEAST_STARS) && !!plainRow(star);
+  const isPlain = star >= GlobalID.getVal(MIN_STARS) && !!plainRow(star);
   if (type === LimitHuiTuiDef.LHTD_Normal) return isPlain;
   const rows = CmnTable.GetLBList('limithuitui_cp');
   const [first, last] = [rows[0]!.star, rows.at(-1)!.star];
@@ -66,7 +72,7 @@ function canRollBack(type: number, star: number, grade = 0): boolean {
 const plainRow = (star: number) => GetLB('hd_herohuitui_cp').find(star);
 const limitedRow = (star: number) => GetLB('limithuitui_cp').find(star);
 
-/** Nothing for heroes who don't rise by stars or haven't yet. */
+/** Undefined for heroes that don't gain stars or haven't gained any yet. */
 export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
   const { cardid = 0, insqua = 0, task = 0, vtalentid = [] } = hero;
   const before = GetLB('cards_cp').find(cardid);
@@ -92,7 +98,7 @@ export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
   return { template, grade, copies, goods: summed(goods), price, losesTalents };
 }
 
-/** In place of heroes of his camp come the items that stand for them. */
+/** Heroes of a camp are refunded as the items that can replace them. */
 const standInsFor = (camp: number, heroes: readonly number[][]) =>
   heroes.flatMap(([star = 0, count = 0]): Pair[] => {
     const item = standInOf(camp, star);
@@ -104,21 +110,21 @@ function taskRewards(id: number): Pair[] {
   return [...pairsOf(rwd1), ...pairsOf(rwd2)];
 }
 
-/** What a hero brings who begins anew: all that his grades and talents have cost; nothing before he has any. */
+/** Refund for a hero's rebirth: the full cost of its grades and talents; empty if it has none. */
 export function rebirthOf(hero: Hero): readonly Pair[] {
   const { cardid = 0, insqua = 0, vtalentid = [], nLinkOid } = hero;
-  // The most gifted have the grade of whom they are linked to, for nothing.
+  // Heroes of the highest aptitude share the grade of their linked hero, which cost nothing.
   const isHisOwn = !nLinkOid || GetLB('cards_cp').getDetail(cardid)!.zizhi < SUPERB;
   return summed([...gradeCosts(0, isHisOwn ? insqua : 0), ...pricesOf(vtalentid)]);
 }
-/** How often a day, and what each costs in ingots. */
+/** Daily limit, and price in ingots. */
 export const REBIRTHS_A_DAY = 3;
 export const REBIRTH_PRICE: readonly Pair[] = [[2, 100]];
 
 const grades = () => CmnTable.GetLBList('herograde_cp');
 const highestGrade = (star: number) => grades().findLast((row) => row.star <= star)?.id ?? 0;
 
-/** What the grades above one have cost. */
+/** Total cost of the grades after `from`, up to `to`. */
 function gradeCosts(from: number, to: number): Pair[] {
   const above = grades().filter(({ id }) => id > from && id <= to);
   return above.flatMap(({ costWealth, costItem }) => [

@@ -1,20 +1,20 @@
-/** What comes back when heroes of few stars go home into their own tale. */
+/** Refund for sacrificing heroes of few stars. */
 
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 import { getCardTask } from './heroAttrs';
 
-/** Heroes with so many stars are too precious for it. */
+/** Heroes with this many stars can't be sacrificed. */
 export const PRECIOUS = 5;
 
 interface Leaving {
   template: number;
   star: number;
-  /** Each star task that he has done is a bit. */
+  /** Bit mask of completed star tasks. */
   tasks: number;
 }
 
-/** Goods and resources together, each once. */
+/** Goods and resources, merged by id. */
 export function refundOf(heroes: readonly Leaving[]): Pair[] {
   const texts = heroes.flatMap(({ template, star, tasks }) => {
     const row = GetLB('heroxianji_cp').where({ star })[0];

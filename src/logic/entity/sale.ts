@@ -1,4 +1,7 @@
-/** What the game gives for items that are sold or melted: the client shows it, and the server pays it. */
+/**
+ * Proceeds of sold or melted items, shared by client and server, so that the server pays what the
+ * client shows.
+ */
 
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
@@ -11,7 +14,10 @@ interface Gem {
 }
 type Priced = Pick<Row<'wuping_cp_utf8'>, 'sellPrice' | 'meltMat' | 'meltItem'>;
 
-/** What one piece brings: its price or, when it has none, what it melts into. Up to 100 the ids are resources. */
+/**
+ * Proceeds of one piece: its price or, if it has none, what it melts into. Ids up to 100 are
+ * resources.
+ */
 export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Pair[] {
   const goods = StrUtils.isEmpty(sellPrice) ? [meltMat, meltItem] : [sellPrice];
   return goods.flatMap(pairsOf);
@@ -19,7 +25,7 @@ export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Pair[] {
 
 export const canBeSold = (row: Priced) => priceOf(row).length > 0;
 
-/** What was put into a piece of equipment, which comes back: for its level, and its gems. */
+/** Refund for upgrades of a piece of equipment: its level and its gems. */
 export function refundOf(item: {
   dwBaseID: number;
   level?: number;
@@ -35,7 +41,7 @@ export function refundOf(item: {
   ] as Pair[];
 }
 
-/** What gems bring that are taken apart, each kind once. What has refined them comes back. */
+/** Yield of gems that are taken apart, merged by item. Refining costs are refunded. */
 export function refundOfGems(gems: readonly Gem[]): Pair[] {
   return summed(
     gems.flatMap((gem) => [...priceOf(CmnTable.GetItemLB(gem.gemitemid)!), ...refineRefund(gem)]),

@@ -1,9 +1,9 @@
-/** What the skills that a hero wears count for in his power. */
+/** Power of a hero's skills. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '../tables/CmnTable';
 
-/** `share` is what one has of the power that the table gives a skill. */
+/** `share` is the fraction of the listed power that counts. */
 export function powerOfSkills(
   skills: readonly (readonly [id: number, level: number])[],
   share = 1,

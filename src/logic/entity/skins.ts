@@ -1,6 +1,6 @@
 /**
- * Skins: each makes all heroes of its family stronger, whether they wear it or not, and the collection of them all heroes
- * of the player. For client and server.
+ * Rules of skins, shared by client and server. Each skin strengthens all heroes of its family, worn
+ * or not, and the collection strengthens all heroes of the player.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -9,7 +9,7 @@ import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 export interface OwnedSkin {
   id: number;
   level: number;
-  /** When it runs out, in seconds since 1970; 0 for never. */
+  /** Expiry time in seconds since 1970, 0 for never. */
   end: number;
 }
 
@@ -24,7 +24,7 @@ export function isSkinGood({ id, end }: OwnedSkin, now: number): boolean {
   return !skinRow(id)?.time || end > now;
 }
 
-/** What a skin gives at its level. */
+/** Bonus of a skin at a level. */
 export function attrsOfSkin(id: number, level: number): Attr[] {
   const texts = [skinRow(id)?.attrs, level ? skinLevel(id, level)?.attr : ''];
   return AttrKind.AddAttrsByArray(
@@ -33,7 +33,7 @@ export function attrsOfSkin(id: number, level: number): Attr[] {
   );
 }
 
-/** How far a collection has come; it counts each skin and each of their levels. */
+/** The collection's level; each skin and each skin level counts as a point. */
 export function collectionOf(owned: readonly OwnedSkin[]): Row<'fashionlev_cp'> | undefined {
   const score = owned.reduce((sum, { level }) => sum + 1 + level, 0);
   return CmnTable.GetLBList('fashionlev_cp').findLast(({ lev }) => lev <= score);
@@ -41,7 +41,10 @@ export function collectionOf(owned: readonly OwnedSkin[]): Row<'fashionlev_cp'> 
 export const collectionAttrs = (owned: readonly OwnedSkin[]): Attr[] =>
   AttrKind.GetStrToPair(collectionOf(owned)?.attr ?? '');
 
-/** What all skins give to the heroes of a family. Of those that are one look, as long or short as they last, one counts. */
+/**
+ * Total bonus of all skins for heroes of a family. Permanent and temporary versions of the same
+ * look count once.
+ */
 export function skinAttrs(sign: number, owned: readonly OwnedSkin[], now: number): Attr[] {
   const looks = new Map<number, OwnedSkin>();
   for (const skin of owned) {

@@ -1,15 +1,15 @@
-/** For which of the player's own heroes those stand in who are lent to him, as the server tells it. */
+/** Lent heroes that stand in for the player's own ones, as sent by the server. */
 
 import type { pbSyncTryUseCards } from '#netData';
 
 class StandIns {
-  /** Lent heroes by those for whom they stand in, and the other way round. */
+  /** Lent heroes by the player's own, and vice versa. */
   lentFor: Record<number, number> = {};
   ownOf: Record<number, number> = {};
-  /** Whether one stands in now, by the id of either. */
+  /** Whether the replacement is active, by the id of either. */
   isActive: Record<number, boolean> = {};
 
-  /** All that there are. */
+  /** Replaces all entries. */
   sync({ updatecards }: Pick<pbSyncTryUseCards, 'updatecards'>) {
     this.lentFor = {};
     this.ownOf = {};

@@ -1,24 +1,24 @@
-/** How far the player has come in the towers, in the arena and on the ladder, as the server tells it. */
+/** The player's progress in the towers, the arena and the ladder, as sent by the server. */
 
 import type { Takes } from '#frame/Notice';
 
 const unranked = () => ({
-  /** His place; 0 without one. */
+  /** Rank; 0 for none. */
   place: 0,
   points: 0,
   fights: 0,
-  /** He doesn't want to watch them. */
+  /** Whether the player skips watching fights. */
   skips: false,
 });
 
 class Standings {
-  /** The highest floors that he has won. */
+  /** Highest floors won. */
   floors = { trial: 0, purgatory: 0, babel: 0 };
-  /** The arena's season. */
+  /** The current arena season. */
   arena = unranked();
-  /** The best place that he has had there, without which nobody climbs the ladder; 0 without one. */
+  /** Best arena rank, which is required for the ladder; 0 for none. */
   bestInArena = 0;
-  /** The best place that he has had on the ladder, from 0 on; -1 without one. */
+  /** Best ladder rank, counted from 0; -1 for none. */
   ladder = -1;
 
   takes(): Takes {

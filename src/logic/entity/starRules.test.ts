@@ -3,7 +3,7 @@ import { loadTable } from '../../../tests/loadTable';
 import { game } from '../tables/game';
 import { starRule } from './starRules';
 
-test('a row without its hero costs only that star', () => {
+test('a row with a missing hero disables only that star', () => {
   loadTable('cards_cp', '英雄ID,星级', '100304,4', '100305,5');
   loadTable(
     'heroshengxing_cp',

@@ -1,4 +1,4 @@
-/** What a hero takes to gain a star, and who or what can stand in for the heroes that it costs. */
+/** Costs of gaining a star, and what can replace the heroes that it consumes. */
 
 import { CardCampType } from '#enmu/card';
 import { StrUtils } from '#utils/StrUtils';
@@ -7,23 +7,29 @@ import { game } from '../tables/game';
 import { IntPair } from '../tables/IntPair';
 import { getStarTasks } from './heroAttrs';
 
-/** From this aptitude on heroes are linked to others and break their limits, instead of gaining grades and stars. */
+/**
+ * Heroes of this aptitude are linked to others and break limits instead of gaining grades and
+ * stars.
+ */
 export const SUPERB = 120;
 
-/** Whether a skill works that heroes get with a grade; those who gain none have it from the first. */
+/**
+ * Whether a skill that requires a grade is active; heroes that gain no grades have it from the
+ * start.
+ */
 export function isSkillOpen({ zizhi }: Row<'cards_cp'>, grade: number, needed = 0): boolean {
   return zizhi >= SUPERB || grade >= needed;
 }
 
-/** So many heroes of a template. */
+/** A number of heroes of a template. */
 export type HeroCost = Row<'cards_cp'> & { count: number };
-/** So many heroes of a star, of a camp or of a group of camps. */
+/** A number of heroes of a star, and of a camp or group of camps. */
 export interface CampCost {
   camp: number;
   star: number;
   count: number;
 }
-/** So many of an item or, among the resources, of a resource. */
+/** A number of items, or an amount of a resource. */
 export interface GoodsCost {
   id: number;
   count: number;
@@ -31,27 +37,27 @@ export interface GoodsCost {
 
 export interface StarRule {
   starTpl: Row<'heroshengxing_cp'>;
-  /** The hero as he is before. */
+  /** The hero before gaining the star. */
   cardTpl: Row<'cards_cp'>;
   cost: HeroCost[];
   camp: CampCost[];
   srcCost: GoodsCost[];
   resCost: GoodsCost[];
-  /** The tasks that lead to the star; without any it is simply paid. */
+  /** Tasks required for the star; if there are none, it only costs materials. */
   task: number[];
 }
 
 const rules = new Map<number, StarRule | undefined>();
 
-/** The rule for a template; nothing when it can't gain a star. */
+/** The rule for a template; undefined if it can't gain a star. */
 export function starRule(template: number): StarRule | undefined {
   if (!rules.has(template)) rules.set(template, readSafely(template));
   return rules.get(template);
 }
 
 /**
- * What keeps a star closed, whatever the player pays: his level, or how many of his heroes have so many stars. Those who
- * gain none by themselves don't count.
+ * Returns the requirement that blocks a star regardless of its cost: the player's level, or the
+ * number of heroes with enough stars. Heroes that can't gain stars by themselves don't count.
  */
 export function gateOf(
   { limitlev, lev }: StarRule['starTpl'],
@@ -63,7 +69,7 @@ export function gateOf(
   return heroesFrom(stars) < count ? { level: 0, count, stars } : undefined;
 }
 
-/** A row that names a hero who doesn't exist costs only its own star. */
+/** A row with a missing hero disables only its own star. */
 function readSafely(template: number): StarRule | undefined {
   try {
     return read(template);
@@ -93,25 +99,24 @@ function heroRow(id: number): Row<'cards_cp'> {
   return row;
 }
 
-/** "1001_5|2003_1" */
+/** Parses "1001_5|2003_1". */
 export function goodsIn(text: string): GoodsCost[] {
   return IntPair.parseToArray(text).map(({ first: id, second: count }) => ({ id, count }));
 }
 
-/** "1_5_2|101_6_1": two of camp 1 with five stars, and one of any camp with six. */
+/** Parses "1_5_2|101_6_1": two heroes of camp 1 with five stars, and one of any camp with six. */
 function campCosts(text: string): CampCost[] {
   const groups = StrUtils.GetNumArrParm2(text).filter((group) => group.length > 1);
   return groups.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count }));
 }
 
-/** All that a star or a task on the way to it takes. */
+/** Total cost of a star, or of a task required for it. */
 export interface StarCosts {
-  /** Heroes of a template. */
   cost: readonly GoodsCost[];
   camp: readonly CampCost[];
   srcCost: readonly GoodsCost[];
   resCost: readonly GoodsCost[];
-  /** Items of which any will do. */
+  /** Any combination of these items will do. */
   pool?: { ids: readonly number[]; count: number };
 }
 
@@ -140,7 +145,7 @@ const {
   FakeCampArr,
 } = CardCampType;
 
-/** The camps in each group that a cost can ask for. */
+/** Members of the groups of camps that a cost can require. */
 const campGroups: Record<number, readonly number[]> = {
   [ALL]: [0, ...FakeCampArr],
   [NORMAL]: CardCampType_NORMAL_ARRAY,
@@ -149,14 +154,14 @@ const campGroups: Record<number, readonly number[]> = {
 
 const campsIn = (camp: number): readonly number[] => campGroups[camp] ?? [camp];
 
-/** Whether a hero meets a cost of so many heroes of a camp and star; the camp may be a group of camps. */
+/** Whether a hero counts towards a cost; `wanted` may be a group of camps. */
 export function isSameByCamp(camp: number, wanted: number, star: number, wantedStar: number) {
   return star === wantedStar && campsIn(wanted).includes(camp);
 }
 
 export type StandIn = Row<'herogradereplacecards_cp'>;
 
-/** The item that stands in for heroes of a camp and star. */
+/** The item that can replace heroes of a camp and star. */
 export function standInOf(camp: number, star: number): StandIn | undefined {
   return GetLB('herogradereplacecards_cp').where({ camp, star })[0];
 }

@@ -1,12 +1,12 @@
-/** The strengthening of equipment, level by level: what it costs, and how far it goes. For client and server. */
+/** Rules for enhancing equipment, shared by client and server: costs and limits of levels. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '../tables/CmnTable';
 
-/** What "3.179" does with a piece. */
+/** Request types of "3.179". */
 export const EquipWork = { strengthen: 0, breakThrough: 1, reset: 2 } as const;
 
-/** From this level on the player no longer limits how far his equipment goes. */
+/** From this player level on, equipment levels are no longer limited by it. */
 const FREE_LEVEL = 300;
 
 type Step = Row<'baseinten_cp'>;
@@ -15,18 +15,20 @@ export function stepsOf(slot: number): Step[] | undefined {
   return GetLB('baseinten_cp').find(slot);
 }
 
-/** What the next level costs; nothing at the highest one. */
+/** Row with the cost of the next level; undefined at the highest. */
 export function costOfNext(slot: number, level: number): Step | undefined {
   const steps = stepsOf(slot);
   return steps?.[level + 1] && steps[level];
 }
 
-/** Equipment may have half of the player's level. */
+/** Equipment can reach half of the player's level. */
 export function mayReach(level: number, player: number): boolean {
   return player >= FREE_LEVEL || level <= player / 2;
 }
 
-/** On a young server nobody goes beyond this level, until the day that the value names. */
+/**
+ * Maximum level on young servers, and the id of the value with the day on which this limit ends.
+ */
 const HELD_LEVEL = 30;
 export const HELD_UNTIL = 993;
 

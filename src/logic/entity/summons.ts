@@ -1,4 +1,4 @@
-/** Summons in the hall: their kinds, what they cost, and what comes along. */
+/** Summons in the hall: kinds, costs and extras. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { StrUtils } from '#utils/StrUtils';
@@ -13,24 +13,24 @@ export const PREMIUM = 3;
 export const kindOf = (type: number): SummonKind | undefined =>
   GetLB('suijicontrol_cp').where({ type })[0];
 
-/** A request's word for how many, and the numbers. */
+/** Codes for the number of summons in requests. */
 export const ONE = 0;
 export const TEN = 1;
 export const HUNDRED = 2;
 export const COUNTS = [1, 10, 100] as const;
 
-/** An item or a resource, and how much of it. */
+/** An amount of an item or a resource. */
 export interface Cost {
   id: number;
   count: number;
 }
 
-/** Ten premium summons cost less than ten times one. */
+/** Price of ten premium summons, which is lower than ten single ones. */
 const TEN_PREMIUM = 2000;
 
-/** The item that pays for one; some kinds have none. */
+/** The item that pays for one summons; some kinds have none. */
 export const itemCost = ({ itemCost: text }: SummonKind): Cost | undefined => costIn(text);
-/** The resource that pays for one in its place. */
+/** The resource that can be paid instead. */
 export const resourceCost = ({ srcCost: text }: SummonKind): Cost | undefined => costIn(text);
 
 export function costIn(text: string): Cost | undefined {
@@ -38,16 +38,16 @@ export function costIn(text: string): Cost | undefined {
   return count ? { id, count } : undefined;
 }
 
-/** What so many cost in the resource. */
+/** Price of `count` summons in the resource. */
 export function priceOf(kind: SummonKind, count: number): number {
   const each = resourceCost(kind)?.count ?? 0;
   return kind.type === PREMIUM && count % 10 === 0 ? (TEN_PREMIUM * count) / 10 : each * count;
 }
 
-/** So many premium summons bring a gift, from this level on. */
+/** Gift for a number of premium summons, from this level on. */
 export const GIFT = { item: 490014, price: 50, level: 10 };
 
-/** Global values: what comes along with each premium summon, and how much of it. */
+/** Ids of global values: the item granted with each premium summons, and its count. */
 const CHARM = 408;
 const CHARMS_EACH = 409;
 

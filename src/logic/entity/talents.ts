@@ -1,4 +1,7 @@
-/** The talents of heroes: each job has a tree of eight tiers, and a hero one talent of each tier that he has reached. */
+/**
+ * Talents of heroes: each job has a tree of eight tiers, and a hero can have one talent of each
+ * unlocked tier.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
@@ -14,7 +17,7 @@ export const talentsOfJob = (job: number): TalentRow[] =>
 
 export const talentOf = (id: number): TalentRow | undefined => GetLB('tianfuzhu_cp').find(id);
 
-/** The skill that a talent brings. */
+/** The skill that a talent grants. */
 export function skillOfTalent({ skill }: TalentRow): Row<'jineng_cp'> | undefined {
   const [pair] = IntPair.parseToArray(skill);
   return pair && GetLB('jineng_cp').getDetail(pair.first)?.[pair.second];
@@ -33,12 +36,12 @@ export function talentAttrs(active: readonly number[]): Attr[] {
   );
 }
 
-/** As tables write them. */
+/** Skills of talents, in the format of tables. */
 export const talentSkills = (active: readonly number[]): string =>
   rowsOf(active)
     .map(({ skill }) => skill)
     .join('|');
 
-/** What all of them have cost. */
+/** Total cost of talents. */
 export const pricesOf = (active: readonly number[]): Pair[] =>
   summed(rowsOf(active).flatMap(({ cost }) => pairsOf(cost)));

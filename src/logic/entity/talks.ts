@@ -1,6 +1,12 @@
-/** How many lines are kept, by the server for those who come later, and by the client: so many of each talk. */
+/**
+ * Limits the number of stored messages per conversation. The server keeps them for players who log
+ * in later, and the client for display.
+ */
 
-/** Adds a line. Where its own talk has too many then, the oldest of them goes, and nothing that was said elsewhere. */
+/**
+ * Adds a message. If its conversation exceeds the limit, the oldest message of that conversation is
+ * removed.
+ */
 export function withLine<Line>(
   lines: readonly Line[],
   line: Line,

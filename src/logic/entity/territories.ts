@@ -1,6 +1,6 @@
-/** What the territories are asked for, by client and server. */
+/** Requests of the territories, shared by client and server. */
 
-/** What "31.214" asks for. */
+/** Request types of "31.214". */
 export const TownAsk = {
   area: 0,
   fightGuards: 1,
@@ -16,5 +16,8 @@ export const TownAsk = {
   chest: 12,
 } as const;
 
-/** Why an attack is refused if the town isn't as the player has seen it: it has another owner, or he is protected now. */
+/**
+ * Result codes of refused attacks if the town has changed since the player saw it: it has a new
+ * owner, or is protected now.
+ */
 export const TownChange = { moved: 5, protected: 15 } as const;

@@ -1,18 +1,21 @@
-/** What the towers are asked for, and how often a day their floors are swept. For client and server. */
+/** Rules of the towers, shared by client and server: requests and daily sweeps. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
 
-/** What the babel tower is asked for with "7.20". */
+/** Request types of "7.20", for the babel tower. */
 export const BabelAct = { state: 0, fight: 1, sweep: 2 } as const;
 
-/** What the trial tower is asked for with "16.24", and the purgatory tower with "16.63". */
+/** Request types of "16.24" for the trial tower, and "16.63" for the purgatory tower. */
 export const TowerAct = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
 
-/** How many sweeps of the trial tower are for sale each day. */
+/** Trial tower sweeps for sale per day. */
 const TRIAL_SWEEPS_SOLD = 2;
 
-/** Sweeps cost about as many ingots as their goods are worth. `more` is what the VIP level adds to those for sale. */
+/**
+ * Sweeps cost about as many ingots as their rewards are worth. `more` is the number of extra sweeps
+ * for sale to VIPs.
+ */
 export const trialSweeps = (more: number): TryRule => ({
   free: GlobalID.getVal(GameValue.trialSweeps),
   prices: [2],
@@ -24,5 +27,5 @@ export const purgatorySweeps = (): TryRule => ({
 });
 export const babelSweeps = (): TryRule => ({ free: GlobalID.getVal(GameValue.babelSweeps) });
 
-/** A floor of the babel tower brings so many sweeps at once when it is won. */
+/** Number of sweeps granted immediately for the first victory on a floor of the babel tower. */
 export const FIRST_VICTORY = 3;

@@ -1,4 +1,4 @@
-/** Heroes that are lent to the player for a time, complete with all that they wear. */
+/** Heroes lent to the player for a limited time, with all their gear. */
 
 import type { pbAmulet, pbLSEquip, pbTryUseCard, stBaseAttrInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -6,10 +6,10 @@ import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import type { CardRecord } from './CardData';
 import type { Piece } from './gearAttrs';
 
-/** From this level on trial heroes have done all of these star tasks. */
+/** From this level on, trial heroes have completed these nine star tasks. */
 const GROWN_UP = 500;
 const NINE_TASKS = 511;
-/** The cells in which fates are worn, in their order in the table. */
+/** Cells of the fates, in table order. */
 const FATE_CELLS = [1, 3, 2, 0, 4, 5, 6];
 
 const pairs = StrUtils.GetNumPair;
@@ -51,7 +51,7 @@ export function trialRecord({ tblindex, onlyid, endtick }: Told): CardRecord | u
   };
 }
 
-/** The equipment that he wears, each piece with its gem, and his artifact. */
+/** A trial hero's equipment with its gems, and the artifact. */
 export function lentGear({ equips, baoshi, shenqi }: Row<'shiyong_cp'>): Piece[] {
   const gems = StrUtils.GetNumArr(baoshi, '|');
   const [artifact = 0, level = 0] = StrUtils.GetNumArr(shenqi);
@@ -82,7 +82,7 @@ function amulet(baseid: number, pos: number): pbAmulet & { tryuse: boolean } {
   return { baseid, pos, dattrs, tryuse: true, onlyid: 0, exp: 0, lev: 0 };
 }
 
-/** "1_100:2_50" are the attributes of one: first its own, then those that refining gave. */
+/** Parses attributes such as "1_100:2_50": the base attribute, followed by refined ones. */
 function ornaments({ lingshi, lingshiAttr }: Row<'shiyong_cp'>): pbLSEquip[] {
   if (StrUtils.isEmpty(lingshiAttr)) return [];
   const attrs = lingshiAttr.split('|').map((cell) => pairs(cell, ':').map(attr));

@@ -1,27 +1,29 @@
 /**
- * How often something may be done: a few times for nothing, more for a rising price. For client and server, so that a
- * mode has one rule for both.
+ * Daily attempts: some are free, more can be bought at rising prices. Client and server share the
+ * rule of each mode.
  */
 
 export interface Tried {
   used: number;
-  /** Bought since the last midnight. */
+  /** Bought since midnight. */
   bought: number;
-  /** Since when the next one is on its way back, in seconds since 1970. */
+  /** Start of the current regeneration, in seconds since 1970. */
   since: number;
-  /** Bought on earlier days and not used by the last midnight: then `used` begins so far below 0. */
+  /**
+   * Bought on earlier days and still unused at midnight; `used` then starts below 0 by this number.
+   */
   kept?: number;
 }
 
 export interface TryRule {
   free: number;
-  /** What those cost that are bought on one day, one after the other; the last price holds for all further ones. */
+  /** Prices of successive purchases within a day; the last one applies to all further ones. */
   prices?: readonly number[];
-  /** What they are paid with, if not ingots. */
+  /** Resource or item for payment; ingots by default. */
   coin?: number;
-  /** How many may be bought a day, if not as many as there are prices. */
+  /** Maximum purchases per day; by default the number of prices. */
   most?: number;
-  /** After so many seconds one that was used comes back; without it all do at midnight. */
+  /** Regeneration time per attempt in seconds; without it, all attempts reset at midnight. */
   back?: number;
 }
 
@@ -30,27 +32,27 @@ type Counts = Pick<Tried, 'used' | 'bought'>;
 export const triesLeft = ({ used, bought }: Counts, { free }: TryRule): number =>
   Math.max(0, free + bought - used);
 
-/** How many can still be bought today. */
+/** Remaining purchases today. */
 export function triesForSale({ bought }: Counts, { prices = [], most }: TryRule): number {
   return Math.max(0, (most ?? prices.length) - bought);
 }
 
-/** What so many more cost. */
+/** Price of the next `count` purchases. */
 export function priceOfTries({ bought }: Counts, { prices = [] }: TryRule, count = 1): number {
   const each = Array.from({ length: count }, (_, i) => prices[bought + i] ?? prices.at(-1) ?? 0);
   return each.reduce((sum, price) => sum + price, 0);
 }
 
-/** The same when all that was due by now has come back. */
+/** Applies all regeneration that is due by now. */
 export function comeBack(tried: Tried, { back }: TryRule, now: number): Tried {
   const missing = tried.used - tried.bought;
   if (!back || missing <= 0) return tried;
-  // The clock may have been ahead.
+  // The clock may have been ahead before.
   const since = Math.min(tried.since, now);
   const due = Math.min(missing, Math.floor((now - since) / back));
   return { ...tried, used: tried.used - due, since: since + due * back };
 }
 
-/** When the next one comes back, in seconds since 1970; 0 when none is on its way. */
+/** Time of the next regeneration in seconds since 1970; 0 if none is pending. */
 export const nextTryAt = ({ used, bought, since }: Tried, { back = 0 }: TryRule): number =>
   back && used > bought ? since + back : 0;

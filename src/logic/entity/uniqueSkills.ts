@@ -1,6 +1,7 @@
 /**
- * Unique skills are learned once, and strengthened, for all of a player's heroes; a hero fights with those that he wears.
- * Client and server ask here what they give. The library lists the level of each skill that is learned.
+ * Rules of unique skills, shared by client and server. They are learned and upgraded once for all
+ * of a player's heroes; heroes fight with those that they wear. The library lists the level of each
+ * learned skill.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -13,11 +14,11 @@ export type SkillStep = Row<'juexue_cp'>;
 export type Library = readonly stBaseItemInfo[];
 type Worn = readonly Pick<stJueXueInfo, 'skillid'>[];
 
-/** The rows of `opengrids_cp` that say from how many stars on a hero has a place. */
+/** Type of the rows in `opengrids_cp` with the stars that each slot requires. */
 const PLACES = 6;
 export const placesForSkills = () => GetLB('opengrids_cp').where({ type: PLACES });
 
-/** By its level, from 0 for a skill that isn't learned. */
+/** Row of a level; 0 is for unlearned skills. */
 export const stepOf = (skill: number, level: number): SkillStep | undefined =>
   GetLB('juexue_cp').find(skill)?.[level];
 
@@ -27,7 +28,7 @@ export const levelIn = (library: Library, skill: number): number =>
 export const levelsIn = (library: Library): number =>
   library.reduce((sum, { itemcount }) => sum + itemcount, 0);
 
-/** What the library gives each hero: every skill, and all levels together. */
+/** Bonus of the library for each hero: that of every skill, and one for the total level. */
 export function libraryAttrs(library: Library): Attr[] {
   const bonus = TplJueXueJiaCheng.getJueXueJiaCheng(levelsIn(library));
   return AttrKind.AddAttrsByArray(
@@ -39,7 +40,7 @@ export function libraryAttrs(library: Library): Attr[] {
   );
 }
 
-/** What a hero wears, as fights know skills: each an id and a level. */
+/** Skills worn by a hero, as id and level. */
 export function skillsWorn(worn: Worn, library: Library): [id: number, level: number][] {
   if (!library.length) return [];
   return worn.flatMap(({ skillid }) => {
@@ -48,6 +49,6 @@ export function skillsWorn(worn: Worn, library: Library): [id: number, level: nu
   });
 }
 
-/** The power that they add besides. */
+/** Power of the worn skills. */
 export const wornAttrs = (worn: Worn, library: Library): Attr[] =>
   powerOfSkills(skillsWorn(worn, library));

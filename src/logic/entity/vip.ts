@@ -1,9 +1,9 @@
-/** VIP levels: what they are called, and how much stronger they make all heroes. For client and server. */
+/** VIP levels: their names, and their bonuses for all heroes. Shared by client and server. */
 
 import type { Attr } from '#enmu/AttrKind';
 import { GetLB } from '../tables/CmnTable';
 
-/** From the next one on they are counted anew. */
+/** Levels above this one are named SVIP and counted from 1 again. */
 const LAST_PLAIN = 10;
 
 export const vipName = (level: number): string =>
@@ -12,5 +12,5 @@ export const vipName = (level: number): string =>
 export const vipAttrs = (level: number): readonly Attr[] =>
   GetLB('vipbase_cp').find(level)?.attr ?? [];
 
-/** The gift of a level has the number of the next one. */
+/** Gifts are numbered from 1, levels from 0. */
 export const giftOf = (level: number) => GetLB('viplibao_cp').find(level + 1);

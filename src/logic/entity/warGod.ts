@@ -1,6 +1,6 @@
 /**
- * The war god, for client and server. What is offered at his altar raises a level for each job, which strengthens all of
- * its heroes; and his boss has levels of his own.
+ * Rules of the war god, shared by client and server. Offerings at the altar raise a level per job,
+ * which strengthens all heroes of that job. The war god's boss has separate levels.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -13,10 +13,10 @@ import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 import type { TryRule } from './tries';
 
-/** What his altar is asked for with "2.101". */
+/** Request types of "2.101", for the altar. */
 export const OfferingAct = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
 
-/** How "2.106" calls the states of his boss. */
+/** States of the boss, as numbered in "2.106". */
 export const HuntState = { trials: 0, challenge: 1, hunt: 2 } as const;
 
 // ---- levels ----------------------------------------------------------------------------------------
@@ -29,7 +29,7 @@ const levelsOf = memoize((job: number): ReadonlyMap<number, Row<'godfightattr_cp
   );
 });
 
-/** Nothing above the last one. */
+/** Undefined above the last level. */
 export const blessing = (job: number, level: number): Row<'godfightattr_cp'> | undefined =>
   levelsOf(job).get(level);
 
@@ -37,7 +37,7 @@ export const blessingAttrs = memoize((job: number, level: number): readonly Attr
   AttrKind.GetStrToPair(blessing(job, level)?.attr ?? ''),
 );
 
-/** Where so much more progress leads; at the last level none is kept. */
+/** Adds progress and levels up. At the last level, excess progress is discarded. */
 export function risen(job: number, { lev, step }: Progress, more: number): Progress {
   let at = { lev, step: step + more };
   while (blessing(job, at.lev + 1) && at.step >= blessing(job, at.lev)!.prog) {
@@ -55,7 +55,7 @@ export interface Offering {
   price: Pair;
 }
 
-/** What a job's stone takes: each once, then the next ones can be brought. */
+/** Offerings for a job's stone: each can be made once, then the next set can be drawn. */
 export const offeringsFor = memoize((job: number): readonly Offering[] => {
   const { goods, progs, costs } = GetLB('godfightjisi_cp').where({ job })[0]!;
   const prices = pairsOf(costs);
@@ -64,7 +64,10 @@ export const offeringsFor = memoize((job: number): readonly Offering[] => {
 
 type Used = Pick<pbJiSiSingleInfo, 'usedfreetime' | 'dayusedtotal'>;
 
-/** How often today the next ones can still be brought: for nothing, and for ingots. `adds` is what privileges do. */
+/**
+ * Remaining draws of the next set today, free ones and those for ingots. `adds` returns the extra
+ * ones from privileges.
+ */
 export function redrawsLeft(
   { usedfreetime, dayusedtotal }: Used,
   adds: (kind: number) => number,
@@ -79,32 +82,32 @@ export function redrawsLeft(
 
 // ---- his boss --------------------------------------------------------------------------------------
 
-/** How often a day one tries his strength with him, and hunts him once he was beaten. */
+/** Attempts per day to challenge the boss, or to hunt it after it was beaten. */
 export const bossTries = (isHunt: boolean): TryRule => ({
   free: GlobalID.getVal(isHunt ? GameValue.huntsOfWarGod : GameValue.trialsOfWarGod),
 });
 
-/** What the war god's own victory leaves of him. */
+/** Share of hit points that remains for the hunt after the war god's own victory. */
 export const LEFT_TO_HUNT = 0.5;
 
 // ---- his season ------------------------------------------------------------------------------------
 
-/** The stages by their numbers, 1 to 11, and the day of the season on which each ends. */
+/** Day of the season on which each stage ends; stages are numbered from 1 to 11. */
 const ENDS = [0, 6, 8, 11, 14, 15, 18, 19, 22, 23, 26, 28] as const;
 export const STAGES = ENDS.length - 1;
 export const Stage = { REST: 1, SELECTION: 3, FIRST_OF_LAST: 5, FINAL: 11 } as const;
 
-/** In seconds since the season has begun. */
+/** In seconds since the start of the season. */
 export const endOfStage = (stage: number): number => (ENDS[stage] ?? 0) * DAY;
 export const SEASON = endOfStage(STAGES);
-/** A round takes bets for a day, and then it is fought. */
+/** Rounds accept bets for a day before they are fought. */
 export const ROUND = DAY;
 
-/** In the stages that are fought, one round a day; in all others there is nothing to see. */
+/** Number of rounds in a stage, one per day; 0 for stages without fights. */
 export const roundsIn = (stage: number): number =>
   stage >= Stage.SELECTION && stage % 2 ? (endOfStage(stage) - endOfStage(stage - 1)) / DAY : 0;
 
-/** In which of the three groups a city of that age is, from 0 on. */
+/** Index of the group for a city's age, from 0 to 2. */
 export function groupOn(day: number): number {
   let group = 0;
   for (const { daycount } of GetLB('godfightgroup_cp').where({})) {

@@ -1,13 +1,13 @@
 /**
- * What shops may offer to whom: nothing for which a player has no use yet, and no skin that he has for good. For client and
- * server.
+ * What shops may offer to a player: nothing that the player can't use yet, and no permanent skin
+ * that they already own. Shared by client and server.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { placeRow } from './amulets';
 
-/** Types of items, and the function with which one comes to use them. */
+/** Item types, and the function that first uses them. */
 const byType: Readonly<Record<number, FunctionID>> = {
   13: FunctionID.FID_Yunshi,
   23: FunctionID.FID_SysGem,
@@ -17,7 +17,10 @@ const byType: Readonly<Record<number, FunctionID>> = {
 };
 const AMULET = 20;
 
-/** The same for single ones. What has several uses comes with the first of them. */
+/**
+ * The same for single items. Those with several uses are listed with the function that unlocks
+ * first.
+ */
 const users: readonly (readonly [FunctionID, ...items: number[]])[] = [
   [FunctionID.FID_LimitSummon, 207015],
   [FunctionID.FID_Clan, 480011],
@@ -38,7 +41,7 @@ const users: readonly (readonly [FunctionID, ...items: number[]])[] = [
 ];
 const byItem = new Map(users.flatMap(([id, ...items]) => items.map((item) => [item, id] as const)));
 
-/** Whether a player of this level can use an item by now, or will never need more than he has. */
+/** Whether a player of this level can already use an item. */
 export function isOfUse(item: number, level: number, isOpen: (id: number) => boolean): boolean {
   const type = CmnTable.GetItemLB(item)?.type ?? 0;
   if (type === AMULET) return level >= (placeRow(0)?.lev ?? 0);
@@ -46,7 +49,7 @@ export function isOfUse(item: number, level: number, isOpen: (id: number) => boo
   return !id || isOpen(id);
 }
 
-/** The skin that an item brings for good; nothing for all others, and for those that run out. */
+/** The permanent skin that an item grants; undefined for other items and temporary skins. */
 export function lastingSkin(item: number): Row<'shizhuang_cp'> | undefined {
   return GetLB('shizhuang_cp')
     .where({ itemID: item })

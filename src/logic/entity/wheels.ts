@@ -1,10 +1,10 @@
-/** The wheels of treasures, for client and server: four of them, by their types. */
+/** Rules of the four treasure wheels, shared by client and server. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 
-/** The functions with which they open. */
+/** Functions that unlock the wheels, by type. */
 export const WHEELS = [
   FunctionID.FID_BasicZhuanpan,
   FunctionID.FID_HiLevZhuanpan,
@@ -12,13 +12,13 @@ export const WHEELS = [
   FunctionID.FID_MingWenZhuanPan,
 ];
 
-/** What one turn costs, or many at once: an item, and how many of it. The count is that of the turns, too. */
+/** Tickets for a single spin or a batch. Their count is also the number of spins. */
 export function ticketsFor(isSingle: boolean): Pair {
   const { src1, src10 } = CmnTable.GetLBList('zhuanpanitems_cp')[0]!;
   return pairsOf(isSingle ? src1 : src10)[0]!;
 }
 
-/** What it costs in ingots to lay out other prizes; nothing where the player's level has none. */
+/** Price in ingots for refreshing the prizes; undefined if there is none at the player's level. */
 export const refreshCost = (type: number, level: number): number | undefined =>
   GetLB('zhuanpanitems_cp')
     .where({ type })

@@ -1,23 +1,25 @@
-/** The ponds of the wish altar, and what a wish in them can bring. */
+/** The ponds of the wish altar, and the odds of their rewards. */
 
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { holdingOn } from './odds';
 import { isSameByCamp } from './starRules';
 
-/** The camps of each pond. */
 export const PONDS: readonly (readonly number[])[] = [[1], [2], [3, 4]];
-/** The kind of a wish in the first pond; the others follow. */
+/** Kind of a wish in the first pond; the others follow. */
 export const FIRST_POND = 13;
 
-/** The last of the altar's own kinds; those for somebody chosen have later numbers. */
+/** The last kind of the altar; wishes for a chosen hero have higher numbers. */
 const LAST_KIND = 17;
 
 export const isWish = (kind: number) => kind >= FIRST_POND && kind <= LAST_KIND;
 
-/** From this VIP level on ten can be wished for at once, before the feature is open. */
+/** From this VIP level on, players can make ten wishes at once before that is unlocked for all. */
 export const TEN_VIP = 11;
 
-/** Where a hero comes from, or anybody for whom an item stands in; the first pond for all other things. */
+/**
+ * The pond that can grant a hero, or the hero that an item replaces; the first pond for everything
+ * else.
+ */
 export function pondOf(thing: number): number {
   const standIn = GetLB('herogradereplacecards_cp').find(thing);
   const wanted = standIn?.camp ?? GetLB('wuping_cp_utf8').find(thing)?.fakeCamp ?? 0;

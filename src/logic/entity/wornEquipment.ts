@@ -1,4 +1,4 @@
-/** What the player's heroes wear, as the server tells it. */
+/** Equipment worn by the player's heroes, as sent by the server. */
 
 import type { Takes } from '#frame/Notice';
 import type { stEquipBagUpdateOrAdd, stEquipItems } from '#netData';
@@ -9,9 +9,9 @@ import type { EntityItem } from './EntityItem';
 import { ItemUtils } from './ItemUtils';
 
 class WornEquipment {
-  /** All that is worn, by its object id. */
+  /** All worn pieces by object id. */
   readonly pieces = new Map<OnlyId, EntityItem>();
-  /** What each hero wears, by slot. */
+  /** Object ids of worn pieces, by hero and slot. */
   private readonly slots = new Map<number, Map<number, OnlyId>>();
   private readonly wearers = new Map<OnlyId, number>();
 
@@ -24,7 +24,7 @@ class WornEquipment {
     return id === undefined ? undefined : this.pieces.get(id);
   }
 
-  /** Nothing for a hero who has never worn anything. */
+  /** Undefined for a hero that has never worn anything. */
   of(hero: number): EntityItem[] | undefined {
     const slots = this.slots.get(hero);
     return slots && [...slots.values()].flatMap((id) => this.pieces.get(id) ?? []);
@@ -34,7 +34,6 @@ class WornEquipment {
     return this.wearers.get(id);
   }
 
-  /** A piece isn't worn any more. */
   takeOff(id: OnlyId) {
     this.pieces.delete(id);
     this.wearers.delete(id);
@@ -53,7 +52,7 @@ class WornEquipment {
     }
   }
 
-  /** Tells of one hero, or of all. */
+  /** Updates one hero, or all. */
   private takeWearers({ cardonlyid, theitems }: stEquipItems) {
     if (!cardonlyid) {
       this.slots.clear();

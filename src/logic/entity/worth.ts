@@ -1,4 +1,7 @@
-/** What things are worth in minutes of hunting, also those that rewards seldom hold: gear, heroes, gems, fates. */
+/**
+ * Value of things in minutes of hunting, including those without a price, as they are rare in
+ * rewards: gear, heroes, gems, fates.
+ */
 
 import { hasPrice, worth } from '#balance/prices';
 import { type Goods, pairsOf } from '#utils/pairs';
@@ -6,27 +9,27 @@ import { DAY } from '#utils/seconds';
 import { GetLB } from '../tables/CmnTable';
 import { resourceOf } from '../tables/isResource';
 
-/** By quality or stars, from the plainest on. */
+/** Values by quality or stars, starting with the lowest. */
 const EQUIPMENT = [2, 7, 70, 190, 500, 900];
 const HEROES = [0, 16, 50, 160, 800, 3000];
 const ORNAMENTS = [10, 30, 60, 140, 320];
 const FATES = [3, 10, 30, 80, 240];
 const Kind = { equipment: 1, fate: 13, ornament: 28 } as const;
 
-/** Nothing for what only leads to something else, such as the tokens of events. */
+/** 0 for things that are only a means to others, such as event tokens. */
 export function worthOf(id: number, level: number): number {
   const { id: resource = id, item = id } = resourceOf(id) ?? {};
   const priced = [id, resource].find(hasPrice);
   return priced ? worth(priced, level) : rareWorth(item);
 }
 
-/** To a player of this level. */
+/** Total value for a player of this level. */
 export const worthOfAll = (goods: Goods, level: number): number =>
   pairsOf(goods).reduce((sum, [id, count]) => sum + count * worthOf(id, level), 0);
 
 /**
- * A dot is for what one would miss: gifts that stay wait for one another until together they are worth the way, or until
- * their last day. `left` is how long they can still be claimed, in seconds.
+ * Whether unclaimed gifts deserve a red dot: their total value must suffice, or they expire soon.
+ * `left` is the remaining time in seconds.
  */
 export const isWorthAVisit = (
   gifts: readonly Goods[],

@@ -3,7 +3,7 @@
 import { LazyImage } from '#customUI/LazyImage';
 import { handler, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { MOST_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
+import { MAX_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { resPath } from '#logic/loader/resTypes';
@@ -62,7 +62,7 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     const { gold, lots } = GlobalRef.s_Stall;
     const isStall = TabStall.selectedIndex !== SELLING;
     boxFoot.visible = isStall;
-    LabStall.text = isStall ? LT(LISTED, [lots.length, MOST_LISTINGS]) : LT(HINT);
+    LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : LT(HINT);
     labNum.text = StrUtils.ShowCoinStr(gold);
     // What was earned is his, also when the privilege has ended since.
     BtnGet.visible = gold > 0 || isSeller();

@@ -15,7 +15,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
-import { chestEffects, MOST_AT_ONCE } from '#logic/entity/chests';
+import { chestEffects, MAX_AT_ONCE } from '#logic/entity/chests';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
@@ -162,7 +162,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     labdesc.color = QualityDefine.GetColorByQua(CmnTable.GetItemLB(item)!.quality);
     labpro.innerHTML = desc;
     labnum.text = `x${count}`;
-    btnOpen.label = count ? LT(OPEN, [Math.min(count, MOST_AT_ONCE)]) : LT(NONE);
+    btnOpen.label = count ? LT(OPEN, [Math.min(count, MAX_AT_ONCE)]) : LT(NONE);
     btnOpen.disabled = !count || this.isShowing;
     this.drawGift();
   }
@@ -229,7 +229,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
   private ask() {
     const { item: parm1 } = this.kind;
-    const parm2 = Math.min(owned(parm1), MOST_AT_ONCE);
+    const parm2 = Math.min(owned(parm1), MAX_AT_ONCE);
     this.rest();
     mainTimer.once(NEXT_MS, this, this.placeChest);
     if (this.patience.ask())

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { MAX_AT_ONCE } from '#logic/entity/chests';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { score } from '../../../server/features/chestPoints';
 import { countOf, take } from '../../../server/goods';
@@ -24,7 +24,7 @@ test('chests open after their show, a hundred at most, and their points bring a 
 
   GlobalRef.s_OpenBox.TurnOn();
   await tap('btnOpen');
-  await until(() => countOf(ann, WOOD) === before - MOST_AT_ONCE);
+  await until(() => countOf(ann, WOOD) === before - MAX_AT_ONCE);
   await seeGains();
   expect(await read('labscore')).toBe('1300/230');
   const jade = countOf(ann, JADE);

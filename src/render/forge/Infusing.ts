@@ -5,7 +5,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { divineRow, isFinished, isFull, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
+import { divineRow, isFinished, isFull, MAX_FOOD, nourishment } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Piece, pieceAttrs } from '#logic/entity/gearAttrs';
 import { resPath } from '#logic/loader/resTypes';
@@ -66,7 +66,7 @@ export class Infusing {
     const { boxSteel, labHint, labSNum, labZL } = this.view;
     boxSteel.visible = !!row;
     labSNum.text =
-      row && !isFull(piece.dwBaseId, piece.nparm) ? `已选 ${this.food.length}/${MOST_FOOD}` : '';
+      row && !isFull(piece.dwBaseId, piece.nparm) ? `已选 ${this.food.length}/${MAX_FOOD}` : '';
     labZL.text = this.added ? `灵力 +${this.added}` : '';
     this.drawButtons(row && piece);
     if (!piece) return;

@@ -9,7 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { type EntityItem, wired } from '#logic/entity/EntityItem';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { isInvested } from '#logic/entity/invested';
-import { canMelt, Kind, MOST_MELTED, meltedInto } from '#logic/entity/melting';
+import { canMelt, Kind, MAX_MELTED, meltedInto } from '#logic/entity/melting';
 import { isPrecious, refundOf } from '#logic/entity/ornaments';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -154,7 +154,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     return this.m_SelEquips.includes(id);
   }
   canSelect(_id: OnlyId): boolean {
-    return this.m_SelEquips.length < MOST_MELTED;
+    return this.m_SelEquips.length < MAX_MELTED;
   }
   addSelect(id: OnlyId) {
     this.m_SelEquips.push(id);
@@ -169,7 +169,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   private chooseAll() {
     const plain = this.isOrnaments ? this.plainOrnaments() : this.plainEquipment();
     if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
-    this.m_SelEquips = plain.slice(0, MOST_MELTED).map(({ id }) => id);
+    this.m_SelEquips = plain.slice(0, MAX_MELTED).map(({ id }) => id);
     this.uiView!.listEquip.refresh();
     this.UpdateSels();
   }
@@ -210,8 +210,8 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     const count = this.m_SelEquips.length;
     listGains.array = gains;
     imgGet.visible = gains.length > 0;
-    labFenJieCount.text = `${count}/${MOST_MELTED}`;
-    listStuds.array = Array.from({ length: MOST_MELTED }, (_, at) =>
+    labFenJieCount.text = `${count}/${MAX_MELTED}`;
+    listStuds.array = Array.from({ length: MAX_MELTED }, (_, at) =>
       resPath('uiAtlasClip', 'combine', at < count ? 'stud_hot.png' : 'stud.png'),
     );
   }

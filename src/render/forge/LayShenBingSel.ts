@@ -2,7 +2,7 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { divineRow, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
+import { divineRow, MAX_FOOD, nourishment } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
@@ -52,7 +52,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     if (one.isSelect) one.isSelect = false;
     else if (one.m_info.gems[0]?.gemitemid) TipMsg.messageLocal(HAS_GEM);
     else if (this.isFull) TipMsg.messageLocal(IS_FULL);
-    else if (this.chosen.length < MOST_FOOD) one.isSelect = true;
+    else if (this.chosen.length < MAX_FOOD) one.isSelect = true;
     else TipMsg.messageLocal(ENOUGH);
     this.drawProgress();
   }
@@ -65,7 +65,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     ProgBar.value = nparm / topLimit;
     ProgW.value = (nparm + added) / topLimit;
     labPro.text = added ? `${nparm}+${added}/${topLimit}` : `${nparm}/${topLimit}`;
-    labCnt.text = `${this.chosen.length}/${MOST_FOOD}`;
+    labCnt.text = `${this.chosen.length}/${MAX_FOOD}`;
   }
 
   private confirm() {

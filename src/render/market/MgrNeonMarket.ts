@@ -23,7 +23,7 @@ import {
   type Price,
   pricesOf,
   STAMINA,
-  staminaMost,
+  maxStamina,
   staminaPause,
   thingOf,
   Visit,
@@ -235,9 +235,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   private DrawReset() {
     if (!this.uiView) return;
     const have = owned(STAMINA);
-    this.uiView.labnum.text = `${have}/${staminaMost()}`;
+    this.uiView.labnum.text = `${have}/${maxStamina()}`;
     const left = (this.PreResetTime + staminaPause()) * 1000 - serverNow();
-    if (have < staminaMost() && left > 0) this.ResetTimer.StartRun(left);
+    if (have < maxStamina() && left > 0) this.ResetTimer.StartRun(left);
     else {
       this.ResetTimer.EndRun();
       this.uiView.labresettime.text = '';

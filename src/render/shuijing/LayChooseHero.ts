@@ -5,7 +5,7 @@ import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { LEAST_STARS } from '#logic/entity/crystal';
+import { MIN_STARS } from '#logic/entity/crystal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { type Taps, type Views, view } from '#views';
@@ -35,7 +35,7 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
       (hero) =>
         !hero.isLeader() &&
         !hero.isTryUse &&
-        hero.Star >= LEAST_STARS &&
+        hero.Star >= MIN_STARS &&
         !GlobalRef.s_Crystal.isAdded(hero.OId),
     );
     return heroes.sort(

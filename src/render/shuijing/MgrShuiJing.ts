@@ -10,7 +10,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { CHOIR, MOST_PLACES, PILLS, priceOfPlace, priceOfRest } from '#logic/entity/crystal';
+import { CHOIR, MAX_PLACES, PILLS, priceOfPlace, priceOfRest } from '#logic/entity/crystal';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -80,7 +80,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     this.DoClear();
     for (const { cardonlyid } of data.heros) this.m_TopCard.add(cardonlyid);
     const now = serverSeconds();
-    this.slots = Array.from({ length: MOST_PLACES }, (_, at) => {
+    this.slots = Array.from({ length: MAX_PLACES }, (_, at) => {
       const ins = data.slotInfo.find(({ index }) => index === at + 1);
       const id = ins?.cardInfo?.cardonlyid;
       if (id) this.m_HeroAdded.add(id);
@@ -124,7 +124,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
 
   /** Whether the player has use for the next place, and can pay for it. */
   ChkRDUnlockSlot(): boolean {
-    if (!this.data || this.OpenSlotCnt >= MOST_PLACES) return false;
+    if (!this.data || this.OpenSlotCnt >= MAX_PLACES) return false;
     if (this.slots.slice(0, this.OpenSlotCnt).some(({ card }) => !card)) return false;
     const { resource, item } = priceOfPlace(this.OpenSlotCnt + 1);
     const pills = GlobalData.data.GetBag.GetItemCnt(item[0]);
@@ -170,7 +170,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   DrawUI() {
     const { labLev, labSlotNum, listSlot } = this.uiView!;
     labLev.text = `${this.SJLev || ''}`;
-    labSlotNum.text = `${this.OpenSlotCnt}/${MOST_PLACES}`;
+    labSlotNum.text = `${this.OpenSlotCnt}/${MAX_PLACES}`;
     listSlot.array = this.slots;
     this.DrawNoBreach();
     this.DrawSlotReqItm();
@@ -203,7 +203,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   /** What the next place costs. */
   private DrawSlotReqItm() {
     const { boxSlotCost, btnAddSlot } = this.uiView!;
-    const isMore = this.OpenSlotCnt < MOST_PLACES;
+    const isMore = this.OpenSlotCnt < MAX_PLACES;
     btnAddSlot.visible = isMore;
     boxSlotCost.showPrice(...(isMore ? priceOfPlace(this.OpenSlotCnt + 1).resource : []));
   }

@@ -11,7 +11,7 @@ import { assists } from '#logic/entity/assists';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL, TrialAsk } from '#logic/entity/heroTrial';
+import { guestsOf, type Lent, leadOf, MAX_IN_TRIAL, TrialAsk } from '#logic/entity/heroTrial';
 import { whyNot } from '#logic/entity/joining';
 import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -35,7 +35,7 @@ type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
 export class MgrSetFormationLay extends MgrFormation {
   override readonly saveText = Text.fight;
   override readonly isAlone = true;
-  override readonly most = MOST_IN_TRIAL;
+  override readonly most = MAX_IN_TRIAL;
   override readonly onAll = true;
   override readonly showsAssists = false;
   override readonly takesLent = false;

@@ -2,7 +2,7 @@
 
 import { GlobalID } from '#enmu/GlobalID';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
-import { MOST_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
+import { MAX_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
@@ -26,7 +26,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
     return [...this.SelCube.keys()];
   }
   private get most(): number {
-    return GlobalID.getVal(MOST_AT_ONCE);
+    return GlobalID.getVal(MAX_AT_ONCE);
   }
   /** The lowest first. */
   private get cubes(): CubeEntry[] {

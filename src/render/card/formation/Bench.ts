@@ -5,7 +5,7 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { LEAST_STARS } from '#logic/entity/joining';
+import { MIN_STARS } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
 import { EditorPart } from './EditorPart';
 
@@ -55,7 +55,7 @@ export class Bench extends EditorPart {
   }
 }
 
-const mayFight = (hero: EntityCard) => hero.Star >= LEAST_STARS || hero.isLeader();
+const mayFight = (hero: EntityCard) => hero.Star >= MIN_STARS || hero.isLeader();
 
 /** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
 function byRank(one: EntityCard, other: EntityCard): number {

@@ -10,7 +10,7 @@ import {
   charmOf,
   gainAt,
   isAtTop,
-  MOST_FURTHER,
+  MAX_EXTRA,
   OrnamentWork,
   type Step,
   stepTo,
@@ -95,7 +95,7 @@ export class Strengthening extends OrnamentPage {
       qhvalue: gainAt(level, type),
       nextvalue: isAtTop(ornament) ? 0 : gainAt(level + 1, type),
     });
-    this.view.listAttrs.array = Array.from({ length: MOST_FURTHER }, (_, at) =>
+    this.view.listAttrs.array = Array.from({ length: MAX_EXTRA }, (_, at) =>
       exattrs[at] ? rowOf(exattrs[at]) : null,
     );
   }

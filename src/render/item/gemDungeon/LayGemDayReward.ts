@@ -3,7 +3,7 @@
 import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GemOpDef, MOST_STARS } from '#logic/entity/gemDungeon';
+import { GemOpDef, MAX_STARS } from '#logic/entity/gemDungeon';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -95,7 +95,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
     return {
       title: LT(CHAPTER, [chapter]),
       have: dungeon.starsOfChapter(chapter),
-      need: stages.length * MOST_STARS,
+      need: stages.length * MAX_STARS,
       items: ItemTool.Parse2Itm(stages.at(-1)!.chapterRwd),
       state,
       act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_ChapRwd, chapter]),

@@ -10,7 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { GemOpDef, MOST_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
+import { GemOpDef, MAX_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbGemInsInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -124,7 +124,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   }
   isChapterDue(chapter: number): boolean {
     const stages = this.stagesOf(chapter).length;
-    return !this.isChapterTaken(chapter) && this.starsOfChapter(chapter) === stages * MOST_STARS;
+    return !this.isChapterTaken(chapter) && this.starsOfChapter(chapter) === stages * MAX_STARS;
   }
 
   // ---- what waits ----------------------------------------------------------------------------------
