@@ -1,14 +1,7 @@
 /** What everybody has listed in the auction house, and what that has brought him. */
 
 import type { BourseItemType as Type } from '#enmu/item';
-import {
-  familyOf,
-  MAX_DAYS,
-  MAX_LISTINGS,
-  mostOf,
-  phaseOf,
-  termsOf,
-} from '#logic/entity/auction';
+import { familyOf, MAX_DAYS, MAX_LISTINGS, mostOf, phaseOf, termsOf } from '#logic/entity/auction';
 import { encodeBody } from '#logic/net/encoder';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';

@@ -9,10 +9,10 @@ import {
   EFFORT,
   Logged,
   type MarketThing,
+  maxStamina,
   Outcome,
   pricesOf,
   STAMINA,
-  maxStamina,
   thingOf,
   Visit,
 } from '#logic/entity/market';

@@ -6,11 +6,11 @@ import { place, prizeFor, prizes } from '#logic/entity/donors';
 import {
   COINS,
   EXCHANGE,
+  maxStamina,
   PACKS,
   POINTS,
   RANKING,
   STAMINA,
-  maxStamina,
   staminaPause,
   Visit,
 } from '#logic/entity/market';
