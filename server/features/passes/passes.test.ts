@@ -8,7 +8,7 @@ import { Deed, did } from '../../deeds';
 import { countOf, give, itemsIn } from '../../goods';
 import { letterBox } from '../../player/mail';
 import { wealth } from '../../player/wealth';
-import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
+import { enter, fetchFrom, passDays, type Server, start, type TestClient } from '../../testClient';
 import { kinds } from './kinds';
 import { passes } from './passes';
 
@@ -166,19 +166,21 @@ test('a pass that was ordered before its round ended, and paid after that, bring
   const { server, ann } = await begin();
   const { world } = server;
   const [first] = levelsOf(Pass.ARENA, 1);
-  const [[id, count]] = pairsOf(first!.rmb!) as [[number, number]];
-  world.run(() => did(ann.player, Deed.ARENA, Math.ceil(first!.con / 30)));
-  await ann.codeOf('13.62', { type: Pass.ARENA, order: [1] });
-  const ordered = world.now;
-  passDays({ world }, 14);
-  const before = countOf(ann.player, id);
-  const payLate = () =>
-    world.run(() => world.features.paid(ann.player, first!.rechargeid, '', ordered));
-  payLate();
-  expect(countOf(ann.player, id)).toBeGreaterThanOrEqual(before + count);
-  // The new round isn't unlocked by that, but by whatever is paid next.
+  const purchase = { accountid: 'Ann', goodsid: first!.rechargeid, exts: `${ann.player.id}|60` };
+  const order = () => fetchFrom(server, '/platform/order', purchase);
+  const pay = () => fetchFrom(server, '/test/PayCallback.php', purchase);
   const isPaid = () => passes(ann.player).all[Pass.ARENA]!.isPaid;
+  world.run(() => did(ann.player, Deed.ARENA, Math.ceil(first!.con / 30)));
+  world.run(() => world.features.served(ann.player));
+  await order();
+  passDays({ world }, 14);
+
+  ann.inbox = [];
+  await pay();
+  expect((await ann.hear('28.43')).infos).toMatchObject(itemsIn(first!.rmb!));
+  // The new round is unlocked by the next order.
   expect(isPaid()).toBe(false);
-  payLate();
+  await order();
+  await pay();
   expect(isPaid()).toBe(true);
 });

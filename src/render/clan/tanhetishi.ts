@@ -34,7 +34,9 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
     sbbox.visible = !mayReturn;
     imgxiaohao.skin = smallIconOf(INGOT);
     const name = playerName(this.m_Data!.cretName);
-    const text = mayReturn ? `锅铲在${name}手里，要拿回来吗？` : LT(200640, [name]);
+    const text = mayReturn
+      ? `锅铲在${name}手里。<br/>七天内可以拿回来，不花元宝。`
+      : LT(200640, [name]);
     const question = cStr(text, '#5c3b38', 26);
     const have = owned(Resource.INGOTS);
     htmlDesc.innerHTML = question;
