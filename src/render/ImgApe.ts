@@ -1,7 +1,7 @@
 /**
- * Brings the atlases that a view's scene uses, and the picture behind it, and makes the view, once for all managers that
- * show it. The atlases are held while the view is on the stage; those that were given back meanwhile come again before it
- * is shown.
+ * Loads the atlases of a view's scene and its background picture, and creates the view, once for
+ * all managers that show it. Atlases stay loaded while the view is on the stage; if they were freed
+ * meanwhile, they load again before it is shown.
  */
 
 import {
@@ -19,21 +19,30 @@ import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
-/** A new view waits so long for the picture behind it, and what was there before stays: without it, the page would be dark. */
-const SCENERY_MS = 1500;
+/**
+ * Longest time that a new view waits for its background picture, in ms. The previous screen stays
+ * until then, as the page would be dark.
+ */
+const BACKGROUND_TIMEOUT_MS = 1500;
 
-/** So long after a view was closed, in ms, what draws it goes too: half of the memory that it takes. */
-const REST_MS = 60_000;
+/**
+ * Time after closing at which the view's display objects are freed, in ms: they take half of its
+ * memory.
+ */
+const FREE_DELAY_MS = 60_000;
 
 export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
-  private made: View | undefined;
-  /** A view that stands, and is shown in the next frame: both in one would be much for a phone. */
-  private fresh: View | undefined;
+  private currentView: View | undefined;
+  /**
+   * A newly created view, shown in a later frame: creating and showing it in one would freeze
+   * phones.
+   */
+  private pendingView: View | undefined;
   private isLoading = false;
-  /** Atlases on their way. */
-  private coming = 0;
+  /** Number of atlases being loaded. */
+  private pendingCount = 0;
   private readonly atlases: readonly string[];
-  /** Pictures with files of their own. */
+  /** Pictures that aren't part of an atlas. */
   private readonly pictures: readonly string[];
 
   constructor(readonly viewClass: ViewClass) {
@@ -43,49 +52,51 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.pictures = pictures.filter((path) => !loader.atlasOf?.(path));
   }
 
-  /** Nothing until the view has been made. */
+  /** Undefined until the view has been created. */
   get view(): View | undefined {
-    return this.made;
+    return this.currentView;
   }
   get uiLoading() {
     return this.isLoading;
   }
-  /** The view stands, and its pictures are in memory. */
+  /** The view is created, and its atlases are loaded. */
   get isReady(): boolean {
-    return !!this.made && !this.isLoading && !this.missing.length;
+    return !!this.currentView && !this.isLoading && !this.missing.length;
   }
 
-  /** Brings what is missing; then "loaded" comes. A view is shown even when an atlas fails: its images ask again. */
+  /** Loads missing atlases, then emits "loaded", even if one fails: its images retry. */
   checkLoadRes() {
     if (this.isLoading) return;
     this.isLoading = true;
     const { missing } = this;
-    this.coming = missing.length;
-    for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasCame));
-    if (!this.made) this.fetchPictures();
+    this.pendingCount = missing.length;
+    for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasLoaded));
+    if (!this.currentView) this.loadPictures();
     if (!missing.length) this.resLoaded();
   }
-  /** Also those that a view had before, and that went since then. Nobody waits for them. */
-  fetchPictures() {
+  /**
+   * Loads the pictures outside atlases, also those that were freed since the view was last shown.
+   */
+  loadPictures() {
     for (const picture of this.pictures) {
       if (loader.get(picture)) files.releaseLater(picture);
-      else files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
+      else files.RunWithUrl(picture, handler(this, this.pictureLoaded, [picture]));
     }
   }
 
-  /** Drops the view; the next one is made anew. */
+  /** Destroys the view; the next opening creates a new one. */
   dispose() {
-    this.made?.destroy();
-    this.fresh?.destroy();
-    this.made = this.fresh = undefined;
+    this.currentView?.destroy();
+    this.pendingView?.destroy();
+    this.currentView = this.pendingView = undefined;
     this.isLoading = false;
     this.delRef();
     mainTimer.clearAll(this);
     this.offAll();
   }
 
-  /** Who wanted to show the view doesn't wait for it any more. */
-  giveUp() {
+  /** Called when the opening is cancelled: the atlases may be freed again. */
+  cancel() {
     for (const atlas of this.atlases) task.releaseLater(atlas);
   }
 
@@ -93,58 +104,58 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     return this.atlases.filter((atlas) => !loader.get(atlas));
   }
 
-  private atlasCame() {
-    this.coming--;
-    if (!this.coming && this.isLoading) this.resLoaded();
+  private atlasLoaded() {
+    this.pendingCount--;
+    if (!this.pendingCount && this.isLoading) this.resLoaded();
   }
 
   private resLoaded() {
-    mainTimer.onceFrame(this, this.made ? this.ready : this.build);
+    mainTimer.onceFrame(this, this.currentView ? this.ready : this.build);
   }
 
   private build() {
-    // A view that fails while it is made is tried again at the next opening.
+    // If creating the view throws, the next opening retries.
     this.isLoading = false;
-    this.fresh = this.make();
+    this.pendingView = this.make();
     this.isLoading = true;
-    mainTimer.once(SCENERY_MS, this, this.ready);
-    this.lookBehind();
+    mainTimer.once(BACKGROUND_TIMEOUT_MS, this, this.ready);
+    this.checkBackground();
   }
 
-  private pictureCame(picture: string) {
+  private pictureLoaded(picture: string) {
     files.releaseLater(picture);
-    this.lookBehind();
+    this.checkBackground();
   }
-  private lookBehind() {
-    const scenery = this.pictures.filter((picture) => picture.endsWith('.jpg'));
-    const isThere = scenery.every((picture) => loader.get(picture));
-    if (this.fresh && isThere) mainTimer.onceFrame(this, this.ready);
+  private checkBackground() {
+    const backgrounds = this.pictures.filter((picture) => picture.endsWith('.jpg'));
+    const areLoaded = backgrounds.every((picture) => loader.get(picture));
+    if (this.pendingView && areLoaded) mainTimer.onceFrame(this, this.ready);
   }
 
   private ready() {
     this.isLoading = false;
-    this.made ??= this.fresh;
-    this.fresh = undefined;
+    this.currentView ??= this.pendingView;
+    this.pendingView = undefined;
     this.emit('loaded', this);
   }
 
   private make(): View {
     const view = create(this.viewClass);
     view.on('display', this, this.addRef);
-    view.on('undisplay', this, this.viewLeft);
+    view.on('undisplay', this, this.viewHidden);
     return view;
   }
 
-  private viewLeft() {
-    if (this.made?.cacheImg) return;
+  private viewHidden() {
+    if (this.currentView?.cacheImg) return;
     this.delRef();
-    mainTimer.once(REST_MS, this, this.rest);
+    mainTimer.once(FREE_DELAY_MS, this, this.freeDisplayObjects);
   }
-  private rest() {
-    this.made!.freeDisplayObjects();
+  private freeDisplayObjects() {
+    this.currentView!.freeDisplayObjects();
   }
   private addRef() {
-    mainTimer.clear(this, this.rest);
+    mainTimer.clear(this, this.freeDisplayObjects);
     for (const atlas of this.atlases) task.AddTaskRefOnce_Url(this, atlas);
   }
   private delRef() {

@@ -1,44 +1,50 @@
-/** How a view lies on the stage: what its manager wants, and what the window manager notes. */
+/** Layout options of a view, set by its manager, and its state in the window manager. */
 
 import type { Node, Point } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { MgrCmn } from './MgrCmn';
 
 export interface LayOptions {
-  /** The layer, or the box of a father's view, that holds the view; the float layer when nothing is said. */
+  /**
+   * The layer, or the box in a father's view, that contains the view. Defaults to the float layer.
+   */
   uiStage?: Node;
-  /** Never gets the dimming shield below it. */
+  /** Has no dimming shield below it. */
   noShield?: boolean;
   /**
-   * Fills the whole screen for a moment, such as a victory or a new hero, and has no shield. It has only to be seen: the back
-   * key closes it, no news runs over it, and the guide waits until it is gone.
+   * Fills the whole screen for a moment, such as a victory or a new hero, without a shield. It
+   * needs no input: the back key closes it, no ticker runs over it, and the guide waits until it is
+   * closed.
    */
   isMoment?: boolean;
-  /** How dark the shield is, 0.7 by default. */
+  /** Opacity of the shield, 0.7 by default. */
   shieldAlpha?: number;
-  /** The shield doesn't say that a tap closes the panel. */
+  /** Hides the hint that a tap beside the panel closes it. */
   hideSheildTip?: boolean;
-  /** A fixed part of the screen: closes nothing, is closed by nothing, has no shield. */
+  /**
+   * A fixed part of the screen: has no shield, and neither closes other views nor is closed by
+   * them.
+   */
   fixUI?: boolean;
-  /** Slides in or out although it is fixed or doesn't slide otherwise. */
+  /** Slides in or out even if it is fixed or otherwise wouldn't. */
   easeIn?: boolean;
   easeOut?: boolean;
   noTween?: boolean;
-  /** Placed at once, but slides out. */
+  /** Appears immediately, but slides out. */
   noEaseInTween?: boolean;
   /** Opens above everything in its container. */
   maxZOrder?: boolean;
   /** Neither closes other panels nor is closed by them. */
   strict4Close?: boolean;
-  /** Another panel's opening only hides it. */
+  /** Only hidden, not closed, when another panel opens. */
   mustClickClose?: boolean;
-  /** Has something of its own where the chat's button lies. */
+  /** Needs the space of the chat button, which is hidden meanwhile. */
   hidesChat?: boolean;
   /** Doesn't count as a panel that covers the city. */
   isIgnore?: boolean;
   /** Views of type 2 don't count as normal panels. */
   type?: number;
-  /** Where the view comes to rest. */
+  /** Final position after sliding in. */
   inPos?: Point;
   /** The control from which the panel was opened. */
   fromUI?: Node;
@@ -51,7 +57,7 @@ export interface LayCfg extends LayOptions {
   openDateTime: number;
 }
 
-/** For what nothing else may cover: questions, and what has happened to the line. */
+/** Options for views that nothing may cover: questions and connection errors. */
 export const aboveAll = (): LayOptions => ({
   uiStage: RenderMgr.m_Warning,
   easeIn: true,

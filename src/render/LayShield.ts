@@ -1,22 +1,25 @@
-/** The dark sheet below the topmost panel that wants one; a tap on it closes that panel. */
+/** Dimming overlay below the topmost panel with a shield. A tap on it closes that panel. */
 
 import { Ease, type Handler, handler, Image, mainTimer, stage, Tween, type View } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
 
 const ALPHA = 0.7;
-/** The sheet comes and goes together with its window. */
+/** Same duration as the fade of windows. */
 const FADE_MS = 100;
 const TIP_WIDTH = 236;
 const TIP_HEIGHT = 42;
-/** The tip stands right below the window; below one as high as the screen it stands above the bar that most screens have. */
+/**
+ * The hint is placed directly below the window or, if that is as high as the screen, above the bar
+ * that most screens have.
+ */
 const TIP_BELOW_WINDOW = 24;
 const TIP_ABOVE_BOTTOM = 124;
-const LEAST_BOTTOM = 16;
+const MIN_BOTTOM = 16;
 
 export class LayShield {
   readonly sheet = new Image();
-  /** Says that a tap beside the panel closes it. */
+  /** Hint that a tap beside the panel closes it. */
   readonly tip = new Image();
   private top: View | undefined;
   private isTipWanted = false;
@@ -32,15 +35,15 @@ export class LayShield {
     stage.on('resize', this, this.fit);
   }
 
-  /** Gives the sheet its pictures, once they are loaded. */
-  dress() {
+  /** Sets the pictures once they are loaded. */
+  setSkins() {
     this.sheet.skin = resPath('uiBaseImg', 'zhezhao.jpg');
     this.sheet.sizeGrid = '3,3,3,3';
     this.tip.skin = resPath('uiBaseImg', 'tx_kbqy.png');
     this.fit();
   }
 
-  /** Lays the sheet right below a panel that is open or just opens. */
+  /** Places the sheet directly below a panel that is open or opening. */
   layBelow(top: View, alpha = ALPHA) {
     const { sheet } = this;
     const float = RenderMgr.m_Float;
@@ -56,7 +59,7 @@ export class LayShield {
     this.fade(alpha || ALPHA);
   }
 
-  /** Some panels don't close so, or say it themselves. */
+  /** Some panels can't be closed this way, or have their own hint. */
   wantTip(isWanted: boolean) {
     this.isTipWanted = isWanted;
     this.placeTip();
@@ -64,14 +67,15 @@ export class LayShield {
   private placeTip() {
     const { y = 0, height = 0 } = this.top ?? {};
     const room = RenderMgr.m_Float.height - y - height;
-    // Below a window that leaves little room it stands in the middle of that; where there is none it would be half hidden.
-    const least = Math.min(LEAST_BOTTOM, (room - TIP_HEIGHT) / 2);
+    // If the window leaves little space, the hint is centred in it. If it doesn't fit, it is
+    // hidden.
+    const min = Math.min(MIN_BOTTOM, (room - TIP_HEIGHT) / 2);
     this.tip.bottom =
-      y > 0 ? Math.max(least, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
+      y > 0 ? Math.max(min, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
     this.tip.visible = this.isTipWanted && (y <= 0 || room >= TIP_HEIGHT);
   }
 
-  /** Leaves the sheet where it is, to go with the panel above it. */
+  /** Fades out in place, together with the panel above. */
   fadeOut() {
     if (!this.sheet.parent || !this.sheet.mouseEnabled) return;
     this.sheet.mouseEnabled = false;
@@ -88,11 +92,11 @@ export class LayShield {
     );
   }
 
-  /** Windows keep clear of a phone's camera; the sheet reaches up beside it. */
+  /** Windows stay clear of a phone's camera; the sheet also covers the area beside it. */
   private fit() {
     this.sheet.y = (RenderMgr.m_Float?.height ?? stage.height) - stage.height;
     this.sheet.size(2 * Math.ceil(stage.width / 2) + 10, stage.height);
-    // A panel that just opens, or whose screen was turned, has no place yet.
+    // A panel that is just opening, or whose screen was rotated, hasn't been positioned yet.
     mainTimer.callLater(this, this.placeTip);
   }
 }

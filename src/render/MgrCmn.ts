@@ -1,8 +1,10 @@
 /**
- * The base of every screen, panel and popup: one manager, made once, with a view that is made when it first opens.
+ * Base class of all screens, panels and popups: a singleton whose view is created when it first
+ * opens.
  *
- * First opening: CanOpen, the atlases of the scene load, OnLayLoaded, InitLay, BeforeTurnOn, Opened; later ones: CanOpen,
- * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
+ * Lifecycle: CanOpen, loading of the scene's atlases, OnLayLoaded, InitLay, BeforeTurnOn, Opened;
+ * from the second opening on: CanOpen, BeforeTurnOn, Opened. A manager may be a page (son) in the
+ * frame of another one (its father).
  */
 
 import {
@@ -39,14 +41,14 @@ import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
 import { TipMsg } from './tips/TipMsg';
 
-/** So long a frame may work ahead, in ms. */
-const AHEAD_MS = 10;
+/** Time per frame for `workAhead`, in ms. */
+const FRAME_BUDGET_MS = 10;
 const NEW_DAY = 281100;
 const OVER = 100289;
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
-/** A part of a manager, with tables of its own. */
+/** A part of a manager with its own tables of handlers. */
 export interface Part<V extends View = View> extends Listener {
   taps?(): TapsOn<V>;
 }
@@ -59,14 +61,14 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Managers that share the view of a class. */
   private static readonly s_ViewLoadedH = new Map<ViewClass, Set<MgrCmn>>();
   /** The first manager of each class. */
-  private static readonly ones = new Map<unknown, MgrCmn>();
+  private static readonly instances = new Map<unknown, MgrCmn>();
   static s_CalOpenPanelTime = true;
 
   /** Whether other panels stay open when this one opens. */
   leavesOthers = false;
   /**
-   * The function in "gongneng_cp" to which it belongs: as long as that is closed the manager doesn't open, and its red dots
-   * are off.
+   * The function in "gongneng_cp" that unlocks the manager: until then it doesn't open, and its red
+   * dots are hidden.
    */
   readonly opensWith: number | undefined;
   /** Opened whenever this manager closes. */
@@ -75,32 +77,32 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private father: MgrCmn | undefined;
   private readonly sons = new Set<MgrCmn>();
   private m_SImgApe: ImgApe | undefined;
-  private m_Inboxes: readonly NoticeDispatcher[] | undefined;
+  private m_Dispatchers: readonly NoticeDispatcher[] | undefined;
   private opened = false;
   private isOpening = false;
   /** The view for which `InitLay` has run. */
   private initialised: View | undefined;
   private m_BeforeOpenTime = Number.NaN;
-  /** When it was last asked for: higher than those of the panels that were asked for before. */
+  /** Sequence number of the last request to open it: panels requested earlier have lower ones. */
   turn = 0;
-  /** Runs when the manager is open; one that is closed before forgets it. */
-  private whenOpen: Handler | undefined;
-  /** What it asks the server for as it opens, as calls that ask again. */
-  private readonly questions: (() => void)[] = [];
+  /** Called once the manager is open; dropped if it is closed before. */
+  private openCallback: Handler | undefined;
+  /** Requests sent while opening, to be repeated after a reconnect. */
+  private readonly openingRequests: (() => void)[] = [];
   private isBeginning = false;
-  /** Who wants this manager shown, and who wants it hidden. */
+  /** Requesters of `ShowByOrder` and `HideByOrder`. */
   private readonly shownFor = new Set<unknown>();
   private readonly hiddenFor = new Set<unknown>();
 
   constructor(
-    /** Left out by managers that show nothing themselves. */
+    /** Omitted by managers without a view. */
     readonly uiClass: ViewClass<V> = View as unknown as ViewClass<V>,
-    /** False gives the manager a view of its own instead of the one shared by its view class. */
+    /** False creates a separate view instead of the one shared by its view class. */
     readonly m_Single = true,
   ) {}
 
   created() {
-    if (!MgrCmn.ones.has(this.constructor)) MgrCmn.ones.set(this.constructor, this);
+    if (!MgrCmn.instances.has(this.constructor)) MgrCmn.instances.set(this.constructor, this);
     this.RegMsgs();
     this.MgrInit();
     if (!this.m_Single) return;
@@ -108,10 +110,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     MgrCmn.s_ViewLoadedH.set(this.uiClass, sharing.add(this));
   }
 
-  /** The one manager of a class, made on the first call unless the registry has it already. */
+  /** Returns the singleton of a class, and creates it unless the registry has done so. */
   static getMe<Manager extends MgrCmn>(this: new () => Manager): Manager {
     // biome-ignore lint/complexity/noThisInStatic: each class has its own
-    return (MgrCmn.ones.get(this) as Manager | undefined) ?? create(this);
+    return (MgrCmn.instances.get(this) as Manager | undefined) ?? create(this);
   }
 
   static GetOpenedLay(name: string): View | undefined {
@@ -121,23 +123,32 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return MgrCmn.s_ProxyCreatedDic.get(uiClass);
   }
 
-  // ---- what a manager fills in -----------------------------------------------------------------
+  // ---- hooks for subclasses --------------------------------------------------------------------
 
-  /** Registers requests, replies, tables and fathers. Tables have no rows yet. */
+  /** Registers requests, replies, tables and fathers. Tables are still empty. */
   MgrInit() {}
-  /** Messages and local events that the manager takes: `{ '2.69': this.sync, UIE_MainPExp: this.checkLevel }`. */
+  /**
+   * Handlers of server messages and local events: `{ '2.69': this.sync, UIE_MainPExp:
+   * this.checkLevel }`.
+   */
   protected takes(): Takes {
     return {};
   }
-  /** The same for answers "2.6", by the request that they answer: `{ '3.212': this.linked }`. */
+  /**
+   * Handlers of the common result "2.6", by the request that it answers: `{ '3.212': this.linked
+   * }`.
+   */
   protected results(): Results {
     return {};
   }
-  /** What taps on parts of the view do, by their fields: `{ btnDone: this.raise }`. Asked for at each tap. */
+  /** Tap handlers by field of the view: `{ btnDone: this.raise }`. Called at each tap. */
   protected taps(): TapsOn<V> {
     return {};
   }
-  /** Taps after which the panel closes: `{ btnTip: this.explain, ...this.closingAfter({ btnMelt: this.melt }) }`. */
+  /**
+   * Adds closing the panel to tap handlers: `{ btnTip: this.explain, ...this.closingAfter({
+   * btnMelt: this.melt }) }`.
+   */
   protected closingAfter(taps: TapsOn<V>): TapsOn<V> {
     const closing = Object.entries<(() => unknown) | undefined>(taps).map(([field, act]) => {
       const actAndClose = () => {
@@ -148,41 +159,44 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     });
     return Object.fromEntries(closing);
   }
-  /** Parts of the manager that have such tables of their own. */
+  /** Parts of the manager with their own tables of handlers. */
   protected listeners(): readonly Part<V>[] {
     return [];
   }
-  /** Whether the manager may open now; one that refuses tells the player why. */
+  /** Whether the manager may open now. If not, the player is told why. */
   CanOpen(): boolean {
     return !this.opensWith || GlobalRef.s_FOpen.LayCanOpen(this.opensWith);
   }
-  /** The view of the class was made, perhaps for another manager. */
+  /** Called when the view has been created, possibly for another manager of the same view class. */
   OnLayLoaded(_view: V) {}
-  /** Once for each view: says how it lies on the stage and binds its controls. */
+  /** Called once for each view: sets its layout options and binds its controls. */
   InitLay() {}
   /**
-   * What the first opening will ask for and takes long to work out, piece by piece: the panel comes when all is done, and a
-   * slow phone doesn't stand still meanwhile.
+   * Slow preparations for the first opening, split into steps. They run over several frames, so
+   * that slow phones don't freeze, and the panel opens after the last one.
    */
   protected workAhead(): Iterable<unknown> {
     return [];
   }
   BeforeTurnOn() {}
   /**
-   * Draws what depends on the player's level, his VIP level or the day, such as locks: called at each opening, and while
-   * the view is open whenever one of them has changed.
+   * Draws what depends on the player's level, VIP level or the date, such as locks. Called at each
+   * opening, and when one of them changes while the view is open.
    */
   drawLocks() {}
   Opened() {}
   Closed() {}
-  /** The view has slid in. */
+  /** Called when the view has slid in. */
   TweenOverOp() {}
-  /** The player taps something on the view. Panels have `taps`; this is for what no table can say. */
+  /**
+   * Passes taps on the view to the handlers in `taps`. Override it only for what those can't
+   * express.
+   */
   MClick({ target }: { target: Node }) {
     if (this.answerTap(target, this, this.taps())) return;
     this.listeners().some((part) => this.answerTap(target, part, part.taps?.()));
   }
-  /** False for what the owner doesn't name. */
+  /** Returns false if the owner has no handler for the target. */
   private answerTap(target: Node, owner: object, taps: TapsOn<V> = {}): boolean {
     const fields = Object.keys(taps) as (keyof TapsOn<V>)[];
     const field = fields.find((one) => this.uiView![one] === target);
@@ -199,7 +213,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   get isOpen() {
     return this.opened;
   }
-  /** It was asked for, and opens as soon as its view is there. */
+  /** It will open as soon as its view is loaded. */
   get isComing() {
     return this.isOpening;
   }
@@ -214,8 +228,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   /**
-   * Opens the manager, or brings it to the front. A tab bar that switches to this page names itself as the opener;
-   * called without one, a page opens through the frame that holds it. True when it is open or about to be.
+   * Opens the manager or brings it to the front. Tab bars that switch to this page pass themselves
+   * as `opener`; without one, a page opens through its frame. Returns true if it is open or
+   * opening.
    */
   TurnOn(opener?: unknown): boolean {
     this.m_BeforeOpenTime = performance.now();
@@ -229,16 +244,16 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else {
       loader.once('loaded', this, this.layLoaded);
       loader.checkLoadRes();
-      // While a page is made, its frame would be empty.
+      // Keeps the previous picture: the frame would be empty until the page is ready.
       if (this.father) stage.stayUntil(() => this.opened);
     }
     return true;
   }
 
-  /** Makes the view without showing it, so that what lies there now can stay until then. */
+  /** Loads the view without showing it, so that the current screen can stay until then. */
   prepare(done?: Handler) {
     const loader = this.takeLoader();
-    if (loader.view) loader.fetchPictures();
+    if (loader.view) loader.loadPictures();
     if (loader.isReady) {
       done?.run();
       return;
@@ -247,19 +262,23 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     loader.checkLoadRes();
   }
 
-  /** Opens the manager and calls `done` as soon as it is open; never, when it is closed before that. */
+  /** Opens the manager and calls `done` once it is open, but not if it is closed before. */
   openThen(done: Handler): boolean {
-    this.whenOpen = done;
+    this.openCallback = done;
     if (this.TurnOn()) return true;
-    this.whenOpen = undefined;
+    this.openCallback = undefined;
     return false;
   }
 
-  /** Closes the manager and, unless a tab bar only switches pages, the frame around it. */
+  /**
+   * Closes the manager and its frame. Tab bars that only switch pages pass themselves as `opener`
+   * to keep the frame.
+   */
   TurnOff(opener?: unknown) {
-    // A tab bar that hides its other pages means those that are there, not one that still waits for its frame.
-    if (!opener || this.isOpening) this.whenOpen = undefined;
-    if (this.isOpening) this.m_SImgApe!.giveUp();
+    // A tab bar that closes its other pages must not cancel the callback of one that still waits
+    // for its frame.
+    if (!opener || this.isOpening) this.openCallback = undefined;
+    if (this.isOpening) this.m_SImgApe!.cancel();
     this.isOpening = false;
     if (this.opened) this.checkClose(!!opener);
   }
@@ -269,28 +288,28 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else this.TurnOn();
   }
 
-  /** The player taps `btnClose`, which needs nothing else, or beside the panel. */
+  /** Called when the player closes the panel with `btnClose` or the back key. */
   click2Close() {
     this.TurnOff();
   }
 
-  /** For pages of a day. */
+  /** Closes a page that was valid for one day only. */
   protected dayEnds() {
     if (this.opened) TipMsg.messageLocal(NEW_DAY);
     this.closeWithAll();
   }
-  /** For pages of what lasts for a while. */
+  /** Closes a page whose event has ended. */
   protected eventEnds() {
     if (this.opened) TipMsg.messageLocal(OVER);
     this.closeWithAll();
   }
-  /** What the page shows is over: its windows and questions would go on offering it. */
+  /** Also closes the page's windows and questions, which would still offer what has expired. */
   private closeWithAll() {
     if (this.opened) StageMgr.GetMe().closeOffers();
     this.TurnOff();
   }
 
-  /** Open as long as anybody asks for it. */
+  /** Keeps the manager open as long as any requester wants it. */
   ShowByOrder(requester: unknown, show: boolean) {
     if (show) this.shownFor.add(requester);
     else this.shownFor.delete(requester);
@@ -298,7 +317,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else if (!this.shownFor.size) this.TurnOff();
   }
 
-  /** Closed as long as anybody asks for it; the last to withdraw says whether it opens again. */
+  /**
+   * Keeps the manager closed as long as any requester wants it. The last one to withdraw decides
+   * whether it reopens.
+   */
   HideByOrder(requester: unknown, hide: boolean, show = false) {
     if (hide) {
       this.hiddenFor.add(requester);
@@ -309,7 +331,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!this.hiddenFor.size && show && !this.opened) this.TurnOn();
   }
 
-  /** Closes the manager and drops its view; the next opening makes a new one. */
+  /** Closes the manager and destroys its view; the next opening creates a new one. */
   destroy() {
     this.TurnOff();
     if (!this.m_SImgApe?.view) return;
@@ -321,12 +343,12 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   // ---- frames and pages ------------------------------------------------------------------------
 
-  /** What the tab bar knows of pages; nothing for managers that are none. */
+  /** Set by the tab bar. Both functions return undefined for managers that aren't pages. */
   static pages:
     | {
-        /** Opens the frame with this page selected: false when the frame refuses. */
+        /** Opens the frame with this page selected. Returns false if the frame refuses. */
         open(page: MgrCmn): boolean | undefined;
-        /** Where in the frame's view it lies. */
+        /** The box in the frame's view that contains the page. */
         boxOf(page: MgrCmn): Node | undefined;
       }
     | undefined;
@@ -347,7 +369,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.openPrevious();
   }
 
-  /** The panel to go back to takes this one's place, also if it has to load: what was opened since stays. */
+  /**
+   * Gives the previous panel this one's sequence number, so that it doesn't close panels opened
+   * while it loads.
+   */
   private openPrevious() {
     const back = this.backToMgr;
     back?.TurnOn();
@@ -366,31 +391,34 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     const loader = new ImgApe(this.uiClass);
     if (this.m_Single) {
       MgrCmn.s_ProxyCreatedDic.set(this.uiClass, loader);
-      loader.once('loaded', this, this.tellSharing);
+      loader.once('loaded', this, this.notifySharing);
     }
     return loader;
   }
 
-  private tellSharing(loader: ImgApe) {
+  private notifySharing(loader: ImgApe) {
     for (const one of MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? []) one.OnLayLoaded(loader.view!);
   }
 
   private layLoaded() {
     if (!this.isOpening) return;
-    const end = performance.now() + AHEAD_MS;
+    const end = performance.now() + FRAME_BUDGET_MS;
     this.initialise(this.uiView!);
     const pieces = this.workAhead()[Symbol.iterator]();
-    // A large view has used up the frame in which it was made.
-    if (stage.isLate) mainTimer.onceFrame(this, this.comeNearer, [pieces]);
-    else this.comeNearer(pieces, end);
+    // Creating a large view has used up the current frame.
+    if (stage.isLate) mainTimer.onceFrame(this, this.continueWork, [pieces]);
+    else this.continueWork(pieces, end);
   }
 
-  /** Showing the view takes a while too: after much else it has a frame of its own. */
-  private comeNearer(pieces: Iterator<unknown>, end = performance.now() + AHEAD_MS) {
+  /**
+   * Runs steps of `workAhead` within the frame's budget. After slow ones, showing the view gets its
+   * own frame, as it takes time, too.
+   */
+  private continueWork(pieces: Iterator<unknown>, end = performance.now() + FRAME_BUDGET_MS) {
     if (!this.isOpening) return;
     let isDone = false;
     while (!isDone && performance.now() <= end) isDone = !!pieces.next().done;
-    if (!isDone) return mainTimer.onceFrame(this, this.comeNearer, [pieces]);
+    if (!isDone) return mainTimer.onceFrame(this, this.continueWork, [pieces]);
     if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
     else this.show();
   }
@@ -409,23 +437,24 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     const view = this.uiView!;
     this.isOpening = false;
     this.initialise(view);
-    // Panels that make way for this one may want something else of it: what was asked of it comes last.
-    const done = this.whenOpen;
-    this.whenOpen = undefined;
-    if (this.opened) this.comeToFront();
+    // Panels that close for this one may also call `openThen` on it: the original callback runs
+    // last.
+    const done = this.openCallback;
+    this.openCallback = undefined;
+    if (this.opened) this.bringToFront();
     else this.putOnStage(view);
     if (this.opened) done?.run();
   }
 
-  /** It may lie below what has led here; a page comes with its frame. */
-  private comeToFront() {
+  /** Includes the frames of a page: the manager may be below the panel that led here. */
+  private bringToFront() {
     for (let one: MgrCmn | undefined = this; one?.isOpen; one = one.master) {
       StageMgr.GetMe().OpenByMe(one.uiView!, one);
     }
   }
 
   private putOnStage(view: V) {
-    this.questions.length = 0;
+    this.openingRequests.length = 0;
     this.isBeginning = true;
     try {
       this.BeforeTurnOn();
@@ -444,33 +473,36 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     Logger.getMe().debug(`Panel (${this.m_CfgStr})open time : ${ms}`, this);
   }
 
-  /** The line is back, and answers may have been lost: without them an open page would stay empty. */
-  askAgain() {
-    for (const ask of this.questions) ask();
+  /**
+   * Repeats the requests of the opening after a reconnect: if their answers were lost, the page
+   * would stay empty.
+   */
+  resendRequests() {
+    for (const ask of this.openingRequests) ask();
   }
 
   // ---- messages --------------------------------------------------------------------------------
 
-  /** What the tables of the manager and of its parts name. */
-  private get inboxes(): readonly NoticeDispatcher[] {
-    this.m_Inboxes ??= [
+  /** Dispatchers for the tables of the manager and its parts. */
+  private get dispatchers(): readonly NoticeDispatcher[] {
+    this.m_Dispatchers ??= [
       new NoticeDispatcher(this, this.takes(), this.results()),
       ...this.listeners().map(
         (part) => new NoticeDispatcher(part, part.takes?.(), part.results?.()),
       ),
     ];
-    return this.m_Inboxes;
+    return this.m_Dispatchers;
   }
-  /** Names of the server messages that the manager takes. */
+  /** Names of the server messages that the manager handles. */
   MsgList(): readonly string[] {
-    return this.inboxes.flatMap(({ names }) => names.filter(isServerCode));
+    return this.dispatchers.flatMap(({ names }) => names.filter(isServerCode));
   }
-  /** Names of the local events that the manager takes. */
+  /** Names of the local events that the manager handles. */
   RpcList(): readonly string[] {
-    return this.inboxes.flatMap(({ names }) => names.filter((name) => !isServerCode(name)));
+    return this.dispatchers.flatMap(({ names }) => names.filter((name) => !isServerCode(name)));
   }
   DoMsg(notice: AnyNotice) {
-    for (const inbox of this.inboxes) inbox.take(notice);
+    for (const inbox of this.dispatchers) inbox.take(notice);
   }
 
   RegMsgs() {
@@ -486,7 +518,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
     GlobalRef.RpcTo(event, ...body);
   }
-  /** `heard` takes the answer to this request, and no other: `this.send2svr('7.2', lineUp, this.saved)`. */
+  /**
+   * `heard` receives only the answer to this request: `this.send2svr('7.2', lineUp, this.saved)`.
+   */
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
@@ -495,7 +529,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, heard?: () => unknown): void;
   send2svr(code: RequestCode, body?: object, heard?: (answer?: any) => unknown) {
     const ask = () => GlobalRef.send2svr(code, body, heard && handler(this, heard));
-    if (this.isBeginning) this.questions.push(ask);
+    if (this.isBeginning) this.openingRequests.push(ask);
     ask();
   }
   RegCmdEncode(code: string, type: string) {

@@ -1,44 +1,46 @@
 /**
- * Keeps a page from asking for anything else while an answer is under way; the same request twice is dropped by the line
- * itself. The line also knows when the answer has come, so nobody needs to say so:
+ * Blocks further requests of a page while an answer is pending. Identical requests are already
+ * dropped by the connection, which also knows when the answer has arrived, so nothing needs to be
+ * reset:
  *
  *   if (this.patience.ask()) this.send2svr('28.158', { code });
  *
- * Whoever sends something again by himself after a reconnect asks here again, too.
+ * Call `ask` also before resending a request after a reconnect.
  */
 
 import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { PendingRequests } from '#logic/net/PendingRequests';
 
-export const isLineThere = () => RenderMgr.net?.isLoggedIn !== false;
-const line = (): PendingRequests | undefined => RenderMgr.net?.pending;
+export const isConnected = () => RenderMgr.net?.isLoggedIn !== false;
+const pendingRequests = (): PendingRequests | undefined => RenderMgr.net?.pending;
 
-/** Whether what was asked for in a frame still waits for its answer: a page asks as it opens. */
-export const isAnswerDue = (frame: number): boolean => !!line()?.isPendingSince(frame);
+/** Whether requests that were sent in a frame are still pending: pages send theirs as they open. */
+export const isAnswerDue = (frame: number): boolean => !!pendingRequests()?.isPendingSince(frame);
 
 export class Patience {
-  /** The number of the request for which it waits. */
-  private asked = 0;
+  /** Number of the pending request. */
+  private requestNumber = 0;
 
   /**
-   * Whether something may be asked for now: the next request is what it then waits for. While the line is lost nothing may:
-   * it would be done after the next login, though what was asked before may have been done, too.
+   * Returns whether a request may be sent now, and then waits for the answer to the next one.
+   * Refuses while disconnected: the request would be processed after the next login, although the
+   * previous one may have been, too.
    */
   ask(): boolean {
-    if (this.isWaiting || !isLineThere()) return false;
+    if (this.isWaiting || !isConnected()) return false;
     this.begin();
     return true;
   }
   begin() {
-    this.asked = (line()?.count ?? 0) + 1;
+    this.requestNumber = (pendingRequests()?.count ?? 0) + 1;
   }
   get isWaiting(): boolean {
-    return !!line()?.isPending(this.asked);
+    return !!pendingRequests()?.isPending(this.requestNumber);
   }
 }
 
-/** Greys a button until the next request is answered, which draws its panel anew; where nothing does, that happens by itself. */
+/** Disables a button until the next request is answered, then redraws its panel. */
 export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, draw: () => void) {
   const patience = new Patience();
   patience.begin();
@@ -51,8 +53,8 @@ function drawAfter(
   panel: { readonly isOpen: boolean },
   draw: () => void,
 ) {
-  if (patience.isWaiting || !isLineThere()) {
-    // Other news may have drawn the panel meanwhile.
+  if (patience.isWaiting || !isConnected()) {
+    // Other messages may have redrawn the panel and enabled the button.
     button.disabled = true;
     return;
   }

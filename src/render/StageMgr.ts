@@ -1,6 +1,6 @@
 /**
- * The window manager: puts views on the stage's layers and takes them off, slides them in, dims what lies behind, and
- * decides which panels close when another opens.
+ * Window manager: shows and hides views on the stage's layers, slides them in, dims the background,
+ * and decides which panels close when another opens.
  */
 
 import { ifThere } from '#classes';
@@ -29,21 +29,24 @@ import type { MgrCmn } from './MgrCmn';
 
 /** The zOrder of screens that lie below all panels. */
 const LOWEST = -2;
-/** Larger than this in both directions, a view counts as a large one while it opens. */
+/** Views that are wider and higher than this count as large while they open. */
 const LARGE = 500;
 const SLIDE_MS = 200;
-const SLIDE_WAY = 50;
-/** Windows fade in while they slide, and fade out where they are. */
+const SLIDE_DISTANCE = 50;
+/** Windows fade in while sliding, and fade out in place. */
 const FADE_MS = 100;
 const BLOCK_MS = 5000;
-/** Numbers have counted and windows have come to rest after so many ms. */
-const REST_MS = 500;
-/** Pictures that aren't drawn for a minute leave the graphics card, and would be missing when the window closes. */
-const RENEWAL_MS = 20_000;
-/** What opens features: the player's level, his VIP level, and the day. */
+/** Time until counters and windows have finished their animations, in ms. */
+const SNAPSHOT_DELAY_MS = 500;
+/**
+ * Interval for renewing the snapshot, in ms. Pictures that aren't drawn for a minute are removed
+ * from the GPU, and would be missing when the window closes.
+ */
+const SNAPSHOT_INTERVAL_MS = 20_000;
+/** Events that may unlock features: the player's level, VIP level and the date. */
 const PROGRESS = ['UIE_ConInited', 'UIE_MainPLev', 'UIE_PLevChanged', 'UIE_VipLevChange', '28.29'];
-const LEAVES = 'GoResetLogin';
-/** Pictures of every screen, loaded once at the start. */
+const LOGOUT = 'GoResetLogin';
+/** Atlases that every screen uses, loaded once at the start. */
 const SHARED = ['baseImg.json', 'heroList.json', 'signs.json'].map((name) =>
   resPath('uiAtlas', name),
 );
@@ -54,25 +57,28 @@ export class StageMgr implements IEventMsgNotice {
   private static me: StageMgr | undefined;
 
   private readonly configs = new Map<View, LayCfg>();
-  /** Open panels of which one closes the others, oldest first. */
+  /** Open panels that close each other, oldest first. */
   private floats: View[] = [];
   private shielded: View[] = [];
   private readonly sliding = new Map<View, Tween>();
   private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
   private readonly special = new Set<MgrCmn>();
   private readonly fightResults = new Set<MgrCmn>();
-  /** Windows that wait for their turn to come by themselves, with whether they may, and the last one that came. */
-  private readonly waiting = new Map<MgrCmn, () => boolean>();
-  private guest: MgrCmn | undefined;
+  /** Queue of `whenCalm`, with the conditions of the windows, and the last one opened. */
+  private readonly queue = new Map<MgrCmn, () => boolean>();
+  private lastQueued: MgrCmn | undefined;
   private readonly shield = new LayShield();
   private clickMask: Image | undefined;
   private isOpeningLarge = false;
-  /** A window with the dark sheet below it is open; what lies behind has become a picture. */
+  /** A window with a shield is open; the background has been replaced by a snapshot. */
   private isDimmed = false;
-  private isStill = false;
-  /** A panel that covered the city has gone while a large one was opening. */
+  private hasSnapshot = false;
+  /** A panel that covered the city was closed while a large one was opening. */
   private isUncovered = false;
-  /** How many panels were asked for, and the turn of whatever has last closed the others. */
+  /**
+   * Sequence number of the last request to open a panel, and of the one that last closed the
+   * others.
+   */
   private turns = 0;
   private lastTurn = 0;
 
@@ -82,18 +88,21 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private constructor() {
-    for (const name of [LEAVES, ...PROGRESS]) DrawHandler.getMe().RegMsg(name, this, true);
-    DrawHandler.getMe().afterNotice = handler(this, this.behindChanged);
-    stage.on('resize', this, this.behindChanged);
+    for (const name of [LOGOUT, ...PROGRESS]) DrawHandler.getMe().RegMsg(name, this, true);
+    DrawHandler.getMe().afterNotice = handler(this, this.backgroundChanged);
+    stage.on('resize', this, this.backgroundChanged);
   }
 
-  /** What is open follows the player's progress; the next player sees nothing of what the last one has opened. */
+  /**
+   * Redraws open views when the player makes progress, and closes all at logout, so that the next
+   * player sees none of them.
+   */
   DoMsg({ name }: AnyNotice) {
-    if (name === LEAVES) this.playerLeaves();
+    if (name === LOGOUT) this.closeAtLogout();
     else mainTimer.callLater(this, this.drawLocks);
   }
-  private playerLeaves() {
-    this.waiting.clear();
+  private closeAtLogout() {
+    this.queue.clear();
     const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
     for (const view of layers.flatMap(({ children }) => [...children])) {
       const panel = this.configs.get(view as View)?.cmder;
@@ -105,15 +114,17 @@ export class StageMgr implements IEventMsgNotice {
     for (const { isOpen, cmder } of this.configs.values()) if (isOpen) cmder?.drawLocks();
   }
 
-  // ---- what managers say of their views --------------------------------------------------------
+  // ---- layout options --------------------------------------------------------------------------
 
-  /** The first word counts: later ones for the same view change nothing. */
+  /** Only the first call for a view has an effect. */
   SetLayCfg(view: View, options: LayOptions) {
     if (this.configs.has(view)) return;
     const { type = 0, isMoment = false, noShield = isMoment } = options;
     this.configs.set(view, { isOpen: false, openDateTime: 0, ...options, type, noShield });
   }
-  /** The view is a page of another one: it lies in a box there, comes at once, and darkens nothing. */
+  /**
+   * Sets the options for a page within another view: it appears immediately and without a shield.
+   */
   layInto(box: Node, view: View) {
     this.SetLayCfg(view, { uiStage: box, hideSheildTip: true, noShield: true, noTween: true });
   }
@@ -121,60 +132,63 @@ export class StageMgr implements IEventMsgNotice {
     return this.configs.get(view);
   }
 
-  /** Opening the manager closes no other panel; most say so themselves, with `leavesOthers`. */
+  /** Opening the manager closes no other panel. Most managers set `leavesOthers` instead. */
   SFree(manager: MgrCmn) {
     manager.leavesOthers = true;
   }
-  /** Opening the manager leaves this other one open. */
+  /** Opening `manager` leaves `other` open. */
   UnMutex(manager: MgrCmn, other: MgrCmn) {
     const friends = this.friends.get(manager) ?? new Set();
     this.friends.set(manager, friends.add(other));
   }
-  /** These pages are reached from this one: whoever leaves one of them, or comes back from a fight there, is here again. */
+  /**
+   * Keeps `hub` open below these pages, so that players return to it when they close one of them or
+   * come back from a fight there.
+   */
   leadsTo(hub: MgrCmn, ...pages: readonly MgrCmn[]) {
     for (const page of pages) this.UnMutex(page.master ?? page, hub);
   }
-  /** Those that stay open below a panel, with those below them in turn. */
-  private keptBy(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {
+  /** Returns the panels that stay open below a panel, including those below them. */
+  private staysBelow(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {
     for (const one of this.friends.get(manager) ?? []) {
-      if (!found.has(one)) this.keptBy(one, found.add(one));
+      if (!found.has(one)) this.staysBelow(one, found.add(one));
     }
     return found;
   }
-  /** The pages through which the player has come to this one, the first one first. */
+  /** The pages through which the player has reached this one, oldest first. */
   wayTo(page: MgrCmn): readonly MgrCmn[] {
-    const kept = this.keptBy(page);
+    const kept = this.staysBelow(page);
     const open = this.floats.map((view) => this.configs.get(view)!.cmder!);
     return open.filter((one) => one !== page && kept.has(one));
   }
-  /** No other panel's opening closes this manager. */
+  /** Keeps the manager open when other panels open. */
   addSpeCmder(manager: MgrCmn) {
     this.special.add(manager);
   }
 
-  /** Of the screens that end a fight, one shows at a time. */
+  /** Registers a screen that ends a fight; only one of them is shown at a time. */
   RegFRLay(manager: MgrCmn) {
     this.fightResults.add(manager);
   }
   get showsFightResult(): boolean {
     return [...this.fightResults].some(({ isOpen }) => isOpen);
   }
-  /** Something is celebrated on the whole screen, or a fight has just ended. */
+  /** Whether a celebration fills the screen, or a fight has just ended. */
   get showsMoment(): boolean {
     return this.showsFightResult || !!this.moment;
   }
-  /** What is celebrated; of several the uppermost. */
+  /** The topmost celebration. */
   get moment(): View | undefined {
     return topmost(this.floating((_, { isMoment }) => isMoment));
   }
-  /** The same, or a window that lies over it and over all else. */
+  /** The topmost celebration or window. */
   get foremost(): View | undefined {
     const isWindow = (view: View) => this.shielded.includes(view) && !isFullScreen(view);
     return topmost(
       this.floating((view, { isMoment }) => isMoment || (view.visible && isWindow(view))),
     );
   }
-  /** Views on the float layer, in the order in which they lie there. */
+  /** Views on the float layer, from bottom to top. */
   private floating(isWanted: (view: View, cfg: LayCfg) => boolean | undefined): View[] {
     const views = RenderMgr.m_Float.children as readonly View[];
     return views.filter((view) => {
@@ -182,7 +196,7 @@ export class StageMgr implements IEventMsgNotice {
       return cfg && isWanted(view, cfg);
     });
   }
-  /** A window lies over the rest of the screen, which is dark. */
+  /** Whether a window is open above the dimmed screen. */
   get showsWindow(): boolean {
     return this.isDimmed;
   }
@@ -190,27 +204,30 @@ export class StageMgr implements IEventMsgNotice {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }
 
-  // ---- what comes by itself ----------------------------------------------------------------------
+  // ---- windows that open by themselves ---------------------------------------------------------
 
-  /** Opens a window for which nobody has asked as soon as it is due and the player looks at nothing else: one at a time. */
+  /**
+   * Opens a window that the player hasn't requested, as soon as it is due and the player is idle:
+   * one at a time.
+   */
   whenCalm(window: MgrCmn, isDue = () => true) {
-    this.waiting.set(window, isDue);
-    if (!mainTimer.has(this, this.letNextIn)) mainTimer.loop(SECOND, this, this.letNextIn);
+    this.queue.set(window, isDue);
+    if (!mainTimer.has(this, this.openNext)) mainTimer.loop(SECOND, this, this.openNext);
   }
-  private letNextIn() {
-    const [next] = [...this.waiting].find(([, isDue]) => isDue()) ?? [];
+  private openNext() {
+    const [next] = [...this.queue].find(([, isDue]) => isDue()) ?? [];
     if (next && this.isCalm) {
-      this.waiting.delete(next);
-      this.guest = next;
+      this.queue.delete(next);
+      this.lastQueued = next;
       next.TurnOn();
     }
-    if (!this.waiting.size) mainTimer.clear(this, this.letNextIn);
+    if (!this.queue.size) mainTimer.clear(this, this.openNext);
   }
-  /** The player looks at nothing but the city or the road, and nothing is on its way there. */
+  /** The player sees only the city or the road, and nothing is loading. */
   get isCalm(): boolean {
     return !(
-      this.guest?.isOpen ||
-      this.guest?.isComing ||
+      this.lastQueued?.isOpen ||
+      this.lastQueued?.isComing ||
       this.hasPanels ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
       ifThere(GlobalRef.s_Combat)?.isFightDue ||
@@ -220,19 +237,23 @@ export class StageMgr implements IEventMsgNotice {
     );
   }
 
-  // ---- whose turn it is --------------------------------------------------------------------------
+  // ---- order of opening ------------------------------------------------------------------------
 
-  /** For each panel that is asked for, and each way elsewhere. */
+  /** Returns a sequence number for a request to open a panel, or for leaving the current ones. */
   nextTurn(): number {
     return ++this.turns;
   }
 
-  /** The player has gone elsewhere while the panel was loading: it would close what he has opened since. */
+  /**
+   * Whether the player has moved on while the panel was loading: it would close what they have
+   * opened since.
+   */
   isTooLate(view: View, manager: MgrCmn): boolean {
     const { uiStage, fixUI, strict4Close, mustClickClose } = this.configs.get(view) ?? {};
     const isFloat = !fixUI && (uiStage ?? RenderMgr.m_Float) === RenderMgr.m_Float;
     if (!isFloat || strict4Close || mustClickClose || this.special.has(manager)) return false;
-    // Whoever leaves others open may come in beside them; but a whole page would hide where the player is now.
+    // Panels that leave others open may still appear, unless they are whole pages and would hide
+    // the current one.
     if (manager.leavesOthers && !covers(view)) return false;
     return manager.turn < this.lastTurn;
   }
@@ -261,7 +282,7 @@ export class StageMgr implements IEventMsgNotice {
     const container = cfg.uiStage ?? (cfg.fixUI ? RenderMgr.m_Lowest : float);
     cfg.uiStage = container;
     if (cfg.maxZOrder) view.zOrder = Math.max(0, ...container.children.map((one) => one.zOrder));
-    this.settle(view);
+    this.completeSlide(view);
     if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
     cfg.isOpen = true;
     this.makeWay(view, cfg);
@@ -269,7 +290,7 @@ export class StageMgr implements IEventMsgNotice {
     this.show(view, cfg, container);
   }
 
-  /** What else is on the screen gives way to a view that opens. */
+  /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
     view.ignoreEarlyClicks();
     this.shield.sheet.ignoreEarlyClicks();
@@ -282,11 +303,14 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /** Panels slide in; what belongs to a fight, or says so, is there at once. */
+  /**
+   * Panels slide in unless `noTween` is set. Fixed views and those on other layers only do so with
+   * `easeIn`.
+   */
   private show(view: View, cfg: LayCfg, container: Node) {
     const isPanel = container === RenderMgr.m_Float && !cfg.fixUI;
     if (cfg.easeIn || (isPanel && !cfg.noTween)) {
-      this.soundOf(view, cfg);
+      this.playWindowSound(view, cfg);
       return this.slideIn(view, cfg, container);
     }
     container.addChild(view);
@@ -294,7 +318,7 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private bringToFront(view: View, cfg: LayCfg) {
-    // A fight and its controls lie below all panels, also below a result that is still being read.
+    // Fights and their controls stay below all panels, even below a result that is still open.
     if (cfg.fixUI || view.parent !== RenderMgr.m_Float || view.zOrder === LOWEST) return;
     if (this.floats.includes(view)) this.floats = toEnd(this.floats, view);
     RenderMgr.m_Float.addChild(view);
@@ -303,7 +327,7 @@ export class StageMgr implements IEventMsgNotice {
     this.updateShield(cfg);
   }
 
-  /** Makes room for a panel on the float layer. */
+  /** Adds a panel to the float layer and closes those that it replaces. */
   private joinFloats(view: View, manager: MgrCmn, cfg: LayCfg) {
     if (!cfg.strict4Close && !this.floats.includes(view)) {
       if (!manager.leavesOthers) {
@@ -311,7 +335,7 @@ export class StageMgr implements IEventMsgNotice {
           GlobalRef.s_FunEntry.Change2Home(true, manager);
         } else this.CloseFloats(manager);
       }
-      // The player is there now, even if others stay open behind it.
+      // The player is on this page now, even if others stay open behind it.
       if (covers(view)) this.lastTurn = Math.max(this.lastTurn, manager.turn);
       this.floats.push(view);
     }
@@ -329,20 +353,21 @@ export class StageMgr implements IEventMsgNotice {
   private slideIn(view: View, cfg: LayCfg, container: Node) {
     view.mouseEnabled = false;
     container.addChild(view);
-    // Without a place of its own, the view comes to rest where its scene puts it, whatever its size is by now.
+    // Without `inPos`, the view ends at the position given by its scene, whatever its current size.
     const { x, y } = cfg.inPos ?? { x: view.x, y: view.y };
     if (isFullScreen(view)) view.pos(0, 0);
     if (covers(view) || cfg.noEaseInTween) return this.arrived(view);
     view.alpha = 0;
-    // What brings its own dark sheet only fades: the sheet would leave an edge of the screen uncovered.
+    // A view with its own dark background only fades: sliding would leave an edge of the screen
+    // uncovered.
     if (view.width >= container.width) return this.slide(view, { alpha: 1 }, FADE_MS, this.arrived);
-    view.pos(x - SLIDE_WAY, y);
+    view.pos(x - SLIDE_DISTANCE, y);
     Tween.to(view, { alpha: 1 }, FADE_MS, { ease: Ease.linear });
     this.slide(view, { x }, SLIDE_MS, this.arrived);
   }
 
-  /** Windows are heard as they come and go; pages and great moments have sounds of their own, or none. */
-  private soundOf(view: View, cfg: LayCfg) {
+  /** Plays the sound of windows. Pages and celebrations have their own, or none. */
+  private playWindowSound(view: View, cfg: LayCfg) {
     if (cfg.noShield || covers(view)) return;
     ifThere(GlobalRef.s_Sound)?.PlayEffVoice(ESoundNames.ESoundNames_UIOAndC);
   }
@@ -362,8 +387,8 @@ export class StageMgr implements IEventMsgNotice {
     this.sliding.set(view, tween);
   }
 
-  /** Brings a view that is on its way to where it goes. */
-  private settle(view: View) {
+  /** Completes a slide that is still running. */
+  private completeSlide(view: View) {
     if (this.sliding.has(view)) Tween.completeAll(view);
   }
 
@@ -376,7 +401,7 @@ export class StageMgr implements IEventMsgNotice {
   CloseByMe(view: View) {
     const cfg = this.configs.get(view);
     if (!cfg?.isOpen) return;
-    this.settle(view);
+    this.completeSlide(view);
     cfg.isOpen = false;
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, false);
     this.shielded = this.shielded.filter((one) => one !== view);
@@ -387,14 +412,14 @@ export class StageMgr implements IEventMsgNotice {
     const isFloating = view.parent === RenderMgr.m_Float;
     const slides = cfg.easeOut || (isFloating && !cfg.fixUI && !cfg.noTween);
     if (covers(view) || !slides) return this.left(view);
-    this.soundOf(view, cfg);
+    this.playWindowSound(view, cfg);
     view.mouseEnabled = false;
     this.slide(view, { alpha: 0 }, FADE_MS, this.left);
   }
 
   private left(view: View) {
     const wasFloating = view.parent === RenderMgr.m_Float;
-    // Some views are deaf for good.
+    // Some views never take taps, so this is only restored after a slide.
     if (this.sliding.delete(view)) view.mouseEnabled = true;
     view.removeSelf();
     this.layersChange();
@@ -402,20 +427,21 @@ export class StageMgr implements IEventMsgNotice {
     if (wasFloating) this.showCity(view);
   }
 
-  /** The view is gone for good. */
+  /** Called when the view is destroyed. */
   forget(view: View) {
-    this.settle(view);
+    this.completeSlide(view);
     this.configs.delete(view);
   }
 
   /**
-   * Closes the panels of which one closes the others, newest first. Those that need a tap are only hidden by a panel that
-   * opens, and come back when it closes; without one the player goes elsewhere, and they go too.
+   * Closes the panels that close each other, newest first. Those with `mustClickClose` are only
+   * hidden while `opener` is open. Without an opener the player goes elsewhere, and they are
+   * closed, too.
    */
   CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
     this.lastTurn = Math.max(this.lastTurn, opener?.turn ?? this.nextTurn());
     const opening = opener?.uiView;
-    const friends = opener && opening?.zOrder !== LOWEST ? this.keptBy(opener) : undefined;
+    const friends = opener && opening?.zOrder !== LOWEST ? this.staysBelow(opener) : undefined;
     for (const view of [...this.floats].reverse()) {
       const { cmder, mustClickClose } = this.configs.get(view)!;
       if (except.includes(view)) continue;
@@ -426,7 +452,7 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /** Closes the newest open panel, as the back key does, unless it wants an answer. */
+  /** Closes the newest panel, as the back key does, unless it requires an answer. */
   CloseLayInStack() {
     const { strict4Close, isMoment, cmder } = this.newestPanel ?? {};
     if (!strict4Close || isMoment) cmder?.click2Close();
@@ -435,8 +461,8 @@ export class StageMgr implements IEventMsgNotice {
     return !!this.newestPanel;
   }
   /**
-   * Dialogs lie above all panels, whichever came last. Never a page within one, without which it would be empty, nor one that
-   * is fading away.
+   * Dialogs come first, as they are above all panels. Excludes pages within another panel, which
+   * would be left empty, and views that are fading out.
    */
   private get newestPanel() {
     const dialogs = this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning);
@@ -446,7 +472,7 @@ export class StageMgr implements IEventMsgNotice {
     return this.newestFirst(open.filter((view) => !isPage(view)))[0];
   }
 
-  /** Frees memory: drops all open panels with everything loaded for them, and opens the newest again. */
+  /** Frees memory: destroys all open panels, clears the loader and reopens the newest panel. */
   distroyBottomLays() {
     const newest = this.newestPanel?.cmder;
     this.isOpeningLarge = true;
@@ -463,19 +489,19 @@ export class StageMgr implements IEventMsgNotice {
   // ---- the shield ------------------------------------------------------------------------------
 
   SetLayShield() {
-    this.shield.dress();
+    this.shield.setSkins();
     this.shield.sheet.on('click', this, this.shieldTapped);
   }
   getLayShield(): Image {
     return this.shield.tip;
   }
 
-  /** The open views that want a shield, and are to be seen. */
+  /** Visible views with a shield. */
   private get dimmed(): View[] {
     return this.shielded.filter((view) => view.visible);
   }
 
-  /** The words below a window that a tap beside it closes. */
+  /** Shows or hides the hint that a tap beside the window closes it. */
   private updateTip() {
     const top = this.dimmed.at(-1);
     this.shield.wantTip(!!top && !this.configs.get(top)!.hideSheildTip);
@@ -486,55 +512,55 @@ export class StageMgr implements IEventMsgNotice {
     this.isDimmed = !!top && !isFullScreen(top);
     if (this.isDimmed) this.shield.layBelow(top!, (opening ?? this.configs.get(top!)!).shieldAlpha);
     else this.shield.fadeOut();
-    // The chat's button lies above all layers: it would cover the window's edge.
+    // The chat button is above all layers and would cover the window's edge.
     ifThere(GlobalRef.s_FunEntry)?.hideChat(this, !!top && !covers(top));
     this.layersChange();
   }
 
-  /** Behind a dark sheet nothing needs to move: it is one picture, taken anew when something may have changed. */
-  private behindChanged() {
-    if (this.isDimmed) mainTimer.once(REST_MS, this, this.takePicture);
+  /** Renews the snapshot that replaces the dimmed background, as something may have changed. */
+  private backgroundChanged() {
+    if (this.isDimmed) mainTimer.once(SNAPSHOT_DELAY_MS, this, this.takeSnapshot);
   }
-  private takePicture() {
-    // A fight goes on whatever lies before it.
+  private takeSnapshot() {
+    // Fights continue behind windows.
     if (!this.isDimmed || ifThere(GlobalRef.s_HandleFight)?.CurFightLay) return;
-    this.setStill(true);
-    mainTimer.once(RENEWAL_MS, this, this.takePicture);
+    this.setSnapshot(true);
+    mainTimer.once(SNAPSHOT_INTERVAL_MS, this, this.takeSnapshot);
   }
-  private setStill(still: boolean) {
-    if (still || this.isStill) stage.still = still ? this.shield.sheet : undefined;
-    this.isStill = still;
+  private setSnapshot(still: boolean) {
+    if (still || this.hasSnapshot) stage.still = still ? this.shield.sheet : undefined;
+    this.hasSnapshot = still;
   }
-  /** A window comes or goes. */
+  /** Called when a view opens or closes. */
   private layersChange() {
-    this.setStill(false);
-    this.behindChanged();
+    this.setSnapshot(false);
+    this.backgroundChanged();
   }
 
   private shieldTapped() {
     this.closeWindow(topmost(this.dimmed));
   }
-  /** Closes all windows that lie on a dark sheet, as taps beside them do. */
+  /** Closes all windows with a shield, as taps beside them do. */
   closeWindows() {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) this.closeWindow(view);
   }
-  /** What a page offered is over: neither its windows nor its questions stay. */
+  /** Closes the windows and questions of a page whose offer has expired. */
   closeOffers() {
     this.closeWindows();
     this.closeQuestions();
   }
-  /** Answers all questions with no that may be left so. */
+  /** Declines all questions that don't require an answer. */
   private closeQuestions() {
     for (const view of this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning)) {
       const { strict4Close, cmder } = this.configs.get(view)!;
       if (!strict4Close) cmder?.click2Close();
     }
   }
-  /** Lets all pages that are open ask again for what they show. */
-  askAgain() {
+  /** Lets all open pages repeat their requests. */
+  resendRequests() {
     for (const { isOpen, fixUI, cmder } of [...this.configs.values()]) {
-      if (isOpen && !fixUI) cmder?.askAgain();
+      if (isOpen && !fixUI) cmder?.resendRequests();
     }
   }
   private closeWindow(view: View | undefined) {
@@ -542,9 +568,11 @@ export class StageMgr implements IEventMsgNotice {
     if (cfg && !cfg.strict4Close) cfg.cmder?.TurnOff();
   }
 
-  // ---- the city behind full-screen panels --------------------------------------------------------
+  // ---- the city behind full-screen panels ------------------------------------------------------
 
-  /** A phone would stand still for a page that comes and the city that goes: that goes in the next frame, unseen. */
+  /**
+   * Hides the city one frame after the page has appeared: both in one frame would freeze phones.
+   */
   private coverCity(view: View) {
     if (covers(view)) mainTimer.onceFrame(this, this.hideCity);
   }
@@ -557,20 +585,20 @@ export class StageMgr implements IEventMsgNotice {
     if (!this.haveFightLay()) this.showMustClick(true);
     if (this.configs.get(view)!.isIgnore) return;
     ifThere(GlobalRef.s_HDEntry)?.HideByOrder(view, false);
-    // What is opening may cover the city again at once.
+    // The panel that is opening may cover the city again.
     if (this.isOpeningLarge) this.isUncovered = true;
     else this.uncoverCity();
   }
 
-  /** The city shows when no large panel is left, whichever was opened or closed first. */
+  /** Shows the city if no large panel is left, in whatever order they were opened or closed. */
   private uncoverCity() {
     this.isUncovered = false;
     if (this.noLargeLay()) ifThere(GlobalRef.s_HDEntry)?.HideByOrder(this, false, true);
   }
 
   /**
-   * When only panels that need a tap are left, a fight hides the newest of them. They come back down to the one behind
-   * which nothing is seen.
+   * If only panels with `mustClickClose` are open, hides the newest one for a fight, or shows them
+   * again, down to the first that covers the rest.
    */
   private showMustClick(visible: boolean) {
     const { count } = this.getMustClickCloseLy();
@@ -588,7 +616,7 @@ export class StageMgr implements IEventMsgNotice {
     this.updateShield();
   }
 
-  // ---- questions -------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------
 
   haveFightLay(): boolean {
     return RenderMgr.m_Float.children.some((view) => view.name === FIGHT);
@@ -596,14 +624,14 @@ export class StageMgr implements IEventMsgNotice {
   getAllOpenedLargeLay(except?: View): View[] {
     return this.shown(([view, cfg]) => covers(view) && !cfg.isIgnore && view !== except);
   }
-  /** Whether the player comes back to another page when this one closes. */
+  /** Whether closing this page leads back to another one. */
   hasPageBelow(page: MgrCmn): boolean {
     return this.floats.some((view) => view !== page.uiView && covers(view));
   }
   noLargeLay(except?: View): boolean {
     return !this.getAllOpenedLargeLay(except).length;
   }
-  /** Those that come and go; not the fixed parts of the screen, such as the city. */
+  /** Excludes fixed parts of the screen, such as the city. */
   getAllOpenedNomarlLay(): View[] {
     return this.shown(([, cfg]) => cfg.type !== 2 && !cfg.fixUI);
   }
@@ -613,7 +641,7 @@ export class StageMgr implements IEventMsgNotice {
     return { floatLay: views.at(-1), count: views.length };
   }
 
-  /** All that were shown so far. */
+  /** All views that were shown so far. */
   get views(): Iterable<View> {
     return this.configs.keys();
   }
@@ -633,7 +661,7 @@ export class StageMgr implements IEventMsgNotice {
     this.isOpeningLarge = flag;
   }
 
-  /** Takes every tap until `setClickEnable`, for 5 seconds at most. */
+  /** Blocks all taps until `setClickEnable`, for 5 seconds at most. */
   setClickDisable() {
     this.clickMask ??= this.makeClickMask();
     RenderMgr.m_TpLay.addChild(this.clickMask);
@@ -652,24 +680,27 @@ export class StageMgr implements IEventMsgNotice {
     return mask;
   }
 
-  /** Fits a reward popup's area that takes taps to the list that it shows. */
+  /** Fits the tap area of a reward popup to its list. */
   dianjiRange(view: View & { dianjiquyu?: Node }, list: Node) {
     const area = view.dianjiquyu;
     area?.pos(list.x, list.y).size(list.width, list.height);
   }
 }
 
-/** Views with a background of their own that fills any screen: they stay where they are, and need no shield. */
+/**
+ * Whether the view has a background for screens of any size: it always starts at the top left
+ * corner and needs no shield.
+ */
 function isFullScreen(view: View): boolean {
   return !!backgroundOf(view);
 }
 
-/** Nothing behind the view can be seen; that of some dialogs only darkens. */
+/** Whether the view hides everything behind it. The background of some dialogs is translucent. */
 function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
 }
 
-/** Closes a panel without opening the one from which it was opened. */
+/** Closes a panel without opening its `backToMgr`. */
 function leave(panel: MgrCmn) {
   const { backToMgr } = panel;
   panel.backToMgr = undefined;
@@ -677,13 +708,13 @@ function leave(panel: MgrCmn) {
   panel.backToMgr = backToMgr;
 }
 
-/** A picture of its own, or the content of a `Page`. */
+/** A background picture, or the content of a `Page`. */
 function backgroundOf(view: View): Node | undefined {
   const { imgAdptBg, boxWhole } = view as { imgAdptBg?: Node; boxWhole?: Node };
   return imgAdptBg ?? boxWhole;
 }
 
-/** Of views in the order of their opening, the one that lies above the others. */
+/** Returns the uppermost view; `views` must be in the order of their opening. */
 function topmost(views: readonly View[]): View | undefined {
   const zOrder = Math.max(...views.map((view) => view.zOrder));
   return views.findLast((view) => view.zOrder === zOrder);

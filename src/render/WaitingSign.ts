@@ -1,28 +1,28 @@
 /**
- * Tells that a tap was heard when its answer takes long: lights go round where the finger was, until the server has answered.
- * Whoever taps again meanwhile sees them there.
+ * Spinner at the position of the last tap while its answer is pending, so that players know it was
+ * registered. It follows further taps.
  */
 
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { isAnswerDue, isLineThere } from './Patience';
+import { isAnswerDue, isConnected } from './Patience';
 
-/** On a good line nobody sees it. */
-const PATIENCE_MS = 700;
-const LOOK_MS = 80;
+/** Delay in ms, so that it never appears on a fast connection. */
+const SHOW_DELAY_MS = 700;
+const CHECK_INTERVAL_MS = 80;
 
 const SIZE = 84;
 const STEP = 30;
 
 export class WaitingSign extends Box {
-  /** The frames in which the tap, and what it has set off at once, may have asked for something. */
-  private asked: number[] = [];
-  /** Where he has tapped last, on the stage; in its middle before that. */
+  /** Frames in which the tap and its immediate effects may have sent requests. */
+  private tapFrames: number[] = [];
+  /** Position of the last tap on the stage; initially the centre. */
   finger: Point = { x: 375, y: 667 };
   private readonly ring = new Image('ui/baseImg/link_ring.png');
 
-  /** Begins to look after all taps. */
+  /** Starts to observe all taps. */
   static watch(): WaitingSign {
     const sign = create(WaitingSign);
     stage.on('click', sign, sign.tapped);
@@ -38,11 +38,11 @@ export class WaitingSign extends Box {
     }
   }
 
-  /** Whoever has lost the line is told so elsewhere. */
+  /** A lost connection is reported elsewhere. */
   private get isAsking() {
-    return isLineThere() && this.asked.some(isAnswerDue);
+    return isConnected() && this.tapFrames.some(isAnswerDue);
   }
-  /** A page that is still being loaded with the rest of the game will open, too. */
+  /** Includes pages that are still being loaded with the rest of the game. */
   private get isDue() {
     return this.isAsking || DrawHandler.getMe().isAwaited;
   }
@@ -51,8 +51,8 @@ export class WaitingSign extends Box {
     this.finger = { x: stageX, y: stageY };
     if (this.isAsking || (this.parent && this.isDue)) return this.follow();
     const { frame } = mainTimer;
-    this.asked = [frame, frame + 1];
-    mainTimer.once(PATIENCE_MS, this, this.appear);
+    this.tapFrames = [frame, frame + 1];
+    mainTimer.once(SHOW_DELAY_MS, this, this.appear);
   }
   private follow() {
     const { x, y } = RenderMgr.m_Warning.globalToLocal(this.finger);
@@ -62,7 +62,7 @@ export class WaitingSign extends Box {
     if (!this.isDue) return;
     this.follow();
     RenderMgr.m_Warning.addChild(this);
-    mainTimer.loop(LOOK_MS, this, this.turn);
+    mainTimer.loop(CHECK_INTERVAL_MS, this, this.turn);
     this.turn();
   }
   private turn() {

@@ -23,9 +23,9 @@ interface Deed {
   request: string;
   gifts: Gifts;
   open(player: Player): void;
-  /** What is tapped then. */
-  way: string[];
-  /** How often it has been done. */
+  /** Controls that are tapped then. */
+  controls: string[];
+  /** Returns how often it has been done. */
   done(player: Player): number;
 }
 
@@ -34,7 +34,7 @@ const deeds: Record<string, Deed> = {
     request: '3.34',
     gifts: { level: 60, goods: '480031_600|206087_120|430032_240' },
     open: () => GlobalRef.s_LingBaoMerage.TurnOn(),
-    way: ['yibao1/box2', 'btnComb'],
+    controls: ['yibao1/box2', 'btnComb'],
     done: (ann) => countOf(ann, TREASURE),
   },
   'a hero rises by a grade': {
@@ -44,26 +44,29 @@ const deeds: Record<string, Deed> = {
       const hero = heroes(ann).all.find(({ cardid }) => cardid === HERO)!;
       MgrHeroLay.getMe().OpenCardTabByOid(hero.cardonlyid, 2);
     },
-    way: ['TabSubType/item1', 'btnQuaUp'],
+    controls: ['TabSubType/item1', 'btnQuaUp'],
     done: (ann) => heroes(ann).all.find(({ cardid }) => cardid === HERO)!.insqua ?? 0,
   },
   'an artifact is strengthened': {
     request: '3.174',
     gifts: { level: 60, goods: `${ARTIFACT}_1|480034_100` },
     open: () => LayGodWeaponInten.getMe().open(artifact()),
-    way: ['xianqiqianghua/btnIntens'],
+    controls: ['xianqiqianghua/btnIntens'],
     done: (ann) => bag(ann).items.find(({ dwBaseID }) => dwBaseID === ARTIFACT)!.gemstoneID ?? 0,
   },
   'the gift for many summons is taken': {
     request: '28.172',
     gifts: { level: 60 },
     open: () => GlobalRef.s_SummonMgr.TurnOn(),
-    way: ['BtnGift'],
+    controls: ['BtnGift'],
     done: (ann) => countOf(ann, GIFT),
   },
 };
 
-/** Refuses a request, then doesn't answer it, then does what it asks for and loses the line; tells how often it came. */
+/**
+ * Refuses a request, ignores the second attempt, then processes the third one and drops the
+ * connection. Returns a function that counts the attempts.
+ */
 function failAt(ann: Player, request: string): () => number {
   const { features } = ann.world;
   const { answer } = features;
@@ -78,24 +81,24 @@ function failAt(ann: Player, request: string): () => number {
   return () => times;
 }
 
-/** What the server has left unanswered may be asked again when it has given a sign of life since. */
+/** A request without an answer may be repeated once the server has sent a heartbeat. */
 async function giveUp() {
-  const { pending: underWay } = RenderMgr.net;
-  await until(() => !underWay.isPending(underWay.count), 500);
+  const { pending } = RenderMgr.net;
+  await until(() => !pending.isPending(pending.count), 500);
   wait(500);
 }
 
-test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, deed) => {
+test.each(Object.entries(deeds))('%s once, however flaky the connection is', async (_, deed) => {
   const ann = await play(deed.gifts);
   summons(ann).forGift = 500;
   await comeBack();
   const asked = failAt(ann, deed.request);
   const before = deed.done(ann);
   const times = () => deed.done(ann) - before;
-  const button = deed.way.at(-1)!;
+  const button = deed.controls.at(-1)!;
 
   deed.open(ann);
-  for (const target of deed.way) await tap(target);
+  for (const target of deed.controls) await tap(target);
   await until(() => said().includes('服务器出了点问题'));
 
   await tap(button);
@@ -108,7 +111,7 @@ test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, d
   await until(() => ann.connection && ann.connection !== connection);
   expect(times()).toBe(1);
 
-  // No window is left that offers what was done.
+  // No open window still offers what was done.
   await until(() => !find('shield'));
   if (!find(button)) deed.open(ann);
   await tap(button);
@@ -137,29 +140,32 @@ test.each([
     () => RandomBoxTip.getMe().open(item(400007)),
     ['btnRec'],
   ],
-])('%s by two taps on a slow line, while other news come in', async (_, goods, open, way) => {
-  const ann = await play({ level: 60, goods });
-  const { features } = ann.world;
-  const asked: Parameters<typeof features.answer>[1][] = [];
-  const { answer } = features;
-  features.answer = (_player, request) => void asked.push(request);
-  onTestFinished(() => void Object.assign(features, { answer }));
+])(
+  '%s by two taps on a slow connection, while other messages arrive',
+  async (_, goods, open, controls) => {
+    const ann = await play({ level: 60, goods });
+    const { features } = ann.world;
+    const asked: Parameters<typeof features.answer>[1][] = [];
+    const { answer } = features;
+    features.answer = (_player, request) => void asked.push(request);
+    onTestFinished(() => void Object.assign(features, { answer }));
 
-  const choose = async () => {
-    open();
-    for (const target of way) await tap(target);
-  };
-  await choose();
-  asked.length = 0;
-  await tap('btnDone');
-  await until(() => asked.length);
-  const copper = owned(COPPER);
-  ann.world.run(() => give(ann, `${COPPER}_500`));
-  await until(() => owned(COPPER) !== copper);
-  if (!find('btnDone')) await choose();
-  await tap('btnDone');
-  // What is sent later comes later.
-  GlobalRef.send2svr('16.1', { _type: 1 });
-  await until(() => asked.some(({ code }) => code === '16.1'));
-  expect(asked).toHaveLength(2);
-});
+    const choose = async () => {
+      open();
+      for (const target of controls) await tap(target);
+    };
+    await choose();
+    asked.length = 0;
+    await tap('btnDone');
+    await until(() => asked.length);
+    const copper = owned(COPPER);
+    ann.world.run(() => give(ann, `${COPPER}_500`));
+    await until(() => owned(COPPER) !== copper);
+    if (!find('btnDone')) await choose();
+    await tap('btnDone');
+    // Requests arrive in order: after this one, the others have arrived, too.
+    GlobalRef.send2svr('16.1', { _type: 1 });
+    await until(() => asked.some(({ code }) => code === '16.1'));
+    expect(asked).toHaveLength(2);
+  },
+);

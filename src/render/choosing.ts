@@ -1,12 +1,12 @@
-/** How windows let the player choose a hero whom he may need for something else. */
+/** Lets the player choose a hero who may be needed elsewhere. */
 
 import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { MgrCmn } from './MgrCmn';
 
 /**
- * Chooses a hero whom the player has tapped. If he first has to be set free, and the player agrees, he is chosen by the same
- * tap; else the player reads what keeps him.
+ * Chooses the hero that the player has tapped. If the hero has a duty that can be ended, `take`
+ * runs after the player has agreed to that; otherwise the player is told about the duty.
  */
 export function choose<Hero extends EntityCard>(
   window: MgrCmn,
@@ -16,7 +16,7 @@ export function choose<Hero extends EntityCard>(
 ) {
   const { turn } = window;
   const takeLate = () => {
-    // It may have been opened for something else meanwhile.
+    // The window may have been opened again for something else.
     if (window.isOpen && window.turn === turn) take.call(window, hero);
   };
   if (!hero.DisMiss(true, purpose, takeLate)) take.call(window, hero);

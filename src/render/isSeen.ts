@@ -1,4 +1,4 @@
-/** Whether something is on the screen: neither itself nor anything around it is hidden. */
+/** Whether a node is on the screen and neither it nor any of its parents is hidden. */
 
 import type { Node } from '#engine';
 

@@ -9,7 +9,7 @@ import { play } from '../../tests/play';
 import { find, until, wait } from '../../tests/player';
 import { TipBox } from './msgBox/TipBox';
 
-test('whoever logs in next on the same page sees nothing of the last player', async () => {
+test('the next player on the same page sees nothing of the previous one', async () => {
   const ann = await play({ level: 30, heroes: '100105' });
   const { s_Guaji: road, s_FunEntry: bar, s_ChatMgr: chat, s_Bag: bag } = GlobalRef;
   chat.sendMsg({
@@ -34,7 +34,7 @@ test('whoever logs in next on the same page sees nothing of the last player', as
   expect(GlobalData.role.name).toMatch(/player2$/);
   expect(chat.GetTypeMsg(ChatDefine.ChatDefine_SiLiao)).toEqual([]);
   expect(chat.pmUnread).toBe(0);
-  // He has more power, which he hasn't just won.
+  // The second player's higher power isn't a gain to celebrate.
   wait(10_000);
   expect(classOf('TipsCPChange').getMe().isOpen).toBe(false);
   bar.Turn2Combat();

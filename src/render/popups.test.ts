@@ -124,7 +124,7 @@ describe('a popup', () => {
     popup.TurnOff();
   });
 
-  test('is drawn anew when it is opened with other data', () => {
+  test('is redrawn when it is opened with other data', () => {
     const popup = create(Popup);
     popup.open('a');
     wait();
@@ -133,7 +133,7 @@ describe('a popup', () => {
     popup.TurnOff();
   });
 
-  test('takes the button for the chat away while it is open', () => {
+  test('hides the chat button while it is open', () => {
     const hideChat = vi.fn();
     const before = GlobalRef.s_FunEntry;
     Object.assign(GlobalRef, { s_FunEntry: { hideChat } });
@@ -163,7 +163,7 @@ describe('TipBox', () => {
     expect([given(), boxes()]).toEqual([[['sure'], ['no']], 0]);
   });
 
-  test('can only be left beside it when there is a way to say no', () => {
+  test('closes by a tap beside it only if it can be declined', () => {
     const must = TipBox.STip('log in again', answer('reload'), null, null, null, true);
     wait();
     tap(must.uiView!.bg);
@@ -175,7 +175,7 @@ describe('TipBox', () => {
     expect([given(), may.isOpen]).toEqual([[['reload'], ['no']], false]);
   });
 
-  test('gives time to think before it can be confirmed', () => {
+  test('enables its confirm button after a countdown', () => {
     const box = TipBox.STip('buy?', answer('yes'), null, null, '买', false, null, '', false, 3);
     wait();
     const { btnConfirm } = box.uiView!;
@@ -187,8 +187,8 @@ describe('TipBox', () => {
   });
 });
 
-describe('questions with a line to tick', () => {
-  test('tell whether it was ticked, and forget it for the next question', () => {
+describe('questions with a checkbox', () => {
+  test('report whether it was ticked, and reset it for the next question', () => {
     const box = LayTipBox.getMe();
     const ask = { desc: 'swap?', fun: answer('yes'), needCheckBox: 1 } as const;
     box.open(ask);
@@ -224,7 +224,7 @@ describe('questions with a line to tick', () => {
     expect([given(), box.isOpen]).toEqual([[['yes', false]], false]);
   });
 
-  test('switch off further questions only where the line was to be seen', () => {
+  test('switch off further questions only if the checkbox was visible', () => {
     const ChangeJump = vi.fn();
     const summons = { ChangeJump };
     classes.set('SumAniPanel', { getMe: () => summons } as never);
@@ -290,7 +290,7 @@ describe('questions with a line to tick', () => {
   });
 });
 
-test('a message with three answers is left by a tap beside it, without an answer', () => {
+test('a tap beside a message with three answers closes it without an answer', () => {
   MessageBoxNext.showMsg('go on?', answer('no'), answer('yes'), answer('next'));
   wait();
   const box = MessageBoxNext.getMe();

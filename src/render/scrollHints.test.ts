@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Box, create, List, mainTimer } from '#engine';
 import { BindLSTip } from './scrollHints';
 
-test('a list that is full already ends above its arrow, on a screen of any length', () => {
+test('a long list ends above its arrow, on screens of any height', () => {
   const page = create(Box).size(200, 300);
   const list = Object.assign(create(List), { left: 0, right: 0, top: 0, bottom: 0 });
   const arrow = Object.assign(create(Box).size(40, 20), { bottom: 0 });

@@ -1,9 +1,9 @@
-/** Arrows at the edges of what scrolls: each shows while there is more in its direction. */
+/** Arrows at the edges of scroll areas, visible while there is more in their direction. */
 
 import { type List, mainTimer, type Node, type Panel } from '#engine';
 
-/** The height of an arrow; one that stands higher doesn't stand at the area's edge. */
-const MOST = 28;
+/** Height of an arrow, and thus the most space to reserve for one, in px. */
+const MAX_ARROW_HEIGHT = 28;
 
 type Area = List | Panel;
 
@@ -18,18 +18,18 @@ export function BindLSTip(area: Area, next: Node, previous?: Node) {
 
 function showArrows(area: Area, next: Node, previous?: Node) {
   const { value, min, max } = area.scrollBar;
-  // The last pixel of a glide isn't worth an arrow.
+  // Ignores the last pixel, which a glide may leave.
   next.visible = value < max - 1;
   if (previous) previous.visible = value > min + 1;
 }
 
-/** The arrow is placed after the area. */
+/** Deferred because the arrow is positioned after the area. */
 function makeRoomLater(area: Area, arrow: Node) {
   mainTimer.callLater(area, makeRoom, [area, arrow]);
 }
 
-/** An arrow that stands in the area would lie on what scrolls there: that ends above it. */
+/** Ends the scrolled content above the arrow, which would cover it. */
 function makeRoom(area: Area, arrow: Node) {
   const { y } = area.globalToLocal(arrow.localToGlobal({ x: 0, y: 0 }));
-  area.foot = Math.min(MOST, Math.max(0, area.height - y));
+  area.foot = Math.min(MAX_ARROW_HEIGHT, Math.max(0, area.height - y));
 }

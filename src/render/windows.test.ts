@@ -24,7 +24,7 @@ import { StageMgr } from './StageMgr';
 let made = 0;
 const panels: Panel[] = [];
 
-/** A panel that writes down what happens to it. */
+/** Logs its lifecycle calls. */
 class Panel extends MgrCmn {
   log: string[] = [];
   allowed = true;
@@ -66,7 +66,7 @@ function panel(options: LayOptions = {}, size = 400): Panel {
   return one;
 }
 
-/** Gives it a background of its own. */
+/** Adds a background to the view. */
 function fill(manager: Panel, alpha = 1): Panel {
   const open = manager.InitLay.bind(manager);
   manager.InitLay = () => {
@@ -76,7 +76,7 @@ function fill(manager: Panel, alpha = 1): Panel {
   return manager;
 }
 
-/** Opens a panel and lets its view load and slide in. */
+/** Opens a panel and waits until its view has loaded and slid in. */
 function open(manager: Panel): Panel {
   manager.TurnOn();
   wait(300);
@@ -94,7 +94,7 @@ beforeEach(() => {
 });
 
 describe('a manager', () => {
-  test('goes through its steps in order, the view being made once', () => {
+  test('calls its lifecycle methods in order, and creates its view once', () => {
     const one = panel();
     one.allowed = false;
     expect(one.TurnOn()).toBe(false);
@@ -113,7 +113,7 @@ describe('a manager', () => {
     ]);
   });
 
-  test('that is closed while its view loads stays closed', () => {
+  test('stays closed if it is closed while its view loads', () => {
     const one = panel();
     one.TurnOn();
     one.TurnOff();
@@ -121,7 +121,7 @@ describe('a manager', () => {
     expect(one.isOpen).toBe(false);
   });
 
-  test('whose view comes after it was closed gives back its pictures a minute later', async () => {
+  test('frees pictures that arrive after it was closed a minute later', async () => {
     loader.atlasOf = atlasOf;
     const one = panel();
     scenes.get(one.uiClass.scene)!.loadList = ['ui/pills/star.png'];
@@ -137,7 +137,7 @@ describe('a manager', () => {
     expect(isThere()).toBe(false);
   });
 
-  test('makes a new view after it was destroyed, and stops before that what it does by the clock', () => {
+  test('closes before its view is destroyed, and then creates a new one', () => {
     const one = open(panel());
     const before = one.view;
     one.destroy();
@@ -151,7 +151,7 @@ describe('a manager', () => {
     expect(one.view).not.toBe(before);
   });
 
-  test('keeps what draws its view for a minute, and draws it as before after that', () => {
+  test('frees its display objects after a minute, and restores them when it opens', () => {
     const one = open(panel());
     const label = one.view.addChild(new Label('战力'));
     const paint = () =>
@@ -167,7 +167,7 @@ describe('a manager', () => {
     expect(paint()).toMatchObject({ alpha: 0.5 });
   });
 
-  test('opens the one to go back to whenever it closes', () => {
+  test('opens the previous panel whenever it closes', () => {
     const [one, back] = [open(panel()), panel()];
     one.backToMgr = back;
     one.TurnOff();
@@ -175,7 +175,7 @@ describe('a manager', () => {
     expect(back.isOpen).toBe(true);
   });
 
-  test('comes last when others make way for it and want something else of it', () => {
+  test('runs the callback of its opening after those of panels that close for it', () => {
     const [frame, other, asked] = [panel(), open(panel()), vi.fn()];
     other.Closed = () => void frame.openThen(handler(null, asked, ['other']));
     open(frame).TurnOff();
@@ -185,7 +185,7 @@ describe('a manager', () => {
     expect(asked.mock.calls).toEqual([['other'], ['player']]);
   });
 
-  test('is open as long as anybody asks for it, and closed as long as anybody asks for that', () => {
+  test('stays open, or closed, as long as any requester wants it', () => {
     const one = panel();
     for (const requester of ['a', 'b']) one.ShowByOrder(requester, true);
     wait(100);
@@ -212,7 +212,7 @@ describe('a page in a frame', () => {
     return { frame, pages };
   }
 
-  test('leaves the frame open when its tab bar closes it, else takes it along with the other pages', () => {
+  test('leaves the frame open if the tab bar closes it, else closes it with the other pages', () => {
     const { frame, pages } = frameWithPages();
     for (const page of pages) {
       page.TurnOn('bar');
@@ -225,7 +225,7 @@ describe('a page in a frame', () => {
     expect([frame.isOpen, pages[1]!.isOpen]).toEqual([false, false]);
   });
 
-  test('shows what was there before until it is made, but not for long', () => {
+  test('keeps the previous picture until it is ready, but not for long', () => {
     const [page, lost] = frameWithPages().pages as [Panel, Panel];
     const draw = vi.spyOn(stage as any, 'draw');
     page.TurnOn('bar');
@@ -263,7 +263,7 @@ describe('panels on the float layer', () => {
     expect([friend, strict, special].map((one) => one.isOpen)).toEqual([true, true, true]);
   });
 
-  test('stay away when the player has gone elsewhere while they were loading', () => {
+  test('stay closed if the player has moved on while they were loading', () => {
     const [shop, hero, list] = [open(panel()), open(panel()), panel()];
     const forge = open(Object.assign(fill(panel()), { leavesOthers: true }));
     StageMgr.GetMe().CloseFloats();
@@ -294,7 +294,7 @@ describe('panels on the float layer', () => {
     expect(list.isOpen).toBe(true);
   });
 
-  test('that need a tap are only hidden, and come back', () => {
+  test('are only hidden if they must be closed by a tap', () => {
     const sticky = open(panel({ mustClickClose: true }));
     const other = open(panel());
     expect([sticky.isOpen, sticky.view.visible]).toEqual([true, false]);
@@ -314,7 +314,7 @@ describe('panels on the float layer', () => {
     expect(sticky.isOpen, 'the player has gone elsewhere').toBe(false);
   });
 
-  test('keep the first word on how they lie', () => {
+  test('ignore later layout options', () => {
     const one = open(panel({ shieldAlpha: 0.5 }));
     StageMgr.GetMe().SetLayCfg(one.view, { shieldAlpha: 0.1 });
     expect(StageMgr.GetMe().GetLayCfg(one.view)!.shieldAlpha).toBe(0.5);
@@ -322,7 +322,7 @@ describe('panels on the float layer', () => {
 });
 
 describe('the shield', () => {
-  test('lies right below the topmost panel that wants one, as dark as that panel says', () => {
+  test('is directly below the topmost panel with a shield, with its opacity', () => {
     const strict = { strict4Close: true };
     const below = open(panel({ ...strict, shieldAlpha: 0.5 }));
     const above = open(panel(strict));
@@ -347,7 +347,7 @@ describe('the shield', () => {
     expect(floats().slice(-3)).toEqual([other.view.name, 'shield', one.view.name]);
   });
 
-  test('says how a panel closes, but for panels that keep this to themselves', () => {
+  test('shows how to close a panel, except where that is switched off', () => {
     const strict = { strict4Close: true };
     const tip = StageMgr.GetMe().getLayShield();
     open(panel(strict));
@@ -356,7 +356,7 @@ describe('the shield', () => {
     const silent = open(panel({ ...strict, hideSheildTip: true }));
     wait(300);
     expect(tip.visible).toBe(false);
-    // The city's bars come back below it.
+    // The city's bars return below it.
     open(panel({ fixUI: true }));
     expect(tip.visible).toBe(false);
     silent.TurnOff();
@@ -365,7 +365,7 @@ describe('the shield', () => {
   });
 });
 
-test('panels slide to their place and take no taps on the way', () => {
+test('panels slide into place and ignore taps meanwhile', () => {
   const one = panel({ inPos: { x: 100, y: 50 } });
   one.TurnOn();
   wait(40);
@@ -410,7 +410,7 @@ describe('the city', () => {
     }
   });
 
-  test('is seen behind a window that took the place of such a panel, and behind a dialog', () => {
+  test('is visible behind windows that replaced such a panel, and behind dialogs', () => {
     open(fill(panel({}, 750)));
     expect(city.isOpen).toBe(false);
     open(panel({}, 600));
@@ -420,7 +420,7 @@ describe('the city', () => {
   });
 });
 
-test('what lies behind is a picture while a dark sheet lies over it, and a new one when something has changed', () => {
+test('the dimmed background is a snapshot, which is renewed when something changes', () => {
   const taken = vi.spyOn(stage, 'still', 'set');
   const one = open(panel());
   wait(600);
@@ -432,7 +432,7 @@ test('what lies behind is a picture while a dark sheet lies over it, and a new o
   expect(shown).toEqual(['shield', 'shield', undefined]);
 });
 
-test('what is open follows the progress of the player', () => {
+test('open views are redrawn when the player makes progress', () => {
   const [one, closed] = [open(panel()), panel()];
   const drawn = [one, closed].map((each) => vi.spyOn(each, 'drawLocks'));
   DrawHandler.getMe().CmdHandlers('UIE_MainPLev');
@@ -441,7 +441,7 @@ test('what is open follows the progress of the player', () => {
   expect(drawn.map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
 
-test('what comes by itself waits until it is due and the player looks at nothing else, and never meets another', () => {
+test('windows that open by themselves wait until they are due and the player is idle, one at a time', () => {
   const screens = StageMgr.GetMe();
   // A strip that takes no taps counts as well.
   const [strip, question, reminder] = [panel({ fixUI: true }), panel(), panel()];

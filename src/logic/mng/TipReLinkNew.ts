@@ -31,7 +31,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
 
   private dataReceived() {
     this.loggedIn();
-    if (this.comesBack) StageMgr.GetMe().askAgain();
+    if (this.comesBack) StageMgr.GetMe().resendRequests();
     this.comesBack = false;
   }
   /** The server has accepted the login again. */

@@ -34,12 +34,12 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
       '6.5': ({ ClanMsg }) => this.list(ClanMsg),
       '6.22': ({ infos }) => this.list(infos),
       // A guild has said no.
-      '6.1': () => this.isOpen && this.askAgain(),
+      '6.1': () => this.isOpen && this.resendRequests(),
     };
   }
   /** An application was sent or taken back: the same guilds are there as before. */
   protected override results(): Results {
-    return { '6.1': () => this.isOpen && this.askAgain() };
+    return { '6.1': () => this.isOpen && this.resendRequests() };
   }
   private list(guilds: readonly stClanSynopsisForApply[]) {
     this.guilds = guilds;
@@ -55,7 +55,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   override Opened() {
     this.uiView!.iSearch.text = this.keyword = '';
     this.draw();
-    this.askAgain();
+    this.resendRequests();
   }
 
   protected override taps(): Taps<'guild'> {
@@ -67,16 +67,16 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
 
   private askForAll() {
     this.uiView!.iSearch.text = this.keyword = '';
-    this.askAgain();
+    this.resendRequests();
   }
-  override askAgain() {
+  override resendRequests() {
     if (this.keyword) this.send2svr('6.14', { keystring: this.keyword });
     else this.send2svr('6.3', { notFull: this.uiView!.cNotFullMem.selected });
   }
   /** Without a name all are there again. */
   private search() {
     this.keyword = this.uiView!.iSearch.text.trim();
-    this.askAgain();
+    this.resendRequests();
   }
 
   private draw() {

@@ -10,7 +10,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { isLineThere } from '../Patience';
+import { isConnected } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { fetchAhead } from './fetchAhead';
 import type { Guide, GuideRow } from './Guide';
@@ -171,7 +171,7 @@ export class GuideSGYinDao {
     const isFighting =
       isFightWanted && GlobalRef.s_HandleFight.CurFightLay && !StageMgr.GetMe().showsFightResult;
     this.missed = isAwaited ? 0 : missed + LOOK_MS;
-    const isComing = isAwaited || loader.isBusy || isFighting || !isLineThere();
+    const isComing = isAwaited || loader.isBusy || isFighting || !isConnected();
     this.calm = isComing ? 0 : this.calm + LOOK_MS;
     const longest = this.isOpen ? WAITING_MS : LOOKING_MS;
     const isStuck = this.calm >= (run.isBeginnerGuide ? longest : LED_MS);

@@ -52,7 +52,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     this.uiView!.tabRank1.selectedIndex = -1;
   }
 
-  override askAgain() {
+  override resendRequests() {
     this.OnSelChange(this.uiView!.tabRank1.selectedIndex);
   }
 

@@ -74,7 +74,7 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     this.ask(this.m_Type);
   }
 
-  override askAgain() {
+  override resendRequests() {
     this.ask(this.m_Type);
   }
 

@@ -42,7 +42,7 @@ export class RankCrossServerManager extends BoardPage<Views['paihang2']> {
     this.ask(TYPES[tab]!);
   }
 
-  override askAgain() {
+  override resendRequests() {
     this.ask(TYPES[this._rankType]!);
   }
 

@@ -102,7 +102,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   override Closed() {
     mainTimer.clear(this, this.drawClocks);
   }
-  override askAgain() {
+  override resendRequests() {
     GlobalRef.jieDouManager.refUIMsg();
   }
 
