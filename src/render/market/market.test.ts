@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { rewardsOf } from '#logic/entity/activities';
 import { COINS, customerOf, EFFORT, STAMINA, Visit } from '#logic/entity/market';
 import { DAY } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
@@ -199,6 +200,10 @@ test('a round ends with prizes for the richest, and the next begins anew but for
     ]);
     standing(ann).log = [[4, BOWL, 61]];
   });
+  // Coins that were exchanged count as well.
+  const cheapest = rewardsOf(754).find(({ param1 }) => param1 === 50)!;
+  GlobalRef.send2svr('28.12', { mainid: 754, subid: cheapest.subID, num: 1 });
+  await until(() => countOf(ann, COINS) === 2950);
   await tap('btnrank');
   await until(async () => (await read('listRank')).includes('3000'));
   GlobalRef.s_NeonRank.TurnOff();
