@@ -288,18 +288,20 @@ function takeFrom(player: Player, other: Player) {
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
   // Somebody may have another name by now.
   const others = new Set(names.flatMap((name) => personNamed(player.world, name) ?? []));
-  withAll(player, [...others], act);
+  const reason = withAll(player, [...others], act);
   tellGifts(player);
+  return reason;
 }
 
-/** Does it with all with whom it can be done; refused when there is nobody. */
+/** Acts on everyone possible, and returns why the first of the others was refused. Refuses if all were. */
 function withAll(
   player: Player,
   others: readonly Player[],
   act: (player: Player, other: Player) => unknown,
-) {
+): number | undefined {
   const refusals = others.flatMap((other) => attempt(() => act(player, other)) ?? []);
   if (refusals.length === others.length) throw refusals[0] ?? new Refusal({ code: NOBODY });
+  return refusals[0]?.result.code;
 }
 
 /** Why it wasn't done. */
@@ -324,14 +326,11 @@ function answerAll(world: World) {
       world,
       waiting.map(([id]) => id),
     )) {
-      if (circle(player).friends.length < mostFriends()) accept(resident, player);
-      else decline(resident, player);
+      if (attempt(() => accept(resident, player))) decline(resident, player);
     }
     if (!gifts.length) continue;
     circle(resident).gifts = [];
-    for (const player of peopleOf(world, gifts)) {
-      if (!circle(resident).given.includes(player.id)) giveTo(resident, player);
-    }
+    for (const player of peopleOf(world, gifts)) attempt(() => giveTo(resident, player));
   }
 }
 
@@ -378,11 +377,8 @@ export const feature: Feature = {
       (one) =>
         !isResident(one) && friendsOf(one).length < 3 && !Object.keys(circle(one).asking).length,
     );
-    const isStranger =
-      lonely && !hasBlocked(lonely, resident) && !friendsOf(lonely).includes(resident);
-    if (!isStranger || role(lonely).zone !== role(resident).zone) return false;
-    ask(resident, lonely);
-    return true;
+    if (!lonely || role(lonely).zone !== role(resident).zone) return false;
+    return !attempt(() => ask(resident, lonely));
   },
 
   requests: {
@@ -423,17 +419,16 @@ export const feature: Feature = {
       return ASKED;
     },
     '10.32'(player, { nType }) {
-      withAll(player, listOf(player, ASKING), nType === 1 ? accept : decline);
+      return withAll(player, listOf(player, ASKING), nType === 1 ? accept : decline);
     },
     '10.4'(player, { sznames }) {
       const { length: before } = circle(player).given;
-      forEach(player, sznames, giveTo);
+      const reason = forEach(player, sznames, giveTo);
       did(player, Deed.FRIEND_GIFT, circle(player).given.length - before);
-      return GIVEN;
+      return reason ?? GIVEN;
     },
     '10.5'(player, { sznames }) {
-      forEach(player, sznames, takeFrom);
-      return TAKEN;
+      return forEach(player, sznames, takeFrom) ?? TAKEN;
     },
   },
 };

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { everybody, isHere } from '../people';
 import { sendMail } from '../player/mail';
+import { isResident } from '../residents';
 import { enter, start, type TestClient } from '../testClient';
-import { circle } from './friends';
+import { circle, friendsOf } from './friends';
 
 /** Lists of the window. */
 const [FRIENDS, GIFTS] = [0, 3];
@@ -111,6 +113,47 @@ test('a friend has his new name in all lists at once, and leaves them all when h
   ann.ask('10.23', { btType: FRIENDS, dwOnlyId: bobId });
   const left = [(await bob.hear('10.9')).btType, (await bob.hear('10.9')).btType];
   expect(left.sort()).toEqual([FRIENDS, GIFTS]);
+});
+
+/** Ids of as many strangers. */
+const strangers = (count: number) => Array.from({ length: count }, (_, at) => `99${at}`);
+
+test('accepts as many requests as fit, and says why the others remain', async () => {
+  const { server, ann, bob, annId, bobId } = await two();
+  const cai = await enter(server, 'Cai');
+  for (const one of [bob, cai])
+    expect(await one.codeOf('10.3', { btType: 0, dwOnlyId: annId })).toBe(20);
+  server.world.run(() => {
+    circle(ann.player).friends = strangers(49);
+  });
+  expect(await ann.codeOf('10.32', { nType: 1 })).toBe(2);
+  expect(friendsOf(ann.player).map(({ id }) => id)).toEqual([bobId]);
+  expect(Object.keys(circle(ann.player).asking)).toEqual([cai.player.id]);
+
+  // The same for gifts.
+  server.world.run(() => {
+    circle(ann.player).friends = [bobId, cai.player.id];
+    circle(ann.player).given = strangers(29);
+  });
+  expect(await ann.codeOf('10.4', { sznames: ['s1.Bob', 's1.Cai'] })).toBe(17);
+  expect(circle(bob.player).gifts).toEqual([annId]);
+});
+
+test('residents with a full list or no gifts left keep no other from answering', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const [full, spent, free] = everybody(world).filter((one) => isResident(one) && isHere(one));
+  world.run(() => {
+    circle(full!).friends = strangers(50);
+    Object.assign(circle(spent!), { friends: [ann.player.id], given: strangers(30) });
+    circle(spent!).gifts = [ann.player.id];
+  });
+  for (const { id } of [full!, free!]) ann.ask('10.3', { btType: 0, dwOnlyId: id });
+  await ann.hear('2.6');
+  world.switches.ahead += 10;
+  expect(await ann.hear('10.27')).toMatchObject({ onlineState: 7, dwOnlyId: full!.id });
+  expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: free!.id });
 });
 
 test('what lies in a letter is taken once', async () => {

@@ -21,7 +21,7 @@ export interface StatusEntry {
   /** Number of stacks. */
   statusplies: number;
   dwRestRound: number;
-  /** Added by the last change. */
+  /** Began in this round, which doesn't count as one of its rounds. */
   bNew?: boolean;
   templateInfo?: Status;
 }
@@ -173,7 +173,6 @@ export class RecordCret extends RecordBase<CretValues> {
     const template = GetLB('zhuangtai_cp').getDetail(entry.dwStatusId)?.[entry.dwLevel];
     if (!template) return;
     const before = this.states.get(entry.dwStatusId);
-    for (const other of this.states.values()) other.bNew = false;
     if (entry.changetype === 1 || entry.changetype === 4) {
       entry.bNew = true;
       entry.dwRestRound = template.lastRound;

@@ -64,6 +64,11 @@ test('a changed status effect keeps its remaining rounds, a new one resets them'
   expect(creature.states.size).toBe(1);
 });
 
+test('the round in which several status effects begin counts for none of them', () => {
+  for (const id of [1, 2]) creature.attachState(status(id));
+  expect(creature.stateArr.map(({ bNew }) => bNew)).toEqual([true, true]);
+});
+
 test('transforms, and back', () => {
   creature.sv('insData', { fashionTpl: { modelOff: 12 } as never });
   creature.attachState(status(4));

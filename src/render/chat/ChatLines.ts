@@ -16,7 +16,7 @@ const PASSING: readonly number[] = [
 const MOST = 100;
 
 /** With whom the player talks in a private line. */
-const partnerIn = ({ dwSrcOnlyId, dwDestOnlyId }: ChatLine): OnlyId =>
+export const partnerIn = ({ dwSrcOnlyId, dwDestOnlyId }: ChatLine): OnlyId =>
   (dwSrcOnlyId === LoginDefine.s_LoginOnlyID ? dwDestOnlyId : dwSrcOnlyId)!;
 
 /** Somebody whom the player talks to in private. */

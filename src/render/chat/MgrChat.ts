@@ -28,7 +28,7 @@ import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
-import { ChatLines } from './ChatLines';
+import { ChatLines, partnerIn } from './ChatLines';
 import { type ChatLine, isFromPlayer, markupOf, plainText } from './chatText';
 import { RTBoxMess } from './RTBoxMess';
 import { RTChatSysItm } from './RTChatSysItm';
@@ -161,8 +161,9 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   /** Whether a line stood there when he last looked. Who has never read a channel of all has missed nothing in it. */
-  private hasSeen({ btChatType, dwSendTime }: stCretChat): boolean {
-    if (btChatType === PRIVATE) return dwSendTime <= this.GetTipTime(PRIVATE);
+  private hasSeen(line: stCretChat): boolean {
+    const { btChatType, dwSendTime } = line;
+    if (btChatType === PRIVATE) return dwSendTime <= this.GetTipTime(talkWith(partnerIn(line)));
     const looked = Math.max(this.GetTipTime(btChatType), this.GetTipTime(ALL));
     return !looked || dwSendTime <= looked;
   }
@@ -236,13 +237,12 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return { display, onlyId, tpl, click: true };
   }
 
-  /** When somebody has last looked at a channel on this device, in seconds since 1970. */
-  GetTipTime(channel: number): number {
+  /** When a channel or private talk was last read on this device, in seconds since 1970. */
+  GetTipTime(channel: number | string): number {
     return looks()[channel] ?? 0;
   }
-  SetTipTime(channel: number) {
-    const now = serverSeconds();
-    if (channel !== NONE) storage.setItem(LOOKS, JSON.stringify({ ...looks(), [channel]: now }));
+  SetTipTime(channel: number | string, time = serverSeconds()) {
+    if (channel !== NONE) storage.setItem(LOOKS, JSON.stringify({ ...looks(), [channel]: time }));
   }
 
   // ---- open and close ------------------------------------------------------------------------------
@@ -377,6 +377,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.partner = partner.dwOnlyId;
     this.UpdateInput();
     partner.unread = 0;
+    this.SetTipTime(talkWith(this.partner), this.lines.with(partner).at(-1)?.dwSendTime);
     this.uiView!.listPMTargets.refresh();
     this.draw();
     this.ChkRD();
@@ -572,8 +573,11 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 }
 
-/** By channel. */
-function looks(): Record<number, number> {
+/** Key of a private talk in `LOOKS`; the players of a device have separate ones. */
+const talkWith = (partner: OnlyId) => `${LoginDefine.s_LoginOnlyID}-${partner}`;
+
+/** By channel or private talk. */
+function looks(): Record<number | string, number> {
   try {
     return JSON.parse(storage.getItem(LOOKS) ?? '{}') ?? {};
   } catch {

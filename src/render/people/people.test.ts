@@ -104,19 +104,23 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
 test('what was written to him waits until he has read it, however often he comes in', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
-  // The player before him has just read his own talk on this device.
-  ann.world.switches.ahead += 2;
+  const sky = personNamed(ann.world, 's1.齐天')!;
   const letter = { btChatType: 1, szChatMsg: '在吗', dwDestOnlyId: ann.id, szTargetName: '' };
-  ann.world.run(() => chatting.requests!['2.9']!(stone, letter as never));
+  for (const friend of [stone, sky]) {
+    ann.world.run(() => chatting.requests!['2.9']!(friend, letter as never));
+  }
   const { s_ChatMgr: talk } = GlobalRef;
-  await until(() => talk.pmUnread === 1);
+  await until(() => talk.pmUnread === 2);
   await comeBack();
-  expect(talk.pmUnread).toBe(1);
-  talk.OpenPm(stone.id);
-  await until(() => chat().includes('在吗'));
-  talk.TurnOff();
-  await comeBack();
-  expect(talk.pmUnread).toBe(0);
+  expect(talk.pmUnread).toBe(2);
+  // Reading one talk leaves the other unread.
+  for (const [read, friend] of [stone, sky].entries()) {
+    talk.OpenPm(friend.id);
+    await until(() => chat().includes('在吗'));
+    talk.TurnOff();
+    await comeBack();
+    expect(talk.pmUnread).toBe(1 - read);
+  }
 });
 
 test('what was announced before somebody came in stands in his chat when he goes hunting', async () => {
