@@ -37,7 +37,7 @@ export default (
         <list var="listItem" x={6} y={46} height={84} repeatY={1} spaceX={10}>
           <Thing />
         </list>
-        <Text var="labNoLoot" text="仓库还空着" x={6} y={70} fontSize={25} color="#7a5140" />
+        <Text var="labNoLoot" text="现在没什么可拿的" x={6} y={70} fontSize={25} color="#7a5140" />
       </box>
       <Text var="labTip" bottom={128} width={690} align="center" fontSize={25} color="#7a5140" />
       <JadeButton var="btnLueDuo" label="掠夺" x={65} bottom={30} width={250} height={76} />

@@ -17,6 +17,7 @@ import { teamWith } from '../../player/team';
 import { isResident } from '../../residents';
 import {
   camp,
+  canBeRobbed,
   freeLineUp,
   heldTowns,
   holdingOf,
@@ -40,8 +41,6 @@ const LOST: Pair[] = [[POINTS, 1]];
 
 /** The share that a robber takes is in ten-thousandths. */
 const UNIT = 10_000;
-/** So often a town is robbed until its owner comes by. */
-const ROBBERIES = 2;
 
 // ---- reports -----------------------------------------------------------------------------------------
 
@@ -97,7 +96,8 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
   let loot: Pair[] = [];
   if (held && win) {
     const share = GlobalID.getVal(GameValue.townLoot) / UNIT;
-    if (held.robbed++ < ROBBERIES) loot = takeFrom(world, town, share);
+    if (canBeRobbed(held)) loot = takeFrom(world, town, share);
+    held.robbed++;
     held.wounds = {};
   } else if (held) {
     for (const [at, place] of garrison!.places.entries()) held.wounds[place] = left[1][at] ?? 0;
@@ -150,7 +150,7 @@ export function attackAndTell(player: Player, town: number, stays: boolean): Giv
   return {
     towho: player.id,
     result: record,
-    city: shownTown(player.world, town),
+    city: shownTown(player, town),
     gotitems: itemsIn(goods),
   };
 }

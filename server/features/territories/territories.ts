@@ -25,7 +25,7 @@ import {
   type World,
 } from '../../feature';
 import { give, itemsIn, reward, take } from '../../goods';
-import { guildIdOf, guilds, membersOf } from '../../guilds';
+import { guildIdOf, guilds, memberSince, membersOf } from '../../guilds';
 import { shown } from '../../people';
 import { IN_TOWNS, idsInLineUp, powerIn, topPower } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
@@ -116,7 +116,11 @@ const state = ofWorld('territoryGuilds', {
   guilds: {} as Record<number, Record<number, number>>,
 });
 
-/** Everybody gets what lay in his towns, and his share of what his guild has. */
+/** How long a player was in the guild this season, in seconds. */
+const timeInGuild = (player: Player) =>
+  Math.min(DAYS * DAY, Math.max(1, player.world.now - memberSince(player)));
+
+/** Players get what their towns have gathered, and share their guild's store by the time they were in it. */
 function endAll(world: World) {
   const goods = new Map<Player, Pair[]>();
   const add = (player: Player, more: readonly Pair[]) => {
@@ -127,12 +131,15 @@ function endAll(world: World) {
     add(owner, moveOut(world, town));
   }
   for (const guild of guilds(world).all) {
-    const members = membersOf(world, guild);
-    const shares = storeOf(world, guild.id).flatMap(([id, count]): Pair[] => {
-      const share = Math.floor(count / members.length);
-      return share ? [[id, share]] : [];
-    });
-    if (shares.length) for (const member of members) add(member, shares);
+    const members = membersOf(world, guild).map((one) => ({ one, time: timeInGuild(one) }));
+    const all = members.reduce((sum, { time }) => sum + time, 0);
+    for (const { one, time } of members) {
+      const shares = storeOf(world, guild.id).flatMap(([id, count]): Pair[] => {
+        const share = Math.floor((count * time) / all);
+        return share ? [[id, share]] : [];
+      });
+      if (shares.length) add(one, shares);
+    }
   }
   Object.assign(state(world), { areSettled: false, guilds: {} });
   for (const [player, all] of goods) {
@@ -215,7 +222,7 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
   const town = townIn(player, query);
   const owner = player.world.player(holdingOf(player.world, town)?.owner ?? 0);
   player.send('31.220', {
-    cityinfo: [shownTown(player.world, town)],
+    cityinfo: [shownTown(player, town)],
     displayinfo: owner ? [shown(owner)] : [],
     towho: player.id,
   });
@@ -333,7 +340,7 @@ const requests: Record<number, Handler<pbStreetFightQuery, '31.215'>> = {
   [TownAsk.area]: asked((player, { parm1: areaid }) => {
     enter(player, areaid);
     const inArea = GetLB('SeizeTerritory_cp').where({ type: areaid });
-    const citys = inArea.map(({ index }) => shownTown(player.world, index));
+    const citys = inArea.map(({ index }) => shownTown(player, index));
     player.send('31.216', { citys, areaid, towho: player.id });
   }),
   [TownAsk.fightGuards]: asked(fight),

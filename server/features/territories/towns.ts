@@ -78,6 +78,10 @@ export const townsOf = ({ world, id }: Player): number[] =>
 
 // ---- what gathers ------------------------------------------------------------------------------------
 
+/** How often a town can be robbed until its owner comes by. */
+const MAX_ROBBERIES = 2;
+export const canBeRobbed = ({ robbed }: Holding): boolean => robbed < MAX_ROBBERIES;
+
 const isFull = ({ now }: World, town: number, { since }: Holding) => now >= since + rowOf(town).max;
 
 /** Copper and experience come by the minute, rare things by the day. */
@@ -188,13 +192,15 @@ const PLACES = 9;
 /** All of a life is 0 there, and none is below it. */
 const asShare = (life = 1) => (life >= 1 ? 0 : life || -1);
 
-export function shownTown(world: World, town: number): Given<pbSFSingleCity> {
+/** Shows the owner all that has gathered, and others only what they can rob. */
+export function shownTown({ world, id }: Player, town: number): Given<pbSFSingleCity> {
   const { type: area } = rowOf(town);
   const held = holdingOf(world, town);
   const owner = held && world.player(held.owner);
   if (!owner) return { area, city: town };
-  const whole = Object.entries(gathered(world, town)).map(
-    ([id, count]): Pair => [Number(id), Math.floor(count)],
+  const isShown = owner.id === id || canBeRobbed(held);
+  const whole = Object.entries(isShown ? gathered(world, town) : {}).map(
+    ([item, count]): Pair => [Number(item), Math.floor(count)],
   );
   return {
     area,
@@ -214,13 +220,13 @@ export function tellTowns(player: Player) {
   player.send('31.222', {
     towho: player.id,
     displayinfo: own.length ? [shown(player)] : [],
-    cityinfo: own.map((town) => shownTown(player.world, town)),
+    cityinfo: own.map((town) => shownTown(player, town)),
   });
 }
 
 /** What has become of a town, for somebody whose map may be open, and what is still his. */
 export function tellChange(player: Player, town: number) {
-  const cityinfo = [shownTown(player.world, town)];
+  const cityinfo = [shownTown(player, town)];
   player.send('31.220', { cityinfo, towho: player.id, onlyrefresh: true });
   tellTowns(player);
 }

@@ -11,6 +11,9 @@ import { TipsCmn } from '../tips/TipsCmn';
 const BANNED = 101255;
 
 export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
+  /** The notice that was sent last. */
+  private sent: string | undefined;
+
   constructor() {
     super(view('guildNotice'));
   }
@@ -18,13 +21,13 @@ export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
   protected override takes(): Takes {
     return { '6.29': this.closeWhenSaid };
   }
+  /** The guild's data also comes when members join or leave. */
   private closeWhenSaid() {
-    const isThere =
-      this.isOpen && ClanDataMgr.ClanDB?.szNotice === this.uiView!.iNotice.text.trim();
-    if (isThere) this.TurnOff();
+    if (this.isOpen && ClanDataMgr.ClanDB?.szNotice === this.sent) this.TurnOff();
   }
 
   override Draw() {
+    this.sent = undefined;
     this.uiView!.iNotice.text = ClanDataMgr.ClanDB?.szNotice ?? '';
   }
 
@@ -38,7 +41,8 @@ export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
     PlatformInterface.getMe().CheckForbidStr(text, said, TextKind.guild, guild);
   }
   private say(isRefused: boolean, szNotice: string) {
-    if (isRefused) TipMsg.messageLocal(BANNED);
-    else this.send2svr('6.13', { szNotice });
+    if (isRefused) return TipMsg.messageLocal(BANNED);
+    this.sent = szNotice.trim();
+    this.send2svr('6.13', { szNotice });
   }
 }

@@ -3,7 +3,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
+import { tellMembers } from '../../../server/features/guild/home';
 import { guilds, join, leave } from '../../../server/guilds';
+import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
@@ -12,6 +14,7 @@ import { LayCreateClan } from './LayCreateClan';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
+import { PanelClanNotice } from './PanelClanNotice';
 
 let ann: Player;
 const guildNamed = (name: string) => guilds(ann.world).all.find((one) => one.name === name)!;
@@ -50,6 +53,20 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   GlobalRef.s_ClanMgr.TurnOn();
   expect(await read('htmlNotice')).toContain('<b>汤面</b>管够');
   expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(true);
+
+  // A new member doesn't close the editor, only a saved notice does.
+  const editor = PanelClanNotice.getMe();
+  await tap('btnNotice');
+  await until(() => editor.isOpen);
+  does(() => join(residentsOf(ann.world)[0]!, guildNamed('面馆')));
+  does(() => tellMembers(ann.world, guildNamed('面馆')));
+  await until(() => ClanDataMgr.ClanData?.nNowMember === 2);
+  expect(editor.isOpen).toBe(true);
+  editor.uiView!.iNotice.text = '今天加蛋';
+  await tap('guildNotice/btnConfirm');
+  await until(() => !editor.isOpen);
+  expect(guildNamed('面馆').notice).toBe('今天加蛋');
+  does(() => leave(residentsOf(ann.world)[0]!));
 
   PanelClanMember.getMe().TurnOn();
   await until(() => PanelClanMember.getMe().memInfo?.msg.length === 1);

@@ -94,6 +94,15 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   expect(townsOf(ann)).toEqual([1]);
   expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
   expect(holdingOf(world, 3)!.robbed).toBe(1);
+  // After the second robbery the gate promises nothing more.
+  const gate = JieDouChaPanel.getMe();
+  for (const robbed of [1, 2]) {
+    holdingOf(world, 3)!.robbed = robbed;
+    await tap('box2');
+    await until(() => gate.isOpen);
+    expect(gate.uiView!.labNoLoot.visible).toBe(robbed === 2);
+    gate.TurnOff();
+  }
 
   // Who defends can't attack, whatever the client says, and a letter only counts without a try.
   const letters = countOf(ann, LETTER);

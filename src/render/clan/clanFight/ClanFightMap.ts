@@ -93,7 +93,7 @@ export class ClanFightMap extends Box {
   }
   /** Harbours have another sign where the player is. */
   drawHomes() {
-    const here = this.war.me?.onmapindex;
+    const here = this.war.viewpoint;
     for (const [id, island] of this.islands) island.markHome(id === here);
   }
 
@@ -256,7 +256,7 @@ export class ClanFightMap extends Box {
   }
 
   scrollToMyPos() {
-    const picture = this.pictureOf(this.war.me?.onmapindex ?? 0);
+    const picture = this.pictureOf(this.war.viewpoint);
     if (picture && !this.isOverview) {
       this.scrollTo({ x: picture.x + picture.width / 2, y: picture.y });
     }

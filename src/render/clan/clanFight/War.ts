@@ -37,6 +37,8 @@ export interface Queues {
 export const islandName = (id: number): string =>
   GetLB('clan_war_field_cp').find(id)?.fieldName ?? '';
 
+const HARBOUR = 0;
+
 const isIdle = ({ thestat }: Warrior) => thestat === State.Join || thestat === State.Stay;
 
 export class War {
@@ -75,6 +77,13 @@ export class War {
   /** He on the battlefield: without this he can do nothing there. */
   get fighter(): Warrior | undefined {
     return this.fight?.playerinfo ?? undefined;
+  }
+
+  /** The tile where the player is. Members without a line-up watch from their guild's harbour. */
+  get viewpoint(): number {
+    const harbour = () =>
+      this.own.find((id) => GetLB('clan_war_field_cp').find(id)?.type === HARBOUR);
+    return this.me?.onmapindex || harbour() || 0;
   }
 
   playersAt(tile: number): Warrior[] {

@@ -157,6 +157,8 @@ export class WarScreen implements Part<Lay> {
     }
     this.chart.drawSpots();
     this.drawPlace();
+    // Only now it is known where the guild's harbour is.
+    if (!this.war.me) this.scrollToMe();
     this.island.draw();
   }
   /** Owner or guards of a tile have changed, on the map and in the queue box. */

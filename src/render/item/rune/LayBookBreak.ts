@@ -16,9 +16,11 @@ import { AmuletWindow } from './AmuletWindow';
 import { risingAttrs } from './attrWords';
 import { showCost } from './costs';
 import { LayBookSelect } from './LayBookSelect';
+import { wearerOf } from './MgrBook';
 
 const TITLE = 100813;
 const WHAT = 100814;
+const CANT_RETURN = 210326;
 const RULES = 101989;
 const NEEDED = 2;
 const RAISED = 5;
@@ -44,9 +46,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
   }
 
   override InitLay() {
-    const { labPanelTitle, labTip } = this.uiView!;
-    labPanelTitle.text = LT(TITLE);
-    labTip.text = LT(WHAT);
+    this.uiView!.labPanelTitle.text = LT(TITLE);
   }
   override BeforeTurnOn() {
     this.material = [];
@@ -74,6 +74,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     const { book } = this;
     const after = this.preview;
     this.material = this.material.map((one) => one && GlobalRef.s_BookMgr.find(one.onlyid));
+    this.drawTip(after);
     lay.imgItem0.dataSource = book.data;
     lay.boxMade.visible = !!after;
     lay.labFull.visible = !after;
@@ -87,6 +88,15 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     lay.listAttr.array = risingAttrs(book.data.gives, then);
     const isPayable = showCost(lay.boxCost, after ? this.row.upSrcCost : '');
     lay.btnBreak.disabled = !after || !this.isEnough || !isPayable;
+  }
+
+  /** Better amulets need heroes with more stars, but stay on the one who wears them. */
+  private drawTip(after: SkyBook | undefined) {
+    const { labTip } = this.uiView!;
+    const stars = after?.tpl?.limit ?? 0;
+    const isTooGood = stars > (wearerOf(this.id)?.Star ?? stars);
+    labTip.text = isTooGood ? LT(CANT_RETURN, [stars]) : LT(WHAT);
+    labTip.color = isTooGood ? '#cb192b' : '#5c3b38';
   }
 
   /** What it will be; nothing for the highest ones. */

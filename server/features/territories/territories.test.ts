@@ -3,12 +3,15 @@ import { Pass } from '#enmu/Pass';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { levelsOf } from '#logic/entity/passTerms';
 import { pairsOf } from '#utils/pairs';
-import { DAY } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
+import { found, guildWith, join } from '../../guilds';
+import { letterBox } from '../../player/mail';
 import { server as serverOf } from '../../player/role';
 import { wealth } from '../../player/wealth';
-import { enter, start } from '../../testClient';
+import { enter, fetchFrom, start } from '../../testClient';
+import { moveIn, moveOut } from './towns';
 
 const [INGOTS, MEDALS] = [2, 701064];
 const NO_PASS = 30;
@@ -42,4 +45,28 @@ test("who has unlocked the pioneers' pass buys levels, and medals after the last
   const [, paid] = pairsOf(levels[0]!.rmb!).find(([id]) => id === INGOTS)!;
   expect(countOf(player, INGOTS)).toBe(before - 50 + paid + 2);
   expect(await buy()).toBe(LAST_LEVEL);
+});
+
+test("members share their guild's store by the time they were in it", async () => {
+  const server = await start({ switches: { quiet: true } });
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  const guild = world.run(() => {
+    role(ann.player).level = 60;
+    serverOf(world).opened -= 7 * DAY;
+    moveIn(ann.player, 1, 0, world.now - 10 * HOUR);
+    return found(ann.player, { name: '面馆' }).id;
+  });
+  ann.ask('31.214', { querytype: 7, parm1: 1, parm2: 1 });
+  await ann.hear('31.220');
+  world.run(() => moveOut(world, 1));
+  // Bob joins in the season's last seconds.
+  await fetchFrom(server, '/test/next', { event: 'territories' });
+  world.run(() => join(bob.player, guildWith(world, guild)!));
+  world.switches.ahead += 2;
+  world.tick();
+  const rewards = ({ player }: typeof ann) =>
+    letterBox(player).all.filter(({ szTitle }) => szTitle === '领地赛季奖励').length;
+  expect([rewards(ann), rewards(bob)]).toEqual([1, 0]);
 });
