@@ -93,6 +93,17 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   expect(battle().uiView!.fightBotBtn.visible).toBe(false);
 });
 
+test("without a line-up she watches from her guild's harbour", async () => {
+  const { war: state } = battle();
+  does(() => delete war(ann.world).warriors[ann.id]);
+  battle().TurnOff();
+  state.fight = undefined;
+  state.own = [];
+  battle().TurnOn();
+  await until(() => state.own.length && !state.me);
+  expect(state.viewpoint).toBe(sideOf(ann.world, guildOf(ann)!.id)!.base);
+});
+
 test('a battlefield that never came is asked for again by a tap on an island', async () => {
   const { near } = alone();
   battle().war.fight = undefined;
