@@ -63,7 +63,7 @@ function thank(player: Player, points: number) {
 }
 
 function restore(player: Player, stamina: number) {
-  const room = GlobalID.getVal(GameValue.mostStamina) - countOf(player, Resource.STAMINA);
+  const room = GlobalID.getVal(GameValue.maxStamina) - countOf(player, Resource.STAMINA);
   give(player, [[Resource.STAMINA, Math.max(0, Math.min(stamina, room))]]);
 }
 

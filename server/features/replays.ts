@@ -187,7 +187,7 @@ function share(player: Player, id: number, channel: number) {
 function collect(player: Player, id: number) {
   const state = replays(player);
   if (state.collected.some((fight) => fight.id === id)) refuse(Refusal.isCollected);
-  const most = GlobalID.getVal(GameValue.mostKeptFights);
+  const most = GlobalID.getVal(GameValue.maxSavedReplays);
   if (state.collected.length >= most) refuse(Refusal.isFull);
   state.collected = [structuredClone(find(player, id)), ...state.collected];
 }

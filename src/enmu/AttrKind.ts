@@ -1,6 +1,6 @@
 /**
- * Attributes: their kinds, and the maths of attribute lists. A list has one entry for each kind; rates are in
- * ten-thousandths, so 1500 is 15%.
+ * Attributes: their kinds, and arithmetic for lists of them. A list has one entry per kind; rates
+ * are in ten-thousandths, so 1500 is 15%.
  */
 
 import { resPath } from '#logic/loader/resTypes';
@@ -12,10 +12,10 @@ const UNIT = 10000;
 export interface Attr {
   type: number;
   value: number;
-  /** The job that it is for. */
+  /** Set if it only applies to one job. */
   job?: number;
 
-  // How a line of a list shows it.
+  // Display options for lists.
   noName?: boolean;
   layout?: boolean;
   showBaseName?: boolean;
@@ -26,7 +26,7 @@ export interface Attr {
   QHval?: number;
 }
 
-/** An attribute as messages have it, with what its line is to show besides. */
+/** An attribute in the format of messages, with display options. */
 interface ServerAttr extends Omit<Attr, 'type' | 'value'> {
   attrtype: number;
   attrvalue: number;
@@ -38,7 +38,7 @@ export class AttrKind {
   static readonly ATAT_Def = 3;
   static readonly ATAT_Speed = 4;
 
-  // Rates that raise the four above: first those of growth, then all others.
+  // Rates that raise the four above: growth rates, followed by all others.
   static readonly ATAT_HpGrow = 5;
   static readonly ATAT_AttGrow = 6;
   static readonly ATAT_DefGrow = 7;
@@ -86,7 +86,7 @@ export class AttrKind {
   static readonly ATAT_AddPveDam = 48;
   static readonly ATAT_DecPveDam = 49;
 
-  /** Speed for each level, in ten-thousandths. */
+  /** Speed per level, in ten-thousandths. */
   static readonly ATAT_LevSpdRate = 54;
   static readonly ATAT_FINAL_DEC_DMG = 55;
 
@@ -100,21 +100,21 @@ export class AttrKind {
   static readonly ATAT_XS_DefGrow = 63;
   static readonly ATAT_Max = 69;
 
-  // Rates that raise only what growth systems add, not what the hero has of itself.
+  // Rates that raise only bonuses of growth systems, not the hero's base attributes.
   static readonly ATAT_INSIDE_HP_PERCENT = 70;
   static readonly ATAT_INSIDE_ATT_PERCENT = 71;
   static readonly ATAT_INSIDE_DEF_PERCENT = 72;
   static readonly ATAT_INSIDE_SPEED_PERCENT = 73;
 
-  /** Combat power of itself, never shown. */
+  /** Hidden attribute that only adds combat power. */
   static readonly ATAT_ExtScore = 999;
   static readonly ATAT_SKILL = 9999;
 
-  /** The kinds that lists begin with. */
+  /** The base attributes, which lists begin with. */
   static readonly s_BaseAttrKinds = [1, 2, 3, 4] as const;
-  /** Kinds that grow with the level once a hero has star tasks. */
+  /** Attributes that grow with the level once a hero has star tasks. */
   static readonly s_xianshuKinds: readonly number[] = [56, 57];
-  /** Which kind an inner rate raises. */
+  /** The attribute raised by each inner rate. */
   static readonly atatPercMap: Readonly<Record<number, number>> = { 70: 1, 71: 2, 72: 3, 73: 4 };
 
   // Names and texts
@@ -124,13 +124,13 @@ export class AttrKind {
     return rowOf(kind)?.name ?? LT(unnamed);
   }
 
-  /** The value as the player reads it: "12.5%" for rates. A text behind the number stays. */
+  /** Formats a value for display: "12.5%" for rates. Any text after the number is kept. */
   static GetAttrShowStr(kind: number, value: number | string): string {
     if (!AttrKind.PrecentShow(kind)) return String(value);
     return String(value).replace(/^-?[\d.]+/, (rate) => percent(Number(rate)));
   }
 
-  /** Whether values of the kind are rates. */
+  /** Whether the attribute is a rate. */
   static PrecentShow(kind: number): boolean {
     return rowOf(kind)?.precent === 1;
   }
@@ -139,7 +139,7 @@ export class AttrKind {
     return resPath('uiAtlasClip', 'hero', `img_attr_${kind}.png`);
   }
 
-  /** For a list, each with its icon, name and value. */
+  /** Returns icon, name and value of each attribute, for lists. */
   static rowsOf(list: readonly Attr[]) {
     return list.map(({ type, value }) => ({
       icon: AttrKind.GetAttrLabelIcon(type),
@@ -147,19 +147,19 @@ export class AttrKind {
       value: `+${AttrKind.GetAttrShowStr(type, value)}`,
     }));
   }
-  /** "攻击+12, 生命+100" */
+  /** Formats a list as "攻击+12, 生命+100". */
   static getAttrsStr(list: readonly Attr[], separator = ', '): string {
     const texts = list.map(({ type, value }) => AttrKind.GetAttrShowStr(type, value));
     return list.map(({ type }, i) => `${AttrKind.GetAttrName(type)}+${texts[i]}`).join(separator);
   }
-  /** The same with the plain numbers. */
+  /** Like `getAttrsStr`, but with unformatted values. */
   static getAttrsStrDirect(list: readonly Attr[], separator = ', '): string {
     return list.map(({ type, value }) => `${AttrKind.GetAttrName(type)}+${value}`).join(separator);
   }
 
   // Reading table cells
 
-  /** "1_100|2_30" as two entries, each with the given display options. */
+  /** Parses "1_100|2_30" and adds the given display options to each entry. */
   static GetStrToPair(text: string, outer = '|', inner = '_', options?: Partial<Attr>): Attr[] {
     const list = partsOf(text, outer, inner).map(([type, value]) => ({
       type,
@@ -170,12 +170,12 @@ export class AttrKind {
   static GetAttrStrToArray(text: string, outer = '|', inner = '_'): Attr[] {
     return AttrKind.GetStrToPair(text, outer, inner);
   }
-  /** Attributes that only heroes of a job get: "1_2_30" is attack 30 for warriors. */
+  /** Parses attributes for single jobs: "1_2_30" is 30 attack for warriors. */
   static GetAttrStrToArray1(text: string): Attr[] {
     const parts = partsOf(text).filter((part) => part.length > 2);
     return parts.map(([job, type, value]) => ({ job, type, value }));
   }
-  /** The second number of each pair by the first, or the first by the second. */
+  /** Returns a map from the first to the second number of each pair, or vice versa. */
   static GetAttrStrToObj(
     text: string,
     outer = '|',
@@ -188,14 +188,14 @@ export class AttrKind {
 
   // Adding and scaling
 
-  /** The entries by kind; of several the last. */
+  /** Indexes entries by kind; of duplicates, the last one wins. */
   static AttrArrayToDic<T extends Attr>(list: readonly T[]): Record<number, T> {
     return Object.fromEntries(list.map((entry) => [entry.type, entry]));
   }
 
-  /** Adds a list to another one, which it gives back; the added one stays as it is. */
+  /** Adds a list to `target` and returns `target`; `source` isn't changed. */
   static AddAttrsByArray(target: Attr[], source: readonly Attr[]): Attr[] {
-    // Lists are short: looking through one is quicker than making a dictionary of it.
+    // A linear search is faster than building a map, as lists are short.
     for (const entry of source) {
       const same = target.findLast(({ type }) => type === entry.type);
       if (same) same.value += entry.value;
@@ -204,7 +204,7 @@ export class AttrKind {
     return target;
   }
 
-  /** The same for attributes as messages have them. */
+  /** The same for attributes from messages. */
   static AddAttrsByArray1(target: Attr[], source: readonly ServerAttr[]): Attr[] {
     const entries = source.map(({ attrtype, attrvalue, ...options }) => ({
       ...options,
@@ -214,7 +214,7 @@ export class AttrKind {
     return AttrKind.AddAttrsByArray(target, entries);
   }
 
-  /** The same for those of a table cell. */
+  /** The same for attributes from a table cell. */
   static AddMoreAttrs(
     target: Attr[],
     text: string,
@@ -233,18 +233,18 @@ export class AttrKind {
     if (sums) sums[key] = (sums[key] ?? 0) + amount;
   }
 
-  /** A copy with every value multiplied. */
+  /** Returns a copy with all values multiplied. */
   static GetScaledAttrArray(list: readonly Attr[], factor: number): Attr[] {
     return list.map((entry) => ({ ...copy(entry), value: entry.value * factor }));
   }
 
-  /** Raises the kinds that the rates name. */
+  /** Raises each attribute by the rate of the same kind. */
   static AddPercentTo(list: readonly Attr[], rates: readonly Attr[]) {
     const byKind = AttrKind.AttrArrayToDic(rates);
     for (const entry of list) raise(entry, byKind[entry.type]?.value ?? 0);
   }
 
-  /** Leaves only the kinds that the rates name, and of each its share. */
+  /** Reduces each attribute to the share given by `rates`, and removes those without one. */
   static getPercentTo(list: Attr[], rates: readonly Attr[]) {
     const byKind = AttrKind.AttrArrayToDic(rates);
     const shares = list.filter(({ type }) => byKind[type]);
@@ -252,13 +252,13 @@ export class AttrKind {
     list.splice(0, list.length, ...shares);
   }
 
-  /** Adds the entries beyond the four base kinds that the list lacks. */
+  /** Adds missing entries, except for the four base kinds. */
   static AddPercentAttrs(list: Attr[], others: readonly Attr[]) {
     const known = AttrKind.AttrArrayToDic(list);
     list.push(...others.filter(({ type }) => type > AttrKind.ATAT_Speed && !known[type]));
   }
 
-  /** Multiplies each kind by its factor; the factor of a missing kind is added as its value. */
+  /** Multiplies each attribute by its factor; factors without an attribute are added as values. */
   static MultiplyAttrArray(list: Attr[], factors: readonly Attr[]) {
     const known = AttrKind.AttrArrayToDic(list);
     for (const factor of factors) {
@@ -268,7 +268,7 @@ export class AttrKind {
     }
   }
 
-  /** Kinds that grow with the level are 0 where their growth is. */
+  /** Sets attributes that grow with the level to 0 if their growth is 0. */
   static setNoAttrZero(list: readonly Attr[], growth: readonly Attr[]) {
     const byKind = AttrKind.AttrArrayToDic(growth);
     for (const entry of list) {
@@ -277,7 +277,7 @@ export class AttrKind {
     }
   }
 
-  /** Replaces the four base kinds of a list by those of another. */
+  /** Replaces the four base attributes with those of another list. */
   static copyBaseAttr(source: readonly Attr[], list: Attr[]) {
     const byKind = AttrKind.AttrArrayToDic(source);
     const isBase = ({ type }: Attr) => type <= AttrKind.ATAT_Speed;
@@ -287,7 +287,10 @@ export class AttrKind {
 
   // From growth and rates to final values
 
-  /** The base values, raised by the growth rates of another list: kind 5 raises kind 1 and so on. */
+  /**
+   * Returns the base attributes, raised by the growth rates of another list: kind 5 raises kind 1,
+   * and so on.
+   */
   static MultiplyAttrWithNewArray(base: readonly Attr[], rates: readonly Attr[]): Attr[] {
     const byKind = AttrKind.AttrArrayToDic(rates);
     return Object.values(AttrKind.AttrArrayToDic(base)).map((entry) =>
@@ -295,7 +298,7 @@ export class AttrKind {
     );
   }
 
-  /** Applies the inner rates of a list to its own base values. */
+  /** Applies the inner rates of a list to its own attributes. */
   static addFinalMultiplyAttr(list: readonly Attr[]) {
     const byKind = AttrKind.AttrArrayToDic(list);
     for (const { type, value } of list) {
@@ -305,8 +308,8 @@ export class AttrKind {
   }
 
   /**
-   * The list with its rates worked into the values that they raise, by rising kinds and without zeros.
-   * Speed per level counts only when a level is given. The rates can be left in, to be shown.
+   * Returns a copy with all rates applied, ordered by kind and without zeros. Speed per level only
+   * counts if a level is given. With `isRemoving = false`, the rates stay in the list for display.
    */
   static GetPercentAbiIntoFinal(list: readonly Attr[], isRemoving = true, level = 0): Attr[] {
     const byKind = AttrKind.AttrArrayToDic(list.map(copy));
@@ -323,7 +326,7 @@ export class AttrKind {
 
   // Lists and combat power
 
-  /** A list as panels show it: whole numbers, hidden kinds left out, attack first. */
+  /** Prepares a list for display: rounded, without hidden kinds, attack first. */
   static GetRoundAttr(list: readonly Attr[]): Attr[] {
     const distance = ({ type }: Attr) => Math.abs(type - AttrKind.ATAT_Attack);
     return AttrKind.GetRoundAttrNotSort(list).sort(
@@ -337,7 +340,7 @@ export class AttrKind {
     return shown.map(({ type, value, noName }) => ({ type, value: Math.round(value), noName }));
   }
 
-  /** The combat power that an attribute gives. */
+  /** Returns the combat power of an attribute. */
   static GetFightScoreByType(kind: number, value: number): number {
     const weight = rowOf(kind)?.zhanli;
     if (weight) return value * parseFloat(weight);
@@ -350,7 +353,7 @@ export class AttrKind {
     );
   }
 
-  // Attributes of a single job are numbered apart.
+  // Attributes for single jobs have their own numbers.
 
   static AttrTypeToJobAttr(kind: number, job: number): number {
     return 10000 + 1000 * job + kind;
@@ -359,16 +362,16 @@ export class AttrKind {
     return jobKind % 1000;
   }
 
-  /** Where on a hero a piece of equipment is worn. */
+  /** Returns the slot of a piece of equipment. */
   static GetSameEquipIndex(item: { equipInfo: { index: number } }): number {
     return item.equipInfo.index;
   }
 }
 
-/** The growth rate of each kind that has one. */
+/** Growth rate by attribute. */
 const growthOf: Record<number, number> = { 1: 5, 2: 6, 3: 7, 4: 8, 56: 62, 57: 63 };
 
-/** The kind that each rate raises. */
+/** Attribute raised by each rate. */
 const raisedBy: Record<number, number> = {
   5: 1,
   6: 2,
@@ -389,12 +392,15 @@ function rowOf(kind: number) {
   return GetLB('shuxingleixing_cp').find(kind);
 }
 
-/** With one decimal, or two where the rate has them. */
+/** Formats a rate with one decimal, or two if needed. */
 function percent(rate: number): string {
   return `${(rate / 100).toFixed(rate % 10 ? 2 : 1)}%`;
 }
 
-/** Entries of tables have the two from their class. All else is rare, so no time is spent on a spread. */
+/**
+ * Entries from tables inherit `type` and `value` from their class. Other properties are rare, so a
+ * slower spread is avoided.
+ */
 function copy(entry: Attr): Attr {
   const copied: Attr = { type: entry.type, value: entry.value };
   for (const option in entry) {
@@ -408,10 +414,10 @@ function raise(entry: Attr, rate: number): Attr {
   return entry;
 }
 
-/** What was read before: the same few cells are asked for again and again. */
+/** Cache of parsed cells, as few different ones are parsed very often. */
 const read = new Map<string, readonly (readonly number[])[]>();
 
-/** The numbers of every piece that has at least two; "0" stands for an empty cell. */
+/** Splits a text into groups of at least two numbers; "0" means empty. */
 function partsOf(text: string, outer = '|', inner = '_'): readonly (readonly number[])[] {
   const key = outer + inner + text;
   let parts = read.get(key);

@@ -1,8 +1,8 @@
-/** The buttons of the activities in the city, by their numbers in the table of icons. */
+/** Activity buttons in the city, by their number in the table of icons. */
 
 import type { ValueOf } from './ValueOf';
 
-/** Each shows or hides its own. */
+/** Each feature shows and hides its own button. */
 export const ButtonIdDefine = {
   BID_Fuli: 1,
   BID_Chongzhi: 2,

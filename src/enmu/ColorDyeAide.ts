@@ -10,19 +10,22 @@ export class ColorDyeAide {
   /** Grey. */
   static readonly DTT_4 = 4;
 
-  /** The filter of a dye, one for all who wear it. */
+  /** Returns the colour filter of a dye, which is shared by all nodes. */
   static GetCFilter(dye: number): ColorFilter | undefined {
     return filters[dye];
   }
 
-  /** Gives a node this dye and no other filter; without one it gets its own colours back. */
+  /** Sets a dye as the node's only filter; without one, restores the original colours. */
   static dye(node: Node, dye: number = ColorDyeAide.DTT_Null) {
     const filter = filters[dye];
     node.filters = filter && [filter];
   }
 }
 
-/** Every line makes one of red, green, blue and alpha from shares of the four and an offset. */
+/**
+ * Colour matrices: each row computes red, green, blue or alpha from the four channels and an
+ * offset.
+ */
 const filters: Record<number, ColorFilter> = {
   1: new ColorFilter([
     ...[0.8, 0, 0, 0, 0],

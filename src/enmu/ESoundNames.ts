@@ -1,8 +1,8 @@
-/** The sounds of the interface and the music, by their files. */
+/** Files of interface sounds and music. */
 
 export const ESoundNames = {
   ESoundNames_UIOAndC: 'ravo_kaiguan.mp3',
-  /** A light or a pointer passes a field. */
+  /** A light or pointer moves to the next field. */
   ESoundNames_Wheel: 'wheel.mp3',
   ESoundNames_Dice: 'dice.mp3',
   /** A tap on a button. */
@@ -17,7 +17,7 @@ export const ESoundNames = {
   ESoundNames_AutoHunt: 'sgbg_PVE.mp3',
   /** Music of the guild war. */
   ESoundNames_ClanFight: 'sgbg_clanfight.mp3',
-  /** Silent until somebody makes a sound for it, like all empty names. */
+  /** Empty names are silent, as there is no sound file yet. */
   ESoundNames_TaskDone: '',
   /** Defeat. */
   ESoundNames_ShiBai: 'ravo_shibai.mp3',

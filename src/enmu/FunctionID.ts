@@ -1,8 +1,8 @@
-/** The features that open in the course of the game, by their numbers in "gongneng_cp". */
+/** Features that unlock during the game, by their number in "gongneng_cp". */
 
 import type { ValueOf } from './ValueOf';
 
-/** Some have two names. */
+/** Some features have two names. */
 export const FunctionID = {
   FID_Clan: 1,
   FID_Rank: 2,

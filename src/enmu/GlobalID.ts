@@ -1,8 +1,8 @@
 /**
- * Single values that designers set: `GlobalID.getVal(GlobalID.EGF_HEROBAGMAX)`.
+ * Ids of single values set by designers: `GlobalID.getVal(GlobalID.EGF_HEROBAGMAX)`.
  *
- * Some numbers have another meaning today than their old names say: 22 is how many friends one may have, and 3, 5, 6, 13
- * and 53 are used for something else, too. Look into `globalvalue_cp` before you use one.
+ * Some old names no longer match the meaning: 22 is the maximum number of friends, and 3, 5, 6, 13
+ * and 53 are also used for something else. Check `globalvalue_cp` before using one.
  */
 
 import { GetLB } from '#logic/tables/CmnTable';
@@ -104,161 +104,184 @@ export const GlobalID = {
   EGF_RT_ROBROBOTGETPIECE_TIMES: 735,
   EGF_TEQUAN_WUSHENJISI: 834,
 
-  /** The number of an entry; of a list "10|20" the first. */
+  /** Returns a value as a number; for a list such as "10|20", the first one. */
   getVal(id: number): number {
     return GetLB('globalvalue_cp').getDetail(id)?.value ?? 0;
   },
-  /** The entry as it is written. */
+  /** Returns a value as text. */
   getStrVal(id: number): string {
     return GetLB('globalvalue_cp').getDetail(id)?.strValue ?? '';
   },
 } as const;
 
-/** Those that several places ask for, by what they say: `GlobalID.getVal(GameValue.friends)`. */
+/** Values used in several places: `GlobalID.getVal(GameValue.friends)`. */
 export const GameValue = {
-  /** How many stages can be won for the first time in a day. */
+  /** First victories in the gem dungeon per day. */
   gemWinsADay: 5,
   arenaTicket: 15,
   friends: 22,
   unbindItem: 53,
-  /** What an amulet costs in points, which one it is, and how many are taken apart at once. */
+  /**
+   * Amulet exchange: price in points, and the amulet on offer. Below, the number of amulets taken
+   * apart at once.
+   */
   amuletPrice: 130,
   amuletOffered: 131,
   amuletsToResolve: 389,
-  /** The stars from which heroes rise by tasks. */
+  /** Minimum stars from which heroes rise by completing tasks. */
   riseByTasks: 346,
-  /** For the visits of the maids: how often a day it is bought, at what price, and how much there can be. */
+  /** Stamina for the maids' visits: purchases per day, price and maximum. */
   staminaPurchases: 364,
   staminaPrice: 365,
-  mostStamina: 842,
-  /** How many there are, and the payments that the second turn asks for. */
+  maxStamina: 842,
+  /** Number of free summons, and the payments required for the second round. */
   thousandSummons: 367,
   secondThousand: 1130,
-  /** How many fates it brings, and the VIP level for luck by itself. */
+  /** Fates per super divination, and the VIP level that unlocks automatic luck. */
   superDivination: 385,
   vipForLuck: 858,
-  /** How often a day a video doubles a reward. */
+  /** How often per day a video doubles a reward. */
   videosADay: 466,
   huntVideosADay: 467,
-  /** How often a day the leader may look like somebody else, and seconds from one camp to the next. */
+  /**
+   * Changes of the leader's appearance per day, and the cooldown for changing the camp in seconds.
+   */
   looksADay: 737,
   campPause: 1067,
-  /** How long, in seconds, the packs along the roads of gifts stay. */
+  /** Duration of the packs in progress gifts, in seconds. */
   giftRoad: 482,
-  /** For whoever puts the game on his desktop. */
+  /** Reward for adding the game to the desktop. */
   desktopGift: 1138,
   recastPrice: 795,
-  /** The treasure to which others may give their levels in an event. */
+  /** The treasure that can receive the levels of others during an event. */
   treasureOfNewHero: 406,
-  /** The stars from which a hero can be bound to a beast. */
+  /** Minimum stars for binding a hero to a beast. */
   beastStars: 839,
-  /** What a turn of the carnival's wheel costs: of which item, and how many at which turn. */
+  /** Carnival wheel: the item that pays for spins, and the price of each spin. */
   carnivalTicket: 1046,
   carnivalPrices: 1049,
-  /** Of the gifts for a hundred draws: how often heroes are counted anew, and after how many days a round ends. */
+  /**
+   * Gifts for a hundred draws: how often the hero count can restart in a round, and the length of
+   * a round in days.
+   */
   gatherings: 1029,
   hundredDays: 1042,
-  /** The heroes who hunt the carnival's bounties. */
+  /** Heroes for the carnival's bounties. */
   bountyHeroes: 775,
   beautyFight: 1106,
   beautyReward: 1110,
   inscriptionsToResolve: 1134,
-  /** The levels in the cells before that wake the last one. */
+  /** Total level of the previous cells that activates an inscription's skill. */
   levelsForSkill: 1135,
-  /** Of replays: likes a day, how many one can keep, and seconds from one shared fight to the next. */
+  /** Replays: likes per day, maximum number of saved ones, and seconds between two shared ones. */
   likesADay: 2101,
-  mostKeptFights: 2102,
+  maxSavedReplays: 2102,
   sharePause: 2103,
-  /** What it costs to begin anew with the guild's skills: a wheel or the nodes for the first time, and the least later. */
+  /**
+   * Resetting guild skills: price of the first reset of a wheel and of nodes, and minimum price of
+   * later ones.
+   */
   firstWheelReset: 2111,
   firstNodesReset: 2112,
-  leastNodesReset: 2113,
-  /** What cheering before the guild's boss costs more with each level. */
+  minNodesReset: 2113,
+  /** Price increase per level of cheering against the guild's boss. */
   cheerStep: 2121,
-  /** Sealings: helps a day that are rewarded, how long the lid takes, a helper's price, and how long its strength stays. */
+  /** Sealings: rewarded helps per day, duration, price of a helper, and duration of the bonus. */
   rewardedHelps: 2131,
   sealingTime: 2132,
   sealingHelper: 2133,
   sealingStrength: 2134,
-  /** The guild war: its weekdays, and the day's times in seconds after midnight. */
+  /** The guild war: weekdays, and times in seconds after midnight. */
   warDay: 1068,
   secondWarDay: 1126,
   warBegins: 1069,
   warEnds: 1070,
   warSignUp: 1071,
   warSignUpEnds: 1072,
-  /** What a guild needs for it: members, gifts in the week, and might. */
+  /** Requirements for guilds: members, weekly gifts and power. */
   warMembers: 1075,
   warGifts: 1076,
-  warMight: 1077,
-  /** Reviving: how often it is free, the wait in seconds, its price in ingots, and the thing that does it, too. */
+  warPower: 1077,
+  /**
+   * Revivals: number of free ones, wait in seconds, price in ingots, and the item that also pays
+   * for one.
+   */
   warRevivals: 1082,
   warRevival: 1083,
   warRevivalPrice: 1084,
   warRevivalItem: 1113,
-  /** Seconds of a step from tile to tile, and of a fight; ms between two attacks on a guard; the price of hurrying. */
+  /**
+   * Duration of a step and of a fight in seconds, time between two attacks on a guard in ms, and
+   * price for skipping the wait.
+   */
   warStep: 1087,
   warFight: 1094,
   warGuardPause: 1108,
   warHurryPrice: 1112,
-  /** What linking two heroes and parting them costs. */
+  /** Price for linking or unlinking two heroes. */
   linkPrice: 1139,
-  /** How often a day bosses that were beaten alone are swept: the personal ones, and those for VIPs. */
+  /** Daily sweeps of bosses that players fight alone: personal ones and those for VIPs. */
   personalBossSweeps: 31,
   vipBossSweeps: 32,
-  /** Bosses with a price on their heads: weekdays and hours, how many attacks one saves up, when one comes back, its price. */
+  /**
+   * Bounty bosses: weekdays and hours, maximum number of stored attacks, seconds to regain one, and
+   * price of an extra one.
+   */
   bountyDays: 710,
   bountyHours: 711,
   bountyAttacks: 2081,
   bountyPause: 2082,
   bountyPrice: 2083,
-  /** How often a day each tower can be swept for nothing. */
+  /** Free sweeps of each tower per day. */
   trialSweeps: 2001,
   purgatorySweeps: 803,
   babelSweeps: 505,
   peachesADay: 372,
-  /** Points of a pass that are bought at once, for as many ingots: of the daily one and of the others. */
+  /** Points per purchase, which is also the price in ingots: for the daily pass and for others. */
   dailyPassPoints: 339,
   passPoints: 340,
-  /** How many days the passes of skins have. */
+  /** Duration of skin passes in days. */
   skinPassDays: 841,
-  /** Escorts and robberies a day, how often one cart is robbed, another cart, the best one, and minutes for an ingot. */
+  /**
+   * Escorts and robberies per day, robberies per cart, price of another cart and of the best one,
+   * and minutes skipped per ingot.
+   */
   escorts: 514,
   robberies: 2201,
   robberiesOfCart: 2202,
   otherCart: 2203,
   bestCart: 2204,
   escortHaste: 2205,
-  /** Bets on championships: what a stake comes back as in both, in ten-thousandths, the highest, and the coins for each match. */
+  /** Bets on both championships: payout in ten-thousandths. Below, the highest stake. */
   localOdds: 89,
   acrossOdds: 440,
   highestBet: 347,
-  /** Above 0, the expedition brings more in its week. */
+  /** If above 0, the expedition grants more in its week. */
   loopExpedition: 247,
   freeBetCoins: 2161,
-  /** Bounty orders of events a day. */
+  /** Event bounty orders per day. */
   eventOrders: 219,
-  /** What an hour of a garden bed costs in ingots. */
+  /** Price in ingots for skipping an hour of a crop's growth. */
   hourOfBed: 386,
-  /** How much stamina for raids is bought at once. */
+  /** Stamina for raids per purchase. */
   staminaOfRaids: 2211,
-  /** Offerings to the war god: how often a day new ones are brought for nothing and for ingots, and the price. */
+  /** Offerings to the war god: free and paid refreshes per day, and their price. */
   freeOfferings: 2091,
   paidOfferings: 2092,
   offeringsPrice: 2093,
-  /** From this level on, offering all at once is for sale. */
+  /** Level from which all offerings can be bought at once. */
   offeringsAtOnce: 608,
   altarPrivilege: 834,
-  /** How often a day one fights his boss on trial, and hunts him. */
+  /** Trial fights and hunts of the war god's boss per day. */
   trialsOfWarGod: 2094,
   huntsOfWarGod: 2095,
-  /** Attacks on towns: after how many seconds one is back, the most, and the letter that stands in for one. */
+  /** Attacks on towns: seconds to regain one, maximum, and the item that can replace one. */
   townAttackBack: 1021,
   townAttacks: 1022,
   townLetter: 1026,
-  /** The share of a town's store that a robber takes, in ten-thousandths. */
+  /** Share of a town's stock that an attacker takes, in ten-thousandths. */
   townLoot: 1025,
-  /** The charm that keeps attackers away, for how many seconds, and how many a day. */
+  /** The charm that protects a town, its duration in seconds, and the daily limit. */
   townCharm: 1023,
   townCharmLasts: 1024,
   townCharms: 1027,

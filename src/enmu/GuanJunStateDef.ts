@@ -1,4 +1,4 @@
-/** The championship's three periods, with their texts and pictures. */
+/** The three stages of the championship, with their texts and pictures. */
 
 import { resPath } from '#logic/loader/resTypes';
 import { textOf } from './textOf';
@@ -30,7 +30,7 @@ export class GuanJunStateDef {
   static GetRoundDes(period: number): string {
     return textOf({ 0: 100437, 1: 101192, 2: 100438 }, period);
   }
-  /** The same without the word for a match. */
+  /** The same without the word for "match". */
   static GetRoundDesNOsai(period: number): string {
     return textOf({ 0: 102153, 1: 102154, 2: 102155 }, period);
   }

@@ -1,8 +1,8 @@
-/** Kinds of maps: which field plays a fight. */
+/** Kinds of maps, which determine the view that plays a fight. */
 
 import type { ValueOf } from './ValueOf';
 
-/** -1 is the city, 0 the field of the idle campaign. */
+/** -1 is the city, 0 the battlefield of the idle campaign. */
 export const InsMapType = {
   IMT_ZhuCheng: -1,
   IMT_GuaJi: 0,

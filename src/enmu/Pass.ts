@@ -1,4 +1,4 @@
-/** Passes, as `zhanlingbase_cp` and the protocol number them. */
+/** Passes, as numbered in `zhanlingbase_cp` and the protocol. */
 export const Pass = {
   DAILY: 1,
   WAR: 2,
@@ -6,10 +6,10 @@ export const Pass = {
   LIMITED: 4,
   HERO_1: 5,
   HERO_2: 6,
-  /** Of its grand prizes the player chooses one. */
+  /** The player selects one of its grand prizes. */
   CHOICE: 9,
   ORNAMENTS: 10,
-  /** All festivals share it. */
+  /** Shared by all festivals. */
   FESTIVAL: 11,
   HERO_3: 12,
   HERO_4: 13,
@@ -17,13 +17,13 @@ export const Pass = {
   LADDER: 15,
   RAIDS: 16,
   ESCORT: 17,
-  /** That of the territories. */
+  /** For the territories. */
   PIONEER: 18,
   SKIN_1: 1001,
   SKIN_2: 1002,
   SKIN_3: 1003,
 } as const;
 
-/** One after the other. */
+/** In order. */
 export const heroPasses: readonly number[] = [Pass.HERO_1, Pass.HERO_2, Pass.HERO_3, Pass.HERO_4];
 export const skinPasses: readonly number[] = [Pass.SKIN_1, Pass.SKIN_2, Pass.SKIN_3];

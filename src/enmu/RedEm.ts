@@ -1,4 +1,4 @@
-/** The red dots, by number: each stands on a button behind which something waits. */
+/** Red dots by number. Each marks a button that leads to something to do. */
 
 export const RedEm = {
   NONE: 0,
@@ -108,9 +108,9 @@ export const RedEm = {
   RedEm_Dantb1: 5000103,
   RedEm_Dantb2: 5000104,
   RedEm_Dantb3: 5000105,
-  /** Passes: the two hundred numbers from here on are theirs, one for each. */
+  /** Passes: 200 numbers are reserved from here on, one for each pass. */
   RedEm_ZL_P1: 5000106,
-  /** The tasks of passes: two hundred numbers again. */
+  /** Tasks of passes: another 200 reserved numbers. */
   RedEm_ZL_P2: 5000306,
   RedEm_Juese: 5000506,
   RedEm_Zhuangban: 5000507,
@@ -137,7 +137,7 @@ export const RedEm = {
   RedEm_Jineng1: 5000528,
   RedEm_Jineng2: 5000529,
   RedEm_Hecheng4: 5000530,
-  /** Merging equipment adds the number of a tab to this one, and to RedEm_Equip10. */
+  /** Merging equipment adds the tab's number to this one and to RedEm_Equip10. */
   RedEm_Equip1: 5000531,
   RedEm_Equip2: 5000532,
   RedEm_Equip4: 5000533,
@@ -286,7 +286,7 @@ export const RedEm = {
   RedEm_DTask2: 5000676,
   RedEm_DTask3: 5000677,
   RedEm_DTask4: 5000678,
-  /** Funds add the number of a tab. */
+  /** Funds add the tab's number. */
   RedEm_JJMain: 5000679,
   RedEm_JJMain1: 5000680,
   RedEm_JJMain2: 5000681,
@@ -323,7 +323,7 @@ export const RedEm = {
   RedEM_RACEFREEGIFT: 5000712,
   RedEM_FATETREA: 5000713,
   RedEM_FATETIME: 5000714,
-  /** Welfare adds the number of a tab. */
+  /** Welfare adds the tab's number. */
   RedEM_FULI_CZ: 5000715,
   RedEM_FULI_CZ1: 5000716,
   RedEM_FULI_CZ2: 5000717,
@@ -482,19 +482,19 @@ export const RedEm = {
   RedEm_JiXingGaoZhao: 5000873,
   RedEm_Intensify: 5000874,
   RedEm_IntensifyTab: 5000875,
-  /** Gifts for seven days of coming. */
+  /** Gifts for the first seven days. */
   RedEm_AddLogin: 5000880,
-  /** Somebody has stopped the player's cart. */
+  /** The player's cart was robbed. */
   EscortReport: 5000901,
-  /** Somebody has taken a piece of a cube. */
+  /** A cube piece was stolen. */
   RaidReport: 5000902,
-  /** Some of the thousand free summons are left. */
+  /** Some of the thousand free summons are unused. */
   ThousandSummons: 5000903,
-  /** The camp exchange has somebody whom a star lacks. */
+  /** The camp exchange offers a hero needed for a star. */
   CampExchange: 5000904,
-  /** A gift for the time that the player was here today. */
+  /** A gift for the time online today. */
   TimeGifts: 5000905,
 } as const;
 
-/** On the banner of a feature in the menu of all contests. */
+/** Dot on a feature's banner in the menu of contests. */
 export const contestDot = (feature: number): number => -10_000 * feature;

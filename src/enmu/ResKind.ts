@@ -1,8 +1,8 @@
-/** Kinds of files that the client loads, and how some of their names begin. */
+/** Kinds of files loaded by the client, and prefixes of file names. */
 
 import type { ValueOf } from './ValueOf';
 
-/** The kinds that have a place of their own. */
+/** Kinds with their own folder. */
 export const ResKind = {
   VIDEO: 'video',
   UI_AC: 'uiAtlasClip',
@@ -30,7 +30,7 @@ export const ResKind = {
 } as const;
 export type ResKind = ValueOf<typeof ResKind>;
 
-/** Beginnings of file names. */
+/** Prefixes of file names. */
 export const ResPre = {
   star3: 'star3_',
   skillYx: 'yx_',

@@ -1,4 +1,4 @@
-/** One event for the statistics. */
+/** An analytics event. */
 
 import { BootStartorDefine } from './startor';
 
@@ -23,7 +23,7 @@ export class SpiriteHttpValue {
   static readonly EVENT_SHOW_REC_FMT = 22;
   static readonly EVENT_FIRST_SUMMON = 23;
 
-  /** 1 once the player has seen the story at the beginning. */
+  /** 1 once the player has seen the intro story. */
   static parm_intro = 0;
 
   parm_platstr = '';
@@ -38,7 +38,7 @@ export class SpiriteHttpValue {
   s_Invitor = '';
   s_SomeParm: number | string = '';
 
-  /** The address that reports the event. */
+  /** Returns the URL that reports the event. */
   getResult(address: string): string {
     const values = {
       pf: this.parm_platstr,

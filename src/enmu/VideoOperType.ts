@@ -1,4 +1,4 @@
-/** Replays: what their service is asked for, and how they are labelled. */
+/** Replays: requests and labels. */
 
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TypeOfFight } from './battle';
@@ -7,7 +7,7 @@ import { textOf } from './textOf';
 const { TF_ONLYHOT, TF_JJC, TF_GUANJUN, TF_LAD, TF_FIGHT } = TypeOfFight;
 const { TF_KUAFUJINGJI, TF_WARGOD, TF_ClanFight } = TypeOfFight;
 
-/** Stands for all ranks or levels. */
+/** Selects all ranks or levels. */
 const ALL = '0';
 
 export class VideoOperType {
@@ -18,7 +18,10 @@ export class VideoOperType {
   static readonly REQ_COLLECT = 4;
   static readonly REQ_CANCEL = 5;
 
-  /** The picture of a kind of fights or, detailed, the text for some of them: "3_5" are ranks 3 to 5. */
+  /**
+   * Returns the picture of a kind of fights or, with `isDetailed`, the label for a range: "3_5" are
+   * ranks 3 to 5.
+   */
   static getDesc(type: number, range = '', isDetailed = false): string {
     if (!isDetailed) return pictures[type] ?? '';
     if (!(type in pictures) && type !== TF_ONLYHOT) return '';
@@ -32,7 +35,7 @@ export class VideoOperType {
     return '';
   }
 
-  /** The round of a championship that a fight was in. */
+  /** Returns the championship round of a fight. */
   static getChapionDesc(round: number): string {
     return textOf({ 1: 100438, 2: 101192 }, round);
   }

@@ -1,4 +1,4 @@
-/** The places on the expedition's map. */
+/** Places on the expedition map. */
 export class YZTypeDef {
   static readonly YD_Nothing = -1;
   static readonly YD_Start = 0;
@@ -17,7 +17,7 @@ export class YZTypeDef {
   static readonly YD_BaoZang = 8;
   static readonly YD_Portal = 9;
 
-  /** The effect that marks a place; a fight that was won has none. */
+  /** Returns the effect that marks a place; undefined after a victory. */
   static GetEvtResPath(place: number, state?: number): string | undefined {
     const { YD_Mob, YD_JY, YD_Boss } = YZTypeDef;
     const isFight = place === YD_Mob || place === YD_JY || place === YD_Boss;

@@ -14,12 +14,12 @@ afterEach(() => {
   player.record = undefined;
 });
 
-test('the highest bit of a damage mask is a bit like all others', () => {
+test('the sign bit of a damage mask works like all others', () => {
   const { HaveDamageType, GetReliveDamageType, IsDirectInjury } = BattleDmgDefine;
   const revival = GetReliveDamageType(2);
   expect(HaveDamageType(revival | 4, revival)).toBe(true);
   expect(HaveDamageType(0x7fffffff, revival)).toBe(false);
-  // struck, dodged, by a status, thrown back
+  // Hit, dodge, status effect, reflected.
   expect([1, 2, 1 | (1 << 20), 64].map(IsDirectInjury)).toEqual([true, true, false, false]);
 });
 
@@ -37,7 +37,7 @@ test.each([
   expect(VideoOperType.getDesc(type, range, true)).toBe(label);
 });
 
-test('owned amounts come from where the server counts them, and are never negative', () => {
+test("resource amounts come from the server's counters, and are never negative", () => {
   const wealth: Record<number, number> = { 3: 500, 37: 8, 62: -1 };
   const record = {
     CoinRes: { GetValue: (id: number) => wealth[id] ?? 0 },
@@ -52,7 +52,7 @@ test('owned amounts come from where the server counts them, and are never negati
   expect(ResTypeEm.GetResItemID(5555)).toBe(5555);
 });
 
-test('each red dot has a number of its own, and passes have two hundred', () => {
+test('red dots have unique numbers, with 200 reserved for passes', () => {
   const ranges: Record<string, number> = { RedEm_ZL_P1: 200, RedEm_ZL_P2: 200 };
   const dots = Object.entries(RedEm);
   const sharing = dots.flatMap(([name, id]) =>

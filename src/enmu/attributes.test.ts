@@ -8,31 +8,31 @@ beforeAll(() => {
   new TableParser().parse(readFileSync('build/world/template/sgTabs'));
 });
 
-/** "1_100|5_2000" as a list, and back. */
+/** Converts between "1_100|5_2000" and lists. */
 const list = (text: string) => AttrKind.GetStrToPair(text);
 const text = (entries: readonly Attr[]) =>
   entries.map(({ type, value }) => `${type}_${Math.round(value * 100) / 100}`).join('|');
 
 test.each([
-  // growth first, then the other rates on what it left
+  // Growth rates apply first, then the others to the result.
   ['1_1000|5_1000|9_1000', '1_1210'],
   ['9_1000|1_1000|5_1000', '1_1210'],
   ['56_100|60_1000|62_1000|12_500', '56_121'],
-  // a rate without anything to raise, zeros and cuts
+  // Rates without a matching attribute, zeros and reductions.
   ['5_1000|2_0|3_200|11_-5000|54_700', '3_100|54_700'],
-])('the rates of %s are worked in: %s', (before, after) => {
+])('applies the rates of %s: %s', (before, after) => {
   const entries = list(before);
   expect(text(AttrKind.GetPercentAbiIntoFinal(entries))).toBe(after);
   expect(text(entries)).toBe(before);
 });
 
-test('rates may stay to be shown, and speed may grow with the level', () => {
+test('can keep rates for display, and add speed per level', () => {
   expect(text(AttrKind.GetPercentAbiIntoFinal(list('1_1000|5_1000'), false))).toBe('1_1100|5_1000');
   expect(text(AttrKind.GetPercentAbiIntoFinal(list('4_100|54_5000'), true, 10))).toBe('4_105');
   expect(text(AttrKind.GetPercentAbiIntoFinal(list('4_100|54_-5000'), true, 10))).toBe('4_100');
 });
 
-test('growth raises the base values, inner rates only their own list', () => {
+test('growth rates raise base attributes, inner rates only their own list', () => {
   const grown = AttrKind.MultiplyAttrWithNewArray(list('1_100|56_50|20_5'), list('5_2000|62_1000'));
   expect(text(grown)).toBe('1_120|20_5|56_55');
   const inner = list('1_100|70_1000|70_1000|3_10');
@@ -40,7 +40,7 @@ test('growth raises the base values, inner rates only their own list', () => {
   expect(text(inner)).toBe('1_121|70_1000|70_1000|3_10');
 });
 
-test('sums never change what was added to them, tables above all', () => {
+test("adding lists doesn't change the source, such as table records", () => {
   const ofTable = AttrPair.parseToArray('1_100|2_30');
   const sum = AttrKind.AddAttrsByArray([], ofTable);
   AttrKind.AddAttrsByArray(sum, ofTable);
@@ -49,14 +49,14 @@ test('sums never change what was added to them, tables above all', () => {
   expect(text(ofTable)).toBe('1_100|2_30');
 });
 
-test('panels show whole numbers, attack first, and no hidden kinds', () => {
+test('panels show rounded values, attack first, without hidden kinds', () => {
   expect(text(AttrKind.GetRoundAttr(list('1_10.5|2_3.2|999_7|3_0.4|12345_1')))).toBe(
     '2_3|1_11|3_0',
   );
   expect(AttrKind.GetFightScoreByAttrArray(list('999_50|12345_7'))).toBe(50);
 });
 
-test('rates are shown as percentages, with the text that stands behind them', () => {
+test('formats rates as percentages, and keeps any text after them', () => {
   const rate = [9, 10, 11, 12].find(AttrKind.PrecentShow)!;
   const show = (value: number | string) => AttrKind.GetAttrShowStr(rate, value);
   expect([show(1250), show(-1234), show('1000（+5）')]).toEqual([
@@ -67,7 +67,7 @@ test('rates are shown as percentages, with the text that stands behind them', ()
   expect(AttrKind.GetAttrShowStr(1, 1250)).toBe('1250');
 });
 
-test('cells of jobs, and pairs in either order', () => {
+test('parses attributes for jobs, and pairs in either order', () => {
   expect(AttrKind.GetAttrStrToArray1('1_2_30|3_1_5')).toEqual([
     { job: 1, type: 2, value: 30 },
     { job: 3, type: 1, value: 5 },

@@ -1,8 +1,8 @@
-/** Numbers in the records of fights. */
+/** Numbers used in fight records. */
 
 import type { ValueOf } from './ValueOf';
 
-/** What a part of a skill does to its target. */
+/** Effects of a skill on its target. */
 export const BattleResolveEffDefine = {
   BattleResolveEffDefine_Normal: 0,
   /** Absolute guard. */
@@ -19,7 +19,7 @@ export const BattleResolveEffDefine = {
 } as const;
 export type BattleResolveEffDefine = ValueOf<typeof BattleResolveEffDefine>;
 
-/** How a skill is cast. */
+/** Ways to cast a skill. */
 export const BattleSkillActDefine = {
   BattleSkillActDefine_Normal: 0,
   BattleSkillActDefine_NPreRound: 1,
@@ -38,9 +38,9 @@ export const BattleType = {
 } as const;
 export type BattleType = ValueOf<typeof BattleType>;
 
-/** Kinds of fights, by which replays are listed and labelled. */
+/** Kinds of fights, for listing and labelling replays. */
 export const TypeOfFight = {
-  /** The most watched ones of all kinds. */
+  /** The most watched replays of all kinds. */
   TF_ONLYHOT: -1,
   /** Arena. */
   TF_JJC: 2,
@@ -64,14 +64,14 @@ export const TypeOfFight = {
 } as const;
 export type TypeOfFight = ValueOf<typeof TypeOfFight>;
 
-/** Measures of the battlefield. */
+/** Dimensions of the battlefield. */
 export const BattleDefine = {
   BD_ObjCnt: 10,
   BD_MoveDelta: 160,
   DB_CntFlyDelta: 200,
 } as const;
 
-/** Bits that tell what came with a damage; the last one is the sign of the 32-bit number. */
+/** Bit mask for the circumstances of damage; the highest bit is the sign of the 32-bit number. */
 export class BattleDmgDefine {
   static readonly BattleDmgDefine_Normal = 1;
   /** Dodge. */
@@ -99,7 +99,7 @@ export class BattleDmgDefine {
   static readonly BattleDmgDefine_NOD_YZMS = 65536;
   static readonly BattleDmgDefine_NOD_ZZMY = 1 << 17;
   static readonly BattleDmgDefine_ZS = 1 << 18;
-  /** Damage by a status. */
+  /** Damage from a status effect. */
   static readonly BattleDmgDefine_ZHUANGTAI = 1 << 20;
   static readonly BattleDmgDefine_YUANSU = 1 << 21;
   /** Death. */
@@ -113,13 +113,13 @@ export class BattleDmgDefine {
     return (mask & flag) !== 0;
   }
 
-  /** The bit of a revival, by the kind that a fighter tells; 0 for none. */
+  /** Returns the bit for a fighter's kind of revival; 0 for none. */
   static GetReliveDamageType(kind: number): number {
     if (kind === 1) return BattleDmgDefine.BattleDmgDefine_FUHUO;
     return kind === 2 ? BattleDmgDefine.BattleDmgDefine_HUANYANG : 0;
   }
 
-  /** Whether the cast itself struck the target, also one that dodged or is immune. */
+  /** Whether the target was hit by the skill itself, even if it dodged or is immune. */
   static IsDirectInjury(mask: number): boolean {
     return (
       BattleDmgDefine.HaveDamageType(mask, struck) &&
@@ -143,7 +143,7 @@ const struck =
   BattleDmgDefine.BattleDmgDefine_NOD_YZMS |
   BattleDmgDefine.BattleDmgDefine_NOD_ZZMY;
 
-/** Damage that comes of a status, or back to the one who struck. */
+/** Damage from status effects, or reflected to the attacker. */
 const passedOn =
   BattleDmgDefine.BattleDmgDefine_ZHUANGTAI |
   BattleDmgDefine.BattleDmgDefine_FANSHE |

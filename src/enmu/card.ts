@@ -1,4 +1,4 @@
-/** Heroes: their camps, jobs and formations. */
+/** Heroes: camps, jobs and line-ups. */
 
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
@@ -8,14 +8,14 @@ import type { ValueOf } from './ValueOf';
 
 export class CardCampType {
   static readonly Camp_Null = -1;
-  /** The player's own role. */
+  /** The player's own character. */
   static readonly Camp_ZhuJue = 0;
   static readonly Camp_PengKe = 1;
   static readonly Camp_ChuanQi = 2;
   static readonly CardCampType_JieTou = 3;
   static readonly CardCampType_YIN = 4;
   static readonly CardCampType_YANG = 5;
-  /** Those who only help from outside, and count for any camp. */
+  /** Substitutes only; they count as any camp. */
   static readonly CardCampType_HUNDUN = 6;
 
   static readonly CardCampType_NORMALNUM = 7;
@@ -23,19 +23,19 @@ export class CardCampType {
   static readonly CardCampType_ENUMMAX = 7;
   static readonly CardCampType_MAX = 10;
 
-  // Camps that requirements name: any of several.
+  // Groups of camps, for requirements.
   static readonly CardCampType_TONGYONG = 100;
   static readonly CardCampType_ALL = 101;
   static readonly CardCampType_NORMALFOR = 102;
   static readonly CardCampType_YINJIAYANG = 103;
 
-  // The camps that heroes are shown in, which may differ from those they fight for.
+  // Displayed camps, which may differ from those used in fights.
   static readonly FakeCamp1 = 1;
   static readonly FakeCamp2 = 2;
   static readonly FakeCamp3 = 3;
   static readonly FakeCamp4 = 4;
   static readonly FakeCamp5 = 5;
-  /** Those of the tabs above a list of heroes; before them stands a tab for all. */
+  /** Camps with a tab above hero lists, which follow the tab for all. */
   static readonly FakeCampArr = [1, 2, 3, 4, 5] as const;
 
   static readonly CardCampType_YINYANGARRAY = [5, 4] as const;
@@ -53,11 +53,11 @@ export class CardCampType {
   static getCampNameInLocalText(camp: number): string {
     return textOf(campNames, camp);
   }
-  /** The name as requirements write it. */
+  /** Returns the name used in requirements. */
   static getCampStr(camp: number): string {
     return textOf(campLongNames, camp);
   }
-  /** The sign of the camp that a hero is shown in. */
+  /** Returns the icon of a displayed camp. */
   static getFakeCampIcon(camp: number): string {
     return shownCampIcons[camp] ?? '';
   }
@@ -73,13 +73,13 @@ export class CardCampType {
   static getBackGroundImage(camp: number): string {
     return isFighting(camp) ? `yxbg${camp}.jpg` : (groupBackgrounds[camp] ?? '');
   }
-  /** The status that shows a camp's bonus in fights; 0 for none. */
+  /** Returns the status that displays a camp's bonus in fights; 0 for none. */
   static getCampBuffID(camp: number): number {
     return isFighting(camp) ? 700000 + camp * 10000 : 0;
   }
 }
 
-/** The camps that a hero can be of; all others are groups of them. */
+/** Whether it is a single camp, not a group. */
 function isFighting(camp: number): boolean {
   return camp >= CardCampType.Camp_ZhuJue && camp <= CardCampType.CardCampType_YANG;
 }
@@ -143,7 +143,7 @@ export class CardJobDefine {
   static readonly CJ_FUZHU = 3;
   static readonly CJ_JobMax = 4;
 
-  /** The jobs of the tabs above a list of heroes; 4 is for all. */
+  /** Order of the tabs above hero lists; 4 is for all jobs. */
   static readonly cardListOrder = [4, 1, 2, 3, 0] as const;
   static readonly AllJob = [0, 1, 2, 3] as const;
 
@@ -161,14 +161,14 @@ export class CardJobDefine {
   static GetModIcon(job: number): string {
     return ['img_ta1.png', 'img_zhan1.png', 'img_fa1.png', 'img_fu1.png'][job] ?? '';
   }
-  /** The colour of a job's description; duties are counted from 1. */
+  /** Returns the text colour for a job; `duty` counts from 1. */
   static getDutyColor(duty: number): string {
     const { DUTY1, DUTY2, DUTY3, DUTY4 } = CommonColor;
     return [DUTY1, DUTY2, DUTY3, DUTY4][duty - 1] ?? '';
   }
 }
 
-/** The formations that a player can set up. */
+/** Line-ups that a player can set up. */
 export class CardFormatDefine {
   static readonly CardFormatDefine_Normal = 0;
   static readonly CardFormatDefine_PVP_ATTACK = 1;
@@ -187,7 +187,7 @@ export class CardFormatDefine {
   static readonly CardFormatDefine_ClanFight = 13;
   static readonly CardFormatDefine_Beauty = 14;
 
-  /** The formation in which other players are shown. */
+  /** The line-up displayed for other players. */
   static m_SelectedFormation = 0;
 
   static getFmtName(formation: number): string {
@@ -204,11 +204,11 @@ export class CardFormatDefine {
   }
 }
 
-/** With which people fight each other: who challenges, and who is challenged. */
+/** Line-ups for fights between players: attacker and defender. */
 export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
   CardFormatDefine;
 
-/** Formations in which heroes of all kinds may stand. */
+/** Line-ups of modes that accept heroes of all kinds. */
 export class FullFormationDef {
   static readonly FF_UnEnd = 0;
   /** Expedition. */
@@ -220,7 +220,7 @@ export class FullFormationDef {
   }
 }
 
-/** What is done to a single hero. */
+/** Operations on a single hero. */
 export const CardOperateType = {
   LOCK: 0,
   UNLOCK: 1,

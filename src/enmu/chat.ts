@@ -23,7 +23,7 @@ export class ChatDefine {
   static readonly ChatDefine_TongCheng = 18;
   /** Cross-server. */
   static readonly ChatDefine_KuaFu = 19;
-  // Comments that fly over the screen.
+  // Comments that scroll across the screen.
   static readonly ChatDefine_KuaFuDanMu = 20;
   static readonly ChatDefine_SingleWorldDanMu = 21;
   static readonly ChatDefine_ClanAll = 22;
@@ -31,10 +31,10 @@ export class ChatDefine {
   static readonly ChatDefine_Auction = 25;
   static readonly ChatDefine_MaxDefine = 99;
   static readonly ChatDefine_SpecialNotice = 200;
-  /** Lines that the client itself puts in. */
+  /** Messages created by the client. */
   static readonly ChatDefine_ClientUse_Box = 991;
 
-  /** What the platform's check for forbidden words calls the channels; 0 those without an entry. */
+  /** Channel numbers for the platform's profanity check; 0 for channels not listed. */
   static readonly typeMap: Readonly<Record<number, number>> = {
     1: 1,
     2: 8,
@@ -87,13 +87,13 @@ const colours: Record<number, string> = {
   200: '#ffc62c',
 };
 
-/** What a line of the chat carries besides its text. */
+/** Attachments of chat messages. */
 export const ChatSpecialKind = {
   NORMAL: 0,
-  /** A fight to watch. */
+  /** A replay. */
   RECORD_SHARE: 1,
-  /** Somebody's record in the ranked season. */
+  /** A player's record in the ranked season. */
   RANKED_SHARE: 2,
-  /** A member calls others to help him with a sealing. */
+  /** A request for help with a sealing. */
   SEALING: 3,
 } as const;

@@ -1,4 +1,4 @@
-/** Guilds, friends and matches of teams. */
+/** Guilds, friends and team matches. */
 
 import { textOf } from './textOf';
 import type { ValueOf } from './ValueOf';
@@ -18,7 +18,7 @@ export const RelationDefine = {
 } as const;
 export type RelationDefine = ValueOf<typeof RelationDefine>;
 
-/** States of the guild war, in their order. */
+/** States of the guild war, in order. */
 export const ClanBattleStat = {
   ClanBattleStat_Nothing: 0,
   ClanBattleStat_SignBegin: 1,
@@ -37,7 +37,7 @@ export const ClanBattleStat = {
 } as const;
 export type ClanBattleStat = ValueOf<typeof ClanBattleStat>;
 
-/** What a player does on the map of the guild war. */
+/** Actions of a player on the guild war map. */
 export const ClanBattlePlayerStat = {
   Join: 0,
   Relive: 1,
@@ -48,11 +48,11 @@ export const ClanBattlePlayerStat = {
 } as const;
 export type ClanBattlePlayerStat = ValueOf<typeof ClanBattlePlayerStat>;
 
-/** What "31.49" asks of the guild war. */
+/** Request types of "31.49". */
 export const WarAsk = {
   main: 0,
   signUp: 1,
-  /** The line-up is set: the player takes part. */
+  /** Saves the line-up, which signs the player up. */
   lineUp: 2,
   battlefield: 3,
   rivals: 4,
@@ -63,13 +63,13 @@ export const WarAsk = {
   attackGuard: 10,
   revive: 11,
   ranks: 12,
-  /** Fights of a guild, or of one player. */
+  /** Fights of a guild, or of a single player. */
   fights: 13,
   giveUp: 14,
   hurry: 15,
 } as const;
 
-/** What has happened to the players in "31.60". */
+/** Changes of players in "31.60". */
 export const WarChange = {
   march: 0,
   arrival: 1,
@@ -80,7 +80,7 @@ export const WarChange = {
   hurry: 6,
 } as const;
 
-/** What "31.53" tells. */
+/** Event types of "31.53". */
 export const WarNotice = {
   begins: 0,
   energy: 1,
@@ -90,13 +90,13 @@ export const WarNotice = {
   guildPoints: 5,
 } as const;
 
-/** The energy that attacks take: that on a person, and that on a guard. */
+/** Energy cost of attacking a player or a guard. */
 export const WarEffort = { person: 10, guard: 5 } as const;
 
-/** With what one revives at once. */
+/** Ways to revive immediately. */
 export const WarRevival = { free: 0, ingots: 1, item: 2 } as const;
 
-/** What the team match is asked for. */
+/** Request types of the team match. */
 export const TeamMatchQT = {
   TeamMatchQT_UI: 0,
   TeamMatchQT_Dashen: 1,
@@ -121,7 +121,7 @@ export const TeamMatchQT = {
 } as const;
 export type TeamMatchQT = ValueOf<typeof TeamMatchQT>;
 
-/** What a member is to the guild. */
+/** Ranks of guild members. */
 export class ClanJobKind {
   static readonly CJ_Normal = 0;
   /** Deputy leader. */

@@ -1,8 +1,8 @@
-/** Activities: their numbers in the tables and in the protocol. */
+/** Activities: their numbers in tables and protocol. */
 
 import type { ValueOf } from './ValueOf';
 
-/** Groups of activities, each with its own window. */
+/** Groups of activities, each with a window. */
 export const ActivityDefine = {
   AD_CHOOSELOTTERY: 0,
   AD_FULI: 1,
@@ -73,7 +73,7 @@ export const ActivityDefine = {
 } as const;
 export type ActivityDefine = ValueOf<typeof ActivityDefine>;
 
-/** Activities that code speaks to by their number. */
+/** Activities that the code refers to by number. */
 export const ACMainIDType = {
   ACMainIDType_CPLAN: 1,
   ACMainIDType_DIANJIANG: 2,
@@ -102,7 +102,7 @@ export const ACMainIDType = {
 } as const;
 export type ACMainIDType = ValueOf<typeof ACMainIDType>;
 
-/** What a video is watched for. */
+/** Purposes of watching a video. */
 export const AdvertTypeDefine = {
   ATD_FREE_SUMMON: 0,
   ATD_MX: 1,
@@ -128,7 +128,7 @@ export const LimitHuiTuiDef = {
 } as const;
 export type LimitHuiTuiDef = ValueOf<typeof LimitHuiTuiDef>;
 
-/** Rank events across servers. */
+/** Cross-server ranking events. */
 export const RankType = {
   Kf_lieming: 25,
   Kf_xuyuan: 27,
@@ -152,7 +152,7 @@ export const FateTreaCmd = {
   MSG_CHARGE: '28.15',
   BASE_INFO: '13.40',
   BASE_Change: '2.2',
-  /** The generic result. */
+  /** The general result. */
   Draw_RES: '2.6',
   /** The item id of the draw token, counted in the bag. */
   Draw_Prop: 430000,
@@ -161,7 +161,7 @@ export const FateTreaCmd = {
   Fate_RMBSHOP: 117,
 } as const;
 
-/** Kinds of activities; the same number may mean another page in another group. */
+/** Kinds of activities. A number may mean a different page in another group. */
 export const ActPanelType = {
   AC_Zhouka: 1,
   AC_Guajiduihuan: 2,

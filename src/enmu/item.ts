@@ -1,4 +1,4 @@
-/** Where items and resources are kept. */
+/** Storage of items and resources. */
 
 import type { AttrPair } from '#logic/tables/AttrPair';
 import type { Row } from '#logic/tables/CmnTable';
@@ -11,12 +11,15 @@ export const ContainerType = {
   /** Vault. */
   CT_CangKu: 2,
   CT_Normal: 3,
-  /** The treasure bag; messages have 4 for it. */
+  /** The treasure bag; messages use 4 for it. */
   CT_Trea: 99,
 } as const;
 export type ContainerType = ValueOf<typeof ContainerType>;
 
-/** What is only counted and lies in no bag, as "ziyuanmeiju_cp" numbers it. `ResTypeEm` has all others. */
+/**
+ * Resources, which are only counted and need no bag, as numbered in "ziyuanmeiju_cp". `ResTypeEm`
+ * has the full list.
+ */
 export const Resource = {
   COPPER: 1,
   /** The premium currency. */
@@ -26,9 +29,9 @@ export const Resource = {
   INSIGHT: 12,
   ENERGY: 17,
   WISH_POINTS: 23,
-  /** Of the beasts on their island, */
+  /** For the beasts' island. */
   BEAST_STAMINA: 58,
-  /** and for tea with those who visit. */
+  /** For the maids' visits. */
   STAMINA: 61,
 } as const;
 
@@ -43,7 +46,7 @@ export const CommonAttrNames = {
   CAN_Bag: 'bag',
 } as const;
 
-/** Keys of a bag's values. */
+/** Keys of a bag's data. */
 export const BagAttrNames = {
   UGrid: 'usedGrid',
   Itms: 'items',
@@ -63,7 +66,7 @@ export const BourseItemType = {
 } as const;
 export type BourseItemType = ValueOf<typeof BourseItemType>;
 
-/** Lines of growth, as the table of their costs numbers them. */
+/** Kinds of upgrades, as numbered in the table of their costs. */
 export class BagUpgradeDefine {
   static readonly ZHENFA = 0;
   static readonly CHAR = 1;
@@ -75,7 +78,9 @@ export class BagUpgradeDefine {
   /** Realm. */
   static readonly JingJie = 7;
 
-  /** What a step costs: resources, items, or both; nothing for a kind of cost that isn't known. */
+  /**
+   * Returns the cost of a step: resources, items, or both; undefined for unknown kinds of costs.
+   */
   static getCostArr(step: Row<'normalresgrade_cp'>): (AttrPair | ItemPair)[] | undefined {
     if (step.reqType === 0) return [...step.srcCost];
     if (step.reqType === 1) return [...step.itemCost];

@@ -1,8 +1,8 @@
-/** Paying and shops. */
+/** Payments and shops. */
 
 import type { ValueOf } from './ValueOf';
 
-/** Kinds of goods for money. */
+/** Kinds of goods sold for money. */
 export const RmbPayType = {
   RP_Rmb: 1,
   RP_MCardLow: 2,
@@ -29,7 +29,7 @@ export const ShopKindDef = {
 } as const;
 export type ShopKindDef = ValueOf<typeof ShopKindDef>;
 
-/** What opens the shelves of a shop. */
+/** Conditions that unlock the shelves of a shop. */
 export const ShopUnlockType = {
   LK_NONE: 0,
   /** Floors of the trial tower. */

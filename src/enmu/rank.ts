@@ -6,7 +6,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { textOf } from './textOf';
 import type { ValueOf } from './ValueOf';
 
-/** A place on a leaderboard: each mode has its value in a field of its own. */
+/** An entry of a leaderboard. Each mode has its own field for the value. */
 interface RankRow {
   type: number;
   dwValue?: number;
@@ -16,7 +16,7 @@ interface RankRow {
   fightscore?: number;
 }
 
-/** What a leaderboard ranks. */
+/** Kinds of leaderboards. */
 export class RankEm {
   /** Combat power. */
   static readonly RankEm_ZhanLi = 1;
@@ -68,10 +68,10 @@ export class RankEm {
   static readonly RankEm_KF_Clan = 125;
   static readonly RankEm_KF_Tianti = 126;
   static readonly RankEm_Tower = 999;
-  /** The arena; only the client has this number. */
+  /** The arena; this number is only used in the client. */
   static readonly RankEm_Client_Jingji = 1000;
 
-  /** The medal of the first three places. */
+  /** Returns the medal of the first three ranks. */
   static GetRankIconStr(rank: number): string {
     const medal = ['1st.png', '2nd.png', '3rd.png'][rank - 1];
     return medal ? resPath('uiBaseImg', medal) : '';
@@ -80,19 +80,21 @@ export class RankEm {
     return RankEm.GetRankIconStr(rank);
   }
 
-  /** What stands above the column of values. */
+  /** Returns the title of the value column. */
   static getRankImgDescByType(type: number): string {
     const names = { 1: 100711, 2: 100457, 4: 200327, 5: 200308, 6: 200326, 1000: 100782 };
     return textOf(names, type);
   }
 
-  /** The value of a place, with its unit. */
+  /** Returns an entry's value with its unit. */
   static GetRankValDesc(row: RankRow): string {
     const value = row.dwValue ?? row.record ?? row.racepoint ?? row.val1 ?? row.fightscore ?? 0;
     return withUnit(value, row.type);
   }
 
-  /** The player's own value, for when he has no place; empty where only the server knows it. */
+  /**
+   * Returns the player's own value, for players without a rank; empty if only the server knows it.
+   */
   static GetRankInsValueByType(type: number): string {
     const { record } = player;
     const values: Record<number, number | undefined> = {
@@ -112,7 +114,7 @@ function withUnit(value: number, type: number): string {
   return String(value);
 }
 
-/** The tabs of the rank panel. */
+/** Tabs of the leaderboard panel. */
 export const RankPanelKind = {
   SUPER: 0,
   RANK: 1,
@@ -120,7 +122,7 @@ export const RankPanelKind = {
 } as const;
 export type RankPanelKind = ValueOf<typeof RankPanelKind>;
 
-/** Places in the table of the last 32. */
+/** Positions in the bracket of the last 32. */
 export const Top32Idx = {
   T32_1: 1,
   T32_2: 2,

@@ -1,8 +1,8 @@
-/** What creatures, heroes and monsters alike, are made of. */
+/** Data of creatures, which are heroes and monsters. */
 
 import type { ValueOf } from './ValueOf';
 
-/** Keys of a creature's values. */
+/** Keys of a creature's data. */
 export const CretAttrNames = {
   COMBAT_POWER: 'combatPower',
   CUR_FURY: 'curRage',
@@ -31,7 +31,7 @@ export const CretAttrNames = {
   CUR_SHIELD: 'curShield',
 } as const;
 
-/** Further keys of the player's own role. */
+/** Additional keys of the player's own character. */
 export const RoleAttrNames = {
   RA_Equip: 'equipment',
   RA_Skill: 'skills',
@@ -39,7 +39,7 @@ export const RoleAttrNames = {
   GRADE: 'grade',
 } as const;
 
-/** Whose attributes the server is asked for. */
+/** Subjects whose attributes can be computed. */
 export const AttrDefine = {
   /** A hero. */
   CARD: 1,
@@ -52,14 +52,14 @@ export const AttrDefine = {
 } as const;
 export type AttrDefine = ValueOf<typeof AttrDefine>;
 
-/** Lists of heroes that a mode keeps apart. */
+/** Separate hero lists of single modes. */
 export const HeroListKind = {
   HK_YuanZheng: 0,
   HK_WuJing: 1,
 } as const;
 export type HeroListKind = ValueOf<typeof HeroListKind>;
 
-/** Steps of a scene in a fight. */
+/** Steps of a dialogue during a fight. */
 export const LvlStepType = {
   ST_Speak: 1,
   /** Revive. */
@@ -72,5 +72,5 @@ export const LvlStepType = {
 } as const;
 export type LvlStepType = ValueOf<typeof LvlStepType>;
 
-/** Raised when the looks of the player's role change. */
+/** Emitted when the player's appearance changes. */
 export const AvatarCmd = { AC_ChangeFeature: 'SpeChangeFeature' } as const;

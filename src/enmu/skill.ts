@@ -1,8 +1,8 @@
-/** Kinds of skills and statuses, as their tables number them. */
+/** Kinds of skills and status effects, as numbered in their tables. */
 
 import type { ValueOf } from './ValueOf';
 
-/** Whom a skill strikes. */
+/** Targets of a skill. */
 export const AoeKind = {
   AoeKind_Single: 0,
   /** A row. */
@@ -17,6 +17,6 @@ export type AoeKind = ValueOf<typeof AoeKind>;
 
 /** Special effects of a status. */
 export const StatusSpEffDefine = {
-  /** The fighter lies on the ground. */
+  /** The fighter is knocked down. */
   BEATEN_DOWN: 99,
 } as const;

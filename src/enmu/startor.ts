@@ -1,13 +1,13 @@
-/** Start and login: the version, the editions, and what the loading and login screens tell each other. */
+/** Startup and login: version, editions, and events of the loading and login screens. */
 
 /** The client's version and edition. */
 export class BootStartorDefine {
-  /** The client's version; when the server wants another one, the player has to update. */
+  /** The client's version. Players must update if the server requires another one. */
   static readonly s_CVer = 17;
   static readonly s_GameVType = '1';
-  /** The query of the address that the client was started with. */
+  /** Query string of the URL that started the client. */
   static s_UrlStr = '';
-  /** The edition that runs, one of those below: it decides on the channel for login and payment. */
+  /** The current edition, one of those below. It determines the channel for login and payment. */
   static s_ClientVerStr: string = 'INTERNAL';
 
   static readonly BoostOption_Default = 'INTERNAL';
@@ -51,13 +51,13 @@ export const LogonCmd = {
   RestartGame: 'RestartGame',
 } as const;
 
-/** Messages of the reward for days of login. */
+/** Messages of the login day rewards. */
 export const AddLoginCommand = {
   CSMsg_TotLoginSync: '13.36',
   CSMsg_TotLoginRwd: '13.37',
 } as const;
 
-/** What the login screen and the panel for new roles tell the login. */
+/** Events that the login screen and the character creation send to the login. */
 export const EventLogon = {
   login_click: 'login_click',
   createRole: 'createRole',

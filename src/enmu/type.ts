@@ -1,19 +1,19 @@
-/** Small enumerations of single features: what their requests and records carry as plain numbers. */
+/** Small enumerations of single features, used in their requests and records. */
 
 import type { ValueOf } from './ValueOf';
 
-/** What a timer of the server's time shows. */
+/** What a timer shows. */
 export const TimerCountType = {
-  /** The time left. */
+  /** Remaining time. */
   CTT_Down: 0,
-  /** The time passed. */
+  /** Elapsed time. */
   CTT_Up: 1,
-  /** The server's clock. */
+  /** Server time. */
   CTT_SYS: 2,
 } as const;
 export type TimerCountType = ValueOf<typeof TimerCountType>;
 
-/** How a timer's text is written. */
+/** Formats of a timer's text. */
 export const TimeFormatterDefine = {
   TSTR_DH: '[day]天[hh]小时',
   TSTR_SEC: '[ss]秒',
@@ -28,7 +28,7 @@ export const LayType = {
 } as const;
 export type LayType = ValueOf<typeof LayType>;
 
-/** What many modes can be asked for. */
+/** Request types shared by many modes. */
 export const QueryDefine = {
   QD_UI: 0,
   QD_Rank: 1,
@@ -40,13 +40,13 @@ export const QueryDefine = {
 } as const;
 export type QueryDefine = ValueOf<typeof QueryDefine>;
 
-/** What happens to a status on a fighter. */
+/** Changes of a status effect on a fighter. */
 export const ActionBuffUpdateKind = {
   ActionBuffUpdateKind_Update: 0,
   ActionBuffUpdateKind_Add: 1,
-  /** It ran out: its ending is shown. */
+  /** It expired; its ending is shown. */
   ActionBuffUpdateKind_Expire: 2,
-  /** It was taken away early: nothing is shown. */
+  /** It was removed early; nothing is shown. */
   ActionBuffUpdateKind_Delete: 3,
   /** Its stack count changed. */
   ActionBuffUpdateKind_Merage: 4,
@@ -55,7 +55,7 @@ export const ActionBuffUpdateKind = {
 } as const;
 export type ActionBuffUpdateKind = ValueOf<typeof ActionBuffUpdateKind>;
 
-/** Where a replay is asked for. */
+/** Places that request replays. */
 export const VedioOperKind = {
   /** Its statistics only. */
   VO_Status: 0,
@@ -85,7 +85,7 @@ export const VedioOperKind = {
 } as const;
 export type VedioOperKind = ValueOf<typeof VedioOperKind>;
 
-/** What is done to the relation with another player. */
+/** Operations on the relation with another player. */
 export const DefRelationKind = {
   DRK_AddFriend: 3,
   DRK_DelRalation: 4,
@@ -122,7 +122,7 @@ export const PrizeTypeEm = {
 } as const;
 export type PrizeTypeEm = ValueOf<typeof PrizeTypeEm>;
 
-/** How long a task of a pass counts. */
+/** Interval of a pass's tasks. */
 export const ZhanLingDef = {
   ZZDef_Day: 1,
   ZZDef_Week: 2,
@@ -144,7 +144,7 @@ export const DefTimerEndKind = {
 } as const;
 export type DefTimerEndKind = ValueOf<typeof DefTimerEndKind>;
 
-/** Counts that rise with the VIP level. */
+/** Limits that increase with the VIP level. */
 export const VipAddTime = {
   VAT_ShiLianTa: 2,
   /** Guild donations. */
@@ -169,7 +169,7 @@ export const SupportFuncKind = {
 } as const;
 export type SupportFuncKind = ValueOf<typeof SupportFuncKind>;
 
-/** Whose support it is. */
+/** Direction of support. */
 export const SupportKind = {
   /** Given to the player. */
   SK_O2Me: 0,
@@ -185,7 +185,7 @@ export const TrainTowerRecType = {
 } as const;
 export type TrainTowerRecType = ValueOf<typeof TrainTowerRecType>;
 
-/** What divination is asked for. */
+/** Request types of divination. */
 export const MGOpType = {
   /** Divine once. */
   MGOP_Do: 0,
@@ -201,22 +201,22 @@ export const MGOpType = {
 } as const;
 export type MGOpType = ValueOf<typeof MGOpType>;
 
-/** Where the device keeps whether divination runs by itself. */
+/** Local storage key for automatic divination. */
 export const DivineAuto = 'DivineAuto';
 
-/** What the garden is asked for. */
+/** Request types of the garden. */
 export const CaiYuanOpDef = {
-  /** Raise the quality of a seed. */
+  /** Upgrade a seed. */
   COP_UpSeeds: 0,
   /** Plant. */
   COP_SowSeeds: 1,
   /** Harvest a plot. */
   COP_ReqRwd: 2,
-  /** End the wait of a plot. */
+  /** Skip the growing time of a plot. */
   COP_ResetCD: 3,
-  /** Raise a plot. */
+  /** Upgrade a plot. */
   COP_GradeLands: 4,
-  /** Raise the quality of a plot's next seed. */
+  /** Upgrade a plot's next seed. */
   COP_GradePreSeeds: 5,
   /** Set a plot's next seed. */
   COP_DoPreSeed: 6,
@@ -224,14 +224,14 @@ export const CaiYuanOpDef = {
   COP_CancelPreSeed: 7,
   /** Harvest several plots. */
   COP_ReqGetAll: 8,
-  /** Raise several next seeds. */
+  /** Upgrade several next seeds. */
   COP_UpAll: 9,
   /** Plant several plots. */
   COP_PlatAll: 10,
 } as const;
 export type CaiYuanOpDef = ValueOf<typeof CaiYuanOpDef>;
 
-/** What the boss of the war-god altar is asked for. */
+/** Request types of the war god's boss. */
 export const CYOpDef = {
   /** The records. */
   CYOp_Rep: 0,
@@ -256,7 +256,7 @@ export const DailyInsDefine = {
 } as const;
 export type DailyInsDefine = ValueOf<typeof DailyInsDefine>;
 
-/** What the cross-server arena is asked for. */
+/** Request types of the cross-server arena. */
 export const KFJJReqType = {
   KFJJ_ReqUi: 0,
   KFJJ_ReqFight: 1,
@@ -270,7 +270,7 @@ export type KFJJReqType = ValueOf<typeof KFJJReqType>;
 /** The lowest rank of the cross-server arena. */
 export const KFJJ_MinRank = 500;
 
-/** Places of the war-god altar's values. */
+/** Indexes of the war god's values. */
 export const WarGodSPDef = {
   WG_QCnt: 0,
   WG_Order: 1,
@@ -281,7 +281,7 @@ export const WarGodSPDef = {
 } as const;
 export type WarGodSPDef = ValueOf<typeof WarGodSPDef>;
 
-/** What the cross-server championship is asked for. */
+/** Request types of the cross-server championship. */
 export const KFGuanJunOpType = {
   OPMainUI: 1,
   OPLog: 2,
@@ -295,10 +295,10 @@ export const KFGuanJunOpType = {
 } as const;
 export type KFGuanJunOpType = ValueOf<typeof KFGuanJunOpType>;
 
-/** Small numbers that the server keeps for the client, by their keys. */
+/** Keys of small numbers that the server stores for the client. */
 export const SrvSaveDefine = {
   VIP_DOT: 1,
-  /** 1 when a change is not for all formations. */
+  /** 1 if changes don't apply to all line-ups. */
   FMT_ALL: 2,
   Relic_DOT: 3,
   Recharge_DOT: 4,
@@ -311,23 +311,23 @@ export const SrvSaveDefine = {
   GXMH_DOT2: 14,
   /** The last finished step of the tutorial. */
   GUIDE_ID: 15,
-  /** Divination puts what it finds into the bag. */
+  /** Divination results go directly to the bag. */
   AUTO_IN_BAG: 16,
-  /** Low heroes are sacrificed as soon as they are summoned. */
+  /** Low heroes are sacrificed immediately after summoning. */
   AUTO_SELL: 17,
-  /** Precious material is hidden. */
+  /** Precious materials are hidden. */
   DNOT_SHOW_ZX: 18,
-  /** The way to skip fights was pointed out. */
+  /** The player was told about skipping fights. */
   Skip_Fight_Ani: 19,
-  /** The ways to get stronger were pointed out. */
+  /** The player was told about ways to get stronger. */
   Have_Failed: 20,
   /** The last started step of the quest guide. */
   GUIDE_TASK_INDEX: 21,
-  /** He was greeted on his second day. */
+  /** The player was greeted on the second day. */
   GREETED: 22,
-  /** The highest stage before which people on the road have begun to talk to him. */
+  /** Highest campaign stage before which characters on the road have started a conversation. */
   LAST_TALK: 23,
-  /** The highest stage in whose fight somebody has spoken to him. */
+  /** Highest campaign stage with a dialogue during its fight. */
   LAST_MOMENT: 24,
 } as const;
 export type SrvSaveDefine = ValueOf<typeof SrvSaveDefine>;

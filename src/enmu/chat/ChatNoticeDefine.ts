@@ -1,6 +1,7 @@
 /**
- * Announcements for the chat and the marquee. A template has tokens: "[1|0] summoned [4|1]" shows the first name of the
- * server's notice and the hero of its second number, "{have a look|73}" becomes a link.
+ * Announcements for the chat and the marquee. Templates contain placeholders: "[1|0] summoned
+ * [4|1]" shows the first name of the notice and the hero with the id in its second number; "{have a
+ * look|73}" becomes a link.
  */
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -17,14 +18,14 @@ const GREEN = '#2d8858';
 const BLUE = '#376693';
 const RED = '#cb192b';
 
-/** Notices about players of other servers. */
+/** Notices about players on other servers. */
 const CROSS_SERVER = [22];
 
 export class ChatNoticeDefine {
-  /** The text of a notice; an empty one when the tables lack something that it speaks of. */
+  /** Returns the text of a notice; empty if a table row for it is missing. */
   static getShowMsg(notice: stChatNotice): string {
     const template = GetLB('gonggao_cp').getDetail(notice.nID)?.content ?? '';
-    // Every second piece is a token.
+    // `split` puts placeholders at odd indexes.
     const pieces = template.split(/(\[\d+\|\d+\])/);
     for (let i = 1; i < pieces.length; i += 2) {
       const [kind, place] = pieces[i]!.match(/\d+/g)!.map(Number);
@@ -43,12 +44,12 @@ export class ChatNoticeDefine {
   }
 }
 
-/** What the kinds of tokens show; nothing when a table has no such entry. */
+/** Renders each kind of placeholder; undefined if a table row is missing. */
 const kinds: Record<
   number,
   (notice: stChatNotice, place: number, pieces: string[]) => string | undefined
 > = {
-  // a player, with a link to him
+  // A player, with a link to the profile.
   1: ({ szSrcName, onlyids, nID }, n) => {
     const name = playerName(szSrcName[n] ?? '');
     if (!Number(onlyids[n])) return cStr(name, ORANGE);
@@ -56,7 +57,7 @@ const kinds: Record<
   },
   13: ({ szSrcName }, n) => cStr(playerName(szSrcName[n] ?? ''), RED),
 
-  // creatures
+  // Creatures.
   2: ({ nParam }, n) => cStr(GetLB('guaiwu_cp').getDetail(nParam[n]!)?.name ?? LT(101213), GREEN),
   4: ({ nParam }, n) => {
     const hero = CretKind.GetCardLoaderBase(nParam[n]!);
@@ -68,7 +69,7 @@ const kinds: Record<
   },
   20: ({ nParam }, n) => cStr(`[${StrUtils.ToXing(nParam[n]!)}]`, '#b93434'),
 
-  // items
+  // Items.
   3: ({ nParam }) => itemText({ itemid: nParam[0]!, itemcount: 1 }),
   7: ({ nParam }, n) => {
     const id = nParam[n]!;
@@ -88,7 +89,7 @@ const kinds: Record<
     return stone && item && cStr(stone.name, QualityDefine.GetColorBigIn(item.quality));
   },
 
-  // skills and ranks
+  // Skills and ranks.
   12: ({ nParam }, n) => cStr(skillName(nParam[n]!) ?? LT(101215), GREEN),
   23: ({ nParam }) => {
     const name = skillName(nParam[0]!);
@@ -101,7 +102,7 @@ const kinds: Record<
     return rank && cStr(rank.NoticeRank, RED);
   },
 
-  // numbers
+  // Numbers.
   5: vipOrNumber,
   6: () => '',
   9: ({ nParam }, n) => cStr(`${LT(101218)}${nParam[n]}`, BLUE),
@@ -110,7 +111,7 @@ const kinds: Record<
   27: ({ nParam }) => cStr(nParam[1]!, RED),
 };
 
-/** The notices of VIP levels say "VIP" or "SVIP" in their template; it moves in with the number. */
+/** Templates for VIP levels contain "VIP" or "SVIP", which is moved into the coloured number. */
 function vipOrNumber({ nID, nParam }: stChatNotice, n: number, pieces: string[]): string {
   const level = nParam[n]!;
   if (nID === 0) {
@@ -122,7 +123,7 @@ function vipOrNumber({ nID, nParam }: stChatNotice, n: number, pieces: string[])
   return cStr((take('VIP', pieces) || high) + level, '#f83839');
 }
 
-/** Takes a word out of the template, where it comes first; names and other texts shown keep theirs. */
+/** Removes the first occurrence of a word in the template, ignoring inserted names and texts. */
 function take(word: string, pieces: string[]): string {
   const place = pieces.findIndex((piece, i) => i % 2 === 0 && piece.includes(word));
   if (place < 0) return '';

@@ -41,7 +41,7 @@ function show(nID: number, given: Partial<stChatNotice> = {}) {
 }
 const plain = (text: string) => text.replace(/<[^>]*>/g, '');
 
-test('the word VIP moves from the template into the level, never out of a name', () => {
+test('moves the word VIP from the template to the level, but never from a name', () => {
   expect(plain(show(0, { nParam: [12], szSrcName: ['VIP'] }).text)).toBe('Cheer SVIP2 for VIP');
   expect(plain(show(0, { nParam: [7] }).text)).toBe('Cheer VIP7 for Bo');
   expect(plain(show(1, { nParam: [3], szSrcName: ['SVIP VIP'] }).text)).toBe(
@@ -49,7 +49,7 @@ test('the word VIP moves from the template into the level, never out of a name',
   );
 });
 
-test('names are links when their player is known, and items show their quality', () => {
+test('links names of known players, and colours items by quality', () => {
   const items = [1001, 1001, 7001].map((itemid, i) => ({ itemid, itemcount: i }));
   const { text } = show(2, { nParam: [1001], onlyids: ['99007199254740993'], BoardItems: items });
   expect(text).toContain(
@@ -60,20 +60,20 @@ test('names are links when their player is known, and items show their quality',
   expect(show(2, { nParam: [1001], onlyids: [0] }).text).not.toContain('81?');
 });
 
-test('links carry the whole notice', () => {
+test('links contain the whole notice', () => {
   const { text, notice } = show(2, { nParam: [1001], szSrcName: [`"{a|1}'`] });
   const target = text.match(/<a href='([^']*)'>Look<\/a>/)![1]!;
   const decoded = target.replace(/&#(\d+);/g, (_, code) => String.fromCharCode(code));
   expect(decoded).toBe(`73?${JSON.stringify(notice)}`);
 });
 
-test('a name cannot become a token or a link', () => {
+test('a name cannot inject a placeholder or link', () => {
   const { text } = show(4, { szSrcName: ['{x|144}[18|0]'] });
   expect(text.match(/<a /g)).toHaveLength(2);
   expect(text).toMatch(/<a href='1\?[^']*'><span[^>]*>&#123;x&#124;144&#125;\[18&#124;0\]<\/span>/);
 });
 
-test('heroes are known by their items too; without a hero nothing is shown', () => {
+test('finds heroes by their items too, and shows nothing if there is none', () => {
   expect(plain(show(3, { nParam: [7001] }).text)).toBe('[Ann]');
   expect(show(3, { nParam: [5] }).text).toBe('');
   expect(show(99).text).toBe('');

@@ -1,11 +1,11 @@
-/** Names of all messages between client and server, and of the events inside the client. */
+/** Names of all messages between client and server, and of events within the client. */
 
 /**
- * A message is called by its main and sub code: "2.6". Request and answer often share one; where that or a second
- * meaning has a name of its own, several constants have the same code.
+ * Messages are identified by main and sub code: "2.6". Request and answer often share a code;
+ * several constants have the same one if they have separate names.
  */
 export const CSMsg = {
-  // 1: Login server, roles, login on the game server.
+  // 1: login server, characters, login on the game server.
   CSMsg_Login_Step1: '1.1',
   CSMsg_Login_StepRet1: '1.2',
   CSMsg_Login_Ret: '1.3',
@@ -20,7 +20,7 @@ export const CSMsg = {
   CSMsg_Login_ReLoginWSocket: '1.14',
   CSMsg_Login_NoticeFreezeTime: '1.15',
   CSMsg_Login_OtherLogined: '1.16',
-  // 2: The role: values, chat, settings, server variables, expedition and many small features.
+  // 2: the character: values, chat, settings, server variables, expedition and many small features.
   CSMsg_Logic_CretValueChange: '2.2',
   CSMsg_Logic_VipLevC: '2.3',
   CSMsg_VipTimes: '2.4',
@@ -191,7 +191,7 @@ export const CSMsg = {
   CSMsg_WorShipSync: '2.189',
   CSMsg_Rank_Recharge: '2.190',
   CSMsg_IntensifyLog: '2.191',
-  // 3: Items, equipment, heroes and their development.
+  // 3: items, equipment, heroes and their growth.
   CSMsg_DelItem: '3.1',
   CSMsg_UpdateItem: '3.2',
   CSMsg_BagItems: '3.3',
@@ -482,7 +482,7 @@ export const CSMsg = {
   CSMsg_Clan_BK_GetItem: '6.126',
   CSMsg_Clan_BK_Sync: '6.127',
   CSMsg_Clan_BK_SyncLogs: '6.128',
-  // 7: Formations, fights, campaign, towers.
+  // 7: line-ups, fights, campaign, towers.
   CSMsg_SyncFormation: '7.1',
   CSMsg_Query_SetFormation: '7.2',
   CSMsg_Ret_SetFormation: '7.3',
@@ -988,51 +988,51 @@ export const CSMsg = {
   CSMsg_CS_StrLength: '31.206',
   CSMsg_Plat_RankDB: '31.207',
 
-  // Events inside the client, and the heartbeat.
-  /** Log in without a channel, for tests inside the house. */
+  // Events within the client, and the heartbeat.
+  /** Logs in without a channel, for internal tests. */
   Spe_InternLogin: 'Intern_Login',
-  /** Heartbeat: the one name on the wire that is no code. */
+  /** Heartbeat; the only message name on the wire that isn't a code. */
   Spe_Xintiao: 'fffe',
-  /** What the player has recharged changed. */
+  /** The player's total payments changed. */
   Spe_ChongZhiGengxin: 'Spe_ChongZhiGengxin',
-  /** All schemas are in: go on loading. */
+  /** All schemas are loaded; continues loading. */
   Spe_LoadingStep2: 'Spe_LoadingStep2',
-  /** Puts a random role name into the `szName` of its body. */
+  /** Sets `szName` of its body to a random name. */
   Spe_GenName: 'Spe_GenName',
-  /** Loads an icon by id and calls back. */
+  /** Loads an icon by id and runs a callback. */
   Spe_LoadIcons: 'Spe_LoadIcons',
   Spe_TryToReCon: 'Spe_TryToReCon',
   Spe_CancleLoading: 'Spe_CancleLoading',
-  /** Loading is done: show the start button. */
+  /** Loading is complete; shows the start button. */
   Spe_GoStart: 'goStart',
-  /** Puts a system notice into the chat. */
+  /** Adds a system notice to the chat. */
   CSMsg_AddNoticeChat: 'putNInChat',
-  /** The record of the player's guild changed. */
+  /** The data of the player's guild changed. */
   CSMsg_ClanUpED: 'gradedClan',
   /** Body "preloading" or "normal". */
   Spe_ChangeGameState: 'ChangeState',
   Spe_Module: 'ToShowIt',
   Spe_HideMo: 'HideIt',
-  /** Hands a picture of the base UI to a callback. */
+  /** Passes a picture of the base UI to a callback. */
   Spe_Content_BUiLoad: 'BUiLoad',
   Spe_LoadingStep1: 'Spe_LoadingStep1',
   /** Sound settings changed. */
   Spe_SoundSeting: 'Spe_SoundSeting',
   Spe_SoundChangeSet: 'Spe_SoundChangeSet',
   Spe_CancelLoadingTask: 'Spe_CancelLoadingTask',
-  /** Program and schemas are loaded: leaders make their managers. */
+  /** Program and schemas are loaded; leaders create their managers. */
   Spe_MainLoaded: 'Spe_MainLoaded',
   Spe_NetTotem: 'Spe_NetTotem',
-  /** Sends a body; the message code stands in the notice's type. */
+  /** Sends a message; the notice's type is its code. */
   Spe_Send2Svr: 'Spe_Send2Svr',
   Spe_LoadWav: 'Spe_LoadWav',
   Spe_RegIt: 'RegIt',
   Spe_DelIt: 'removeModule',
-  /** A text for the debug console. */
+  /** Prints a text to the debug console. */
   Spe_PrintDebugInfo: 'debugInfo',
   /** The world level changed. */
   CSMsg_Spe_WLevChange: 'glevChange',
-  /** The player's role was made from its first looks. */
+  /** The player's character was created from its initial appearance. */
   Spe_CreateMainRole: 'Spe_CreateMainRole',
   Spe_DelObjs: 'Spe_DelObjs',
   Spe_CreateObjs: 'Spe_CreateObjs',
@@ -1042,30 +1042,30 @@ export const CSMsg = {
   /** The connection to the server closed. */
   L_ShowOffLine: 'SpeSOffLine',
   L_SocketCon: 'SpeSocketCon',
-  /** Uses an item by its object id. */
+  /** Uses an item, given by its object id. */
   L_UseItm: 'SpeItmUse',
-  /** An event for the statistics: {event, role, level, param1}. */
+  /** An analytics event: {event, role, level, param1}. */
   L_Analyze: 'SpeAnalyze',
-  /** The circle of a formation changed. */
+  /** The circle of a line-up changed. */
   CSMsg_CirUpdate: 'circleUpdate',
   /** The list of heroes changed. */
   CARD_REFRESH: 'cardrefresh',
-  /** Formations changed. */
+  /** Line-ups changed. */
   FORMAT_REFRESH: 'formatrefresh',
   /** The bag changed. */
   BAG_REFRESH: 'bagRefresh',
-  /** The bag of equipment changed. */
+  /** The equipment bag changed. */
   EQUIP_BAG_REFRESH: 'equipBagRefresh',
-  /** The graph of inscriptions changed. */
+  /** The inscription pages changed. */
   CSMSG_REFRESH_GRAPH: 'refreshgraph',
 
   // Numbers.
-  /** What a request to a random shop asks for. */
+  /** Request types of random shops. */
   Spe_RandomShop_Refresh: 0,
   Spe_RandomShop_Buy: 1,
   /** Milliseconds in a day. */
   DayMs: 86400000,
-  /** What a formation method is to do: be activated, rise a level, be used. */
+  /** Operations on a formation array: activate, upgrade, use. */
   Op_JiHuo: 0,
   Op_ShengJi: 1,
   Op_Use: 2,

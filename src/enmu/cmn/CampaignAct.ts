@@ -1,12 +1,12 @@
-/** What "7.14" asks for in the campaign. */
+/** Request types of "7.14". */
 export const CampaignAct = {
-  /** What the heroes have gathered. */
+  /** Claims the yield of the idle hunt. */
   CLAIM: 0,
-  /** What they gather in two hours, at once. */
+  /** Grants the yield of two hours immediately. */
   QUICK_FIGHT: 1,
-  /** The fight for the next stage. */
+  /** Starts the fight for the next stage. */
   CHALLENGE: 2,
-  /** The reward for having won so many stages. */
+  /** Claims a reward for the number of stages won. */
   TAKE_STEP: 4,
   TRIAL_BOSS: 6,
 } as const;

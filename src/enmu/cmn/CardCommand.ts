@@ -1,4 +1,4 @@
-/** The messages of heroes, equipment and fashion: the part of `CSMsg` that the hero screens use. */
+/** Messages for heroes, equipment and skins: the part of `CSMsg` used by hero screens. */
 
 import { CSMsg } from './CSMsg';
 

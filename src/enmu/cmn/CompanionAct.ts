@@ -1,4 +1,4 @@
-/** What "2.165" asks of the beasts, and of the ladies who visit. */
+/** Request types of "2.165", for the beasts and the visiting ladies. */
 export const CompanionAct = {
   BIND: 0,
   UNBIND: 1,

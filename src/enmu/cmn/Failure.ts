@@ -1,9 +1,9 @@
-/** Results that any request can have; `tishi_cp` has their words under "0.0". */
+/** Result codes that any request can have; their texts are in `tishi_cp` under "0.0". */
 export const Failure = {
-  /** Something went wrong in the server; nothing has changed. */
+  /** Internal server error; nothing was changed. */
   FAULT: 10000,
-  /** No feature of the server answers this request. */
+  /** No server feature handles this request. */
   UNANSWERED: 10001,
-  /** What it belongs to is still closed for the player. */
+  /** The feature is still locked for the player. */
   CLOSED: 10002,
 };

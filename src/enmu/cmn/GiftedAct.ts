@@ -1,4 +1,4 @@
-/** What "3.211" asks of the most gifted heroes. */
+/** Request types of "3.211", for heroes of the highest aptitude. */
 export const GiftedAct = {
   LINK: 0,
   UNLINK: 1,

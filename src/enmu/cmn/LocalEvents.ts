@@ -1,4 +1,6 @@
-/** Events inside the client, by name, with the bodies that they carry; a new one gets its line here. */
+/**
+ * Events within the client, by name, with the type of their body. New events must be added here.
+ */
 
 import type { Node } from '#engine';
 import type { RoleLooks } from '#logic/cusCmd/adapters';
@@ -17,9 +19,9 @@ export interface LocalEvents {
   // ---- Loading ---------------------------------------------------------------------------------
 
   LoadingStep0: { showStory?: boolean };
-  /** The versions of all files are known. */
+  /** The versions of all files are loaded. */
   ChkResDone: Nothing;
-  /** How far a step of loading is; one that failed says why in its text. */
+  /** Progress of a loading step; the text has the reason if it failed. */
   BCShowProGress: {
     desc: string;
     progress: number;
@@ -29,15 +31,15 @@ export interface LocalEvents {
   };
   BCShowProgressPic: { flag: boolean };
   ViewGBChange: { bgBmd?: unknown };
-  /** The loading view comes back for a map. */
+  /** Shows the loading screen again for a map. */
   CityLoading: Nothing;
-  /** All schemas are in: go on. */
+  /** All schemas are loaded; continues loading. */
   Spe_LoadingStep2: Nothing;
-  /** Program and schemas are loaded: every manager is made now. */
+  /** Program and schemas are loaded; all managers are created now. */
   Spe_MainLoaded: Nothing;
-  /** Tables can be read. */
+  /** Tables are loaded. */
   LogonCmd_ShowEnd: Nothing;
-  /** Loading is done: show the start button, begin to log in. */
+  /** Loading is complete; shows the start button and starts the login. */
   goStart: Nothing;
   LoadingStage1Comp: Nothing;
   ChangeState: 'preloading' | 'normal';
@@ -45,21 +47,26 @@ export interface LocalEvents {
 
   // ---- Login and connection --------------------------------------------------------------------
 
-  /** What the channel tells of itself. */
+  /** Data from the channel. */
   ChannelChk: ChannelInfo;
   Intern_Login: Nothing;
   Spe_CanDoLogin: Nothing;
-  /** Another player comes: what the last one has open closes, and may still ask for something. */
+  /**
+   * Switches to another player: the current one's windows and data are closed, which may still send
+   * requests.
+   */
   GoResetLogin: Nothing;
-  /** All of that is closed. */
+  /** Everything of the previous player is closed. */
   PlayerGone: Nothing;
-  /** The game server has let us in. */
+  /** The login on the game server succeeded. */
   UIE_LoginOK: Nothing;
-  /** Connects to a server; the login server wants a first request at once. */
+  /**
+   * Connects to a server; `btNeedPreLogin` sends the first request of the login server immediately.
+   */
   Spe_TryToGetCon: { ip: string; port: number; btNeedPreLogin: boolean };
-  /** Connects and logs in again with what is known. */
+  /** Reconnects and logs in again with the stored credentials. */
   Spe_ReConn: Nothing;
-  /** Sends a body; the notice's type is the message code. */
+  /** Sends a message; the notice's type is its code. */
   Spe_Send2Svr: object | undefined;
   /** The connection is lost. */
   SpeSOffLine: Nothing;
@@ -69,22 +76,22 @@ export interface LocalEvents {
   SpeAnalyze: { event: number; role?: string; level?: number | string; param1?: string | number };
   UIE_Config_Update: ShowConf;
   UIE_OnGameFocus: Nothing;
-  /** Whether one can pay changed. */
+  /** Whether payments are possible has changed. */
   UIE_UpdateCanPay: Nothing;
-  /** The window in which one pays has closed, whether he has paid or not. */
+  /** The payment window was closed, with or without a payment. */
   UIE_PaymentClosed: Nothing;
-  /** What is paid back, by price. */
+  /** Refunds by price. */
   Update_Subsidy: Subsidies;
   Update_AddShortcut: Nothing;
   SubscribeCb: Nothing;
-  /** The player's settings came or changed: bit 4 is for sounds, bit 5 for music. */
+  /** The player's settings arrived or changed: bit 4 is for sounds, bit 5 for music. */
   Spe_SoundSeting: number;
 
   // ---- The player ------------------------------------------------------------------------------
 
   Spe_CreateMainRole: Nothing;
   UIE_Feature: RoleLooks['feature'];
-  /** One part of the player's figure is another one now. */
+  /** A part of the player's figure changed. */
   SpeChangeFeature: { id: number; type: number; model: number; job: number };
   UIE_MainPlayerAttChange: stCretCharBase;
   UIE_UName: { name: string };
@@ -99,34 +106,34 @@ export interface LocalEvents {
   Update_Special_Head: Nothing;
   /** Achievements changed. */
   UChengJiuInfo: Nothing;
-  /** The record of the player's guild changed. */
+  /** The data of the player's guild changed. */
   gradedClan: Nothing;
 
-  // ---- Amounts: any at all, then single ones ---------------------------------------------------
+  // ---- Amounts: the general event, then single ones --------------------------------------------
 
   UIE_URes: stCretValueChange;
   UIE_ResNum: { type: number; value: number };
   UpdateBagWealth: { type: number };
-  /** The platform's own money. */
+  /** The platform's own currency. */
   UIE_CaiZuan_Get: Nothing;
   UIE_TTPoint: stCretValueChange;
   /** Amulet points. */
   UIE_Rune: Pick<stCretValueChange, 'finalValue'>;
   UIE_DScoreChange: stCretValueChange;
   UIE_ZZPoint: stCretValueChange;
-  /** Fights that the player liked today. */
+  /** Number of replays that the player liked today. */
   UIE_RecThum: stCretValueChange;
   UIE_dwrChange: stCretValueChange;
   UIE_ZhuanPanPoint: stCretValueChange;
-  /** Rebirths of heroes today. */
+  /** Number of heroes reborn today. */
   UIE_DayReburnTime: stCretValueChange;
   UIE_CJCanGet: stCretValueChange;
-  /** What the player has recharged changed. */
+  /** The player's total payments changed. */
   Spe_ChongZhiGengxin: stSendVipYB;
 
   // ---- Items -----------------------------------------------------------------------------------
 
-  /** Uses an item, by its object id. */
+  /** Uses an item, given by its object id. */
   SpeItmUse: EntityItem['i64Id'];
   UIE_ItemsInit: { btPosition: number };
   UIE_EquipIni: Nothing;
@@ -135,7 +142,7 @@ export interface LocalEvents {
   UIE_TakeOffItem: { item: EntityItem };
   UIE_DeleteItemFinal: { dwPos: number; item: EntityItem; dwBaseId: number };
   UIE_DelItemIcon: { item: EntityItem; dwBaseId: number };
-  /** The goods in the bag changed: whoever shows a cost draws it anew. */
+  /** The goods in the bag changed; displayed costs must be updated. */
   itemCmdUpdateBagItem: ItemChange;
   ItmUpdateEquip: ItemChange;
   /** Amulets, fates and ornaments. */
@@ -146,32 +153,35 @@ export interface LocalEvents {
 
   // ---- Heroes and formations -------------------------------------------------------------------
 
-  /** Something about the player's heroes changed, such as a level. */
+  /** Data of the player's heroes changed, such as a level. */
   cardrefresh: Nothing;
-  /** The hero panel drew this hero anew. */
+  /** The hero panel has redrawn this hero. */
   UIE_CARD_REFRESH: EntityCard;
   formatrefresh: Nothing;
   circleUpdate: Nothing;
-  /** His heroes changed, or how many he has. Of goods "itemCmdUpdateBagItem" tells. */
+  /**
+   * Heroes were added or removed, or the capacity for them changed. Changes of goods are sent as
+   * "itemCmdUpdateBagItem".
+   */
   bagRefresh: Nothing;
   equipBagRefresh: Nothing;
   refreshgraph: Nothing;
 
   // ---- Single features -------------------------------------------------------------------------
 
-  /** The player has looked at goods that he could buy: their dots rest. */
+  /** The player has seen goods that can be bought, so their dots disappear. */
   waresSeen: Nothing;
-  /** It is known which features are open. */
+  /** The list of unlocked features is loaded. */
   UIE_ConInited: Nothing;
-  /** Features say whether their buttons at the bottom are wanted. */
+  /** Features report whether their buttons at the bottom are visible. */
   UIE_UpdateAutoBottomBtn: Nothing;
-  /** A tutorial that waits may begin. */
+  /** A pending tutorial may start. */
   DoGuideCheck: Nothing;
-  /** The tutorial's hand points at this, or no longer at anything. */
+  /** The node that the tutorial's hand points at, or undefined. */
   guidePoints: Node | undefined;
-  /** A fight begins on this map, or the last one is over. */
+  /** The map of a fight that starts, or undefined when it has ended. */
   UIE_MapChanged: Row<'fightfuben_cp'> | undefined;
-  /** Puts a line into the chat. */
+  /** Adds a message to the chat. */
   putNInChat: { notice: Partial<stCretChat> };
   UIE_UpdateChatList: Nothing;
   UIEtowerChange: Nothing;

@@ -1,10 +1,10 @@
-/** What a generic query, message 2.7, asks for: the value of its `thequerytype`. */
+/** Types of the generic request "2.7", sent as `thequerytype`. */
 export const QueryType = {
   /** Switch the leader hero card: parm1 hero template id. */
   QT_ChangeMainCard: 0,
   /** Activate a unique skill: parm1 skill id. */
   QT_ACJJ: 1,
-  /** Raise a unique skill: parm1 skill id. */
+  /** Upgrade a unique skill: parm1 skill id. */
   QT_GRADEJJ: 2,
   /** Equip a unique skill: parm1 hero object id, parm2 skill id, parm3 slot from 0. */
   AT_WEARJJ: 3,
@@ -16,7 +16,7 @@ export const QueryType = {
   QT_Reform: 6,
   /** Cube grade-up: parm1 hero object id or 0, parm2 cube object id, repparm1 object ids of cubes consumed, parm3 common material item id, parm4 its count. */
   QT_Cube_Order: 7,
-  /** Cube strengthening: parm1 hero object id or 0, parm2 cube object id. */
+  /** Cube enhancement: parm1 hero object id or 0, parm2 cube object id. */
   QT_Cube_Inten: 8,
   /** Cube reset: parm1 cube object id. */
   QT_Cube_Reburn: 9,
@@ -26,7 +26,7 @@ export const QueryType = {
   QT_Cube_Wear: 11,
   /** Take a cube off: parm1 hero object id, parm2 cube object id. */
   QT_Cube_TakeOff: 12,
-  /** Strengthen all normal equipment of a hero: parm1 hero object id. */
+  /** Enhance all normal equipment of a hero: parm1 hero object id. */
   QT_ONEKEY_INTEN: 13,
   /** Check before payment that a loop gift can be bought: parm1 loop gift type, parm2 index. */
   QT_PRECHECK_LOOPPACK: 14,
@@ -34,13 +34,15 @@ export const QueryType = {
   QT_LOOPPACKFREE: 15,
   /** Claim a new purchase reward: parm1 entry number in table maoxiannewprize_cp. */
   QT_GOTNEWBUYPRIZE: 16,
-  /** Trade mall data, asked before its shop opens. */
+  /** Trade mall data, requested before its shop opens. */
   QT_TRADEMALLINFO: 17,
-  /** Check before payment that the lifelong gift can be bought: parm1 function id, parm2 pay index. */
+  /**
+   * Check before payment that the lifetime gift can be bought: parm1 function id, parm2 pay index.
+   */
   QT_PRECHECK_LIFELONG: 18,
   /** Claim a special activation gift: parmstr1 the code. */
   QT_GetSpAcCode: 19,
-  /** Set the camp shown for the leader card: parm1 camp. */
+  /** Set the camp displayed for the leader: parm1 camp. */
   QT_SetMainCardFakeCamp: 20,
   /** Thousand-draw event: draw. */
   QT_ThoundAC: 21,

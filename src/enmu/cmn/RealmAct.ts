@@ -1,4 +1,4 @@
-/** What "2.174" asks for in the realm. */
+/** Request types of "2.174". */
 export const RealmAct = {
   VIEW: 0,
   RAISE: 1,

@@ -1,27 +1,33 @@
-/** Which body each message has, by its code, and what answers a request; `assets/protobuf` describes the bodies. */
+/**
+ * The body of each message by code, and the answers to each request; `assets/protobuf` defines the
+ * bodies.
+ */
 
 import { QueryType } from './QueryType';
 
-/** Stands for an empty body. */
+/** An empty body. */
 export const NONEMSG = 'NONEMSG';
 
-/** By the kind of the request, if that makes a difference. */
+/** A value, or several by type of the request. */
 type PerKind<Any> = Any | { readonly [Kind: number]: Any };
 
-/** A request that isn't just answered by "2.6" under its own code. */
-interface Asked {
+/** A request with another answer than a "2.6" under its own code. */
+interface RequestInfo {
   readonly body: string;
-  /** The field that says of which kind it is. */
+  /** The field that contains the request type. */
   readonly kind?: string;
-  /** The message that answers it, or one of several. What is done without a word shows in what has changed. */
+  /**
+   * The messages that may answer it. An empty list means that success is only visible in changed
+   * data.
+   */
   readonly answer?: PerKind<string | readonly string[]>;
-  /** The message that says why not, where it is another one. */
+  /** The message that reports a refusal, if it is a different one. */
   readonly refused?: string;
-  /** The code under which "2.6" tells how it ended. */
+  /** The code under which "2.6" reports the result. */
   readonly result?: PerKind<string>;
 }
 
-/** What the client sends. */
+/** Messages sent by the client. */
 export const requests = {
   // Login
   '1.1': 'stUserPreLogin',
@@ -30,7 +36,7 @@ export const requests = {
   '1.9': 'stCreatePlayerCmd',
   '1.14': 'stPhoneLogin',
 
-  // The role
+  // The character
   '2.5': NONEMSG,
   '2.7': {
     body: 'pbPublicQuery',
@@ -257,7 +263,7 @@ export const requests = {
   '6.13': { body: 'stCertChangeNotice', result: '6.1' },
   '6.14': { body: 'stFindClanByKey', answer: '6.22' },
   '6.16': { body: 'stCertClanChangePower', result: '6.1' },
-  // During a war the war itself says why not.
+  // During a guild war, the refusal is sent by the war itself.
   '6.18': { body: 'stCertClanDelMember', answer: ['6.29', '31.50'], result: '6.1' },
   '6.19': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.24': { body: 'stQueryAccuse', answer: '6.25' },
@@ -451,7 +457,7 @@ export const requests = {
   // Sparring
   '29.21': { body: 'pbQueryPlayFight', answer: '29.22' },
 
-  // Several servers
+  // Cross-server
   '31.6': { body: 'pbRBQuery', kind: 'querytype', answer: { 0: '31.7', 1: '31.11', 2: '31.13' } },
   '31.10': 'pbQueryCrossSvrDisplay',
   '31.20': {
@@ -555,9 +561,9 @@ export const requests = {
       12: '31.225',
     },
   },
-} as const satisfies Record<string, string | Asked>;
+} as const satisfies Record<string, string | RequestInfo>;
 
-/** The messages that may answer a request: the server sends no others. */
+/** All messages that may answer a request; the server sends no others. */
 export type AnswerTo<Code extends keyof typeof requests> = {
   [Field in keyof (typeof requests)[Code]]: Field extends 'answer' | 'refused'
     ? CodesIn<(typeof requests)[Code][Field]>
@@ -567,7 +573,10 @@ type CodesIn<Codes> = Codes extends string
   ? Codes
   : { [Kind in keyof Codes]: CodesIn<Codes[Kind]> }[keyof Codes];
 
-/** The messages that whoever asks can hear: the answer of its kind if it has its own, else the common result. */
+/**
+ * The messages that the caller may receive: the answers for the request's type, otherwise the
+ * common result.
+ */
 export type ReplyTo<Code extends keyof typeof requests, Body> = (typeof requests)[Code] extends {
   readonly answer: infer Answer;
 }
@@ -587,15 +596,18 @@ type KindIn<Request, Body> = Request extends { readonly kind: infer Field extend
   : 0;
 type OneOf<Codes> = Codes extends readonly (infer Code)[] ? Code : Codes;
 
-const listed: Record<string, string | Asked | undefined> = requests;
+const listed: Record<string, string | RequestInfo | undefined> = requests;
 
-/** The name of a request's body; nothing when there is no such request. */
+/** Returns the name of a request's body; undefined if there is no such request. */
 export function bodyNameOf(code: string): string | undefined {
   const request = listed[code];
   return typeof request === 'object' ? request.body : request;
 }
 
-/** How a request ends: its answers, what refuses it, and the code under which "2.6" may tell it, too. */
+/**
+ * Returns how a request can end: its answers, the message that refuses it, and the code under which
+ * "2.6" may report the result.
+ */
 export function endOf(code: string, body: object = {}) {
   const request = listed[code];
   if (typeof request !== 'object') return { kind: 0, answers: [], refused: '', result: code };
@@ -612,7 +624,9 @@ export function endOf(code: string, body: object = {}) {
 const ofKind = <Any extends string | readonly string[]>(all: PerKind<Any>, kind: number) =>
   typeof all === 'string' || Array.isArray(all) ? (all as Any) : (all as Record<number, Any>)[kind];
 
-/** What the client receives. A request that isn't answered by a message of its own is answered by "2.6". */
+/**
+ * Messages received by the client. Requests without an answer of their own are answered by "2.6".
+ */
 export const pushes = {
   // Login
   '1.2': 'stUserRetPreLogin',
@@ -625,7 +639,7 @@ export const pushes = {
   '1.15': 'stBlockingPlayer',
   '1.16': 'stNoticeLoginOther',
 
-  // The role
+  // The character
   '2.1': 'pbFormationCardJBChange',
   '2.2': 'stCretValueChange',
   '2.3': 'stVipLevelYB',
@@ -1045,7 +1059,7 @@ export const pushes = {
   // Sparring
   '29.22': 'pbQueryPlayFightRet',
 
-  // Several servers
+  // Cross-server
   '31.3': 'pbSyncRewardBossSelfLogicInfo',
   '31.4': 'pbSyncRBInfoBattle2Game',
   '31.7': 'pbRewardBossUI',

@@ -1,7 +1,7 @@
 /**
- * What requests take from all that a player raises one by one. Nothing that he has put into it is lost without a word:
- * before one of these goes out, `logic/entity/LossQuestion.ts` asks. A new one that isn't in here fails the tests that
- * send it.
+ * Defines what each request consumes of the things that players upgrade individually.
+ * `logic/entity/LossQuestion.ts` asks for confirmation before such a request is sent, so that no
+ * investment is lost unnoticed. Tests that send a new request fail until it is listed here.
  */
 
 import type { RequestCode } from '#frame/Notice';
@@ -9,31 +9,30 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { Requests } from '#netData';
 import { QueryType } from './QueryType';
 
-/** Object ids. */
+/** Object ids of what is consumed. */
 export interface UsedUp {
   heroes?: readonly number[] | undefined;
-  /** Equipment. */
   pieces?: readonly OnlyId[] | undefined;
   amulets?: readonly number[] | undefined;
   fates?: readonly number[] | undefined;
   cubes?: readonly number[] | undefined;
   ornaments?: readonly number[] | undefined;
-  /** What their levels have taken comes back, or goes on in another thing. */
+  /** The investment in their levels is refunded or transferred. */
   savesLevels?: true;
 }
 
-/** What is left out of a body is 0 or empty. */
+/** Omitted fields are 0 or empty. */
 type BodyOf<Code extends RequestCode> = Partial<Requests[Code]>;
 type Rule<Code extends RequestCode> = (body: BodyOf<Code>) => UsedUp;
 
-/** All that was put into what these take comes back, goes on in another thing, or goes away with it. */
+/** Requests that refund or transfer the whole investment, or keep it with the item. */
 const safe: RequestCode[] = ['3.30', '3.100', '3.105', '3.171', '4.2'];
 
-/** Stars and rises take some heroes by their names, and others by their camp. */
+/** Gaining a star consumes specific heroes and any of a camp, in separate lists. */
 const material = ({ Parm1OnlyId = [], Parm2OnlyId = [] }: BodyOf<'3.55' | '3.56'>): UsedUp => ({
   heroes: [...Parm1OnlyId, ...Parm2OnlyId],
 });
-/** Asked before the price is paid, and once more before he leaves. */
+/** Asks both when paying for an offer and when accepting it, which removes the hero. */
 const exchanged = ({ cardonlyid = 0, iscancel }: BodyOf<'3.102' | '28.81'>): UsedUp =>
   iscancel ? {} : { heroes: [cardonlyid] };
 
@@ -48,21 +47,21 @@ const rules: { readonly [Code in RequestCode]?: Rule<Code> } = {
   '3.144': ({ resAmuletonlyid }) => ({ amulets: resAmuletonlyid }),
   '3.146': ({ resAmuletonlyid }) => ({ amulets: resAmuletonlyid, savesLevels: true }),
   '3.160': ({ delamuletid }) => ({ amulets: delamuletid, savesLevels: true }),
-  // Filled only when they are taken apart.
+  // Only set when ornaments are taken apart.
   '3.168': ({ fjitms }) => ({ ornaments: fjitms }),
   '3.211': ({ cardoidlist }) => ({ heroes: cardoidlist }),
   '4.44': ({ cardoidlist }) => ({ heroes: cardoidlist }),
   '28.81': exchanged,
 };
 
-/** The same for the generic request "2.7", by its type. */
+/** The same for the generic request "2.7", by type. */
 const queries: { readonly [Type: number]: Rule<'2.7'> } = {
   [QueryType.QT_Cube_Order]: ({ repparm1 }) => ({ cubes: repparm1 }),
   [QueryType.QT_Cube_Resolve]: () => ({}),
   [QueryType.QT_UnbindCards]: ({ repparm1 }) => ({ heroes: repparm1 }),
 };
 
-/** Nothing for a request that takes none of them. */
+/** Undefined for requests that aren't listed. */
 export function usedUpBy(code: RequestCode, body: object = {}): UsedUp | undefined {
   if (safe.includes(code)) return {};
   const type = (body as BodyOf<'2.7'>).thequerytype ?? 0;

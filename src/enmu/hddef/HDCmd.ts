@@ -1,9 +1,9 @@
-/** The messages of the activities, and the claim of their rewards. */
+/** Messages of activities, and a function to claim their rewards. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
 export const HDCmd = {
-  // Inside the client.
+  // Events within the client.
   LAYEVENT_CHARGEGIFT_CHANGE: 'lecgiftchange',
   LAYEVENT_DAYJX_CHANGE: 'mrjxchange',
   SubscribeCb: 'SubscribeCb',
@@ -87,7 +87,10 @@ export const HDCmd = {
   CSMSG_TeHuiRet: '28.230',
   CSMSG_TeHuiSync: '28.231',
 
-  /** Claims a reward; its answer comes to the panel as a message of the same code, or as a general result. */
+  /**
+   * Claims a reward. The panel receives the answer as a message with the same code, or as a general
+   * result.
+   */
   getSubActRwd(mainid: number, subid: number) {
     GlobalRef.send2svr('28.12', { mainid, subid });
   },

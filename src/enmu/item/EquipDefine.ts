@@ -1,4 +1,4 @@
-/** Equipment: where it is worn, and in which order lists show it. */
+/** Equipment: slots and sort orders. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -16,7 +16,7 @@ export class EquipDefine {
   static readonly EquipPos_TouKui = 3;
   static readonly EquipPos_Gebo = 4;
   static readonly EquipPos_Xianqi = 5;
-  // The leader's own.
+  // Only for the leader.
   static readonly EquipPos_MCARD_EQUIP_1 = 6;
   static readonly EquipPos_MCARD_EQUIP_2 = 7;
   static readonly EquipPos_MCARD_EQUIP_3 = 8;
@@ -24,17 +24,17 @@ export class EquipDefine {
   static readonly EquipPos_Tianshu1 = 66;
   static readonly EquipPos_Tianshu2 = 67;
 
-  /** The four that every hero has, as panels show them. */
+  /** The four slots of every hero, in display order. */
   static readonly NormalEqupEmArray = [0, 1, 3, 2] as const;
 
   static readonly s_baiwan = 1000000;
 
-  /** The best comes first where equipment is chosen. */
+  /** Sorts the best equipment first, for selection. */
   static GetWeightWithInten(item: EntityItem): number {
     return GlobalRef.s_CEquipMgr.GetEquipScore(item);
   }
 
-  /** Where equipment is melted the least comes first: by quality, stars, place on the hero, and level. */
+  /** Sorts the lowest equipment first, for melting: by quality, stars, slot and level. */
   static getOrderWeightFenJie(item: EntityItem): number {
     const { baseInfo, equipInfo } = item;
     return (

@@ -1,4 +1,4 @@
-/** The qualities of items and heroes: every grade has its colours, frames and backgrounds. */
+/** Qualities of items and heroes, with their colours, frames and backgrounds. */
 
 import { textOf } from '../textOf';
 
@@ -8,7 +8,7 @@ export class QualityDefine {
   static readonly BG_Lv = 0;
   /** Blue. */
   static readonly BG_Lan = 1;
-  /** Purple, though it is called orange. */
+  /** Purple, despite its name. */
   static readonly BG_Cheng = 2;
   /** Orange. */
   static readonly BG_Ju = 3;
@@ -24,15 +24,15 @@ export class QualityDefine {
   static GetColorByQua(quality: number): string {
     return pick(colours, quality);
   }
-  /** Darker ones, for light backgrounds. */
+  /** Darker colours for light backgrounds. */
   static GetColorBigIn(quality: number): string {
     return pick(darkColours, quality);
   }
-  /** Brighter ones, for dark backgrounds. */
+  /** Brighter colours for dark backgrounds. */
   static getQuaColor(quality: number): string {
     return pick(brightColours, quality);
   }
-  /** Pale ones, for small names on ink. */
+  /** Pale colours for small names on dark backgrounds. */
   static onInk(quality: number): string {
     return pick(paleColours, quality);
   }
@@ -46,14 +46,14 @@ export class QualityDefine {
   static GetGridColorByQua(quality: number): string {
     return quality < QualityDefine.BG_None ? '' : pick(frames, quality);
   }
-  /** The frame of a cell that shows no item; it is the same one. */
+  /** The frame of an empty cell, which is the same. */
   static GetGridColorByIcon2(quality: number): string {
     return QualityDefine.GetGridColorByQua(quality);
   }
   static GetYuanIcon(quality: number): string {
     return pick(rings, quality);
   }
-  /** The sign on the title of a tip. */
+  /** The icon in the title of a tip. */
   static getTitleImgRes(quality: number): string {
     return pick(crests, quality);
   }
@@ -64,7 +64,7 @@ export class QualityDefine {
     return `tujian${pick(smallCards, quality)}`;
   }
 
-  // By stars, which grow with quality
+  // By stars, which increase with quality
 
   static GetStarColorResByQua(quality: number): string {
     if (quality >= 3 && quality <= 5) return `icon${quality}.png`;
@@ -74,14 +74,14 @@ export class QualityDefine {
     const band = [4, 7, 10, 15, 20].findIndex((last) => stars <= last);
     return band < 0 || stars < -1 ? 'img_tipspz7.png' : `img_tipspz${band + 1}.png`;
   }
-  /** The star of a hero's stars: another one for every five. */
+  /** The icon for a hero's stars, which changes every five. */
   static GetXingxingIconResName(stars: number): string {
     const band = Math.min(Math.max(Math.ceil(stars / 5) - 1, 0), 4);
     return `img_star${band || ''}_2.png`;
   }
 }
 
-// From "none" on; the last entry also stands for all that is higher.
+// Starting with "none"; the last entry also applies to all higher values.
 
 const colours = [
   '#a6a49f',

@@ -1,4 +1,4 @@
-/** Resources, as "ziyuanmeiju_cp" numbers them: how much the player has, and where to get more. */
+/** Resources, as numbered in "ziyuanmeiju_cp": the player's amounts, and where to get more. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -58,7 +58,7 @@ export class ResTypeEm {
   static readonly RTE_SecretMarket_GOLD = 78;
   static readonly RTE_SecretMarket_POINT = 79;
 
-  /** The most gold that one gain may bring, and that a player may own. */
+  /** The maximum amount of gold, both for a single gain and in total. */
   static readonly Max_JINBI = 2000000000;
   static readonly MaxCoin = 20000000000;
 
@@ -66,7 +66,7 @@ export class ResTypeEm {
     return GetLB('ziyuanmeiju_cp').find(type);
   }
 
-  /** The item that stands for a resource; an item stands for itself. */
+  /** Returns the item that represents a resource; items represent themselves. */
   static GetResItemID(type: number): number {
     return ResTypeEm.GetResLoaderBase(type)?.item ?? type;
   }
@@ -85,20 +85,20 @@ export class ResTypeEm {
   static GetResItemSmallIconStr(type: number): string {
     return ResTypeEm.GetItemSmallIconStr(ResTypeEm.GetResItemID(type));
   }
-  /** The small icon with its whole path. */
+  /** Returns the full path of the small icon. */
   static GetResSmallIcon(type: number): string {
     return resPath('icon', ResTypeEm.GetResItemSmallIconStr(type));
   }
 
-  // Amounts: the server counts most resources by wealth ids of their own.
+  // Amounts: the server counts most resources under separate wealth ids.
 
-  /** The wealth id of a resource; 0 when it has none. */
+  /** Returns the wealth id of a resource; 0 if it has none. */
   static GetVctType(type: number): number {
     if (type === ResTypeEm.RTE_LSPoint) return 62;
     return ResTypeEm.GetResLoaderBase(type)?.wealth || 0;
   }
 
-  /** The resource of a wealth id; 0 when there is none. */
+  /** Returns the resource of a wealth id; 0 if there is none. */
   static GetResType(wealth: number): number {
     const [first] = GetLB('ziyuanmeiju_cp').where({ wealth });
     return first?.id ?? unlisted[wealth] ?? 0;
@@ -112,7 +112,7 @@ export class ResTypeEm {
     return Math.max(amount ?? 0, 0);
   }
 
-  /** Opens the place where the player gets more of a resource. */
+  /** Opens the place where a player can get more of a resource. */
   static GetResGainTip(type: number) {
     if (type === ResTypeEm.RTE_YB) return;
     if (type === ResTypeEm.RTE_JINBI) {
@@ -129,7 +129,7 @@ export class ResTypeEm {
   }
 }
 
-/** Resources of wealth ids that the table may leave out. */
+/** Resources by wealth id, for those that may be missing in the table. */
 const unlisted: Record<number, number> = { 3: 1, 15: 12, 23: 17, 5: 2, 7: 8, 62: 55 };
 
 function file(icon: string | undefined): string {

@@ -1,4 +1,4 @@
-/** Creatures by their template ids: heroes and, from a million on, monsters. */
+/** Creatures by template id: heroes and, from a million on, monsters. */
 
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 
@@ -15,7 +15,7 @@ export class CretKind {
     return GetLB(CretKind.IsMonsterCard(id) ? 'guaiwu_cp' : 'cards_cp').getDetail(id);
   }
 
-  /** The hero of an id, which may also be that of an item that stands for a hero. */
+  /** Returns a hero by its id, or by the id of an item that represents it. */
   static GetCardLoaderBase(id: number): Row<'cards_cp'> | undefined {
     const heroes = GetLB('cards_cp');
     const hero = heroes.find(id);

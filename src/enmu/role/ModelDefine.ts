@@ -1,19 +1,19 @@
-/** Figures of heroes, monsters and players, made from their tables. */
+/** Creates figures of heroes, monsters and players. */
 
 import { classOf } from '#classes';
 import { browser, type Node } from '#engine';
 import type { RecordCret } from '#logic/data/RecordCret';
 import { CretKind } from './CretKind';
 
-/** Model ids by the parts of a figure, 0 for none. */
+/** Model ids by body part, 0 for none. */
 type Models = (number | string)[];
 
-/** A figure on the screen, with the skeleton in it. */
+/** A displayed figure with its skeleton. */
 interface Role extends Node {
   m_RoleAni: Node;
 }
 
-/** Makes the figures. */
+/** Factory for figures. */
 interface Roles {
   GetPlayerUIRole(look: { arModels: Models }): Role;
   GetMonRole(look: { arModels: Models }): Role;
@@ -24,7 +24,7 @@ const roles = (): Roles => classOf('RenderMgr').s_DollIns;
 const SMALL = 0.9;
 
 export class ModelDefine {
-  // The parts of a figure.
+  // Body parts.
   /** Body. */
   static readonly Mod_Yifu = 0;
   /** Wings. */
@@ -40,7 +40,7 @@ export class ModelDefine {
     return [0, 0, 0, 0, 0];
   }
 
-  /** A hero or monster as it stands in fights. */
+  /** Creates a hero or monster for fights. */
   static GetUIModel(id: number, isMonster = false): Role | undefined {
     const creature = templateOf(id, 'GetUIModel');
     if (!creature) return undefined;
@@ -48,7 +48,10 @@ export class ModelDefine {
     return isMonster ? roles().GetMonRole(look) : roles().GetPlayerUIRole(look);
   }
 
-  /** A hero as panels show it, a little smaller unless told otherwise. A model given takes the place of its own. */
+  /**
+   * Creates a hero for panels, slightly reduced unless `isSmall` is false. `model` replaces the
+   * hero's own model.
+   */
   static GetUiModelCanSmall(id: number, isSmall = true, model?: number | string): Role | undefined {
     const body = model || templateOf(id, 'GetUiModelCanSmall')?.uiModel;
     if (!body) return undefined;
@@ -56,12 +59,12 @@ export class ModelDefine {
     role.m_RoleAni.scale(isSmall ? SMALL : 1);
     return role;
   }
-  /** The figure of a model. */
+  /** Creates the figure of a model. */
   static GetUiModelCanSmallNew(model: number | string): Role {
     return roles().GetPlayerUIRole({ arModels: withBody(model) });
   }
 
-  /** A creature with its looks, for the fight and the city. */
+  /** Creates a creature with its appearance, for fights and the city. */
   static GetCardSceneModel(cret: RecordCret): Role {
     const arModels = cret.feature?.Feature.arModels ?? ModelDefine.GetInitModelArray();
     return roles().GetPlayerRole({ cret, arModels });
@@ -77,7 +80,7 @@ function withBody(model: number | string): Models {
   return models;
 }
 
-/** The row of a hero or monster; whoever asks for one that doesn't exist is told so. */
+/** Returns the row of a hero or monster. Logs the caller if it doesn't exist. */
 function templateOf(id: number, asker: string) {
   const template = CretKind.GetCardOrMonLoaderBase(id);
   if (!template) browser.alert(`${asker} 没有找到卡牌 : ${id}`);

@@ -1,4 +1,4 @@
-/** The sexes of players, and the heads that players are shown with. */
+/** Genders of players, and their default portraits. */
 
 import { classOf } from '#classes';
 import type { Image } from '#engine';
@@ -9,7 +9,7 @@ export class SexKind {
   static readonly m_SetKindNan = 1;
   static readonly ALL = 2;
 
-  /** The head of a player of whom no more is known. */
+  /** Returns the default portrait of a player. */
   static GetXXIcon(sex: number): string {
     return ['head1_1002.png', 'head1_1006.png'][sex] ?? '';
   }
@@ -17,7 +17,7 @@ export class SexKind {
     return SexKind.GetXXIcon(player.record?.OpCret.feature?.Feature.sex ?? SexKind.m_SexKindNv);
   }
 
-  /** The player's own head. */
+  /** Returns the player's own portrait. */
   static GetIconByHead(): string {
     return classOf('FeatureUtils').getIcon(ownHead());
   }

@@ -1,23 +1,23 @@
-/** Who is logged in, through which channel, and on which server. */
+/** The current login: account, character, channel and server. */
 
 import type { OnlyId } from '#logic/net/onlyId';
 import { gameArgs } from '#utils/gameArgs';
 
-/** One server of the list of servers. */
+/** An entry of the server list. */
 export interface ServerEntry {
   id: number;
-  /** How full it is, and whether it is closed. */
+  /** Load of the server, and whether it is closed. */
   state: number;
   name?: string;
-  /** Host of the login server and, for players who came through a channel, of the game server. */
+  /** Host of the login server; for players from a channel, also of the game server. */
   server: string;
   loginPort: number;
   gamePort2: number;
-  /** The role that the account has there. */
+  /** The account's character on this server. */
   role?: { name: string; level: number; sex: number };
 }
 
-/** What players call a server: "1服 云起仙城". */
+/** Returns the display name of a server: "1服 云起仙城". */
 export function getSrvName({ id, name }: ServerEntry): string {
   return name ? `${id}服 ${name}` : `${id}服`;
 }
@@ -25,12 +25,12 @@ export function getSrvName({ id, name }: ServerEntry): string {
 export class LoginDefine {
   // ---- the account ------------------------------------------------------------------------------
 
-  /** The account's id, given by the channel. */
+  /** Account id from the channel. */
   static s_Qid = '';
   static s_Account = '';
   static s_Imei = 'unknown';
   static s_MyClientIP = '';
-  /** The first login of a new player. */
+  /** A new player's first login. */
   static s_NewPlayer = false;
   static s_LoginUserData: unknown = null;
 
@@ -38,12 +38,12 @@ export class LoginDefine {
 
   static s_LoginOnlyID: OnlyId = 0;
   static s_LoginRoleStr = '未起名';
-  /** When the role was made, in seconds since 1970. */
+  /** Creation time of the character, in seconds since 1970. */
   static s_LoginRoleCT = 0;
 
   // ---- the server -------------------------------------------------------------------------------
 
-  /** The chosen server, and one typed in for tests, which wins. */
+  /** The selected server, and one entered manually for tests, which has priority. */
   static s_Sid = 0;
   static s_DebugSvrID = 0;
   static s_subSrvID = 1;
@@ -52,7 +52,7 @@ export class LoginDefine {
   static s_TheSvrName = '';
   /** Host of the game server. */
   static s_LoginServer = '';
-  /** Reaches servers of other zones by name, as encrypted pages must. */
+  /** Connects to servers of other zones by host name, as required on HTTPS pages. */
   static s_UseHttps = globalThis.location?.protocol === 'https:';
 
   // ---- the channel ------------------------------------------------------------------------------
@@ -63,33 +63,33 @@ export class LoginDefine {
   static s_TheChannel = '';
   static s_TheSubChannel = '';
   static s_channelName = '';
-  /** The platform's number, for the list of servers and for payments. */
+  /** Platform number for the server list and for payments. */
   static s_TheMPF = 1;
   static s_TheAppID = 'empty';
   static s_AppKey = '';
   static s_ClientStr = 'empty';
   static s_PlatformSign = '';
   static s_Group = '';
-  /** The bridge to the native app. */
+  /** Bridge to the native app. */
   static s_PlatformSDK: any = null;
-  /** What proves the login. */
+  /** Credential for the login. */
   static s_Login_Time = '';
   static s_Login_Sign = 'empty';
   static s_Login_FcmVerify = 1;
   static ext = 'empty';
   static s_TheExt = 'empty';
   static s_Nonce = '';
-  /** The login parameters as they came. */
+  /** Raw login parameters. */
   static s_UrlVal: Record<string, string> | null = null;
 
   // ---- what the channel allows and offers -------------------------------------------------------
 
   static s_RechargeOSType = 1;
-  /** Not 0: this account can't pay. */
+  /** Not 0 if this account can't make payments. */
   static s_cantPay = 0;
-  /** "1" hides what has to do with payment. */
+  /** "1" hides everything related to payments. */
   static s_VarsionType = '0';
-  /** The step with which the tutorial begins; not 0 in the second leaves it out. */
+  /** First step of the tutorial. If the second value isn't 0, the tutorial is skipped. */
   static s_guideID = 0;
   static s_isSkipEnd = 0;
   static s_GiftID = 0;
@@ -100,36 +100,36 @@ export class LoginDefine {
   static s_ShowLike = false;
   static s_AddedFavor = false;
   static s_TheTestStr = false;
-  /** Who invited the player. */
+  /** The player who sent the invitation. */
   static s_IntitorName = '';
   static s_InvitorOnlyID = '';
 
   static get sid(): number {
     return LoginDefine.s_DebugSvrID || LoginDefine.s_Sid;
   }
-  /** The account as the server list and the statistics know it. */
+  /** Account id for the server list and analytics. */
   static get uidOfOs(): string {
     return LoginDefine.s_Qid;
   }
   static get SrvName(): string {
     return LoginDefine.s_TheSvrConfig ? getSrvName(LoginDefine.s_TheSvrConfig) : '';
   }
-  /** Below this address lie the services of account and server list. */
+  /** Base URL of the account and server list services. */
   static get getPfApiHost(): string {
     return gameArgs.get('cp_pfAPIHost') ?? '';
   }
-  /** Where players can say what they think of heroes. */
+  /** URL of the players' comments on heroes. */
   static get commentURL(): string {
     return gameArgs.get('commentURL') ?? '';
   }
 
-  /** What the login server checks of an account that came with login parameters. */
+  /** The string that the login server verifies for accounts with login parameters. */
   static get checkText(): string {
     const { s_TheAppID, s_ClientStr, s_Login_FcmVerify, s_Login_Time, s_Qid, ext } = LoginDefine;
     return [s_TheAppID, s_ClientStr, s_Login_FcmVerify, s_Login_Time, s_Qid, ext].join('');
   }
 
-  /** Takes a server of the list as the one to play on. */
+  /** Selects a server from the list. */
   static chooseServer(entry: ServerEntry) {
     LoginDefine.srvCfg = entry;
     LoginDefine.s_TheSvrConfig = entry;
@@ -138,7 +138,7 @@ export class LoginDefine {
     LoginDefine.s_TheSvrName = getSrvName(entry);
   }
 
-  /** Reads login parameters: "?account=ann&time=17". */
+  /** Parses login parameters: "?account=ann&time=17". */
   static ProcessParseData(text: string) {
     const values = Object.fromEntries(new URLSearchParams(text));
     LoginDefine.s_UrlVal = values;
@@ -151,7 +151,7 @@ export class LoginDefine {
   }
 }
 
-/** The names of the login parameters, and what they fill. */
+/** Login parameters by name, with the fields that they set. */
 const fieldOf: Record<string, keyof typeof LoginDefine> = {
   account: 's_Qid',
   username: 's_Account',
@@ -185,10 +185,13 @@ const fieldOf: Record<string, keyof typeof LoginDefine> = {
   inviterSid: 's_InvitorOnlyID',
 };
 
-/** Only for who builds the game: with these a link would overwrite how far a player has come in the tutorial. */
+/**
+ * Only accepted in development: otherwise a link could overwrite a player's progress in the
+ * tutorial.
+ */
 const internal = ['guideId', 'skipEndAll'];
 
-/** A text as the kind of value that the field has; numbers that aren't any change nothing. */
+/** Converts a text to the type of the field's current value; invalid numbers are ignored. */
 function likeBefore(before: unknown, text: string): unknown {
   if (typeof before === 'boolean') return text === '1' || text === 'true';
   if (typeof before !== 'number') return text;

@@ -116,7 +116,7 @@ export function refundOfNodes(job: number, own: GuildSkills): Refund | undefined
   return {
     price: isFirst
       ? GlobalID.getVal(GameValue.firstNodesReset)
-      : Math.max(GlobalID.getVal(GameValue.leastNodesReset), price),
+      : Math.max(GlobalID.getVal(GameValue.minNodesReset), price),
     back: summed(steps.flatMap(costOf)).map(([id, count]) => [
       id,
       id === Resource.COPPER ? Math.floor(count / 2) : count,

@@ -1,9 +1,9 @@
 import { IntPair, splitPairs } from './IntPair';
 
-/** Rates stand in the tables in ten-thousandths. */
+/** Scale of rates in tables: they are written in ten-thousandths. */
 const RATE = 10000;
 
-/** An attribute's kind and its value, which may be a fraction. */
+/** An attribute's kind and value; the value may be a fraction. */
 export class AttrPair extends IntPair {
   get isItem() {
     return false;
@@ -21,7 +21,7 @@ export class AttrPair extends IntPair {
     this.second = value;
   }
 
-  /** With `isRate` the values, written in ten-thousandths, become plain factors. */
+  /** With `isRate`, converts values from ten-thousandths to plain factors. */
   static override parseToArray<T extends IntPair = AttrPair>(
     this: new (
       first: number,
@@ -37,7 +37,7 @@ export class AttrPair extends IntPair {
     );
   }
 
-  /** The value of each attribute kind, summed over the text. */
+  /** Sums the values by attribute kind. */
   static parseToDict(text: string | undefined, separators = '|_'): Record<number, number> {
     const sums: Record<number, number> = {};
     for (const piece of text ? text.split(separators[0]!) : []) {

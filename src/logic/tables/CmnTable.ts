@@ -1,4 +1,4 @@
-/** The lookup of table records: `GetLB('cards_cp').getDetail(1001)?.name`. */
+/** Looks up table records: `GetLB('cards_cp').getDetail(1001)?.name`. */
 
 import type { Key, Rows } from './bundle';
 import type * as declared from './declared';
@@ -7,7 +7,7 @@ import { TableBase } from './TableBase';
 import type { TableNames } from './TableNames';
 
 type Classes = typeof declared;
-/** The class that declares each table, by the table's name. */
+/** Maps the name of each table to the class that declares it. */
 type Tables = {
   [C in keyof Classes as Classes[C] extends { tables: readonly (infer Name extends string)[] }
     ? Name
@@ -23,7 +23,10 @@ export type Row<Name extends TableName> = Name extends keyof Tables
     ? R
     : never
   : any;
-/** What a table gives for an id: a row or, where it has further keys, the rows by these. */
+/**
+ * The result of looking up an id: a row or, for tables with several keys, the rows by the other
+ * keys.
+ */
 export type Detail<Name extends TableName> = Name extends keyof Tables
   ? ByFurtherKeys<Tables[Name], Row<Name>>
   : any;
@@ -33,7 +36,7 @@ type ByFurtherKeys<C, R> = C extends { keys: readonly [string, string, string] }
     ? R[] & (R[Second] extends string ? Record<string, R> : unknown)
     : R;
 
-/** Fields that a record must have; 1 and "1" are equal here. */
+/** Required field values; 1 and "1" are considered equal. */
 type Filter<Name extends TableName> = { [Field in keyof Row<Name>]?: unknown } | null;
 
 interface Column {
@@ -44,15 +47,15 @@ interface Column {
 export class CmnTable<Name extends TableName = TableName> extends TableBase {
   private static readonly _lbPool = new Map<string, CmnTable<any>>();
 
-  /** The records that were read. */
+  /** Cache of parsed records. */
   private readonly records = new Map<Key, object>();
-  /** The answers to filters that were asked for, as long as the table has the same rows. */
-  private readonly answers = new Map<string, readonly unknown[]>();
-  private answeredFrom: Rows | undefined;
-  /** Where to find records by some of their numbers, for `whereNumbers`. */
+  /** Cached query results, valid until the table's rows are replaced. */
+  private readonly queryCache = new Map<string, readonly unknown[]>();
+  private cachedRows: Rows | undefined;
+  /** Indexes for `whereNumbers`, by fields and values. */
   private readonly indexes = new WeakMap<Rows, Map<string, Map<string, Key[]>>>();
 
-  /** The lookup of a table, the same one each time. */
+  /** Returns the table's lookup, which is created once per table. */
   static GetLB<Name extends TableName>(name: Name): CmnTable<Name> {
     const known = CmnTable._lbPool.get(name);
     if (known) return known;
@@ -62,19 +65,18 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     return table;
   }
 
-  /** The record of an item. */
   static GetItemLB(id: Key) {
     return GetLB('wuping_cp_utf8').getDetail(id);
   }
 
-  /** Every record of a table. */
+  /** Returns all records of a table. */
   static GetLBList<Name extends TableName>(name: Name): Detail<Name>[] {
     return GetLB(name).getDetail(0, null, true).list;
   }
 
   /**
-   * The record of an id, or, in list mode, the `list` of those that the filter takes; without a filter
-   * of all. Everybody gets the same records. `report` false keeps the log silent about a missing one.
+   * Returns the record of an id or, in list mode, a `list` of all records that match the filter.
+   * Records are shared between callers. With `report = false`, a missing record isn't logged.
    */
   getDetail(
     id: Key,
@@ -98,19 +100,19 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     return record;
   }
 
-  /** The record of an id that may not exist: the log stays silent. */
+  /** Returns the record of an id that may not exist, without logging an error. */
   find(id: Key): Detail<Name> | undefined {
     return this.getDetail(id, null, false, false);
   }
 
-  /** The records that have these fields. */
+  /** Returns all records with these field values. */
   where(fields: Filter<Name>): Detail<Name>[] {
     return this.getDetail(0, fields, true).list;
   }
 
   /**
-   * Like `where`, for whole numbers that stand in columns of their own. It reads only the records that it gives: those of
-   * large tables are full of goods, and making them all for a few would hold up a phone.
+   * Like `where`, for fields that contain a single whole number. Uses an index and parses only the
+   * matching records: parsing a large table with many goods would freeze phones.
    */
   whereNumbers(fields: { [Field in keyof Row<Name>]?: number }): Detail<Name>[] {
     const rows = TableBase.m_LoaderBaseFiles.get(this.m_LBName);
@@ -144,26 +146,25 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     return index;
   }
 
-  /** The records that have every field of the filter, by rising ids; nothing when the table isn't loaded. */
+  /** Returns all matching records, ordered by id; undefined if the table isn't loaded. */
   GetLBUnit(filter?: Filter<Name>): Detail<Name>[] | undefined {
     const rows = TableBase.m_LoaderBaseFiles.get(this.m_LBName);
     if (!rows) {
       game.log.fatal(`${this.m_LBName}  loaderbase not find`);
       return undefined;
     }
-    if (rows !== this.answeredFrom) this.answers.clear();
-    this.answeredFrom = rows;
+    if (rows !== this.cachedRows) this.queryCache.clear();
+    this.cachedRows = rows;
     const wanted = Object.entries(filter ?? {});
     const key = wanted.map(([field, value]) => `${field}=${typeof value}${value}`).join();
-    const known = this.answers.get(key) ?? this.search(rows, wanted);
-    this.answers.set(key, known);
+    const known = this.queryCache.get(key) ?? this.search(rows, wanted);
+    this.queryCache.set(key, known);
     return [...known] as Detail<Name>[];
   }
 
   private search(rows: Rows, wanted: readonly [string, unknown][]): readonly unknown[] {
     const records = this.read(rows.keys());
-    // Tables mix texts and numbers: the filter value 1 takes a cell "1", and 0 an empty one.
-    // biome-ignore lint/suspicious/noDoubleEquals: see above
+    // Tables mix strings and numbers: the filter value 1 matches a cell "1", and 0 an empty one.
     const fits = (record: any) => wanted.every(([field, value]) => record[field] == value);
     return records.filter((record) => record && fits(record));
   }
@@ -175,7 +176,7 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     });
   }
 
-  /** One record that cannot be read must not cost the others. */
+  /** Logs records that can't be parsed, so that they don't affect the others. */
   private readSafely(key: Key) {
     try {
       TableBase.GetLBDetail(this.m_LBName).CreateLBRec(key);

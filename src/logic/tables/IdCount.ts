@@ -1,6 +1,6 @@
 import { IntPair } from './IntPair';
 
-/** A cost or a reward: an item or a resource, and how many of it. */
+/** Id and count of an item or resource, for costs and rewards. */
 export class IdCount extends IntPair {
   get id() {
     return this.first;

@@ -1,14 +1,14 @@
-/** Lists of number pairs as tables and messages write them: "1001_5|2003_1". */
+/** Parses lists of number pairs, the format of many tables and messages: "1001_5|2003_1". */
 
 import { game, type Item } from './game';
 
-/** The parts of every piece that has exactly two; others are left out. */
+/** Splits a text into pairs, and skips entries with more or fewer parts. */
 export function splitPairs(text: string, separators = '|_'): [string, string][] {
   const pieces = text.split(separators[0]!).map((piece) => piece.split(separators[1]!));
   return pieces.filter((parts): parts is [string, string] => parts.length === 2);
 }
 
-/** Two whole numbers: a type, such as an item's id or an attribute's kind, and a value. */
+/** Two integers: a type, such as an item id or attribute kind, and a value. */
 export class IntPair {
   constructor(
     public first = 0,
@@ -28,12 +28,12 @@ export class IntPair {
     this.second = value;
   }
 
-  /** `IdCount.parseToArray('1001_5|2003_1')`: every pair of the text, in its order. */
+  /** Parses all pairs of a text, such as `IdCount.parseToArray('1001_5|2003_1')`. */
   static parseToArray<T extends IntPair>(this: PairClass<T>, text: string, separators = '|_'): T[] {
     return splitPairs(text, separators).map(([a, b]) => new this(parseInt(a, 10), parseInt(b, 10)));
   }
 
-  /** The one pair that the text holds; nothing when it has another number of parts. */
+  /** Parses a single pair; undefined if the text has more or fewer parts. */
   static parseFrom<T extends IntPair>(
     this: PairClass<T>,
     text: string,
@@ -44,7 +44,7 @@ export class IntPair {
     return new this(parseInt(parts[0]!, 10), parseInt(parts[1]!, 10));
   }
 
-  /** The pairs by their first number; of several with the same one the last stays. */
+  /** Indexes pairs by their first number; of duplicates, the last one wins. */
   static genDictFirst2Obj<T extends IntPair>(pairs: readonly T[]): Record<number, T> {
     return Object.fromEntries(pairs.map((pair) => [pair.first, pair]));
   }
@@ -53,7 +53,7 @@ export class IntPair {
     return pairs.map((pair) => pair.toEntityItem());
   }
 
-  /** The item of this id and count, with its table data. */
+  /** Creates the item with this id and count, including its table data. */
   toEntityItem(): Item {
     return game.makeItem(this.first, this.second);
   }

@@ -1,4 +1,4 @@
 import { IntPair } from './IntPair';
 
-/** An item's id and how many of it. */
+/** Id and count of an item. */
 export class ItemPair extends IntPair {}

@@ -1,4 +1,4 @@
-/** The store of all tables, and how one table's rows become records. */
+/** Stores all tables, and converts their rows to records. */
 
 import { TBBoost } from '#tbMod/TBBoost';
 import { type Cells, type Key, keyOf, type Rows } from './bundle';
@@ -7,33 +7,33 @@ import { game } from './game';
 export type TableClass = new (name: string) => TableBase;
 
 export class TableBase {
-  /** Each table's column titles. */
+  /** Column titles by table. */
   static readonly m_Sessions = new Map<string, readonly string[]>();
-  /** Each table's rows; a table counts as loaded when it stands here. */
+  /** Rows by table. A table is considered loaded if it has an entry here. */
   static readonly m_LoaderBaseFiles = new Map<string, Rows>();
-  /** Each table's records that were read: from then on everybody gets the same ones. */
+  /** Cache of parsed records by table, shared by all callers. */
   static readonly m_decodeRecObj = new Map<string, Map<Key, object>>();
-  /** The class that reads each table. */
+  /** Reader class by table. */
   static readonly m_LBObj = new Map<string, TableClass>();
 
   private static readonly readers = new Map<string, TableBase>();
 
   constructor(readonly m_LBName: string) {}
 
-  /** Has the class read the table from now on; records that were read before stay as they are. */
+  /** Registers the class that reads a table. Records parsed before aren't updated. */
   static RegLB(name: string, type: TableClass) {
     TableBase.m_LBObj.set(name, type);
     TableBase.readers.delete(name);
   }
 
-  /** Puts a table into the store, in place of an older one of its name. */
+  /** Stores a table, replacing an older one of the same name. */
   static store(name: string, titles: readonly string[], rows: Rows) {
     TableBase.m_Sessions.set(name, titles);
     TableBase.m_LoaderBaseFiles.set(name, rows);
     TableBase.readers.delete(name);
   }
 
-  /** What reads the table's rows. */
+  /** Returns the reader of a table. */
   static GetLBDetail(name: string): TableBase {
     const known = TableBase.readers.get(name);
     if (known) return known;
@@ -42,12 +42,11 @@ export class TableBase {
     return reader;
   }
 
-  /** The column titles. */
   get session(): readonly string[] {
     return TableBase.m_Sessions.get(this.m_LBName) ?? [];
   }
 
-  /** The place of the column with this title, -1 when the table has none. */
+  /** Returns the index of the column with this title, or -1. */
   GetSIdx(title: string): number {
     return this.session.indexOf(title);
   }
@@ -56,7 +55,10 @@ export class TableBase {
     return TableBase.m_LoaderBaseFiles.get(this.m_LBName)?.get(keyOf(id)) ?? [];
   }
 
-  /** Files a record of each row under its key; a table without a class of its own gives the cells by their titles. */
+  /**
+   * Converts rows to records by key. Tables without a class of their own use the column titles as
+   * fields.
+   */
   Cust(rows: readonly Cells[]): Record<string, object> {
     const filed: Record<string, object> = {};
     for (const cells of rows) {
@@ -65,7 +67,7 @@ export class TableBase {
     return filed;
   }
 
-  /** The record of the id, read when it is first asked for; nothing when there is none. */
+  /** Returns the record of an id, parsing it on first use; undefined if it doesn't exist. */
   CreateLBRec(id: Key): object | undefined {
     const key = keyOf(id);
     const records = TableBase.m_decodeRecObj.get(this.m_LBName);

@@ -1,4 +1,4 @@
-/** Takes the files of tables into the store, and draws random names from the table of name parts. */
+/** Loads table files into the store, and generates random names. */
 
 import { openBundle } from './bundle';
 import { GetLB } from './CmnTable';
@@ -7,13 +7,13 @@ import './bind';
 import { TableBase } from './TableBase';
 
 const NAMES = 'thename_cp_utf8';
-/** Kinds of name parts. */
+/** Positions of name parts: first, last, any but the first. */
 const LEADING = 1;
 const TRAILING = 2;
 const ANY_BUT_FIRST = 4;
 
 export class TableParser {
-  /** Tables of earlier files stay, unless this one brings them again. */
+  /** Adds the file's tables; those of earlier files stay unless it contains them again. */
   parse(file: Uint8Array) {
     for (const { name, titles, rows } of openBundle(file)) TableBase.store(name, titles, rows);
   }
@@ -22,7 +22,7 @@ export class TableParser {
     body.szName = `${this.NameRand_Detail(LEADING) ?? ''}${this.NameRand_Detail(TRAILING) ?? ''}`;
   }
 
-  /** A random part for this place in a name. */
+  /** Returns a random part for this position in a name. */
   NameRand_Detail(tag: number): string | undefined {
     if (!TableBase.m_LoaderBaseFiles.has(NAMES)) {
       game.log.fatal(`${NAMES} 没有读取成功`);

@@ -1,4 +1,4 @@
-/** Costs of the next grade on a line of resources, such as a beast's levels or the realm. */
+/** Looks up upgrade costs, such as for a beast's levels or the realm. */
 
 import { GetLB, type Row } from './CmnTable';
 

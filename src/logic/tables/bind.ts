@@ -1,4 +1,4 @@
-/** Binds every declared table to its class. */
+/** Registers the class of every declared table. */
 
 import { TBDic } from '#tbMod/TBDic';
 import * as declared from './declared';
@@ -6,7 +6,7 @@ import { TableBase } from './TableBase';
 
 const blanks: Record<string, object> = {};
 for (const [name, type] of Object.entries(declared)) {
-  // The shipped program has shorter names for its classes.
+  // The minifier shortens class names, so the original ones are restored.
   Object.defineProperty(type, 'name', { value: name });
   for (const table of type.tables) TableBase.RegLB(table, type);
   blanks[name] = type.blank();

@@ -1,31 +1,33 @@
 /**
- * The file in which the tables travel: a list of contents as JSON, then for each table its keys, the
- * place of their rows, and the rows as text. Opening it reads the contents only; rows are cut out when
- * somebody asks for them.
+ * The file format for all tables: a header as JSON, followed by each table's keys, the offsets of
+ * their rows, and the rows as text. Opening a file reads only the header; rows are decoded lazily.
  */
 
-/** Whole numbers from 0 on are numbers, all else is text: 5 and "5" are one key, "05" is another. */
+/**
+ * Integers from 0 on are numbers, everything else is a string: 5 and "5" are the same key, "05" is
+ * a different one.
+ */
 export type Key = number | string;
 
-/** A row's cells, in the order of the columns. */
+/** Cells of a row, in column order. */
 export type Cells = readonly string[];
 
 export interface Table {
   name: string;
-  /** The titles of its columns. */
+  /** Column titles. */
   titles: string[];
-  /** The rows of each key, in the order of the source. */
+  /** Rows by key, in source order. */
   rows: Map<Key, Cells[]>;
 }
 
 interface Contents {
   name: string;
   titles: string[];
-  /** How many keys are numbers. */
+  /** Number of numeric keys. */
   numbers: number;
-  /** The other keys. */
+  /** String keys. */
   texts: string[];
-  /** Length of the rows' text in bytes. */
+  /** Size of the rows' text in bytes. */
   size: number;
 }
 
@@ -41,20 +43,20 @@ export function keyOf(id: Key): Key {
   return isWhole && (number === id || String(number) === id) ? number : String(id);
 }
 
-/** A table's rows in an opened bundle. */
+/** The rows of a table in an opened file. */
 export class Rows {
   private places: Map<string, number> | undefined;
 
   constructor(
-    /** Rising. */
+    /** In ascending order, for binary search. */
     private readonly numbers: Uint32Array,
     private readonly texts: readonly string[],
-    /** Where each key's rows end; they begin where those before them end. */
+    /** End offset of each key's rows, which is also the start of the next ones. */
     private readonly ends: Uint32Array,
     private readonly bytes: Uint8Array,
   ) {}
 
-  /** Every key: first the numbers, rising, then the texts in the order of the source. */
+  /** Returns all keys: numbers in ascending order, then strings in source order. */
   keys(): Key[] {
     return [...this.numbers, ...this.texts];
   }
@@ -88,13 +90,13 @@ export class Rows {
   }
 }
 
-/** Reads a file's parts one after the other. */
+/** Reads the consecutive parts of a file. */
 class Reader {
   private at = 0;
   private readonly bytes: Uint8Array;
 
   constructor(file: Uint8Array) {
-    // Numbers can only be read from a place that is a multiple of their length.
+    // Uint32Array requires an offset that is a multiple of 4.
     this.bytes = file.byteOffset % 4 ? new Uint8Array(file) : file;
   }
 
@@ -111,7 +113,7 @@ class Reader {
   }
 }
 
-/** Every table of the file with its titles and rows. */
+/** Returns all tables of a file. */
 export function openBundle(file: Uint8Array): { name: string; titles: string[]; rows: Rows }[] {
   const reader = new Reader(file);
   const [size = 0] = reader.numbers(1);
@@ -149,7 +151,7 @@ export function packBundle(tables: readonly Table[]): Uint8Array {
   return join([Uint32Array.of(list.length), list, ...parts]);
 }
 
-/** Each part begins at a place from which numbers can be read. */
+/** Joins the parts, aligning each to 4 bytes. */
 function join(parts: readonly ArrayBufferView[]): Uint8Array {
   const file = new Uint8Array(parts.reduce((size, part) => size + padded(part.byteLength), 0));
   let at = 0;

@@ -1,8 +1,10 @@
-/** What the tables ask of the running game: it lies above them, so it fills this in when it starts. */
+/**
+ * Dependencies of the tables on the running game. The game sets them at startup, as tables can't
+ * import the layers above them.
+ */
 
 import type { EntityItem } from '../entity/EntityItem';
 
-/** An item as the tables make it; the player's own items are of the same kind. */
 export type Item = EntityItem;
 
 interface Log {
@@ -11,17 +13,17 @@ interface Log {
 }
 
 export const game = {
-  /** Hears of missing tables and records, and of rows that don't fit. */
+  /** Receives missing tables and records, and malformed rows. */
   log: { error: console.error, fatal: console.error } as Log,
-  /** In debug mode the first lookup of a record gives a typed copy. */
+  /** In debug mode, the first lookup of a record returns a typed copy. */
   isDebug: () => false,
-  /** The server's day number since it opened, 1 on the first day. */
+  /** Days since the server opened, counted from 1. */
   openDay: () => 1,
-  /** An item with its table data. */
+  /** Creates an item with its table data. */
   makeItem: (id: number, count: number) => ({ dwBaseId: id, dwCount: count }) as Item,
   /**
-   * The job of a hero of the player: of the one named, else of the one shown in the hero panel, else
-   * of the one who wears the piece of equipment. Nothing when there is none.
+   * Returns the job of one of the player's heroes: the given one, otherwise the one shown in the
+   * hero panel, otherwise the one that wears the equipment. Undefined if there is none.
    */
   jobOfHero: (_hero: unknown, _equipment: unknown): number | undefined => undefined,
 };

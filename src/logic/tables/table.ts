@@ -1,5 +1,5 @@
 /**
- * How a table is declared: its name, the field that is its key, and every field with its column.
+ * Declares tables: name, key field, and the column of each field.
  *
  *   export const TplGetItem = table('tujing_cp', 'id', {
  *     id: int('行为id'),
@@ -7,8 +7,8 @@
  *     funid: int('功能id'),
  *   });
  *
- * With two keys, the record of the first is a list by the second. A table that needs code of its own
- * extends the class that `table` gives, and overrides `record`, which reads one row.
+ * With two keys, looking up the first returns a list indexed by the second. For custom code, extend
+ * the class returned by `table` and override `record`, which parses one row.
  */
 
 import type { Cells } from './bundle';
@@ -21,7 +21,7 @@ type RowOf<F extends Fields> = {
   [Name in keyof F]: F[Name] extends Field<infer T> ? T : never;
 };
 
-/** What a table's class makes of a row. */
+/** The record type of a table class. */
 export type RecordOf<Class> = Class extends new (
   name: string,
 ) => { record(cells: Cells): infer R }
@@ -29,11 +29,11 @@ export type RecordOf<Class> = Class extends new (
   : never;
 
 interface Options {
-  /** Of several rows with one key the first stays, not the last. */
+  /** Of several rows with the same key, the first wins, not the last. */
   first?: boolean;
-  /** A further field that tells rows of one key apart. */
+  /** An additional field that distinguishes rows with the same key. */
   apart?: string;
-  /** What the log says of a row that has more or fewer cells than there are titles; null for nothing. */
+  /** Error message for rows with a wrong number of cells; null for none. */
   unfit?: ((table: string, row: Cells) => string) | null;
 }
 
@@ -56,30 +56,30 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
       read,
     }));
     const keyFields = [keys].flat() as string[];
-    // Records that begin as copies of one share its shape, which makes them small and quick.
+    // Copies of a common object share its hidden class, which makes records small and fast.
     const empty = Object.fromEntries(columns.map(({ name }) => [name, undefined]));
 
     return class extends TableBase {
       static readonly tables = [names].flat() as readonly Name[];
       static readonly keys = keys;
-      /** Every field with its column. */
+      /** All fields with their columns. */
       static readonly columns: readonly { name: string; title: string | null }[] = columns;
-      /** The columns that the fields read. */
+      /** Titles of the columns in use. */
       static readonly titles = [...new Set(columns.flatMap(({ title }) => title ?? []))];
 
-      /** Where each field's column stands. */
+      /** Column index of each field. */
       private readonly places = columns.map(({ title }) =>
         title === null ? -1 : this.GetSIdx(title),
       );
 
-      /** A record without data: zeros and empty texts. */
+      /** Returns a record with default values: zeros and empty strings. */
       static blank(): RowOf<F> {
         return Object.fromEntries(
           Object.entries(fields).map(([name, field]) => [name, field.blank]),
         ) as RowOf<F>;
       }
 
-      /** What tells a row from all others, as texts; the first is the id by which it is looked up. */
+      /** Returns the values that identify a row, as strings; the first is the id for lookups. */
       static idsOf(row: Record<string, string>): string[] {
         const ids = apart ? [...keyFields, apart] : keyFields;
         const found = ids.map((id) => columns.find(({ name }) => name === id)!);
@@ -97,7 +97,7 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
         return filed;
       }
 
-      /** Reads one row. */
+      /** Parses one row. */
       record(cells: Cells): RowOf<F> {
         const record: Record<string, unknown> = { ...empty };
         columns.forEach(({ name, read }, i) => {
@@ -106,7 +106,7 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
         return record as RowOf<F>;
       }
 
-      /** Puts a row's record under its keys. */
+      /** Stores a row's record under its keys. */
       file(record: RowOf<F>, filed: Record<string, any>) {
         const path = keyFields.map((name) => String(record[name]));
         const last = path.pop()!;
@@ -119,7 +119,7 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
 }
 
 export const table = tableWith({});
-/** Of several rows with one key the first stays. */
+/** Of several rows with the same key, the first wins. */
 export const firstTable = tableWith({ first: true });
-/** The log speaks of gaps where a row has too few cells. */
+/** Logs a different error message for malformed rows. */
 export const gapTable = tableWith({ unfit: gapInRow });

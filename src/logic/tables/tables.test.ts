@@ -24,7 +24,7 @@ afterEach(() => {
 });
 
 describe('lookup', () => {
-  test('gives everybody the same record, by number and by text', () => {
+  test('returns the same record to all callers, for number and string ids', () => {
     load('duihuan_cp', 'index,rwd', '5,1001_1');
     const record = GetLB('duihuan_cp').getDetail(5)!;
     record.phase = 7;
@@ -33,14 +33,14 @@ describe('lookup', () => {
     expect(GetLB('duihuan_cp').find('05')).toBeUndefined();
   });
 
-  test('lists whole numbers first, rising, then the other keys as the source has them', () => {
+  test('sorts integers first, followed by other keys in source order', () => {
     const ids = ['10', '2', 'x', '07', '-1', '4294967294', '4294967295'];
     load('tishi_cp', '消息号,提示文字', ...ids.map((id) => `${id},text`));
     const found = CmnTable.GetLBList('tishi_cp').map((tip) => tip.id);
     expect(found).toEqual(['2', '10', '4294967294', 'x', '07', '-1', '4294967295']);
   });
 
-  test('filters loosely: texts and numbers are equal, not-a-number is nothing', () => {
+  test('filters loosely: strings equal numbers, NaN equals nothing', () => {
     load('renwu_cp', '任务id,任务类型,任务名称', '1,3,', '2,,4', '3,3, 4 ');
     const ids = (filter: Parameters<CmnTable<'renwu_cp'>['GetLBUnit']>[0]) =>
       GetLB('renwu_cp')
@@ -53,7 +53,7 @@ describe('lookup', () => {
     expect(ids({ type: 3, name: 4 })).toEqual([3]);
   });
 
-  test('an answer is remembered until the table has other rows, and is the own one of who asked', () => {
+  test('caches query results until the rows change, and returns copies', () => {
     load('renwu_cp', '任务id,任务类型', '1,3', '2,4', '3,3');
     const ofType = () => GetLB('renwu_cp').where({ type: 3 });
     const first = ofType();
@@ -63,7 +63,7 @@ describe('lookup', () => {
     expect(ofType().map(({ id }) => id)).toEqual([1, 4]);
   });
 
-  test('what is found by its numbers is the same, but no other record is read', () => {
+  test('whereNumbers returns the same records as where, but parses no others', () => {
     load('renwu_cp', '任务id,任务类型', '1,3', '2,4', '3,3');
     const { records } = GetLB('renwu_cp') as unknown as { records: Map<unknown, object> };
     records.clear();
@@ -79,7 +79,7 @@ describe('lookup', () => {
     ).toEqual([4]);
   });
 
-  test('reports what is missing, unless asked not to', () => {
+  test('logs missing records and tables, except for find', () => {
     load('title_cp', '称号ID', '1');
     GetLB('title_cp').getDetail(9);
     GetLB('title_cp').find(9);
@@ -92,7 +92,7 @@ describe('lookup', () => {
     ]);
   });
 
-  test('one record that cannot be read does not cost the others', () => {
+  test('skips a record that cannot be parsed', () => {
     load('mobai_cp', '膜拜次数,奖励', '1,1001_1', '2,9999_1', '3,1001_2');
     game.makeItem = (id, count) => {
       if (id === 9999) throw new Error(`物品表中不存在:${id}`);
@@ -104,7 +104,7 @@ describe('lookup', () => {
 });
 
 describe('records', () => {
-  test('read cells by their kinds', () => {
+  test('parse cells by field type', () => {
     load('hd_dianjin_cp', 'ID,类型,消耗资源,挂机时间', '1,12abc,3_0.5|7|4_5_6|5_2,');
     const gold = GetLB('hd_dianjin_cp').getDetail(1)!;
     expect(gold).toMatchObject({ id: 1, type: 12, times: Number.NaN, buy: Number.NaN });
@@ -114,7 +114,7 @@ describe('records', () => {
     ]);
   });
 
-  test('stand by their further keys where a table has them', () => {
+  test('are indexed by several keys', () => {
     load('fate_base_cp', '运势id,等级,运势名称', '5,1,a', '5,3,b');
     const levels = GetLB('fate_base_cp').getDetail(5)!;
     expect(levels.length).toBe(4);
@@ -128,7 +128,7 @@ describe('records', () => {
     expect(TblUpgradeMgr.getMe().findTblUpgrade(7, 3, 0)).toBeUndefined();
   });
 
-  test('of several rows the last stays, or the first where the table says so', () => {
+  test('keep the last of several rows with a key, or the first if declared so', () => {
     load('chengjiu_cp', '索引,目标名称', '1,old', '1,new');
     load('xianqibase_cp', '索引,仙器名称', '1,first', '1,second');
     load('hd_herohuitui_cp', '星数,特殊回退,返还玺印', '5,0,a', '5,1,b');
@@ -140,7 +140,7 @@ describe('records', () => {
     });
   });
 
-  test('odd rows are reported and read as far as they go', () => {
+  test('are parsed from malformed rows as far as possible, with an error', () => {
     load('jixinggaozhao_cp', '个数,奖励', '1');
     load('baoxiang_cp', '编号,名称', '2,a,b');
     expect(GetLB('jixinggaozhao_cp').getDetail(1)).toEqual({ num: 1, rwd: undefined });
@@ -151,7 +151,7 @@ describe('records', () => {
     ]);
   });
 
-  test('take what they need from other tables', () => {
+  test('include data from other tables', () => {
     load('jinengbiaoxian_cp', '技能id,施法动作', '12,cast2');
     load('jineng_cp', '技能id,技能等级,技能名称', '12,3,火球_旧', '13,1,冰');
     load('jingjieskill_cp', '技能栏id,展示技能,可选属性', '1,12_3,1_10|2_20&3_30');
@@ -170,7 +170,7 @@ describe('records', () => {
     expect(GetLB('waiguan_cp').getDetail(7)).toMatchObject({ cardID: 7001, free: true });
   });
 
-  test('get a type in debug mode, the first time only', () => {
+  test('are typed in debug mode on first lookup', () => {
     load('recharge_cp', '编号|id,名称', '1,a');
     load('UpgradeGoodGift_cp', '索引,等级', '1,10');
     game.isDebug = () => true;
@@ -182,7 +182,7 @@ describe('records', () => {
   });
 });
 
-test('a suit gives the attributes that fit the hero at hand', () => {
+test('a suit returns the attributes for the current hero', () => {
   load('taozhuang_cp', '索引ID,套装ID,套装属性_战法,套装属性_坦辅', '1,9,1_10,2_20');
   game.jobOfHero = () => 3;
   expect(TplEquipSuit.getList(9)[0]!.attrs).toEqual([{ type: 2, value: 20 }]);
@@ -190,7 +190,7 @@ test('a suit gives the attributes that fit the hero at hand', () => {
   expect(TplEquipSuit.getList(9)[0]!.attrs).toEqual([{ type: 1, value: 10 }]);
 });
 
-test('what a recharge gives on top falls with the age of the server', () => {
+test('the recharge bonus decreases with the age of the server', () => {
   const extraOn = (day: number) => {
     game.openDay = () => day;
     return TplReCharge.getExtraCount({ extra: '7_300|30_100' });
@@ -199,7 +199,7 @@ test('what a recharge gives on top falls with the age of the server', () => {
   expect(TplReCharge.getExtraCount({ extra: '0' })).toBe(0);
 });
 
-test('a file opens wherever it lies in memory, but not if half of it came', () => {
+test('a file opens at any memory offset, but not if truncated', () => {
   const rows = new Map([[3, [['3']]]]);
   const file = packBundle([{ name: 'mobai_cp', titles: ['膜拜次数'], rows }]);
   const [table] = openBundle(Buffer.concat([Buffer.alloc(1), file]).subarray(1));
@@ -207,7 +207,7 @@ test('a file opens wherever it lies in memory, but not if half of it came', () =
   expect(() => openBundle(file.subarray(0, -4))).toThrow('damaged');
 });
 
-test('random names are a leading part and one that may follow it', () => {
+test('random names start with a leading part', () => {
   load('thename_cp_utf8', '字库内容_su8,字库标志', '云,1', '川,2', '月,4');
   load('gonggao_cp', '编号', '1');
   const names = new Set(

@@ -5,7 +5,7 @@ import { game } from './game';
 import { TableNames } from './TableNames';
 import { TableParser } from './TableParser';
 
-test('every table of the game stands in the files that the client loads, and every row can be read', () => {
+test('every table is bundled, and every row can be parsed', () => {
   const log: string[] = [];
   const note = (message: string) => log.push(message);
   game.log = { error: note, fatal: note };
@@ -19,7 +19,7 @@ test('every table of the game stands in the files that the client loads, and eve
   expect(GetLB('thename_cp_utf8').getDetail(0, { tag: 1 }, true).list.length).toBeGreaterThan(50);
 });
 
-test('no two heroes cast great skills that look alike', () => {
+test('no two heroes have ultimate skills that look alike', () => {
   const ofHeroes = CmnTable.GetLBList('jinengbiaoxian_cp').filter(
     ({ id, castWord }) => castWord && id % 10 === 1 && id < 20_000,
   );

@@ -273,7 +273,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   /** All that changes while somebody is there. */
   private drawValues() {
     const lay = this.uiView!;
-    lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(GameValue.mostStamina)}`;
+    lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(GameValue.maxStamina)}`;
     lay.listItem.refresh();
     lay.vBox.array = this.given.map((given) => lineOf(given, this.ContLevel));
     lay.boxspe.dataSource = lineOf(this.splendid!, this.ContLevel);

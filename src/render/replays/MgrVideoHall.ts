@@ -213,7 +213,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     lay.labCount.visible = isCollection;
     lay.labCount.text = LT(Text.count, [
       this.collection.length,
-      GlobalID.getVal(GameValue.mostKeptFights),
+      GlobalID.getVal(GameValue.maxSavedReplays),
     ]);
     lay.listVideo.top = isCollection ? 534 : 498;
     lay.btnChoose.visible = conditions.length > 0;

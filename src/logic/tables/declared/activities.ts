@@ -3,7 +3,7 @@
 import { attrPairs, int, itemPairs, items, made, optional, text, texts } from '../fields';
 import { firstTable, gapTable, table } from '../table';
 
-/** The image of a tab while it is chosen. */
+/** Returns the image of a selected tab. */
 function selected(image: string): string {
   return `${image.split('.')[0]}_1.png`;
 }
@@ -57,7 +57,7 @@ export const TplActivitySub = table('huodongzi_cp', 'id', {
   limitCnt: int(),
 });
 
-/** When activities run on a platform. */
+/** Schedules of activities by platform. */
 export const TplHdPlatForm = table('hd_Platform_cp', 'index', {
   index: int('索引'),
   verid: int('版本号'),
@@ -69,7 +69,7 @@ export const TplHdPlatForm = table('hd_Platform_cp', 'index', {
   svrOpDay: int('开服天数'),
 });
 
-/** When activities run across servers. */
+/** Schedules of cross-server activities. */
 export const TplCrossAct = table('kuafuhuodong_cp', 'index', {
   index: int('序号'),
   id: int('类型'),
@@ -81,7 +81,7 @@ export const TplCrossAct = table('kuafuhuodong_cp', 'index', {
   rwdid: int('奖励ID'),
 });
 
-/** Rewards of activities across servers. */
+/** Rewards of cross-server activities. */
 export const TplCrossActRwd = table('kuafuhuodongprize_cp', 'id', {
   id: int('序号'),
   actType: int('跨服活动类型'),
@@ -137,7 +137,7 @@ export const TplSign = table('qiandaojiangli_cp', 'index', {
   yb: int(),
 });
 
-/** Rewards for seven days of coming, free and for money: packs of `xiangoushop_cp` by their 充值档位. */
+/** Rewards for the first seven days, free and paid: packs of `xiangoushop_cp` by their 充值档位. */
 export const Tpl7DayRwd = table('sevendayprize_cp', 'id', {
   id: int(),
   round: int(),
@@ -338,7 +338,7 @@ export const TplMonthCardNew = table('hd_dayueka_cp_utf8', 'id', {
   days: int('持续天数'),
 });
 
-/** Lifelong gifts, by tier. */
+/** Lifetime gifts, by tier. */
 export const ZhongShengTpl = table('zhongshenglibao_cp', ['id', 'tap'], {
   id: int('功能ID'),
   tap: int('档位'),
@@ -351,7 +351,7 @@ export const ZhongShengTpl = table('zhongshenglibao_cp', ['id', 'tap'], {
   ratio: int('返利比'),
 });
 
-/** Gifts that follow one another. */
+/** Gifts that must be claimed in order. */
 export const TplLoopGifts = table('shunxulibao_cp', 'index', {
   index: int('索引'),
   type: int('类型'),
@@ -362,7 +362,7 @@ export const TplLoopGifts = table('shunxulibao_cp', 'index', {
   pic: text('底图资源'),
 });
 
-/** Gift packs for money. */
+/** Gift packs sold for money. */
 export const TplRmb = table('rmbgifts_cp', 'id', {
   id: int('充值编号'),
   limitCnt: int('可购买次数'),
@@ -381,7 +381,7 @@ export const TplRmb = table('rmbgifts_cp', 'id', {
   tagname: text('标签名称'),
 });
 
-/** Gifts for a hundred draws. */
+/** Gifts for every hundred draws. */
 export const TplHundredGift = table('baichouhaoli_cp', 'id', {
   id: int('编号'),
   day: int('天数'),
@@ -393,7 +393,7 @@ export const TplHundredGift = table('baichouhaoli_cp', 'id', {
   pic: text('展示图'),
 });
 
-/** Gifts for gathering heroes. */
+/** Gifts for collecting heroes. */
 export const TplHeroGather = table('HeroGathering_cp', 'id', {
   id: int('编号'),
   round: int('轮数'),

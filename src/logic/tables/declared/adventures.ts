@@ -1,4 +1,4 @@
-/** Dungeons, towers, bosses and the other modes against the machine. */
+/** Dungeons, towers, bosses and other PvE modes. */
 
 import {
   attrPairs,
@@ -102,7 +102,7 @@ export const TplEndless = table('endlessfight_cp', 'id', {
   buff1: text(),
 });
 
-/** Rewards for ranks in the endless trial. */
+/** Ranking rewards of the endless trial. */
 export const TplEndlessRank = table('endlessfightprize_cp', 'id', {
   id: int(),
   rwd: text(),
@@ -193,7 +193,7 @@ export const TplBossWorld = firstTable('bossinfo_cp_utf8', 'id', {
   icon: text('BOSS头像'),
 });
 
-/** Rewards for ranks at the boss for many at once. */
+/** Ranking rewards of the multiplayer boss. */
 export const TplBossManyRank = table('mbossrank_cp', 'id', {
   id: int(),
   bossIndex: int(),
@@ -214,7 +214,7 @@ export const TblRewardBoss = table('rewardbossbase_cp', 'id', {
   model: int(),
 });
 
-/** Rewards for ranks at the bounty boss. */
+/** Ranking rewards of the bounty boss. */
 export const TblRewardBossRank = table('rewardbossrank_cp', 'id', {
   id: int('索引'),
   rank: int('排名'),
@@ -287,12 +287,12 @@ export const JieDouInfoTpl = territoryTable('SeizeTerritory_cp', 'index', {
   item1: text('期望挂机道具奖励'),
 });
 
-/** An amount and the seconds in which it comes in. */
+/** Parses an amount and its interval in seconds. */
 function rateOf(cell: string): number[] {
   return cell.includes('_') ? cell.split('_').map(Number) : [0, 60];
 }
 
-/** Permits and what they yield. */
+/** Permits and their yields. */
 export const TplAnBaoXuKe = table('anbaoxuke_cp', 'index', {
   index: int('索引'),
   cond: int('激活所需战令'),
@@ -308,7 +308,7 @@ export const TplAnBaoRenWu = table('anbaorenwu_cp', 'index', {
   desc: text('任务描述'),
 });
 
-/** Cubes that can be robbed in fragments. */
+/** Cubes whose pieces can be stolen in raids. */
 export const TplRaiderMain = table('grabmain_cp', 'index', {
   index: int('索引'),
   type: int('类型'),
@@ -319,7 +319,7 @@ export const TplRaiderMain = table('grabmain_cp', 'index', {
   pos4: int('碎片4'),
 });
 
-/** Tasks of the robbery. */
+/** Tasks of the raids. */
 export const TplGrabTask = table('grabtask_cp', 'index', {
   index: int(),
   type: int(),
@@ -328,7 +328,7 @@ export const TplGrabTask = table('grabtask_cp', 'index', {
   rwd: text(),
 });
 
-/** Machine players to rob. */
+/** Computer-controlled players to raid. */
 export const TplGrabBot = table('grabbot_cp_utf8', 'id', {
   id: int(),
   name: text(),
@@ -369,7 +369,7 @@ export const TplWorshipAttr = table('godfightattr_cp', 'index', {
   name: text('名称'),
 });
 
-/** Goods of the war-god sacrifice, by job: what each adds to the progress, and what it costs. */
+/** Offerings to the war god, by job: progress and cost of each. */
 export const TplWorshipGoods = table('godfightjisi_cp', 'id', {
   id: int(),
   job: int(),
@@ -384,7 +384,7 @@ export const TplGodFightBoss = table('cy_fight_cp', 'id', {
   lev: int(),
   cp: int(),
   insID: int(),
-  /** What a hunt brings that was won, and one that was lost; and a fight on trial. */
+  /** Rewards for winning and losing a hunt, and for a trial fight. */
   rwd: text(),
   lostRwd: text(),
   trialRwd: text(),
@@ -407,7 +407,7 @@ export const TplGodFightStage = table('godfightsaicheng_cp', 'id', {
 /** Rewards of the war-god fight. */
 export const TplGodFightRwd = table('godfightprize_cp_utf8', 'id', {
   id: int(),
-  /** The last one that it is for. */
+  /** The last rank that gets this reward. */
   place: int(),
   words: text(),
   rwd: text(),

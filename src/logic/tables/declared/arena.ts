@@ -17,7 +17,7 @@ export const TplRift = table('kuafubattlefield_cp', 'id', {
   desc: text('文字描述'),
 });
 
-/** Machine players of the local arena. */
+/** Computer-controlled players of the local arena. */
 export const TplArenaRobot = table('racebot_cp_utf8', 'id', {
   id: int('排名'),
   head: picture('头像id'),
@@ -45,7 +45,7 @@ export const TplRaceRwd = table('raceprize_cp', 'id', {
   rwd4Lose: text('挑战失败奖励'),
 });
 
-/** Machine players of the cross-server ladder. */
+/** Computer-controlled players of the cross-server ladder. */
 export const TplLadderRobot = table('tiantibots_cp_utf8', 'id', {
   id: int(),
   name: text(),
@@ -64,7 +64,7 @@ export const TplLadderTitle = table('tiantititle_cp', 'rank', {
   id: int(),
 });
 
-/** What places on the cross-server ladder bring: the last one of each band, from 0 on. */
+/** Ranking rewards of the cross-server ladder, by the last rank of each band, counted from 0. */
 export const TplLadderPrize = table('kuafu_tiantiprize_cp', 'id', {
   id: int(),
   rank: int(),
@@ -89,14 +89,14 @@ export const TplKRLev = table('paiweisai_cp', 'id', {
   upLevReq: ints(),
 });
 
-/** Prices of further matches in the ranked season. */
+/** Prices of extra matches in the ranked season. */
 export const TplKRBuyChlg = table('paiweisaicost_cp', 'id', {
   id: int(),
   cost: ints(),
   reqVIPLev: int(),
 });
 
-/** Machine players of the ranked season. */
+/** Computer-controlled players of the ranked season. */
 export const TplKRRobot = table('paiweisai_bot_cp_utf8', 'id', {
   id: int(),
   name: text(),
@@ -142,7 +142,7 @@ export const TblRank = gapTable('paihangbang_cp', 'id', {
   actID: int('跳转行为id'),
 });
 
-/** What a server's players can reach together. */
+/** Milestones for all players of a server together. */
 export const TplRankAch = gapTable('paihangchengjiu_cp', 'id', {
   id: int('索引'),
   type: int('成就类型'),
@@ -156,6 +156,6 @@ export const TplRankAch = gapTable('paihangchengjiu_cp', 'id', {
 export const TplHotVideo = table('hotvideo_cp', 'id', {
   id: int(),
   type: int(),
-  /** Which of them can be chosen: ranks, levels or rounds, as `VideoOperType.getDesc` reads them. */
+  /** Options for filtering by ranks, levels or rounds, in the format of `VideoOperType.getDesc`. */
   conditions: optional(texts('conditions', '|')),
 });

@@ -1,4 +1,4 @@
-/** Tables that everything reads: texts, single values, attributes and resources. */
+/** Tables used everywhere: texts, single values, attributes and resources. */
 
 import { attrPairs, int, ints, itemPairs, real, text } from '../fields';
 import { gapTable, table } from '../table';
@@ -9,14 +9,14 @@ export const TplStr = gapTable('String_cp', 'serial', {
   content: text('内容'),
 });
 
-/** What the player is told of a refused request, by message code and result code: "3.32.10". */
+/** Messages for refused requests, by message code and result code: "3.32.10". */
 export const TplOperTip = table('tishi_cp', 'id', {
   id: text('消息号'),
   desc: text('提示文字'),
   mode: int('提示位置'),
 });
 
-/** Announcements, with markers for names and values. */
+/** Announcements, with placeholders for names and values. */
 export const TplNotice = table('gonggao_cp', 'id', {
   id: int('编号'),
   type: int('公告位置'),
@@ -48,7 +48,7 @@ export const TplAttrtype = table('shuxingleixing_cp', 'enum', {
   nornum: int('属性常数'),
 });
 
-/** Kinds of resources, and the item that shows each. */
+/** Kinds of resources, and the item that represents each. */
 export const TplCoin = table('ziyuanmeiju_cp', 'id', {
   id: int(),
   name: text(),
@@ -56,7 +56,7 @@ export const TplCoin = table('ziyuanmeiju_cp', 'id', {
   wealth: int(),
 });
 
-/** Costs of growth lines, by line, level and parameter. */
+/** Upgrade costs, by kind of upgrade, level and parameter. */
 export const TplUpgrade = table('normalresgrade_cp', ['id', 'lev', 'param'], {
   id: int('资源线类型'),
   lev: int('等级'),
@@ -68,7 +68,7 @@ export const TplUpgrade = table('normalresgrade_cp', ['id', 'lev', 'param'], {
   itemCost: itemPairs('消耗道具'),
 });
 
-/** Controls that show or hide with the kind of map. */
+/** Controls whose visibility depends on the kind of map. */
 export const TplActHide = table('jiemiancontrol_cp', 'id', {
   id: int(),
   actList: ints(undefined, '|'),

@@ -1,11 +1,11 @@
-/** Fights: skills, states, models and monsters, and the campaign that strings them together. */
+/** Fights: skills, status effects, models, monsters, and the campaign. */
 
 import type { Cells } from '../bundle';
 import { GetLB } from '../CmnTable';
 import { always, int, ints, made, name, real, text } from '../fields';
 import { gapTable, type RecordOf, table } from '../table';
 
-/** How skills look that are cast; all others do without a row. */
+/** Appearance of active skills; passive ones have no row. */
 export const TplSkillShow = table('jinengbiaoxian_cp', 'id', {
   id: int('技能id'),
   finishOffT: int('技能结束偏移时间'),
@@ -84,11 +84,11 @@ const Skill = table('jineng_cp', ['id', 'level'], {
 });
 type Skill = RecordOf<typeof Skill> & Omit<RecordOf<typeof TplSkillShow>, 'id'>;
 
-/** Skills, by level. How a skill looks stands in a table of its own and is copied onto each level. */
+/** Skills by level, each including the skill's appearance from its own table. */
 export class TplSkill extends Skill {
   private static emptyShow: RecordOf<typeof TplSkillShow> | undefined;
 
-  /** The looks of a skill that has none. */
+  /** Returns the appearance of skills without one. */
   static getEmptyShow() {
     TplSkill.emptyShow ??= TplSkillShow.blank();
     return TplSkill.emptyShow;
@@ -101,7 +101,7 @@ export class TplSkill extends Skill {
   }
 }
 
-/** States of a fighter, by level. */
+/** Status effects, by level. */
 export const TplStatus = table('zhuangtai_cp', ['id', 'level'], {
   id: int('状态id'),
   icon: text('状态图标'),
@@ -133,7 +133,7 @@ export const TplStatus = table('zhuangtai_cp', ['id', 'level'], {
   toggleWord: int('状态触发飘字'),
 });
 
-/** Models: pivots, and lengths of the motions in ms. */
+/** Models: pivots, and animation lengths in ms. */
 export const TplModelConfig = table('moxing_cp', 'id', {
   id: int('id'),
   pivotX: int('脚底x轴心点'),
@@ -167,7 +167,7 @@ export const TplModelConfig = table('moxing_cp', 'id', {
   fukong3: real('beaten'),
 });
 
-/** Effects, by motion. */
+/** Effects, by animation. */
 export const TplEffectConfig = table('texiaoparm_cp', ['id', 'motion'], {
   id: int('特效编号'),
   motion: text('特效子名称'),
@@ -257,7 +257,7 @@ export const TplStronger = table('shibaibianqing_cp', 'id', {
   gameActionID: int('行为'),
 });
 
-/** Steps of a scene played in a fight. */
+/** Steps of a dialogue during a fight. */
 export const TplStoryStep = table('storybase_cp', 'id', {
   id: int(),
   type: int(),
@@ -266,7 +266,10 @@ export const TplStoryStep = table('storybase_cp', 'id', {
   actorID: int(),
   words: text(),
   effID: text(),
-  /** A stage of the campaign in whose fight it is played, before this round; a foe's place says who speaks. */
+  /**
+   * Campaign stage whose fight plays it, before this round. An enemy's position identifies the
+   * speaker.
+   */
   stage: int(),
   round: int(),
   place: int(),
@@ -304,7 +307,7 @@ export const TplPrize = table('maoxianjiangli_cp', 'id', {
   prevPrize: text('奖励预览'),
 });
 
-/** Rewards for cleared stages. */
+/** Rewards for completed stages. */
 export const TplStageRwd = table('maoxianjieduanprize_cp', 'id', {
   id: int(),
   reqStage: int(),

@@ -1,4 +1,4 @@
-/** What makes heroes grow beyond their levels: fates, talents, cubes, realms, beasts and more. */
+/** Growth systems besides levels: fates, talents, cubes, realms, beasts and more. */
 
 import { AttrPair } from '../AttrPair';
 import { CmnTable, GetLB } from '../CmnTable';
@@ -73,13 +73,13 @@ export const TplCardSkill = table('juexue_cp', ['id', 'qhLev'], {
   needLeaderLv: int('主角等级'),
 });
 
-/** Bonuses for unique skills, by the sum of their levels. */
+/** Bonuses for the total level of unique skills. */
 export class TplJueXueJiaCheng extends table('juexuedengjijiacheng_cp', 'lev', {
   lev: int('绝技总等级'),
   desc: text('描述'),
   attr: attrs('加成属性'),
 }) {
-  /** The first step that reaches the sum of levels. */
+  /** Returns the first step that covers this total level. */
   static getJueXueJiaCheng(levels: number) {
     return CmnTable.GetLBList('juexuedengjijiacheng_cp').find((step) => step.lev >= levels);
   }
@@ -135,7 +135,7 @@ export const TplYinZhangBase = table('mofangbase_cp', ['id', 'order'], {
   desc: text('描述'),
 });
 
-/** Strengthening of cubes, by level. */
+/** Enhancement of cubes, by level. */
 export const TplYinZhangQiangHua = table('mofangqianghua_cp', ['id', 'qhlev'], {
   id: int('魔方id'),
   qhlev: int('强化等级'),
@@ -166,13 +166,13 @@ export const TplYiTiZhu = gapTable('yitizhu_cp', 'type', {
   pic: text('页签资源'),
 });
 
-/** Attributes, each with the record of its kind. */
+/** Parses attributes and adds the record of each kind. */
 function withKinds(cell: string): (AttrPair & { sx?: RecordOf<typeof TplAttrtype> })[] {
   const kind = (pair: AttrPair) => GetLB('shuxingleixing_cp').getDetail(pair.first);
   return AttrPair.parseToArray(cell).map((pair) => Object.assign(pair, { sx: kind(pair) }));
 }
 
-/** Skills and their levels, each with the skill's record. */
+/** Parses skills and levels, and adds the record of each skill. */
 function withSkills(cell: string): (AttrPair & { skill?: RecordOf<typeof TplSkill> })[] {
   const skill = (pair: AttrPair) => GetLB('jineng_cp').getDetail(pair.first)?.[pair.second];
   return AttrPair.parseToArray(cell).map((pair) => Object.assign(pair, { skill: skill(pair) }));
@@ -207,13 +207,13 @@ export const TplJingJieTF = table('jingjietianfu_cp', 'index', {
   attrP: made('属性', withKinds),
 });
 
-/** Places in the hall of glory. */
+/** Seats in the hall of glory. */
 export const TplGloryHall = gapTable('gloryhall_cp', 'id', {
   id: int('格子id'),
   limit: int('解锁条件'),
 });
 
-/** What a deputy's stars give. */
+/** Bonuses for a deputy's stars. */
 export const TplCardFukushoStar = table('fujiangxingji_cp', 'index', {
   index: int(),
   id: int(),
@@ -224,7 +224,7 @@ export const TplCardFukushoStar = table('fujiangxingji_cp', 'index', {
   fujiang4: text(),
 });
 
-/** What a deputy's power gives. */
+/** Bonuses for a deputy's power. */
 export const TplCardFukushoCP = table('fujiangzhanli_cp', 'index', {
   index: int(),
   id: int(),
@@ -235,7 +235,7 @@ export const TplCardFukushoCP = table('fujiangzhanli_cp', 'index', {
   fujiang4: text(),
 });
 
-/** How the bands of a deputy's power are shown. */
+/** Display of the power bands of deputies. */
 export const TplCardFukushoCPXS = table('fujiangzhanlishow_cp', 'index', {
   index: int(),
   id: int(),

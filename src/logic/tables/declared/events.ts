@@ -1,9 +1,9 @@
-/** Events that run for a limited time. */
+/** Limited-time events. */
 
 import { int, items, made, text } from '../fields';
 import { gapTable, table } from '../table';
 
-/** Pools of the lottery with a choice. */
+/** Pools of the lottery with selectable prizes. */
 export const TplFestDisc = table('zixuanchoujiang_cp', 'id', {
   id: int('奖池id'),
   rwds: text('可选大奖'),
@@ -11,7 +11,7 @@ export const TplFestDisc = table('zixuanchoujiang_cp', 'id', {
   cost: text('抽奖道具'),
 });
 
-/** "1001_5_2|1002_1_1": what can be won, how many of it, and how often in all. */
+/** Parses item, count and limit of each prize: "1001_5_2|1002_1_1". */
 const grandPrizes = (pool: string) =>
   pool.split('|').map((prize) => {
     const [id = 0, count = 0, limit = 0] = prize.split('_').map(Number);
@@ -33,7 +33,7 @@ export const TplLuckyBox = table('mofabaohe_cp', 'index', {
   index: int('索引'),
   chargeID: int('充值id'),
   endDay: int('开启时间'),
-  rwds: text('进度奖励'), // days, item and count of each: "3_1001_5|7_1002_1"
+  rwds: text('进度奖励'), // days, item and count: "3_1001_5|7_1002_1"
 });
 
 /** Chests to open. */
@@ -50,7 +50,7 @@ export const TplBaoXiang = gapTable('baoxiang_cp', 'index', {
   sound: text('配音id'),
 });
 
-/** Rewards for the opened chests. */
+/** Rewards for the number of opened chests. */
 export const TplBaoXiangScore = gapTable('baoxiangjifen_cp', 'index', {
   index: int('编号'),
   item: int('奖励'),
@@ -85,7 +85,7 @@ export const TplTurnTable = table('zhuanpanitems_cp', 'index', {
   vip: int(),
 });
 
-/** Rewards for turning the wheels. */
+/** Rewards for the number of spins. */
 export const TplTurnTableRwd = table('zhuanpanpoint_cp', 'index', {
   parm: int(),
   index: int(),
@@ -111,7 +111,7 @@ export const TplShouLing = table('shoulingtiaozhan_cp', 'id', {
   name: text('首领名称'),
   cost: text('挑战消耗'),
   skill: text('首领额外技能'),
-  rwd: text('伤害档位奖励'), // each with the damage that it takes: "1000:2001_1|5000:2001_3"
+  rwd: text('伤害档位奖励'), // by required damage: "1000:2001_1|5000:2001_3"
   showrwd: text('奖励展示'),
   desc: text('buff描述'),
   damage: made('伤害档位奖励', (tiers) => tiers.split('|').map((tier) => parseInt(tier, 10))),
@@ -179,7 +179,7 @@ export const TeamshilianTpl = table('shilianjuntuan_cp', 'index', {
   remark: text(),
 });
 
-/** Help in the hero trial. */
+/** Bonuses for owning the hero of the trial. */
 export const TplSLBuff = table('shilianbuff_cp', 'index', {
   index: int(),
   Lev: int(),
@@ -201,7 +201,7 @@ export const TplMapEntity = table('storykaiguan_cp', 'index', {
   showName: text('显示名称'),
 });
 
-/** People of the story map. */
+/** Characters of the story map. */
 export const TplStoryNpc = table('storynpc_cp', 'index', {
   index: int('NPCid'),
   name: text('名称'),

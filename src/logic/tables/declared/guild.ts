@@ -3,7 +3,7 @@
 import { attrs, ids, int, items, text } from '../fields';
 import { gapTable, table } from '../table';
 
-/** What founding a guild costs. */
+/** Costs of founding a guild. */
 export const TblClan = gapTable('clanbase_cp_utf8', 'id', {
   id: int('Index'),
   reqVip: text('NeedVipLevel'),
@@ -25,7 +25,7 @@ export const TplClanLevel = table('clanlev_cp', 'id', {
   descUp: text(),
 });
 
-/** Tasks. */
+/** Guild tasks. */
 export const TplClanTask = table('clanrenwu_cp', 'id', {
   id: int(),
   type: text(),
@@ -45,7 +45,7 @@ export const TplClanActUp = table('clanhuoyue_cp', 'id', {
   rwds: items(),
 });
 
-/** Skills. */
+/** Guild skills. */
 export const TplClanSkill = table('clanskill_cp', 'id', {
   id: int(),
   type: int(),
@@ -65,7 +65,7 @@ export const TplClanSkill = table('clanskill_cp', 'id', {
   attrs: attrs(),
 });
 
-/** Bosses. */
+/** Guild bosses. */
 export const TplClanBoss = table('banghuiboss_cp', 'id', {
   id: int(),
   bossID: int(),
@@ -76,7 +76,7 @@ export const TplClanBoss = table('banghuiboss_cp', 'id', {
   maxhp: int(),
 });
 
-/** Rewards for ranks at a boss. */
+/** Ranking rewards of guild bosses. */
 export const TplClanBossRwd = table('banghuibossrank_cp', 'id', {
   id: int(),
   bossID: int(),

@@ -1,4 +1,4 @@
-/** Heroes, their skins and formations. */
+/** Heroes, their skins and line-ups. */
 
 import type { Cells } from '../bundle';
 import { always, attrs, computed, groups, int, items, made, name, text, texts } from '../fields';
@@ -120,7 +120,7 @@ export const TplCardQua = table('herograde_cp', 'id', {
   attr: text('进阶属性'),
 });
 
-/** How a hero gains a star. */
+/** Costs of gaining a star. */
 export const TplCardStar = table('heroshengxing_cp', 'id', {
   id: int('英雄ID'),
   way: int('升星方式'),
@@ -136,7 +136,7 @@ export const TplCardStar = table('heroshengxing_cp', 'id', {
   FakeCamp: int('假阵营'),
 });
 
-/** Tasks on the way to a star. */
+/** Tasks required for a star. */
 export const TplCardStarTask = table('gradestartask_cp', 'id', {
   id: int(),
   name: text(),
@@ -169,7 +169,7 @@ export const TplCardRise = table('flyskill_cp', 'id', {
   buff: text('展示BUFF'),
 });
 
-/** Steps of the limit break. */
+/** Costs and bonuses of limit breaks. */
 export const TplHeroTuPo = table('jiexiantupo_cp', 'index', {
   index: int('索引'),
   id: int('伙伴ID'),
@@ -184,21 +184,21 @@ export const TplHeroTuPo = table('jiexiantupo_cp', 'index', {
   desc: text('显示文本暗_su8'),
 });
 
-/** Growth of the attributes, by hero sign. */
+/** Attributes gained per level, by hero. */
 export const TplCardAttr = table('chengzhangattr_cp', 'id', {
   id: int(),
   attrs: text(),
   fujiang: attrs(),
 });
 
-/** Items that stand in for heroes as material. */
+/** Items that can replace heroes as material. */
 export const TplHeroGradeRepCards = table('herogradereplacecards_cp', 'id', {
   id: int(),
   camp: int(),
   star: int(),
 });
 
-/** When a hero's slots open. */
+/** Requirements of a hero's slots. */
 export const TplOpenGrids = table('opengrids_cp', 'id', {
   id: int(),
   type: int(),
@@ -207,7 +207,7 @@ export const TplOpenGrids = table('opengrids_cp', 'id', {
   lev: int(),
 });
 
-/** Enlargements of the hero bag. */
+/** Extensions of the hero bag. */
 export const TplHeroBag = table('buyherobag_cp', 'id', {
   id: int(),
   cost: int(),
@@ -241,7 +241,7 @@ export const TplJiBan = gapTable('jiban_cp', 'index', {
   desc: text('羁绊描述'),
 });
 
-/** Camp bonuses of a formation. */
+/** Camp bonuses of a line-up. */
 export const TplFmt = table('zhenyingattr_cp', 'id', {
   id: int('索引ID'),
   camp: int('阵营ID'),
@@ -252,7 +252,7 @@ export const TplFmt = table('zhenyingattr_cp', 'id', {
   attrs: text('增加属性'),
 });
 
-/** Shapes of a formation. */
+/** Shapes of a line-up. */
 export const TplFmtShape = table('zhenxing_cp', 'id', {
   id: int('序号'),
   name: text('阵型名称'),
@@ -271,7 +271,7 @@ export const TplTuiJian = table('tuijianformation_cp', 'index', {
   desc: text(),
 });
 
-/** Heroes on trial. */
+/** Trial heroes. */
 export const TplTryUse = table('shiyong_cp', 'id', {
   id: int(),
   cardId: int(),
@@ -286,13 +286,13 @@ export const TplTryUse = table('shiyong_cp', 'id', {
   lingshiAttr: text(),
   zzskill: text(),
   stageOdd: int(),
-  equips: text(), // one a slot, joined by "|"
+  equips: text(), // by slot, joined by "|"
   baoshi: text(), // gems, joined by "|"
-  shenqi: text(), // the artifact and its level; "0" for none
-  fujiang: text(), // families and stars of his deputies, one a place
+  shenqi: text(), // artifact and level; "0" for none
+  fujiang: text(), // deputies: hero and stars by slot
 });
 
-/** Assist skills. */
+/** Skills of substitutes. */
 export const TblAssistSkill = table('tibujineng_cp', 'index', {
   index: int('主键'),
   id: int('技能id'),
@@ -300,7 +300,7 @@ export const TblAssistSkill = table('tibujineng_cp', 'index', {
   unLockItm: text('解锁道具'),
 });
 
-/** Odds of the assist descent. */
+/** Chance of substitutes to appear. */
 export const TplHunDunJiangLin = table('hundunjianglin_cp', 'Index', {
   Index: int('索引'),
   Lv: int('降临等级'),
@@ -310,7 +310,7 @@ export const TplHunDunJiangLin = table('hundunjianglin_cp', 'Index', {
   ReBackItm: text('返还道具'),
 });
 
-/** Costs of changing a hero into another. */
+/** Costs of converting a hero into another. */
 export const TplFellowTrans = table('herozhuanhuan_cp', 'id', {
   id: int('索引'),
   camp: int('阵营'),
@@ -330,11 +330,11 @@ const Recovery = tableWith({ first: true, apart: 'specialCamp' })('hd_herohuitui
   backItem2: text('返还玺印_神魔'),
 });
 type Recovery = RecordOf<typeof Recovery> & {
-  /** What heroes of the special camps give back. */
+  /** Refund for heroes of the special camps. */
   sTpl?: Recovery;
 };
 
-/** What a recalled hero gives back, by star. */
+/** Refund for a reset hero, by star. */
 export class TplCardRecovery extends Recovery {
   override record(cells: Cells): Recovery {
     return super.record(cells);
@@ -346,7 +346,7 @@ export class TplCardRecovery extends Recovery {
   }
 }
 
-/** What the limited recall gives back, by star. */
+/** Refund for a limited-time reset, by star. */
 export const TplLimitCardRecovery = firstTable('limithuitui_cp', 'star', {
   star: int('星级'),
   specialCamp: int('特殊回退'),
@@ -356,7 +356,7 @@ export const TplLimitCardRecovery = firstTable('limithuitui_cp', 'star', {
   needItem: items('消耗道具'),
 });
 
-/** What a sacrificed hero gives back, by star. */
+/** Refund for a sacrificed hero, by star. */
 export const TplCardBack = table('heroxianji_cp', 'id', {
   id: int(),
   star: int(),

@@ -1,4 +1,4 @@
-/** Every table that the game reads. */
+/** All declared tables. */
 
 export * from './activities';
 export * from './adventures';

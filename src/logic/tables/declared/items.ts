@@ -1,4 +1,4 @@
-/** Items, equipment and everything else that a hero wears. */
+/** Items, equipment and everything else that heroes wear. */
 
 import { GetLB } from '../CmnTable';
 import {
@@ -108,7 +108,7 @@ export const TplItm = gapTable('wuping_cp_utf8', 'id', {
   limit: int('自选可获得上限'),
 });
 
-/** Fragments and what they become. */
+/** Fragments, and the hero or item that they combine into. */
 export const TplFragment = gapTable('suipian_cp', 'id', {
   id: int('碎片ID'),
   type: int('碎片类型'),
@@ -127,7 +127,7 @@ export const TplGetItem = table('tujing_cp', 'id', {
   funid: int('功能id'),
 });
 
-/** Chests with a choice. */
+/** Chests with selectable rewards. */
 export const TplSelectBox = table('zixuanbaoxiang_cp', 'id', {
   id: int('宝箱ID'),
   items: text('道具奖励'),
@@ -195,7 +195,7 @@ export const TplEquip = table('zhuangbei_cp', 'id', {
   intenLimit: int('强化上限'),
 });
 
-/** Strengthening, by part of the body and level. */
+/** Enhancement levels, by slot. */
 export const TplEquipQiangHua = table('baseinten_cp', ['part', 'lev'], {
   part: int('装备部位'),
   lev: int('强化等级'),
@@ -205,7 +205,7 @@ export const TplEquipQiangHua = table('baseinten_cp', ['part', 'lev'], {
   attr: optional(idCounts('属性')),
 });
 
-/** Bonuses for strengthening everything. */
+/** Bonuses for enhancing all equipment. */
 export const TplReinMaster = table('qianghuadashi_cp', 'index', {
   index: int('索引'),
   lev: int('大师等级'),
@@ -215,7 +215,7 @@ export const TplReinMaster = table('qianghuadashi_cp', 'index', {
 
 const TANK = 0;
 const SUPPORT = 3;
-/** Creatures from this id on are monsters. */
+/** Creature ids from here on are monsters. */
 const FIRST_MONSTER = 1000000;
 
 /** Suits of equipment. */
@@ -231,18 +231,18 @@ export class TplEquipSuit extends table('taozhuang_cp', 'id', {
   attrs: attrs('套装属性_战法'),
   attrsTanFu: attrs('套装属性_坦辅'),
 }) {
-  /** The steps of a suit, with the `attrs` that it gives the hero at hand. */
+  /** Returns the steps of a suit, with `attrs` set for the current hero. */
   static getList(suitID: number, hero: unknown = 0, equipment: unknown = 0) {
     return TplEquipSuit.stepsFor(suitID, game.jobOfHero(hero, equipment));
   }
 
-  /** The same for a kind of hero. */
+  /** The same for a hero or monster template. */
   static getListByCardId(suitID: number, cardID = 0) {
     const creature = GetLB(cardID < FIRST_MONSTER ? 'cards_cp' : 'guaiwu_cp').getDetail(cardID);
     return TplEquipSuit.stepsFor(suitID, creature?.job);
   }
 
-  /** Everybody shares the records: what is chosen here holds for all, until somebody chooses again. */
+  /** Sets `attrs` by job. Records are shared, so this affects all callers until the next call. */
   private static stepsFor(suitID: number, job: number | undefined) {
     const steps = GetLB('taozhuang_cp').where({ suitID });
     if (job === undefined) return steps;
@@ -278,7 +278,7 @@ export const TplGemAttr = table('gemattr_cp', 'id', {
   canBreak: computed((gem: { upId: number }) => gem.upId > 0),
 });
 
-/** Enlarged gem slots, by kind and level. */
+/** Refinement of gems, by kind and level. */
 export const TplGemShenLian = table('gemexpand_cp', ['type', 'lev'], {
   type: int('类型'),
   lev: int('扩容等级'),
@@ -315,7 +315,7 @@ export const TblGem = table('baoshifuben_cp', 'index', {
   isBoss: text('是否BOSS'),
   achCon: text('成就限制'),
   firstRwd: text('首通奖励'),
-  /** For all stars of a chapter; stands at its last stage. */
+  /** Reward for all stars of a chapter, in the row of its last stage. */
   chapterRwd: text('章节奖励'),
   showCon1: text('展示条件1'),
   showCon2: text('展示条件2'),
@@ -349,7 +349,7 @@ export const TplJewel = table('lingbaobase_cp', 'id', {
   idesc: text('灵宝下方显示文字'),
 });
 
-/** Strengthening of treasures, by level. */
+/** Enhancement of treasures, by level. */
 export const TplJewelInten = table('lingbaoqiqnghua_cp', ['id', 'level'], {
   id: int('灵宝ID'),
   name: text('灵宝名称_su8'),
@@ -378,7 +378,7 @@ export const TplFairy = firstTable('xianqibase_cp', 'index', {
   meltItems: optional(items('分解获得')),
 });
 
-/** Strengthening and recasting of artifacts. */
+/** Enhancement and recasting of artifacts. */
 export const TplFairyInten = firstTable('xianqiinten_cp', 'index', {
   index: int('索引'),
   id: int('仙器ID'),
@@ -428,7 +428,7 @@ export const TplLingShi = table('lingshi_cp', 'id', {
   resolve: text(),
 });
 
-/** What refining can give an ornament. */
+/** Possible results of refining an ornament. */
 export const TplLingShiAttr = table('xilianshuxing_cp', 'id', {
   id: int(),
   order: int(),
@@ -437,7 +437,7 @@ export const TplLingShiAttr = table('xilianshuxing_cp', 'id', {
   prob: groups(),
 });
 
-/** Strengthening of ornaments. */
+/** Enhancement of ornaments. */
 export const LSqianghuaTpl = table('lingshiqh_cp', 'idx', {
   idx: int('索引'),
   intenlev: int('强化等级'),
@@ -515,7 +515,7 @@ export const TplRuneCom = table('fuwenmerage_cp', 'index', {
   reqLev: int(),
 });
 
-/** Skills that can be chosen for an amulet. */
+/** Selectable skills for amulets. */
 export const TplRuneSkill = table('fuwenskill_cp', 'index', {
   index: int(),
   id: int(),

@@ -1,10 +1,10 @@
-/** The player's own tables: functions, levels, tasks, chat, looks and titles. */
+/** The player: functions, levels, tasks, chat, avatars and titles. */
 
 import { GetLB } from '../CmnTable';
 import { always, computed, int, ints, made, optional, real, text, texts } from '../fields';
 import { gapTable, table } from '../table';
 
-/** When each function opens. */
+/** Unlock conditions of functions. */
 export const TplFuncOpen = table('gongneng_cp', 'funcID', {
   funcID: int('功能ID|FuncID'),
   funcName: text('功能名称|Functionname'),
@@ -41,7 +41,7 @@ export const TplGuide = gapTable('yindao_cp', 'guideID', {
   selectIndex: int('选中索引'),
   showSkipT: int('跳过时间'),
   close2Next: int('关闭面板进入下一步'),
-  /** It is done when this panel is open, or this quest complete. */
+  /** Completes the step once this panel is open, or this quest is complete. */
   wantedPage: text('目标面板'),
   wantedQuest: int('目标任务'),
   gameAct: int('行为id'),
@@ -105,7 +105,7 @@ export const TplDailyTask = table('daymubiao_cp', 'index', {
   funid: int('开启条件'),
 });
 
-/** Chests for a day's or week's activity. */
+/** Chests for daily and weekly activity. */
 export const TplTaskRwd = table('meirijiangli_cp', 'index', {
   index: int('Index'),
   liveless: int('活跃值'),
@@ -176,7 +176,7 @@ interface Look {
   reqStar: number;
 }
 
-/** Kind of looks that come with a skin. */
+/** Kind of avatars that come with a skin. */
 const OF_SKIN = 3;
 
 function isFree(look: Look): boolean {
@@ -184,14 +184,14 @@ function isFree(look: Look): boolean {
   return look.type === OF_SKIN ? !look.reqFashion.length : look.reqHero === 0;
 }
 
-/** The hero that the look belongs to: the one that unlocks it, else the first of its sign. */
+/** Returns the hero of an avatar: the one that unlocks it, otherwise the first with its sign. */
 function heroOf(look: Look): string | number | undefined {
   if (look.reqHero && look.reqStar) return `${look.reqHero}${`${look.reqStar}`.padStart(2, '0')}`;
   if (look.type !== 0) return undefined;
   return GetLB('cards_cp').where({ sign: look.id })[0]?.id;
 }
 
-/** Looks of the player: heads, frames and models. */
+/** Avatars: portraits and models. */
 export const TplFeature = table('waiguan_cp', 'id', {
   id: int('索引'),
   head: text('头像ID'),
@@ -216,12 +216,12 @@ export const TplFeature = table('waiguan_cp', 'id', {
   cardID: computed(heroOf),
 });
 
-/** Head frames. */
+/** Portrait frames. */
 export const TplHeadBorder = table('headkuang_cp', 'id', {
   id: int(),
   sortIndex: int(),
   name: text(),
-  /** What he has to do for it. */
+  /** How to unlock it. */
   desc: text(),
   attr: text(),
   expireT: int(),
@@ -258,7 +258,7 @@ export const TplCityIcon = table('zhujiemianicon_cp', 'id', {
   icon: text(),
 });
 
-/** Entries of the limited play modes. */
+/** Entries of limited-time modes. */
 export const TplLimitFunc = table('limitwanfa_cp', 'index', {
   index: int('索引'),
   name: text('功能名称'),

@@ -6,12 +6,15 @@ import { game } from '../game';
 import { IntPair } from '../IntPair';
 import { firstTable, gapTable, table } from '../table';
 
-/** What pays off more for a young server: the value of the first pair whose day has not passed. */
+/**
+ * Parses pairs of day and value, and returns the value for the server's age; values decrease as it
+ * gets older.
+ */
 function byServerAge(pairs: string): number {
   return IntPair.parseToArray(pairs).find((pair) => pair.first >= game.openDay())?.second ?? 0;
 }
 
-/** What can be bought for money. */
+/** Goods sold for money. */
 export class TplReCharge extends table('recharge_cp', 'id', {
   id: int('编号|id'),
   name: text('名称'),
@@ -24,15 +27,15 @@ export class TplReCharge extends table('recharge_cp', 'id', {
   chargeType: int('付费类型'),
   channelType: int('渠道类型'),
   caiZuan: int('获得彩钻'),
-  extra: text('赠送彩钻'), // by the age of the server: "7_300|30_100" is 300 up to day 7, 100 up to day 30
+  extra: text('赠送彩钻'), // by server age: "7_300|30_100" is 300 up to day 7, 100 up to day 30
   canPayCai: int('可彩钻购买'),
 }) {
-  /** The coloured diamonds that come on top. */
+  /** Returns the bonus of coloured diamonds. */
   static getExtraCount(goods: { extra: string } | undefined): number {
     return byServerAge(goods?.extra ?? '');
   }
 
-  /** The number on the badge over the coloured diamonds. */
+  /** Returns the number on the badge for the bonus. */
   static getExtraImage(): number {
     return byServerAge(GetLB('globalvalue_cp').getDetail(1066)?.strValue ?? '');
   }
@@ -67,24 +70,24 @@ export const TplVipGift = table('viplibao_cp', 'id', {
   orig: int(),
 });
 
-/** Goods of the mall, and of all other shops with fixed prices. */
+/** Goods of the mall and all other shops with fixed stock. */
 export const TplShop = gapTable('shangcheng_cp', 'id', {
   id: int('索引'),
   dwBaseId: int('物品'),
   name: text('物品名称'),
-  type: int('商店类型|btShopType'), // the shop: 5 has the goods of the day, 8 those for points
-  moneyType: int('货币类型'), // a resource; goods for an item have `itemCost` instead
+  type: int('商店类型|btShopType'), // shop: 5 is for daily goods, 8 for points
+  moneyType: int('货币类型'), // resource; goods paid for with an item use `itemCost`
   price: int('物品价格'),
   shopName: text('商城名称'),
-  dwCount: int('单次购买获得物品数量'), // so many for one price
+  dwCount: int('单次购买获得物品数量'), // count per purchase
   singleBuyMax: int('单次购买最大数量'),
-  limit: int('限购次数'), // 0 for any number
+  limit: int('限购次数'), // 0 for unlimited
   passReset: int('限购跨天是否重置'),
-  resetType: int('重置类型'), // there again: 1 daily, 2 weekly, 3 monthly, 0 never
+  resetType: int('重置类型'), // restocked: 1 daily, 2 weekly, 3 monthly, 0 never
   typeName: text('类型名称'),
   ptTab: int('积分子标签'), // which of the shops for points
   ptTabName: text('子标签名称'),
-  count: text('图片ID'), // a word on the corner, such as "9折"
+  count: text('图片ID'), // label on the corner, such as "9折"
   canReset: int('是否可手动重置'),
   resetCost: texts('手动重置消耗'),
   superItem: int('vip特权商品'),
@@ -99,7 +102,7 @@ export const TplShop = gapTable('shangcheng_cp', 'id', {
   yeqian: text('区分页签'),
 });
 
-/** Shops with changing goods. */
+/** Shops with a changing stock. */
 export const TplRandShop = table('randomshop_cp', 'id', {
   id: int(),
   lev: int(),
@@ -120,7 +123,7 @@ export const TplRandShop = table('randomshop_cp', 'id', {
   freeTime: int(),
 });
 
-/** Goods from which these shops draw. */
+/** Goods that these shops choose from. */
 export const TplRandShopPack = table('shoppack_cp', 'id', {
   id: int(),
   packID: int(),
@@ -143,7 +146,7 @@ export const TplSPMall = table('tequanshop_cp', 'id', {
   eiky: int('永久激活次数'),
 });
 
-/** Packs with a privilege. */
+/** Packs that grant a privilege. */
 export const TplChoiceness = table('daijingxuan_cp', 'index', {
   index: int(),
   type: int(),
@@ -161,7 +164,7 @@ export const TplChoiceness = table('daijingxuan_cp', 'index', {
   nowPrice: int(),
 });
 
-/** Packs for a limited time. */
+/** Limited-time packs. */
 export const TplLimitShop = firstTable('xiangoushop_cp', 'index', {
   index: int('序号'),
   type: int('类型'),
@@ -210,13 +213,13 @@ export const TplNeonItem = table('huodongwupin_cp', 'id', {
   desc: text('描述'),
 });
 
-/** Bargains of the market. */
+/** Deals of the market. */
 export const TplShiJian = table('shijian_cp', 'id', {
   id: int('事件ID'),
   name: text('事件名称'),
   type: int('事件类型'),
   value: int('事件价值'),
-  price: text('价格'), // what can be offered: "10_20|30_40"
+  price: text('价格'), // possible offers: "10_20|30_40"
   patience: int('耐心值上限'),
   refreshText: text('事件刷新文本'),
   failtext: text('出价失败文本'),
@@ -228,7 +231,7 @@ export const TplShiJian = table('shijian_cp', 'id', {
   limit: int('触发门槛'),
 });
 
-/** Heroes to swap. */
+/** Exchanges of heroes. */
 export const TblHuoBanJiaoHuan = table('huobanjiaohuan_cp', 'idx', {
   idx: int('主键ID'),
   type: int('类型'),

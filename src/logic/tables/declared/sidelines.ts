@@ -1,9 +1,9 @@
-/** The garden, the bounty dispatch and other things beside the road. */
+/** The garden, the bounty dispatch and other minor features. */
 
 import { attrPairs, int, intAt, items, made, optional, picture, text, texts } from '../fields';
 import { gapTable, table, tableWith } from '../table';
 
-/** Lands of the garden. */
+/** Soils of the garden, with their upgrade costs. */
 export const TplFarm = table('farm_tudi_cp', 'index', {
   index: int('土地编号'),
   preType: optional(texts('种子编号', '|')),
@@ -15,7 +15,7 @@ export const TplFarm = table('farm_tudi_cp', 'index', {
   name: text('土地名称'),
 });
 
-/** When plots open. */
+/** Unlock conditions of plots. */
 export const TplFarmOpen = table('farm_open_cp', 'index', {
   index: int('区块编号'),
   id: int('初始土地编号'),
@@ -84,7 +84,7 @@ export const TplOrder = orderTable('waimaiorder_cp', 'id', {
   itemid: intAt('奖励', 0),
 });
 
-/** How many of a hundred orders are of each quality. */
+/** Number of orders of each quality per hundred. */
 export const TplOrderRate = table('waimaiqua_rate_cp', 'quality', {
   quality: int('品质'),
   rate: int('概率'),
@@ -140,13 +140,13 @@ export const BeliefEXE = table('xinyang_cp', 'index', {
   deleted: int(),
 });
 
-/** Rewards for lucky stars. */
+/** Rewards of the lucky star. */
 export const TblJiXingGaoZhao = table('jixinggaozhao_cp', 'num', {
   num: int('个数'),
   rwd: text('奖励'),
 });
 
-/** How many pills a hero may take, by star. */
+/** Limits for pills, by star. */
 export const TblPellet = gapTable('danyao_cp', 'id', {
   id: int('英雄星级'),
   attr: attrPairs('使用丹药上限'),

@@ -27,7 +27,7 @@ export const TblSummon = tableWith({ unfit: null })('suijicontrol_cp', 'id', {
   itemtype: int('道具类型'),
 });
 
-/** What a summon can give. */
+/** Odds of summons. */
 export const TplSummonPro = table('zhjiangliyulan_cp', 'index', {
   index: int('索引'),
   type: int('抽卡类型'),
@@ -42,7 +42,7 @@ export const TplSummonPro = table('zhjiangliyulan_cp', 'index', {
   openday: int('开服天数'),
 });
 
-/** What the wish altar can give. */
+/** Odds of the wish altar. */
 export const TplWishPrev = table('szjiangliyulan_cp', 'id', {
   id: int('索引'),
   cardid: int('道具ID'),
@@ -54,20 +54,20 @@ export const TplWishPrev = table('szjiangliyulan_cp', 'id', {
   openday: int('开服天数'),
 });
 
-/** Heroes that the wish altar lets choose. */
+/** Heroes that can be selected at the wish altar. */
 export const TplSelWish = table('zixuanxuyuan_cp', 'index', {
   index: int(),
   sumType: int(),
 });
 
-/** Free ten-pulls, four for each round. */
+/** Free ten-fold summons, four per round. */
 export const TplCrazyTen = table('crazyten_cp', 'index', {
   index: int(),
   showType: int(),
   stage: int(),
   level: int(),
   name: text(),
-  desc: text(), // of a round's first row: three texts joined by "#"
+  desc: text(), // in the first row of a round: three texts joined by "#"
 });
 
 /** Pools of the limited summon. */
@@ -185,7 +185,7 @@ export const TplLordJinHua = gapTable('chaowu_jinhua_cp', 'index', {
   cost: text('解锁消耗'),
 });
 
-/** The arrays that lords bring. */
+/** Formation arrays unlocked by lords. */
 export const TplLordArray = table('leadrolezhenfazhu_cp', 'id', {
   id: int(),
   name: text(),
@@ -210,7 +210,7 @@ export const TplMaid = table('shinv_cp', 'id', {
   icon: text('侍女头像'),
   favor: text('需要礼物'),
   desc: text('文本显示'),
-  sound: text('语音'), // one of several, joined by "|"
+  sound: text('语音'), // one is chosen at random, joined by "|"
   daycnt: int('每日点击次数'),
 });
 
@@ -232,7 +232,7 @@ export const TplGeJu = table('geju_cp', 'id', {
   id: int(),
   name: text(),
   icon: text(),
-  hours: int(), // until the next time
+  hours: int(), // cooldown
   desc: text(),
 });
 
@@ -253,14 +253,14 @@ export const TplDaShang = table('dashang_cp', 'index', {
   eff: int('打赏特效'),
 });
 
-/** Levels reached by gifts. */
+/** Levels reached with gifts. */
 export const TplDaShangLev = table('dashangdengji_cp', 'lev', {
   lev: int('等级'),
-  cont: int('所需贡献'), // in all
+  cont: int('所需贡献'), // total
   attr: text('属性'),
 });
 
-/** Rewards for the most generous. */
+/** Rewards for the most generous donors. */
 export const TplDaShangRank = table('dashangpaihang_cp_utf8', 'id', {
   id: int('索引'),
   rank: int('排名'),

@@ -182,7 +182,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     const { nNowMember = 0, totalScoreVal = 0, Clandb } = ClanDataMgr.ClanData ?? {};
     return [
       { text: 200973, has: nNowMember, needs: GlobalID.getVal(GameValue.warMembers) },
-      { text: 200974, has: totalScoreVal, needs: GlobalID.getVal(GameValue.warMight) },
+      { text: 200974, has: totalScoreVal, needs: GlobalID.getVal(GameValue.warPower) },
       { text: 200975, has: Clandb?.weekconcnt ?? 0, needs: GlobalID.getVal(GameValue.warGifts) },
     ];
   }
