@@ -160,7 +160,7 @@ export interface LocalEvents {
   formatrefresh: Nothing;
   circleUpdate: Nothing;
   /**
-   * Heroes were added or removed, or the capacity for them changed. Changes of goods are sent as
+   * The player's heroes or their number changed. Changes of goods are sent as
    * "itemCmdUpdateBagItem".
    */
   bagRefresh: Nothing;

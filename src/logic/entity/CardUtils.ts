@@ -118,7 +118,7 @@ export class CardUtils {
     return AttrUtils.getFinalAttr(AttrDefine.OBS_CARD, hero, true, viewed);
   }
 
-  // ---- heroes to be shown ----------------------------------------------------------------------
+  // ---- heroes for display ----------------------------------------------------------------------
 
   static getNewCard(id: number, isMonster = false): Hero {
     const record = { cardid: id, lev: 1, insqua: 0 };
@@ -209,7 +209,7 @@ export class CardUtils {
 
   static readonly isSameByCamp = isSameByCamp;
 
-  // ---- formations ------------------------------------------------------------------------------
+  // ---- line-ups --------------------------------------------------------------------------------
 
   /** Whether a hero is in a type of line-up, or in any if no type is given. */
   static IsInFormation(id: number, type = -1): boolean {

@@ -74,7 +74,7 @@ export class EntityCard {
     this.Right = hero;
   }
 
-  // ---- the record ------------------------------------------------------------------------------
+  // ---- record ----------------------------------------------------------------------------------
 
   get Data(): CardData {
     return this.m_CData;
@@ -193,7 +193,7 @@ export class EntityCard {
     this.m_CData.isHire = !!ext?.hireOnlyId;
   }
 
-  // ---- the template ----------------------------------------------------------------------------
+  // ---- template --------------------------------------------------------------------------------
 
   /** The hero's row; each star has its own. */
   get LB(): CardTemplate {
@@ -293,7 +293,7 @@ export class EntityCard {
     if (place >= 0) this.rune[place] = amulet;
   }
 
-  // ---- strength --------------------------------------------------------------------------------
+  // ---- attributes and power --------------------------------------------------------------------
 
   /** The hero's total attributes, as listed in panels. */
   get Attrs(): Attr[] {
@@ -327,7 +327,7 @@ export class EntityCard {
     this.m_FScore2 = score;
   }
 
-  // ---- what may be done with it ----------------------------------------------------------------
+  // ---- permissions -----------------------------------------------------------------------------
 
   /** Whether this hero represents the player. */
   isLeader(): boolean {

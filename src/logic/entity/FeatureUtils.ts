@@ -39,7 +39,7 @@ export class FeatureUtils {
   /** The player's own figures on the stage. */
   private static readonly _myModels = new Set<Figure>();
 
-  // ---- heads -----------------------------------------------------------------------------------
+  // ---- portraits -------------------------------------------------------------------------------
 
   /** Returns the picture of a portrait. */
   static getIcon(id = 0, _sex = -1): string {
@@ -61,7 +61,7 @@ export class FeatureUtils {
     showPicture(target, effect ? '' : look?.head);
   }
 
-  // ---- frames around heads ---------------------------------------------------------------------
+  // ---- portrait frames -------------------------------------------------------------------------
 
   /** The frame that the player wears. */
   static getMyCosBorderID(): number {

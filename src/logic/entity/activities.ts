@@ -109,7 +109,7 @@ class Activities {
     this.shut = { activities: blockids, groups: blocktypes };
   }
 
-  // ---- what runs -------------------------------------------------------------------------------------
+  // ---- running activities ----------------------------------------------------------------------------
 
   /** Returns undefined while the group is closed. */
   group(id: number): MainIconStatus | undefined {
@@ -138,7 +138,7 @@ class Activities {
     else this.lit.delete(id);
   }
 
-  // ---- how far the player is -------------------------------------------------------------------------
+  // ---- progress --------------------------------------------------------------------------------------
 
   /** An activity's data from the server; empty before it arrives. */
   detail(id: number): stQueryDetailOAInfo_RET {

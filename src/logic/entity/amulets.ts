@@ -89,7 +89,7 @@ export function skillsAs<Skill extends { itemcount: number }>(
   }));
 }
 
-// ---- what they give --------------------------------------------------------------------------------
+// ---- bonuses ---------------------------------------------------------------------------------------
 
 /** Levels raise only the amulet's own attributes, not the refined ones. */
 export function amuletAttrs(worn: readonly Worn[]): Attr[] {
@@ -133,7 +133,7 @@ export function foodIn({ baseid, exp }: Pick<pbAmulet, 'baseid' | 'exp'>): numbe
   return (amuletRow(baseid)?.exp || 0) + exp;
 }
 
-// ---- places on heroes ------------------------------------------------------------------------------
+// ---- slots -----------------------------------------------------------------------------------------
 
 const PLACE_KIND = 1;
 

@@ -53,7 +53,7 @@ export const TOO_FEW_LEFT = 39;
 
 export const SortKey = { time: 0, price: 1, likes: 2 } as const;
 
-// ---- what may be listed ------------------------------------------------------------------------------
+// ---- listings ----------------------------------------------------------------------------------------
 
 const EQUIPMENT = 1;
 const AMULET = 20;

@@ -35,7 +35,7 @@ export function costOf(cell: readonly string[] | undefined): [id: number, count:
   return id && count ? [[id, count]] : [];
 }
 
-// ---- growing ---------------------------------------------------------------------------------------
+// ---- composing -------------------------------------------------------------------------------------
 
 /** Whether a gem can be absorbed by one of this row. */
 export function canFeed({ gemitemid, ExpandLev }: Gem, target: GemRow): boolean {

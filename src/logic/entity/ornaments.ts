@@ -82,7 +82,7 @@ export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
   return !!unsavejd || baseattr?.attrvalue !== least[0] || !exattrs.every(isNew);
 }
 
-// ---- strengthening -----------------------------------------------------------------------------------
+// ---- enhancement -------------------------------------------------------------------------------------
 
 export type Step = Row<'lingshiqh_cp'>;
 
@@ -120,7 +120,7 @@ export function charmOf(cell: string): IdCount | undefined {
   return IdCount.parseToArray(cell)[0];
 }
 
-// ---- what it costs -----------------------------------------------------------------------------------
+// ---- costs -------------------------------------------------------------------------------------------
 
 /** Cost of refining. It is the first price of the cell; each locked attribute adds to it. */
 export function refineCost({ baseid }: Ornament, held: number, times = 1): IdCount {

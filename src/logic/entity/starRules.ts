@@ -134,7 +134,7 @@ export function costsOfTask(task: Row<'gradestartask_cp'>): StarCosts {
   };
 }
 
-// ---- stand-ins -------------------------------------------------------------------------------------
+// ---- replacements ----------------------------------------------------------------------------------
 
 const {
   CardCampType_ALL: ALL,

@@ -80,7 +80,7 @@ export function redrawsLeft(
   };
 }
 
-// ---- his boss --------------------------------------------------------------------------------------
+// ---- boss ------------------------------------------------------------------------------------------
 
 /** Attempts per day to challenge the boss, or to hunt it after it was beaten. */
 export const bossTries = (isHunt: boolean): TryRule => ({
@@ -90,7 +90,7 @@ export const bossTries = (isHunt: boolean): TryRule => ({
 /** Share of hit points that remains for the hunt after the war god's own victory. */
 export const LEFT_TO_HUNT = 0.5;
 
-// ---- his season ------------------------------------------------------------------------------------
+// ---- season ----------------------------------------------------------------------------------------
 
 /** Day of the season on which each stage ends; stages are numbered from 1 to 11. */
 const ENDS = [0, 6, 8, 11, 14, 15, 18, 19, 22, 23, 26, 28] as const;

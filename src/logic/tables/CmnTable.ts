@@ -165,6 +165,7 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
   private search(rows: Rows, wanted: readonly [string, unknown][]): readonly unknown[] {
     const records = this.read(rows.keys());
     // Tables mix strings and numbers: the filter value 1 matches a cell "1", and 0 an empty one.
+    // biome-ignore lint/suspicious/noDoubleEquals: see above
     const fits = (record: any) => wanted.every(([field, value]) => record[field] == value);
     return records.filter((record) => record && fits(record));
   }

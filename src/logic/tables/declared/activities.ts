@@ -381,7 +381,7 @@ export const TplRmb = table('rmbgifts_cp', 'id', {
   tagname: text('标签名称'),
 });
 
-/** Gifts for every hundred draws. */
+/** Gifts for a hundred draws. */
 export const TplHundredGift = table('baichouhaoli_cp', 'id', {
   id: int('编号'),
   day: int('天数'),
