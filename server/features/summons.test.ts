@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { COUNTERS } from '#logic/entity/eventSummons';
+import { POINTS } from '#logic/entity/summons';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { bag } from '../player/bag';
 import { addHero, freePlaces, heroes } from '../player/heroes';
@@ -68,6 +70,10 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
     [3, 0],
   ]);
   expect(countOf(player, 490014)).toBe(2);
+
+  // A summon for points counts as well.
+  expect((await summon(0, { choukatype: POINTS })).code).toBe(0);
+  expect(timesDone(player, Deed.SUMMON)).toBe(101);
 });
 
 test('without room for all nothing is drawn, unless common heroes are sacrificed: then the others wait in the bag', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { Deed, timesDone } from '../../../server/deeds';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { placedIn } from '../../../server/player/lineUps';
@@ -96,7 +97,7 @@ test("a lord's friend brings something home, and likes the player for her favour
   await tap('item1');
   await tap('BtnSure');
   await until(() => lords(bob).all[0]!.maidlovevalue === 40);
-  expect(countOf(bob, ROSE)).toBe(1);
+  expect([countOf(bob, ROSE), timesDone(bob, Deed.PRESENT)]).toEqual([1, 2]);
 });
 
 test('the most generous are listed, and get their prizes on Monday', async () => {

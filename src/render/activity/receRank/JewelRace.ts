@@ -9,6 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { bandsOf, wonAt } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
+import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -102,7 +103,10 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     return {
       BtnGo: () => this.board.goOn(),
       btnGift: this.openGift,
-      labInfo: () => PanelIntro.getMe().showDescStr(StrUtils.FmtHtm(this.m_MainLB!.desc)),
+      labInfo: () =>
+        PanelIntro.getMe().showDescStr(
+          StrUtils.FmtHtm(this.m_MainLB!.desc, CommonColor.CC_Liangbai, 24),
+        ),
     };
   }
   /** Its packs, in a window that follows each purchase by itself. */

@@ -22,6 +22,7 @@ import {
   syncs,
 } from '#logic/entity/races';
 import type { stQueryRank_Ret } from '#netData';
+import { CommonColor } from '#utils/CommonColor';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
@@ -210,7 +211,10 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
 
   protected override taps(): Taps<'xianshipaihang1'> {
     return {
-      labInfo: () => PanelIntro.getMe().showDescStr(StrUtils.FmtHtm(this.race.desc)),
+      labInfo: () =>
+        PanelIntro.getMe().showDescStr(
+          StrUtils.FmtHtm(this.race.desc, CommonColor.CC_Liangbai, 24),
+        ),
       BtnGo: () => this.board.goOn(),
       btnTeHui: this.buyDays,
     };
