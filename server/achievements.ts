@@ -1,4 +1,4 @@
-/** How far a player has come with what tasks and achievements ask for. */
+/** Progress of players towards tasks and achievements. */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { gemRowOf } from '#logic/entity/gems';
@@ -30,12 +30,12 @@ import { stagesWon } from './player/stages';
 import { wealth } from './player/wealth';
 
 const FIVE_STARS = 5;
-/** Powers are counted in these. */
+/** Combat power is counted in units of this. */
 const TEN_THOUSAND = 10000;
-/** The part of the equipment that is a weapon, where gems say where they fit. */
+/** The equipment slot of the weapon, as in the gems' `pos`. */
 const WEAPON = 0;
 
-/** By 目标类型; other small numbers are deeds. Some ask for more in 额外参数1. */
+/** Counters by 目标类型; other types below 100 are deeds. `extra` is the table's 额外参数1. */
 const counts: Record<number, (player: Player, extra: number) => number> = {
   14: (player) => Math.floor(bestPower(player) / TEN_THOUSAND),
   101: (player) => role(player).level,
@@ -69,7 +69,7 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
 const allWorn = (player: Player) =>
   heroes(player).all.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
 
-/** Gems of a level and higher, those in equipment too. */
+/** Gems of at least this level, including those set into equipment. */
 function gemsFrom(player: Player, level: number) {
   const pieces = [...allWorn(player), ...bag(player).items];
   const all = [...gemBag(player).gems, ...pieces.flatMap(({ gems = [] }) => gems)];
@@ -80,7 +80,7 @@ function gemsFrom(player: Player, level: number) {
 export const progressOf = (player: Player, type: number, extra = 0): number =>
   counts[type]?.(player, extra) ?? timesDone(player, type);
 
-/** Whether he has done what an achievement asks for; nobody reaches what isn't counted. */
+/** Whether the player has reached an achievement. Types without a counter are never reached. */
 export function isReached(player: Player, achievement: number): boolean {
   const row = GetLB('chengjiu_cp').find(achievement);
   return !!row && progressOf(player, row.type, row.moreval) >= row.cnt4Cpl;

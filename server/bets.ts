@@ -1,14 +1,14 @@
 /**
- * Bets on one match of each round. The mode says which one, and what came of it:
+ * Bets on one match per tournament round. Each mode names that match and reports its result:
  *
- *   const bets = betsOf('cup', 7);           // with which coins one bets
- *   bets.begin(world);                       // a new tournament: old bets are forgotten
- *   bets.open(world, match.id);              // when a round takes them
- *   bets.place(player, side, 20, REFUSALS);  // in a request
+ *   const bets = betsOf('cup', 7);           // 7: the currency of the stakes
+ *   bets.begin(world);                       // a new tournament, drops old bets
+ *   bets.open(world, match.id);              // a round accepts bets
+ *   bets.place(player, side, 20, REFUSALS);  // in a request handler
  *   bets.close(world);                       // when the fights begin
- *   bets.settle(world, match);               // pays those who were right, by its odds
+ *   bets.settle(world, match);               // pays the winners by the match's odds
  *
- * Residents bet as well: `cheer` moves what lies on both sides as long as they can.
+ * Residents bet as well: `cheer` adds to both pools while betting is open.
  */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -25,38 +25,40 @@ export interface Bet {
   /** 0 left, 1 right. */
   side: number;
   stake: number;
-  /** What he got back; nothing as long as it isn't decided. */
+  /** The payout; undefined until the match is decided. */
   won?: number;
-  /** The match itself, when its tournament is over: the next one has others by the same numbers. */
+  /**
+   * The match itself, kept once its tournament is over because the next one reuses match numbers.
+   */
   past?: Match;
 }
 
-/** Why no bet like this is taken, */
+/** Error codes for stakes that are never accepted. */
 interface Mistakes {
   poor: number;
   tooMuch: number;
   other: number;
 }
-/** or none now. */
+/** Also those for bets that come too late or twice. */
 interface Refusals extends Mistakes {
   closed: number;
   done: number;
 }
 
-/** Residents bet up to so much at once. */
-const CHEERS = 12;
-const FIRST = 40;
-/** So many bets on earlier tournaments can still be read. */
-const KEPT = 16;
+/** The largest amount that residents add to a pool at once, and the size of a new pool. */
+const MAX_CHEER = 12;
+const INITIAL_POOL = 40;
+/** How many bets on earlier tournaments stay readable. */
+const MAX_PAST_BETS = 16;
 
-/** A match that is over, with the odds on both sides. */
+/** A decided match with the odds of both sides. */
 export interface Decided {
   winner: number;
   odds: readonly number[];
 }
 type Stake = Pick<Bet, 'side' | 'stake'>;
 
-/** Takes what the player stakes, unless it makes no sense. */
+/** Checks and charges a stake. */
 export function takeStake(player: Player, coin: number, { side, stake }: Stake, codes: Mistakes) {
   if (stake > GlobalID.getVal(GameValue.highestBet)) refuse(codes.tooMuch);
   if ((side !== 0 && side !== 1) || stake <= 0) refuse(codes.other);
@@ -64,7 +66,7 @@ export function takeStake(player: Player, coin: number, { side, stake }: Stake, 
   did(player, Deed.BET);
 }
 
-/** Gives him what his stake comes back as, and says how much: nothing if he was wrong. */
+/** Pays out a bet and returns the amount, 0 if it was lost. */
 export function payBet(player: Player, coin: number, bet: Stake, { winner, odds }: Decided) {
   const won = bet.side === winner ? payOf(bet.stake, odds[winner]!) : 0;
   if (won) give(player, [[coin, won]]);
@@ -73,7 +75,7 @@ export function payBet(player: Player, coin: number, bet: Stake, { winner, odds 
 
 export function betsOf(name: string, coin: number) {
   const pots = ofWorld(`${name}Pots`, {
-    /** Which tournament it is, and the match on which one can bet, or could last. */
+    /** Number of the tournament, and the match that accepts bets or was the last to do so. */
     tournament: 0,
     match: 0,
     isOpen: false,
@@ -82,13 +84,13 @@ export function betsOf(name: string, coin: number) {
   const purses = ofPlayer(`${name}Bets`, {
     tournament: 0,
     bets: [] as Bet[],
-    /** The last match for which he has taken free coins. */
+    /** The last match for which the player has claimed free coins. */
     free: 0,
-    /** Those on earlier tournaments, the newest first. */
+    /** Bets on earlier tournaments, newest first. */
     earlier: [] as Bet[],
   });
 
-  /** His bets on this tournament, the newest first. */
+  /** The player's bets on the current tournament, newest first. */
   function betsBy(player: Player): readonly Bet[] {
     const { tournament, bets } = purses(player);
     return tournament === pots(player.world).tournament ? bets : [];
@@ -96,21 +98,21 @@ export function betsOf(name: string, coin: number) {
   const betOn = (player: Player, match: number) =>
     betsBy(player).find((one) => one.match === match);
 
-  /** The same, to write into. */
+  /** The player's purse for the current tournament, to write to. */
   function purseOf(player: Player) {
     const purse = purses(player);
     const { tournament } = pots(player.world);
     if (purse.tournament === tournament) return purse;
     return Object.assign(purse, { tournament, bets: [], free: 0, earlier: allBy(player) });
   }
-  /** The newest first: whoever wasn't there when they were decided finds them here on the next day. */
+  /** All bets, newest first, so that players who were offline see the results on the next day. */
   function allBy(player: Player): readonly Bet[] {
     const { tournament, bets, earlier } = purses(player);
     const isOver = tournament !== pots(player.world).tournament;
     const last = isOver ? bets.filter(({ past }) => past) : bets.map(({ past: _, ...bet }) => bet);
-    return [...last, ...earlier].slice(0, KEPT);
+    return [...last, ...earlier].slice(0, MAX_PAST_BETS);
   }
-  /** Those who have a bet on a match that isn't decided. */
+  /** Players with an undecided bet on a match. */
   function bettorsOn(world: World, match: number): Player[] {
     const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
     return world.look(() => everybody(world).filter((player) => isUndecided(betOn(player, match))));
@@ -127,7 +129,7 @@ export function betsOf(name: string, coin: number) {
       Object.assign(pots(world), { tournament: tournament + 1, match: 0, isOpen: false });
     },
     open(world: World, match: number) {
-      Object.assign(pots(world), { match, isOpen: true, sides: [FIRST, FIRST] });
+      Object.assign(pots(world), { match, isOpen: true, sides: [INITIAL_POOL, INITIAL_POOL] });
       this.cheer(world);
     },
     close(world: World) {
@@ -135,7 +137,7 @@ export function betsOf(name: string, coin: number) {
     },
     cheer(world: World) {
       const { sides } = pots(world);
-      for (const side of [0, 1] as const) sides[side] += oneOf([...Array(CHEERS).keys()]);
+      for (const side of [0, 1] as const) sides[side] += oneOf([...Array(MAX_CHEER).keys()]);
     },
 
     place(player: Player, side: number, stake: number, codes: Refusals) {
@@ -153,7 +155,7 @@ export function betsOf(name: string, coin: number) {
       const purse = purses(player);
       return isOpen && !(purse.tournament === tournament && purse.free === match);
     },
-    /** Some to begin with, once for each match. */
+    /** Free coins to bet with, once per match. */
     takeCoins(player: Player, codes: { closed: number; done: number }) {
       if (!pots(player.world).isOpen) refuse(codes.closed);
       if (!this.canTakeCoins(player)) refuse(codes.done);
@@ -161,16 +163,16 @@ export function betsOf(name: string, coin: number) {
       give(player, [[coin, GlobalID.getVal(GameValue.freeBetCoins)]]);
     },
 
-    /** Whether somebody has a bet on this match that isn't decided. */
+    /** Whether anyone has an undecided bet on the match. */
     areOn: (world: World, match: number): boolean => bettorsOn(world, match).length > 0,
-    /** Pays all who were right, and says who had bet. */
+    /** Pays all winning bets and returns everyone who had bet. */
     settle(world: World, decided: Match & Decided): Player[] {
       const { match } = pots(world);
       const all = bettorsOn(world, match);
       for (const player of all) {
         const bet = betOn(player, match)!;
         bet.won = payBet(player, coin, bet, decided);
-        // Its fights are watched by the match's number, which is another one's by then.
+        // Fights are looked up by match number, which the next tournament reuses.
         bet.past = { ...decided, fights: [] };
       }
       return all;

@@ -1,4 +1,4 @@
-/** People whom nobody plays and who don't live here either: they stand in a player's way. */
+/** Opponents made up on the spot, who are neither players nor residents. */
 
 import { powerOn } from '#balance';
 import type { World } from './feature';
@@ -10,13 +10,16 @@ const TRADES = '船夫 更夫 糕匠 鼓手 剑客 画师 药童 木匠 琴师 �
 
 export const botName = () => oneOf(MOODS) + oneOf(TRADES);
 
-/** The heads of heroes, as `waiguan_cp` numbers them. */
+/** Hero portraits, by their ids in `waiguan_cp`. */
 const FIRST_HEAD = 1001;
 const HEADS = 49;
-/** Each has one of these, always the same one with the same name. */
+/** Picks a portrait by name, so that a bot always has the same one. */
 export const botHead = (name: string): number =>
   FIRST_HEAD + ([...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % HEADS);
 
-/** As strong as their table has them they are until this day of the city; from then on they grow as everybody here does. */
+/**
+ * The growth factor of opponents: 1 until the given day of the server, then rising with the power
+ * of its players.
+ */
 export const grownSince = (world: World, day: number): number =>
   Math.max(1, powerOn(serverDay(world)) / powerOn(day));

@@ -1,16 +1,17 @@
-/** Weeks and months in China, by the numbers that `world.today` gives to days. */
+/** Weeks and months in China time, for day numbers as in `world.today`. */
 
 import { beginOf, dayOf, weekdayOf, weekOf } from '#utils/calendar';
 import { DAY, HOUR } from '#utils/seconds';
 
 export { beginOf, dayOf, weekdayOf, weekOf };
 
-/** The month, as in "2031-05". */
+/** The month as "2031-05". */
 export const monthOf = (day: number) => new Date(day * DAY * 1000).toISOString().slice(0, 7);
 
 /**
- * When clocks in China next show one of these hours, after a time in seconds since 1970; 20.5 is half past eight. Perhaps
- * only on some weekdays: `nextTime(began, [20], [7])` is Sunday evening.
+ * The next time after `after` (seconds since 1970) at which it is one of these hours in China; 20.5
+ * is 20:30. Optionally only on some weekdays: `nextTime(began, [20], [7])` is the next Sunday at
+ * 20:00.
  */
 export function nextTime(
   after: number,
@@ -24,6 +25,6 @@ export function nextTime(
   }
 }
 
-/** When the next day begins, and the next week, after a time: seasons end by these. */
+/** The next midnight, and the next Monday's. Seasons end at these. */
 export const nextDay = (after: number) => nextTime(after, [0]);
 export const nextWeek = (after: number) => nextTime(after, [0], [1]);

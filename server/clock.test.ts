@@ -1,4 +1,4 @@
-/** Clocks that were behind for a while, as after a battery has died, and are right again. */
+/** Clocks that were behind for a while, as with an empty battery, and were corrected. */
 
 import { expect, test } from 'vitest';
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -27,7 +27,7 @@ async function begin() {
   return { server, ann, world: server.world };
 }
 
-/** The clock jumps by so many days, and she goes on playing. */
+/** Lets the clock jump by days while she stays online. */
 async function jump({ world }: Server, ann: TestClient, days: number) {
   world.switches.ahead += days * DAY;
   world.tick();
@@ -37,7 +37,7 @@ async function jump({ world }: Server, ann: TestClient, days: number) {
 const lettersOf = ({ player }: TestClient, title: string) =>
   letterBox(player).all.filter(({ szTitle }) => szTitle === title);
 
-test('server and players are as old as they were, also those who came in meanwhile', async () => {
+test('ages of server and players are restored after a clock correction, also for players who joined meanwhile', async () => {
   const { server, ann, world } = await begin();
   passDays(server, 3);
   let bob = await enter(server, 'Bob');
@@ -50,7 +50,7 @@ test('server and players are as old as they were, also those who came in meanwhi
   }
 });
 
-test('the gifts of a day and the coins of the market are paid once', async () => {
+test('daily gifts and market coins are given once although the clock was behind', async () => {
   const { server, ann, world } = await begin();
   while (!runOfKind(world, Kind.NiHongDuiHuan)) passDays(server, 1);
   const { player } = ann;
@@ -71,7 +71,7 @@ test('the gifts of a day and the coins of the market are paid once', async () =>
   expect(countOf(player, COINS)).toBe(0);
 });
 
-test('who has bought ten days of packs gets ten', async () => {
+test('a bundle of ten daily packs brings ten', async () => {
   const { server, ann, world } = await begin();
   const packs = CmnTable.GetLBList('xiangoushop_cp');
   const bundle = packs.find((pack) => isBundle(pack) && pack.shiChang === 10)!;
@@ -82,7 +82,7 @@ test('who has bought ten days of packs gets ten', async () => {
   expect(counts.reduce((sum, count) => sum + Number(count), 0)).toBe(9);
 });
 
-test('what was bought of a pass and of a race goes on', async () => {
+test('purchases in a pass and a race survive a clock correction', async () => {
   const { server, ann, world } = await begin();
   const { player } = ann;
   const bargainNow = () => runs(world).find(({ activity }) => activity.subType === Side.bargain);
@@ -94,7 +94,7 @@ test('what was bought of a pass and of a race goes on', async () => {
   world.run(() => did(player, Deed.DAY_POINTS, first!.con));
   expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(0);
 
-  // For a moment, and for two days: then only what he has paid for waits.
+  // First a short correction, then two days: only paid runs are kept that long.
   for (const days of [-3, 3, -40, 40]) await jump(server, ann, days);
   expect(lettersOf(ann, '忘了领的都在这')).toEqual([]);
   for (const days of [-9, 2, 7]) await jump(server, ann, days);
@@ -103,14 +103,14 @@ test('what was bought of a pass and of a race goes on', async () => {
   const HAD = 4;
   expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(HAD);
 
-  // If it stays there it was wrong before, and nobody waits for what he has bought.
+  // If the clock stays there, the earlier time was wrong, and paid content must not be blocked.
   await jump(server, ann, -40);
   expect(hasPass(player, Pass.DAILY)).toBe(true);
   passDays(server, 7);
   expect(hasPass(player, Pass.DAILY)).toBe(false);
 });
 
-test('who got the challenge book while the clock was ahead reads its first round no longer than others', async () => {
+test('a challenge book received while the clock was ahead has a first round of normal length', async () => {
   const { server, world } = await begin();
   const secondsLeft = async () => (await enter(server, 'Ann')).told('9.36').secVal;
   const usual = await secondsLeft();

@@ -1,4 +1,4 @@
-/** Who has hurt a boss whom many fight, and how much: those who have hurt him most come first. */
+/** Damage ranking of a boss that many players fight, highest total first. */
 
 import type { Player } from './feature';
 
@@ -9,7 +9,7 @@ export interface Hurt {
   last: number;
 }
 
-/** Adds what somebody has dealt. */
+/** Adds the damage of one fight. */
 export function addDamage(hurt: Hurt[], { id, world }: Player, dealt: number) {
   if (!hurt.some((one) => one.id === id)) hurt.push({ id, damage: 0, best: 0, last: 0 });
   const own = hurt.find((one) => one.id === id)!;

@@ -1,13 +1,17 @@
 /**
- * What players do, counted once, by days, weeks and for good: tasks of the day and of guilds, achievements, passes and
- * events all ask here. A mode says `did(player, Deed.ARENA)` where it happens, and knows nothing of them.
+ * Counts what players do, per day, per week and in total. Daily and guild tasks, achievements,
+ * passes and events all read these counters. Modes report with `did(player, Deed.ARENA)` where it
+ * happens, and don't know who reads it.
  */
 
 import { weekOf } from './calendar';
 import { ofPlayer, type Player } from './feature';
 import { stageRow, stagesWon } from './player/stages';
 
-/** As 目标类型 in the tables of tasks names them; 14 and those from 100 on are states, see `achievements.ts`. */
+/**
+ * Numbered like 目标类型 in the task tables. 14 and types from 100 on are states, see
+ * `achievements.ts`.
+ */
 export const Deed = {
   LOGIN: 1,
   STAGE: 2,
@@ -38,7 +42,9 @@ export const Deed = {
   GUILD_BOSS: 24,
   SEALING: 25,
 
-  /** Floors of the trial tower, won or swept; so with purgatory and babel tower. */
+  /**
+   * Floors of the trial tower, won or swept. The same goes for purgatory and the Tower of Babel.
+   */
   TOWER: 27,
   PURGATORY: 28,
   BABEL: 29,
@@ -50,11 +56,11 @@ export const Deed = {
   ESCORT: 33,
   ROBBERY: 34,
   RAID: 35,
-  /** Attacks on bosses of all kinds but the guild's. */
+  /** Attacks on any boss except the guild boss. */
   BOSS: 36,
   PEACH: 38,
 
-  /** Those among all summons. */
+  /** Also counted as SUMMON. */
   PREMIUM_SUMMON: 40,
   FRIEND_SUMMON: 41,
   INGOTS_SPENT: 42,
@@ -64,22 +70,24 @@ export const Deed = {
   HARVEST: 46,
   DICE: 47,
   BELIEF: 48,
-  /** Points of the tasks of the day. */
+  /** Points earned with daily tasks. */
   DAY_POINTS: 49,
-  /** Victories among the fights of the ranked season. */
+  /** Victories in ranked fights, which also count as RANKED. */
   RANKED_WIN: 50,
-  /** Things sold or bought in the auction house. */
+  /** Items sold or bought at the auction house. */
   AUCTION: 60,
   /** Deals with customers of the neon market. */
   MARKET: 64,
-  /** Wishes at the ponds, which are summons, too. */
+  /** Wishes at the ponds, which also count as summons. */
   WISH: 65,
   /** Ornaments refined or identified. */
   ORNAMENT: 66,
   SIGN_IN: 67,
-  /** Eggs smashed in their event. */
+  /** Eggs smashed in the egg event. */
   EGG: 68,
-  /** Whatever makes a hero stronger: his grades, stars, talents and skills, and the levels of what he wears. */
+  /**
+   * Anything that makes a hero stronger: grades, stars, talents, skills, and levels of worn items.
+   */
   GROWTH: 69,
   /** Fights for the next stage, won or lost. */
   STAGE_FIGHT: 70,
@@ -93,7 +101,7 @@ const deeds = ofPlayer('deeds', {
   weekOf: 0,
 });
 
-/** Notes that a player has done something. */
+/** Counts a deed. */
 export function did(player: Player, deed: number, times = 1) {
   const { ever, day, week } = deeds(player);
   for (const counts of [ever, day, week]) counts[deed] = (counts[deed] ?? 0) + times;
@@ -104,13 +112,16 @@ export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | '
 
 const OF_STAGES: readonly (number | undefined)[] = [Deed.STAGE, Deed.STAGE_FIGHT];
 
-/** How far he is with a goal. Who has won all stages finds none to fight for: what asks for that is reached. */
+/**
+ * Progress towards a goal. Stage goals are complete for players who have won all stages, because
+ * none are left to fight.
+ */
 export function towards(player: Player, deed: number | undefined, goal: number, done: number) {
   const isOver = OF_STAGES.includes(deed) && !stageRow(stagesWon(player) + 1);
   return isOver ? Math.max(done, goal) : done;
 }
 
-/** A day begins for a player, and perhaps a week with it. */
+/** Resets the daily counters, and the weekly ones when a new week starts. */
 export function beginDay(player: Player) {
   const own = deeds(player);
   const week = weekOf(player.world.today);

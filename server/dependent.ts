@@ -1,6 +1,6 @@
 /**
- * What is worked out from a player's records, whichever those are. It can have another result only when one has changed on
- * which it has depended before:
+ * Values computed from a player's records, with dependencies tracked automatically. The result can
+ * only differ after a record changed that was read before:
  *
  *   const strength = dependent(strengthOf);
  *   changed: (player, names) => strength.mayDiffer(player, names) && tell(player, strength.of(player))
@@ -9,7 +9,7 @@
 import type { Player } from './feature';
 
 export function dependent<Result>(work: (player: Player) => Result) {
-  /** The names of all records at which it has ever looked. */
+  /** The names of all records that the computation has ever read. */
   const seen = new WeakMap<Player, ReadonlySet<string>>();
   return {
     of(player: Player): Result {

@@ -1,4 +1,4 @@
-/** What the files in `features/` are made of; the README shows one. */
+/** The interface between features and the server. The README shows an example. */
 
 import type { AnswerTo } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
@@ -22,121 +22,160 @@ import type { Amount } from './player/wealth';
 
 export type { Player, World };
 
-/** What a feature does for the server. Everything is done at once and as a whole: all of it, or nothing. */
+/**
+ * What a feature contributes to the server. Every callback runs in a transaction: if it throws, all
+ * its changes are rolled back.
+ */
 export interface Feature {
-  /** The game's function to which it belongs: as long as that is closed for a player, none of his requests is carried out. */
+  /**
+   * The game function the feature belongs to. All requests are refused while the player hasn't
+   * unlocked it.
+   */
   opensWith?: FunctionID;
-  /** Answers requests, by their codes. */
+  /** Request handlers by message code. */
   requests?: { [Code in keyof Requests]?: Handler<Requests[Code], AnswerTo<Code>> };
-  /** Answers the generic request "2.7", by its query type. */
+  /** Handlers of the generic request "2.7" by query type. */
   queries?: Record<number, Handler<pbPublicQuery, AnswerTo<'2.7'>>>;
-  /** What players are told when they come in. Features may fill a message together, each some of its fields. */
+  /** Messages sent at login. Several features may each fill some fields of the same message. */
   atLogin?: { [Code in keyof Pushes]?: (player: Player) => Given<Pushes[Code]> };
 
-  /** Gives a new player what he begins with. */
+  /** Sets up a new player. */
   newPlayer?(player: Player): void;
-  /** What a tester begins with in place of that: all that it takes to try the feature at once. */
+  /**
+   * Used for testers instead of `newPlayer`: gives everything needed to try the feature
+   * immediately.
+   */
   newTester?(player: Player): void;
-  /** Comes before all else: before his day begins, before anything that he asks for, and before what he pays counts. */
+  /** Runs first: before a new day, before each login, and before a payment is processed. */
   before?(player: Player): void;
-  /** A player comes in; what he has is told him after this. */
+  /** The player logs in. His state is sent afterwards. */
   login?(player: Player): void;
-  /** Records of the player with these names have changed: does what follows from that, as a part of the same request. */
+  /**
+   * Records with these names have changed: applies the consequences within the same transaction.
+   */
   changed?(player: Player, names: readonly string[]): void;
-  /** A request of the player's has been answered: counts how far that has brought him. */
+  /** A request of the player has been handled: updates counters and progress. */
   served?(player: Player): void;
   /** The player has saved his line-up for one kind of fight. */
   lineUpSaved?(player: Player, kind: number): void;
   /** The player has reached a new level. */
   levelUp?(player: Player): void;
-  /** Runs at midnight in China or, for players who aren't there, when they next come in; so also before their first day. */
+  /**
+   * Runs at midnight in China or, for offline players, at their next login, including the first
+   * one.
+   */
   newDay?(player: Player): void;
-  /** Runs before that, while all that ends with his last day still stands: for what he has reached and not fetched. */
+  /**
+   * Runs before `newDay`, while yesterday's state is still there: pays out rewards that were
+   * reached but not claimed.
+   */
   dayEnds?(player: Player): void;
   /**
-   * One of the player's amounts has changed, such as his prestige. What follows from it, a level or a pass, is part of
-   * the request that has changed it.
+   * One of the player's amounts, such as his prestige, has changed. Consequences such as a new
+   * level belong to the same transaction.
    */
   amountChanged?(player: Player, amount: Amount, now: number, before: number): void;
-  /** Goods that have a place of their own: `give`, `take` and `countOf` go there. All others lie in the bag. */
+  /**
+   * Items with a storage of their own, which `give`, `take` and `countOf` then use. All others go
+   * to the bag.
+   */
   keeps?: KindOfGoods;
   /**
-   * False for goods of `recharge_cp` that are still closed for him, or would bring him nothing: he can't order them. What was
-   * paid for twice all the same is worth its price, see `repay`.
+   * Returns false if the player can't order these goods of `recharge_cp`, because they are locked
+   * or would bring him nothing. Duplicate payments are refunded, see `repay`.
    */
   offers?(player: Player, goods: number): boolean | undefined;
   /**
-   * A player has paid for goods of `recharge_cp`. `extra` is what the feature sent with the order, and `ordered` when that was,
-   * in seconds since 1970: a round may have ended since.
+   * A player has paid for goods of `recharge_cp`. `extra` is the data that the feature attached to
+   * the order, `ordered` its time in seconds since 1970; a round may have ended since.
    */
   paid?(player: Player, goods: number, extra: string, ordered: number): void;
 
   /**
-   * Runs every second. Modes go through all phases that are due, one by one: the clock may have jumped by days, and a
-   * server that was off catches up.
+   * Runs every second. Modes must go through all due phases one by one, because the clock may have
+   * jumped by days or the server may have been off.
    */
   tick?(world: World): void;
-  /** When the next phase of a mode begins, in seconds since 1970, by the mode's name: testers go there at once. */
+  /** Start of a mode's next phase in seconds since 1970, by mode. Testers use it to skip ahead. */
   phases?: Record<string, (world: World) => number>;
 
-  /** What others see of a player who look at him: features fill it together, each some of its fields. */
+  /** The player's profile as others see it. Each feature fills some of the fields. */
   shows?(player: Player): Given<Omit<stDisplayInfo, 'simpleinfo'>>;
-  /** What they see of him also in lists, rankings and the chat, with many others: only what these need. */
+  /** The player's entry in lists, rankings and the chat. Keep it small: many are sent at once. */
   introduces?(player: Player): Given<stSimpleDisplayInfo>;
-  /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
+  /**
+   * Lets a resident do one thing, such as write a chat message. Returns false if there is nothing
+   * to do.
+   */
   lives?(resident: Player): boolean;
   /**
-   * Brings somebody without an account as far as a regular player comes in so many days. He has the level for it already, and
-   * this may be the day before or one from which he has to go back.
+   * Advances a resident to where a regular player is after this many days. His level is already
+   * set. The target may be yesterday's, or even lie behind his current state.
    */
   ages?(resident: Player, days: number): void;
 
   /**
-   * What makes a hero stronger: `{ gains: attrs, skills: [[id, level]] }`, or what `heroStrength.ts` works it out from.
-   * What only counts against other people is left out unless it is a duel.
+   * What makes a hero stronger: `{ gains: attrs, skills: [[id, level]] }`, or the inputs from which
+   * `heroStrength.ts` computes it. Bonuses that only apply against other players are left out
+   * unless it is a duel.
    */
   grown?(player: Player, hero: Hero, isDuel?: boolean): Partial<GrownHero>;
-  /** For what it needs this hero, if it does: `duties.ts` says from what that keeps him. */
+  /**
+   * The duty for which this feature needs the hero, if any. `duties.ts` lists what each duty rules
+   * out.
+   */
   usesHero?(player: Player, id: number): Duty | false;
-  /** The player takes this hero out of all line-ups, those of this feature as well. */
+  /** The player removes this hero from all line-ups, including those of this feature. */
   leavesLineUps?(player: Player, id: number): void;
-  /** The hero is about to be given away: what he has on comes back. */
+  /** The hero is about to be given up: returns his equipment. */
   losesHero?(player: Player, id: number): void;
 
-  /** Answers HTTP requests: `'GET /notices.php': () => [...]`. Texts go out as they are, all else as JSON. */
+  /**
+   * HTTP handlers: `'GET /notices.php': () => [...]`. Strings are sent as text, everything else as
+   * JSON.
+   */
   web?: Record<string, (request: WebRequest, world: World) => unknown>;
 }
 
 export interface KindOfGoods {
   includes(item: number): boolean;
   add(player: Player, item: number, count: number): void;
-  /** What a further one is worth to who has it for good, in ingots: these come in its place. Nothing for all others. */
+  /**
+   * The price in ingots of a duplicate of something owned permanently, which is paid instead.
+   * Undefined for everything else.
+   */
   worthAgain?(player: Player, item: number): number | undefined;
-  /** Without these two nobody can pay with it. The player has so many when they are removed. */
+  /**
+   * Needed only if players can pay with the item. `remove` is called only when the player has
+   * enough.
+   */
   count?(player: Player, item: number): number;
   remove?(player: Player, item: number, count: number): void;
 }
 
 export interface Handler<Body, Answer extends string = never> {
-  /** What it returns goes out as the generic result "2.6", a code or more, under the code that `messages.ts` has for it. */
+  /**
+   * A returned code or result is sent as the generic result "2.6", under the code that
+   * `messages.ts` lists for the request.
+   */
   (player: Player, body: Body): Result | undefined;
-  /** The answer that it has of its own, */
+  /** The code of the request's own answer message, */
   answerCode?: Answer;
-  /** and what makes that of a refused request. */
+  /** which this sends when the request is refused. */
   refused?(player: Player, body: Body, code: number): void;
-  /** In place of all that, for requests of several kinds: who answers this one. */
+  /** For requests with subtypes: returns the handler for this one, instead of all the above. */
   kindOf?(body: Body): Handler<Body, Answer> | undefined;
 }
 export type Result = number | Given<stNoticeCode>;
 
 export interface WebRequest {
-  /** The fields of the address and of the form or record that was sent. */
+  /** Fields of the query string and of the posted form or JSON. */
   fields: Readonly<Record<string, any>>;
-  /** The server as the one who asks reaches it: "localhost:8080". */
+  /** The host under which the client reaches the server: "localhost:8080". */
   host: string;
 }
 
-/** Says why a request isn't carried out, and takes back whatever it has changed so far. */
+/** Thrown to refuse a request. Rolls back everything the request has changed so far. */
 export class Refusal extends Error {
   constructor(readonly result: Given<stNoticeCode> & { readonly code: number }) {
     super(`refused with ${result.code}`);
@@ -147,16 +186,19 @@ export function refuse(code: number, details: Given<stNoticeCode> = {}): never {
   throw new Refusal({ ...details, code });
 }
 
-/** Adds it to what a player has had; refuses the request with this code if he has had it before. */
+/**
+ * Adds an entry to those already claimed. Refuses the request with `code` if it is there already.
+ */
 export function once<One>(had: One[], one: One, code: number) {
   if (had.includes(one)) refuse(code);
   had.push(one);
 }
 
 /**
- * For requests that have an answer of their own, which the handler returns. `refused` is the field that says why not, or
- * makes the whole answer of a refused one: `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`. What starts
- * a fight may have no other answer, and returns nothing.
+ * For requests with an answer message of their own, which the handler returns. `refused` is the
+ * field for the error code, or a function that builds the whole answer of a refused request:
+ * `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`. Handlers that start a fight
+ * may return nothing, since the fight is the answer.
  */
 export function answeredBy<Body, Code extends keyof Pushes>(
   code: Code,
@@ -180,8 +222,8 @@ export function answeredBy<Body, Code extends keyof Pushes>(
 }
 
 /**
- * For requests of several kinds, each with an answer of its own; `field` says which one it is:
- * `'16.24': byKind('querytype', { 1: fight, 4: answeredBy('16.34', 'thecode', sweep) })`.
+ * For requests with subtypes, each with its own answer. `field` contains the subtype: `'16.24':
+ * byKind('querytype', { 1: fight, 4: answeredBy('16.34', 'thecode', sweep) })`.
  */
 export const byKind = <Body, Answer extends string>(
   field: keyof Body,
@@ -193,10 +235,10 @@ const names = new Set<string>();
 const kindsOfPlayer: Kind<Player, any>[] = [];
 
 /**
- * Declares what a feature keeps of each player, as plain data: `const skins = ofPlayer('skins', { owned: [] })`, then
- * `skins(player).owned`. `tell` sends it to him: everything when he comes in, and from then on whatever has changed.
- * `follow` does what follows from a change, before it is told. For what belongs to a round, race, season or event there is
- * `ofRun` in `player/runs.ts`.
+ * Declares a feature's record for each player, as plain data: `const skins = ofPlayer('skins', {
+ * owned: [] })`, then `skins(player).owned`. `tell` sends it to the player: completely at login,
+ * then whenever it has changed. `follow` applies consequences of a change before it is sent. For
+ * state that belongs to a round, race, season or event, use `ofRun` in `player/runs.ts`.
  */
 export function ofPlayer<State extends object>(
   name: string,
@@ -209,7 +251,7 @@ export function ofPlayer<State extends object>(
   return (player) => player.records.get(kind);
 }
 
-/** The same for what is kept once for all players. */
+/** Declares a record shared by all players. */
 export function ofWorld<State extends object>(
   name: string,
   start: State,
@@ -225,7 +267,7 @@ function declare<Any extends { name: string }>(kind: Any): Any {
   return kind;
 }
 
-/** Tells a player of everything that is kept of him. */
+/** Sends all records of a player to him. */
 export function tellAll(player: Player) {
   for (const kind of kindsOfPlayer) {
     safely(() => kind.tell?.(player, player.records.get(kind)));

@@ -1,4 +1,4 @@
-/** Serves a folder to browsers: packed what packs well, and kept by them as long as its address says what it is. */
+/** Serves a folder to browsers, with compression for texts and long caching for versioned files. */
 
 import { readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
@@ -8,14 +8,17 @@ import sirv from 'sirv';
 
 type Serve = (request: IncomingMessage, response: ServerResponse, next?: () => void) => void;
 
-/** Scripts and styles have a name for each version, all else has it behind the path. */
+/** Scripts and styles have a version in their file names, other files in the query string. */
 const VERSIONED = /^\/assets\/|[?&]v=\d/;
 const FOREVER = 'public,max-age=31536000,immutable';
-const ASK = 'no-cache';
-/** The page logs in by itself: no other site may show it. */
+const REVALIDATE = 'no-cache';
+/** The page logs in automatically, so other sites must not embed it (clickjacking). */
 const NO_FRAMES = "frame-ancestors 'self'";
 
-/** Texts, by their endings and by folders whose files have none; nothing that could lead out of the folder. */
+/**
+ * Compressible files, by extension or by folders whose files have none. Excludes ".." (path
+ * traversal).
+ */
 const TEXT = /^\/(?!.*\.\.)([\w/.-]+\.(js|css|json|fnt|proto)|template\/\w+)(\?|$)/;
 const QUALITY = 7;
 
@@ -36,7 +39,7 @@ export function serve(folder: string): Serve {
   });
   const packed = new Map<string, { changed: number; bytes: Buffer }>();
 
-  /** Packs a file once, until it changes. */
+  /** Compresses a file and caches the result until the file changes. */
   const pack = (path: string): Buffer | undefined => {
     const file = join(folder, path);
     const changed = statSync(file, { throwIfNoEntry: false })?.mtimeMs;
@@ -69,4 +72,4 @@ export function serve(folder: string): Serve {
   };
 }
 
-const cacheFor = (url: string) => (VERSIONED.test(url) ? FOREVER : ASK);
+const cacheFor = (url: string) => (VERSIONED.test(url) ? FOREVER : REVALIDATE);

@@ -23,7 +23,7 @@ beforeEach(() => {
   player = world.run(() => world.addPlayer());
 });
 
-test('costs are taken as a whole, or the request is refused and nothing has changed', () => {
+test('costs are charged completely, or the request is refused without any change', () => {
   world.run(() => give(player, '1_100|2001_5|2001_3|3001_2'));
   expect(bag(player).items.map(({ dwBaseID, dwCount }) => [dwBaseID, dwCount])).toEqual([
     [2001, 8],
@@ -32,7 +32,7 @@ test('costs are taken as a whole, or the request is refused and nothing has chan
   ]);
   const pay = (goods: string) => () => world.run(() => take(player, goods, 6));
   expect(pay('1_50|2001_9')).toThrow(new Refusal({ code: 6 }));
-  // Somebody may do as much as can be paid, and go on.
+  // A caller may also buy as much as the player can pay for.
   world.run(() => expect(() => take(player, '1_50|2001_5|2001_4', 6)).toThrow(Refusal));
   expect(has(player, '1_100|2001_8')).toBe(true);
   pay('1_50|2001_8|3001_1')();
@@ -40,7 +40,7 @@ test('costs are taken as a whole, or the request is refused and nothing has chan
   expect(bag(player).items).toHaveLength(1);
 });
 
-test('what follows from an amount belongs to the request that has changed it', () => {
+test('consequences of a changed amount belong to the same request', () => {
   loadTable('ziyuanmeiju_cp', 'id,item,wealth', '1,701001,3', '3,,1', '23,600023,0');
   const seen: string[] = [];
   const prestige: Feature = {
@@ -65,7 +65,7 @@ test('what follows from an amount belongs to the request that has changed it', (
   expect(has(player, '23_4')).toBe(false);
 });
 
-test('nobody gets rich by a count that he has made up', () => {
+test('made-up counts are rejected', () => {
   for (const count of [-5, 0.5, Number.NaN]) {
     expect(() => world.run(() => take(player, [[2001, count]], 6))).toThrow(`${count} of 2001`);
   }

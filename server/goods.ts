@@ -1,6 +1,6 @@
 /**
- * Costs and rewards as tables write them: "3_100|2001_5" is 100 of the resource 3 and 5 of the item 2001. The player
- * hears of whatever comes and goes.
+ * Costs and rewards in the notation of the tables: "3_100|2001_5" is 100 of resource 3 and 5 of
+ * item 2001. All changes are sent to the player.
  */
 
 import { Resource } from '#enmu/item';
@@ -16,7 +16,10 @@ import { addItems, countItems, removeItems } from './player/bag';
 import { isPaying, showPaid } from './player/paidGoods';
 import { type Amount, plain, wealth } from './player/wealth';
 
-/** Returns what has come: in place of what he has for good comes its worth. */
+/**
+ * Gives goods and returns what was really added: duplicates of permanent items are replaced by
+ * their value in ingots.
+ */
 export function give(player: Player, goods: Goods): Pair[] {
   return checked(goods).flatMap((pair) => add(player, pair));
 }
@@ -29,26 +32,26 @@ function add(player: Player, [id, count]: Pair): Pair[] {
   return [[id, now], ...(count > now ? add(player, [id, count - now]) : [])];
 }
 
-/** Whether he has it, and a further one would bring him nothing. */
+/** Whether the player owns it permanently, so that a duplicate would be useless. */
 export const hasForGood = (player: Player, id: number) =>
   kindOf(player, id).worthAgain?.(player, id) !== undefined;
 
-/** Gives it and shows it all: what is rare in full light, the many small things fly to his purse. */
+/** Gives goods and shows them: rare ones in a reward popup, others as icons flying to the purse. */
 export function reward(player: Player, goods: Goods) {
   showGot(player, give(player, goods));
 }
 
-/** What he only gets back or has just bought with ingots: it flies, whatever it is worth. */
+/** Like `reward`, but never with a popup: for refunds and purchases with ingots. */
 export function handOver(player: Player, goods: Goods) {
   showGot(player, give(player, goods), Number.POSITIVE_INFINITY);
 }
 
-/** What was a surprise until now, such as the contents of a chest: always in full light. */
+/** Like `reward`, but always with a popup: for surprises such as the contents of a chest. */
 export function unveil(player: Player, goods: Goods) {
   showGot(player, give(player, goods), 0);
 }
 
-/** Only shows it, for what comes in another way. What is worth less than `rare` flies. */
+/** Shows goods that are given elsewhere. Those worth less than `rare` ingots fly to the purse. */
 export function showGot(player: Player, goods: Goods, rare = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
@@ -62,7 +65,7 @@ export function showGot(player: Player, goods: Goods, rare = RARE) {
 }
 const RARE = 200;
 
-/** Heroes and robes always have their moment. */
+/** Heroes and robes always get the popup. */
 const hasFace = (id: number) =>
   !!GetLB('cards_cp').find(id) ||
   (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
@@ -72,12 +75,12 @@ interface Item {
   itemid: number;
   itemcount: number;
 }
-/** As messages list them: resources by the items that stand for them. */
+/** Goods in the format of messages, with resources replaced by their items. */
 export function itemsIn(goods: Goods): Item[] {
   return checked(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
 }
 
-/** Gives what a fight has brought, and says it as result screens read it. */
+/** Gives the spoils of a fight and returns them in the format of the result screens. */
 export function giveSpoils(player: Player, goods: Goods) {
   const oldlevel = role(player).level;
   const oldexp = wealth(player)[Value.VCT_NOWEXP];
@@ -98,7 +101,7 @@ export function giveSpoils(player: Player, goods: Goods) {
   };
 }
 
-/** Takes all of them or none: if the player hasn't got them, the request is refused with this code. */
+/** Takes all goods, or refuses the request with `code` if any are missing. */
 export function take(player: Player, goods: Goods, code: number) {
   const all = summed(checked(goods).map(([id, count]) => [itemOf(id), count]));
   if (!has(player, all)) refuse(code);
@@ -109,13 +112,13 @@ export function take(player: Player, goods: Goods, code: number) {
   }
 }
 
-/** What counts for events when it is spent, by the resource. */
+/** Deeds to count when resources are spent. */
 const spendings: Record<number, number> = {
   [Resource.COPPER]: Deed.COPPER_SPENT,
   [Resource.INGOTS]: Deed.INGOTS_SPENT,
 };
 
-/** The same, refused with the number of what there is too little of. */
+/** Like `take`, but the refusal code is the id of the missing item. */
 export function takeEach(player: Player, goods: Goods) {
   const [missing = 0] = checked(goods).find((one) => !has(player, [one])) ?? [];
   take(player, goods, missing);
@@ -125,7 +128,7 @@ export function has(player: Player, goods: Goods): boolean {
   return checked(goods).every(([id, count]) => countOf(player, id) >= count);
 }
 
-/** How many a player has of a resource or an item. */
+/** How many the player has of a resource or an item. */
 export function countOf(player: Player, id: number): number {
   return kindOf(player, id).count?.(player, id) ?? 0;
 }
@@ -152,7 +155,9 @@ const inBag: KindOfGoods = {
   remove: removeItems,
 };
 
-/** Counts may be made up by a client, or come from an empty cell: taking less than nothing would give. */
+/**
+ * Counts may come from a client or an empty cell. A negative count would turn taking into giving.
+ */
 function checked(goods: Goods): Pair[] {
   const pairs = pairsOf(goods);
   const wrong = pairs.find(([, count]) => !Number.isSafeInteger(count) || count < 0);
@@ -160,12 +165,12 @@ function checked(goods: Goods): Pair[] {
   return pairs;
 }
 
-/** Resources are shown as the items that stand for them. */
+/** Resources are shown as their items. */
 function itemOf(id: number): number {
   return (isResource(id) && resourceOf(id)?.item) || id;
 }
 
-/** The amount in which a resource, or the item that stands for one, is counted; nothing for all other items. */
+/** The amount that counts a resource or its item; undefined for all other items. */
 function amountOf(id: number): Amount | undefined {
   const row = resourceOf(id);
   if (row?.wealth) return row.wealth as Amount;
@@ -173,7 +178,7 @@ function amountOf(id: number): Amount | undefined {
   return isResource(resource) ? plain(resource) : undefined;
 }
 
-/** Levels follow by themselves, and bring their rewards. */
+/** Adds experience. Level-ups and their rewards follow automatically. */
 export function gainExperience(player: Player, gain: number) {
   const amounts = wealth(player);
   const levelAt = (level: number) => GetLB('jingyan_cp').find(level);

@@ -1,6 +1,6 @@
 /**
- * Who is in which guild, and as what. Everybody asks here; the guilds' own features found them, and take members in and
- * out with `join` and `leave`.
+ * Guild membership and ranks. All features read them here; those of the guilds change them with
+ * `found`, `join` and `leave`.
  */
 
 import { ClanJobKind } from '#enmu/clan';
@@ -12,23 +12,23 @@ import { ofPlayer, ofWorld, type Player, type World } from './feature';
 export interface Guild {
   id: number;
   name: string;
-  /** It belongs to this server, as its members do. */
+  /** The server zone, which is the same for all members. */
   zone: number;
   level: number;
   members: Player['id'][];
   notice: string;
-  /** All that its members have raised; levels come with it. */
+  /** Total contributions of the members, which decide the guild's level. */
   funds: number;
-  /** In seconds since 1970. */
+  /** Seconds since 1970. */
   founded: number;
-  /** Who may join: those who are let in, or everybody who has this level and might. */
+  /** Requirements to join, and whether applications need approval. */
   asks: { approval: boolean; level: number; might: number };
-  /** Who wants to join, and since when. */
+  /** Applicants and the time of their application. */
   applicants: Record<OnlyId, number>;
-  /** Gifts of its members in a week. */
+  /** Members' gifts of a week. */
   gifts: { week: number; count: number };
   news: { time: number; text: string }[];
-  /** Leaders who were replaced while they were away, and when. Older saves have only the last one. */
+  /** Leaders who were replaced while they were away. Older saves contain only the last one. */
   takenOver?: Replaced | Replaced[];
 }
 
@@ -39,7 +39,7 @@ interface Replaced {
 
 export const guilds = ofWorld('guilds', { all: [] as Guild[], founded: 0 });
 
-/** In his own record, as it is asked for in every fight. */
+/** Stored with the player, because every fight reads it. */
 const membership = ofPlayer(
   'membership',
   { guild: 0, job: ClanJobKind.CJ_Normal as number, since: 0 },
@@ -49,7 +49,7 @@ const membership = ofPlayer(
   },
 );
 
-/** 0 for one who is in none. */
+/** 0 without a guild. */
 export const guildIdOf = (player: Player): number => membership(player).guild;
 
 export const guildWith = (world: World, id: number): Guild | undefined =>
@@ -61,7 +61,7 @@ export const guildOf = (player: Player): Guild | undefined =>
 export const membersOf = (world: World, guild: Guild): Player[] =>
   guild.members.flatMap((id) => world.player(id) ?? []);
 
-/** A value of `ClanJobKind`; nothing without a guild. */
+/** A value of `ClanJobKind`; undefined without a guild. */
 export const jobOf = (player: Player): number | undefined =>
   guildIdOf(player) ? membership(player).job : undefined;
 
@@ -69,17 +69,17 @@ export const setJob = (player: Player, job: number) => {
   membership(player).job = job;
 };
 
-/** Since when he has been in his guild, in seconds since 1970. */
+/** When the player joined his guild, in seconds since 1970. */
 export const memberSince = (player: Player): number => membership(player).since;
 
 export const leaderOf = (world: World, guild: Guild): Player | undefined =>
   membersOf(world, guild).find((one) => jobOf(one) === ClanJobKind.CJ_TongLing);
 
-/** So many fit in. */
+/** The maximum number of members. */
 export const roomIn = ({ level }: Guild): number => GetLB('clanlev_cp').getDetail(level)!.limit;
 export const isFull = (guild: Guild): boolean => guild.members.length >= roomIn(guild);
 
-/** A new guild, of which somebody is the leader. */
+/** Creates a guild with its leader. */
 export function found(leader: Player, what: Partial<Guild> & { name: string }): Guild {
   const { world } = leader;
   const state = guilds(world);
@@ -105,12 +105,12 @@ export function found(leader: Player, what: Partial<Guild> & { name: string }): 
 export function join(player: Player, guild: Guild, job: number = ClanJobKind.CJ_Normal) {
   leave(player);
   guild.members.push(player.id);
-  // Nobody else waits for him any more.
+  // Withdraw his applications to other guilds.
   for (const one of guilds(player.world).all) delete one.applicants[player.id];
   Object.assign(membership(player), { guild: guild.id, job, since: player.world.now });
 }
 
-/** A guild without members is gone. */
+/** Removes a player from his guild. A guild without members is deleted. */
 export function leave(player: Player) {
   const guild = guildOf(player);
   if (guild) guild.members = guild.members.filter((id) => id !== player.id);

@@ -1,6 +1,7 @@
 /**
- * One hero becomes another one, as rare and risen as often as he was. The new one waits until the player has decided who
- * of the two stays. `features/conversion.ts` does so at the altar, `features/yinyang.ts` in an event.
+ * Exchanges a hero for a random one of the same rarity and stars. The new hero is only an offer
+ * until the player keeps him or cancels. Used by the altar (`features/conversion.ts`) and an event
+ * (`features/yinyang.ts`).
  */
 
 import { GetLB } from '#logic/tables/CmnTable';
@@ -30,22 +31,22 @@ const shared: Codes = {
 };
 
 interface Terms {
-  /** Under which name it is kept who waits, and the message that tells the player. */
+  /** Name of the record with the open offer, and the message that sends it to the player. */
   name: string;
   told: '3.104' | '28.83';
-  /** Until when it goes on, in seconds since 1970; 0 while it is closed. */
+  /** End of the exchange in seconds since 1970; 0 while it is closed. */
   openUntil(player: Player): number;
-  /** What it costs to exchange a hero of this camp with so many stars; nothing for those who can't be. */
+  /** The price for a hero of this camp and stars; undefined if he can't be exchanged. */
   priceOf(worth: { camp: number; star: number }): string | undefined;
-  /** Whether somebody of this camp may come. */
+  /** Whether heroes of this camp can be offered. */
   brings(camp: number): boolean;
-  /** Its own codes for heroes whom the player needs. */
+  /** Error codes that differ between the two. */
   needed: Pick<Codes, 'enshrined' | 'hasStandIn'>;
 }
 
 export function heroExchange({ name, told, openUntil, priceOf, brings, needed }: Terms) {
   const codes = { ...shared, ...needed };
-  /** Who may be exchanged for whom; both 0 as long as nobody waits. */
+  /** The open offer; both ids are 0 without one. */
   const waiting = ofPlayer(name, { source: 0, template: 0, until: 0 }, (player, now, before) => {
     if (!before && !now.source) return;
     player.send(told, {
@@ -57,7 +58,7 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   const forget = (player: Player) =>
     Object.assign(waiting(player), { source: 0, template: 0, until: 0 });
 
-  /** Somebody else of the same worth. */
+  /** A random other hero of the same value. */
   function anotherFor(hero: Hero): number {
     const { star, starUp, rare } = templateOf(hero);
     const others = GetLB('cards_cp')
@@ -78,7 +79,7 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
     return { newcard: newHero(player, waiting(player)) };
   }
 
-  /** The new hero stays, and the old one leaves. */
+  /** Accepts the offer: the old hero is replaced. */
   function keep(player: Player, source: number) {
     const { template, lev } = { ...waiting(player), ...newHero(player, waiting(player)) };
     forget(player);
@@ -88,8 +89,8 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   }
 
   /**
-   * Calls an exchange off and refunds it if the player can't agree any more: the event has ended, or the old hero has
-   * gained stars, which the new one doesn't have.
+   * Cancels and refunds an offer that can't be accepted any more: the event has ended, or the old
+   * hero has gained stars that the new one lacks.
    */
   function callOff(player: Player) {
     const { source, template, until } = waiting(player);
@@ -127,7 +128,7 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   };
 }
 
-/** He has the level of the one for whom he comes. */
+/** The new hero gets the level of the old one. */
 function newHero(player: Player, { source, template }: { source: number; template: number }) {
   return { cardonlyid: 0, cardid: template, lev: heroOf(player, source)?.lev ?? 1 };
 }

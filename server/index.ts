@@ -1,16 +1,16 @@
 /**
  * Runs the game for the players of this machine, and prints the address to open.
  *
- *   npm start                       makes the game first
+ *   npm start                       builds the game first
  *   npm start -- --port 8081        on another port than 8080
- *   npm start -- --data old         keeps its players in this folder, not in .data
+ *   npm start -- --data old         stores players in this folder instead of .data
  *
- * It can behave as badly as real servers and lines do:
+ * It can simulate slow or faulty servers and connections:
  *
- *   npm start -- --slow 300         holds back all that it sends, in ms
+ *   npm start -- --slow 300         delays everything it sends, in ms
  *   npm start -- --refuse 1.9=242   refuses a request with this code
- *   npm start -- --cut 2.47         cuts the line where it should send this message
- *   npm start -- --ahead 86400      its clock is ahead by so many seconds
+ *   npm start -- --cut 2.47         cuts the connection instead of sending this message
+ *   npm start -- --ahead 86400      sets the clock ahead, in seconds
  */
 
 import { execSync } from 'node:child_process';
@@ -28,11 +28,11 @@ const { port = '8080', data = '.data', make, ...others } = values as Record<stri
 try {
   const switches = { ...normal, gifts: false };
   setSwitches(switches, others);
-  // Whoever has one running needn't wait for the game to be made to hear that.
+  // Check for a running server before the build, which takes a while.
   lockDataFolder(data);
   await tryPort();
   if (make) execSync('npm run -s build -- --logLevel error --sourcemap', { stdio: 'inherit' });
-  // These read what was made.
+  // Imported late, because these load the build's results.
   const { startServer } = await import('./startServer');
   const { warmUp } = await import('./core/warmUp');
   const server = await startServer({ port: Number(port), data, switches });

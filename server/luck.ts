@@ -1,8 +1,8 @@
-/** What is left to chance. Fights have one of their own, which repeats. */
+/** Random choices. Fights use a seeded generator of their own, so that they can be replayed. */
 
 import { randomInt } from 'node:crypto';
 
-/** One of a list that isn't empty. All are as likely, unless `sharesOf` says how many shares each of them has. */
+/** A random entry of a non-empty list, optionally weighted by `sharesOf`. */
 export function oneOf<One>(list: readonly One[], sharesOf: (one: One) => number = () => 1): One {
   let place = randomInt(list.reduce((sum, one) => sum + sharesOf(one), 0));
   return list.find((one) => {

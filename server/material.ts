@@ -1,10 +1,10 @@
-/** Heroes who are to go elsewhere: given up for another one or for goods, or called to a new duty. */
+/** Heroes that are given up or assigned to a new duty, with the checks whether they are free. */
 
 import { type Duty, keptBy, Purpose } from '#logic/entity/duties';
 import { type Player, refuse } from './feature';
 import { heroOf, takeHeroes } from './player/heroes';
 
-/** How a request says what keeps a hero; `inUse` stands for all duties that it has no code for. */
+/** Error codes by what keeps the hero. `inUse` stands for all duties without a code. */
 export type Codes = { missing: number; inUse: number } & { [Of in Duty]?: number };
 
 export function takeMaterial(player: Player, ids: readonly number[], codes: Codes) {
@@ -13,7 +13,7 @@ export function takeMaterial(player: Player, ids: readonly number[], codes: Code
   takeHeroes(player, ids);
 }
 
-/** Refuses the request if the player needs the hero for something else. */
+/** Refuses the request if the hero is needed elsewhere. */
 export function mayGo(player: Player, id: number, codes: Codes, purpose: number = Purpose.GIVE_UP) {
   if (!heroOf(player, id)) refuse(codes.missing);
   const duty = keptBy(player.world.features.dutiesOf(player, id), purpose);

@@ -5,7 +5,7 @@ import { type Guild, guildOf, guilds, jobOf, join, leave, membersOf } from './gu
 import { hasPrivilege, hold, privilegesAdd } from './player/privileges';
 import { enter, start } from './testClient';
 
-test('who goes to another guild has left his own', async () => {
+test('joining another guild leaves the old one', async () => {
   const server = await start();
   const { player: ann } = await enter(server, 'Ann');
   const { world } = server;
@@ -20,7 +20,7 @@ test('who goes to another guild has left his own', async () => {
   expect([guildOf(ann), membersOf(world, other).includes(ann)]).toEqual([undefined, false]);
 });
 
-test('privileges add up while they hold, and client and server agree on when that is', async () => {
+test('privileges add up until they expire, and client and server agree on it', async () => {
   const server = await start();
   loadTable('tequanshop_cp', '礼包id,存续时间,激活特权', '1,30,0_2|5_1', '7,0,0_3');
   const line = await enter(server, 'Ann');

@@ -1,4 +1,7 @@
-/** Who is there at midnight hears of all that begins anew, as if he had come in again. */
+/**
+ * Players who are online at midnight receive everything that changes with the day, without a new
+ * login.
+ */
 
 import { afterEach, expect, test, vi } from 'vitest';
 import { MINUTE } from '#utils/seconds';
@@ -6,12 +9,12 @@ import { role } from './core/accounts';
 import { enter, start, type TestClient } from './testClient';
 
 const WEEK = 7;
-/** These help packs end by the client's own clock. */
+/** Help packs, whose end the client computes itself. */
 const HELP = '13.70';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** What she is told meanwhile, by the codes of the messages. */
+/** Messages received meanwhile, by code. */
 async function toldBy(ann: TestClient, act: () => void): Promise<Record<string, string>> {
   const { player } = ann;
   ann.inbox = [];
@@ -24,13 +27,13 @@ async function toldBy(ann: TestClient, act: () => void): Promise<Record<string, 
   return told;
 }
 
-test('the new day is told without coming in anew, through a whole week', async () => {
+test('a new day is sent without a new login, through a whole week', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
   world.run(() => Object.assign(role(ann.player), { level: 60 }));
   world.tick();
-  // Testers' jumps of the clock tell everything by themselves: here time itself goes on.
+  // Advance real time: the testers' clock switch would resend everything.
   const { now } = Date;
   let passed = 0;
   vi.spyOn(Date, 'now').mockImplementation(() => now() + passed * 1000);
@@ -46,7 +49,7 @@ test('the new day is told without coming in anew, through a whole week', async (
     const told = await toldBy(ann, () => world.tick());
     const after = await everything();
     for (const code of Object.keys(after)) {
-      // Clocks that run down are none of the day's news.
+      // Ignore countdowns.
       const isSteady = earlier[code] === before[code];
       if (isSteady && after[code] !== before[code] && !told[code]) missed.add(code);
     }

@@ -1,6 +1,7 @@
 /**
- * Messages that are made of what several features keep: told when a player comes in, and then whenever they would say
- * something else. `...tells({ '13.50': (player) => ({ info: eventsOf(player) }) })` is all that a feature needs.
+ * Messages computed from the records of several features: sent at login, and again whenever their
+ * content changes. `...tells({ '13.50': (player) => ({ info: eventsOf(player) }) })` is all that a
+ * feature needs.
  */
 
 import type { Feature, Player } from './feature';
@@ -10,10 +11,10 @@ type Bodies = Record<string, (player: Player) => object>;
 
 export function tells(messages: Messages): Pick<Feature, 'atLogin' | 'served' | 'newDay'> {
   const all = Object.entries(messages as Bodies);
-  /** What each player was told last. */
+  /** The last content sent to each player, as JSON. */
   const told = new WeakMap<Player, Record<string, string>>();
 
-  /** Says whether it is new to him. */
+  /** Stores the content and returns whether it has changed. */
   function note(player: Player, code: string, body: object): boolean {
     const known = told.get(player) ?? {};
     const text = JSON.stringify(body);

@@ -1,6 +1,6 @@
 /**
- * The people of this server, whether somebody plays them or not, and what others see of them. No mode needs to know a
- * second kind: whoever looks for opponents, friends or ranks takes them from `everybody`.
+ * All people of this server, players and residents alike, and how others see them. Modes take
+ * opponents, friends and rankings from `everybody` and need no special case for residents.
  */
 
 import type { Given, pbDisPlayFormationSingle } from '#netData';
@@ -14,13 +14,13 @@ import { powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
-/** All who have a role, those of other zones too. */
+/** Everyone with a role, in all zones. */
 export function everybody(world: World): Player[] {
   residentsOf(world);
   return rolesIn(world);
 }
 
-/** By his full name, "s1.Ann". */
+/** Finds someone by full name, "s1.Ann". */
 export function personNamed(world: World, name: string): Player | undefined {
   residentsOf(world);
   return roleNamed(world, name);
@@ -30,7 +30,7 @@ export function isHere(player: Player): boolean {
   return !!player.connection || (isResident(player) && isUp(player));
 }
 
-/** Who he is and how he looks: all that lists, rankings and lines of the chat show. */
+/** Identity and appearance, as shown in lists, rankings and the chat. */
 export function introduced(player: Player) {
   return {
     myname: fullName(player),
@@ -42,7 +42,7 @@ export function introduced(player: Player) {
   };
 }
 
-/** The same as `simpleinfo`, with all that he has, and who fights for him. It takes long: lists need only the first. */
+/** The full profile, with equipment and line-ups. Expensive: lists should use `introduced`. */
 export function shown(player: Player) {
   const { inAny, ...lineUps } = shownLineUps(player);
   return {
@@ -53,7 +53,7 @@ export function shown(player: Player) {
   };
 }
 
-/** A hero as others see him, with all that he wears and has learned. */
+/** A hero as others see him, with equipment and skills. */
 export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationSingle> {
   const { cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm } = hero;
   const { immortskillid, immortskilllev, nBreakLimitLv, vtalentid, ntalentunlocklev } = hero;

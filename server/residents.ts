@@ -1,7 +1,7 @@
 /**
- * The people who live on this server without anybody playing them: they have all that players have. How far each of them is
- * follows from who he is and from the server's day, and from nothing else, so that a pause of weeks is one step like any
- * other.
+ * Residents: computer-controlled players with everything that real players have. Their progress
+ * depends only on who they are and on the server's day, so that they can catch up after any pause
+ * in one step.
  */
 
 import { levelOn } from '#balance';
@@ -14,7 +14,7 @@ import { dress, giveBubble, giveFrame } from './features/looks';
 import { addHero, heroes, withStars } from './player/heroes';
 import { server, serverDay } from './player/role';
 
-/** Whom everybody meets first in the arena, and beats: he never grows. */
+/** The first opponent in the arena, whom everyone beats. He never gets stronger. */
 export const EASY_RIVAL = '不败小石';
 
 const names = [
@@ -30,7 +30,7 @@ const names = [
   ],
 ].map((lines) => lines.join(' ').split(' '));
 
-/** Who comes to the first zone later, some each week. */
+/** Residents who join the first zone later, one group per week. */
 const newcomers = [
   '初来乍到 南风 卖糖葫芦的 迟到大王 灯下读书 Vivi',
   '归鸿 一碗阳春面 老李修伞 屋顶看云 天亮再说 Tommy',
@@ -42,12 +42,14 @@ const newcomers = [
 ].map((line) => line.split(' '));
 const ARRIVAL = { first: 8, every: 7, ranks: [2, 5, 8, 12, 17, 24] };
 
-/** How keen somebody is, 0 being the keenest, and on which day of the server he has come. */
+/**
+ * How active a resident is, 0 being the most active, and the day of the server on which he joined.
+ */
 interface Life {
   rank: number;
   since: number;
 }
-/** By full names, in an order that gives each guild strong and weak members. */
+/** By full name, in an order that mixes strong and weak members in each guild. */
 const lives = new Map<string, Life>([
   ...names.flatMap((inZone, zone) =>
     inZone
@@ -65,13 +67,16 @@ const lives = new Map<string, Life>([
   ),
 ]);
 
-/** The two keenest are always ahead of a regular player by so much, the first of a lucky one, too; he passes the next ones on these days. */
+/**
+ * Progress relative to a regular player: the two most active are always ahead, the first of them
+ * even of a lucky one. He passes the next ones on the days of `PASSED`.
+ */
 const AHEAD = [1.4, 1.14];
 const PASSED = [60, 42, 26, 21, 17, 11, 8, 6, 4];
-/** All others are lazier and lazier, and one falls asleep. */
-const LAZIER = { first: 0.93, each: 0.92 };
-const SLEEPER = { rank: 14, day: 9 };
-/** As far as 不败小石 has come, and will. */
+/** All others progress more and more slowly, and one stops. */
+const SLOWER = { first: 0.93, each: 0.92 };
+const STOPPED = { rank: 14, day: 9 };
+/** Days of progress of 不败小石, which never change. */
 const EASY_DAYS = 0.15;
 
 function daysOf({ rank, since }: Life, serverDay: number): number {
@@ -80,11 +85,11 @@ function daysOf({ rank, since }: Life, serverDay: number): number {
   if (ahead) return ahead * day;
   const passed = PASSED[rank - AHEAD.length];
   if (passed) return day * (passed / day) ** 0.12;
-  const awake = rank === SLEEPER.rank ? Math.min(day, SLEEPER.day) : day;
-  return LAZIER.first * LAZIER.each ** (rank - AHEAD.length - PASSED.length) * awake;
+  const awake = rank === STOPPED.rank ? Math.min(day, STOPPED.day) : day;
+  return SLOWER.first * SLOWER.each ** (rank - AHEAD.length - PASSED.length) * awake;
 }
 
-/** As many days of a regular player's lie behind a resident. */
+/** The resident's progress in days of regular play. */
 export function daysPlayed(resident: Player): number {
   const life = lives.get(fullName(resident));
   return life ? daysOf(life, serverDay(resident.world)) : EASY_DAYS;
@@ -95,7 +100,7 @@ const DAY_HOURS = 24;
 const LOWEST = 10;
 const levelAfter = (days: number) => Math.max(LOWEST, Math.round(levelOn(days)));
 
-/** Teams of partners who go well together, as players choose them. The test of even fights measures them. */
+/** Partners that work well together, as players choose them. A test checks that none of these teams dominates. */
 const TEAMS = [
   '诸葛 青龙 王者 雪女',
   '玄机 金甲 烈阳 幽冥',
@@ -118,23 +123,23 @@ export function partnersOf(resident: Player): number[] {
 }
 
 const HEROES = 9;
-/** The one whom everybody beats has fewer, and plainer ones. */
+/** The easy rival has fewer and plainer heroes. */
 const FEW = 3;
 const PLAIN_STARS = 3;
-/** Those of others can come so far. */
-const FAR = 7;
-/** Templates are a family and its stars. */
+/** The maximum stars of all others' heroes. */
+const MAX_STARS = 7;
+/** Hero template ids are the hero's sign times this, plus the stars. */
 const STARS_OF = 100;
-/** From so many on one can look like a hero. */
-const FAMOUS = 5;
+/** From this many stars on a resident can use a hero's appearance. */
+const MIN_FAMOUS_STARS = 5;
 
 const residents = ofWorld('residents', {
   ids: [] as Player['id'][],
-  /** The server's day to which all have grown. */
+  /** The day of the server up to which all have progressed. */
   day: 0,
 });
 
-/** From which hour on he is there, and for how many; those of accounts have no hours. */
+/** The hour at which a resident comes online, and for how many hours. Empty for accounts. */
 const day = ofPlayer('hours', { from: 0, long: 0 });
 
 export function residentsOf(world: World): Player[] {
@@ -144,16 +149,16 @@ export function residentsOf(world: World): Player[] {
 
 export const isResident = (player: Player) => !role(player).account;
 
-/** How many hours ago he last came. */
+/** Hours since he last came online. */
 const hoursSince = ({ now }: World, from: number) => (hourOf(now) - from + DAY_HOURS) % DAY_HOURS;
 
-/** Whether it is one of his hours. */
+/** Whether a resident is online at this hour. */
 export function isUp(player: Player): boolean {
   const { from, long } = day(player);
   return hoursSince(player.world, from) < long;
 }
 
-/** When somebody who isn't there was there last, in seconds since 1970. */
+/** When an offline resident was last online, in seconds since 1970. */
 export function lastUp(resident: Player): number {
   const { from, long } = day(resident);
   const { world } = resident;
@@ -161,18 +166,18 @@ export function lastUp(resident: Player): number {
   return Math.floor(world.now - Math.max(0, hoursSince(world, from) - long) * HOUR);
 }
 
-/** He went away so many seconds ago, and stays away. */
+/** Takes a resident offline for good, last seen `since` seconds ago. */
 export function goAway(resident: Player, since: number) {
   day(resident).long = 0;
   role(resident).seen = resident.world.now - since;
 }
 
-/** Brings all to the present day, with whoever has come by then. */
+/** Advances all residents to the current day, and adds new ones. */
 function grow(world: World) {
-  // Their first day already asks how old the city is.
+  // Their first login needs the server's age.
   server(world).opened ||= beginOf(world.today);
   const state = residents(world);
-  // Whatever this asks for them finds them as they are.
+  // Set first, because the code below calls `residentsOf` again.
   state.day = serverDay(world);
   if (!state.ids.length) {
     state.ids = names.flatMap((inZone, at) =>
@@ -193,7 +198,7 @@ function grow(world: World) {
   }
 }
 
-/** Nobody comes whose name a player has taken. */
+/** Skips a resident whose name a player has taken. */
 const arrive = (world: World, zone: number, name: string): Player['id'][] =>
   isTaken(world, zone, name) ? [] : [addResident(world, zone, name).id];
 
@@ -205,11 +210,11 @@ function addResident(world: World, zone: number, name: string): Player {
   Object.assign(day(player), { from: (seed * 5) % DAY_HOURS, long: 8 + (seed % 9) });
   const isEasy = name === EASY_RIVAL;
   role(player).level = levelAfter(daysPlayed(player));
-  const rows = heroesWith(isEasy ? PLAIN_STARS : FAR);
+  const rows = heroesWith(isEasy ? PLAIN_STARS : MAX_STARS);
   const partners = isEasy ? [] : partnersOf(player);
   for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
     const { id, sign } = rows[(seed + i * 7) % rows.length]!;
-    const template = isEasy ? id : withStars(partners[i] ?? sign, FAMOUS);
+    const template = isEasy ? id : withStars(partners[i] ?? sign, MIN_FAMOUS_STARS);
     Object.assign(addHero(player, template), { lev: role(player).level });
   }
   dressUp(player, seed);
@@ -218,9 +223,9 @@ function addResident(world: World, zone: number, name: string): Player {
   return player;
 }
 
-/** Each looks like one of his heroes, and has something of his own. */
+/** Sets the appearance: one of his heroes, with a frame and a chat bubble. */
 function dressUp(player: Player, seed: number) {
-  const strong = heroes(player).all.filter(({ cardid }) => cardid % STARS_OF >= FAMOUS);
+  const strong = heroes(player).all.filter(({ cardid }) => cardid % STARS_OF >= MIN_FAMOUS_STARS);
   const { cardid = 0 } = strong[seed % 3] ?? {};
   const [frame, bubble] = [seed % 8, seed % 6];
   if (frame) giveFrame(player, frame);
@@ -229,7 +234,7 @@ function dressUp(player: Player, seed: number) {
   dress(player, { headId: look, bodyId: look, headframeid: frame, ChatBubbleIdx: bubble });
 }
 
-/** All whom somebody can have with so many stars, but for leaders. */
+/** All heroes with these stars that players can own, except leaders. */
 function heroesWith(star: number) {
   const list = GetLB('cards_cp').where({ star });
   return list.filter(({ camp }) => camp);

@@ -22,7 +22,7 @@ const season = seasonOf(
   },
 );
 
-test('phases follow one another, also those that a jump of the clock has passed over', async () => {
+test('phases follow each other, also those skipped by a jump of the clock', async () => {
   const { world } = await start({ switches: { quiet: false } });
   season.goOn(world);
   expect(season.now(world).name).toBe('closed');
@@ -35,7 +35,7 @@ test('phases follow one another, also those that a jump of the clock has passed 
   expect(begun.splice(0)).toEqual(['bets 1 over', 'closed 1', 'bets 0']);
 });
 
-test('after years the season that ran then ends, and only the last one is played of all that nobody saw', async () => {
+test('after years the season of that time ends, and only the last missed one is played', async () => {
   const { world } = await start({ switches: { quiet: false } });
   season.goOn(world);
   const { ends } = season.now(world);
@@ -50,7 +50,7 @@ test('after years the season that ran then ends, and only the last one is played
   expect(ended).toEqual(['closed 1', `closed ${now.season}`]);
 });
 
-test('once a clock that was days behind is put right, no prize comes again', async () => {
+test('no prize is given twice after a clock that was days behind is corrected', async () => {
   const { world } = await start({ switches: { quiet: false } });
   season.goOn(world);
   const before = season.now(world);
@@ -72,7 +72,7 @@ test('once a clock that was days behind is put right, no prize comes again', asy
   expect([season.now(world).name, ...begun.splice(0)]).toEqual(['bets']);
 });
 
-test('where it is quiet, only testers let a phase begin', async () => {
+test('on a quiet server only testers advance phases', async () => {
   const { world } = await start();
   season.goOn(world);
   world.switches.ahead += 100 * HOUR;
@@ -84,7 +84,7 @@ test('where it is quiet, only testers let a phase begin', async () => {
   expect(begun.splice(0)).toEqual(['bets 0']);
 });
 
-test('once a clock that was days ahead is put right, nobody waits for the end of what began then', async () => {
+test('after a clock that was days ahead is corrected, nobody waits for phases that began then', async () => {
   const { world } = await start({ switches: { quiet: false } });
   season.goOn(world);
   world.switches.ahead = 300 * 24 * HOUR;
@@ -94,7 +94,7 @@ test('once a clock that was days ahead is put right, nobody waits for the end of
   season.goOn(world);
   expect(season.now(world)).toMatchObject({ name, began: world.now });
   begun.length = 0;
-  // Less than that gives nobody a prize twice.
+  // Smaller corrections give no prize twice.
   world.switches.ahead = HOUR + 5;
   season.goOn(world);
   const now = season.now(world);
@@ -104,7 +104,7 @@ test('once a clock that was days ahead is put right, nobody waits for the end of
   begun.length = 0;
 });
 
-test('testers reach the next phase in a moment', async () => {
+test('testers skip to the next phase', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   server.world.run(() => Object.assign(companion(ann.player), { donateexp: 1_000_000 }));
@@ -116,7 +116,7 @@ test('testers reach the next phase in a moment', async () => {
   }, PATIENCE);
 });
 
-/** The people of this server, and two whom only a table knows. */
+/** Residents, and two bots that exist only in a table. */
 const open = tournamentOf('open', {
   stages: [{ rounds: 3 }, { best: 8, rounds: 3 }],
   ...duels({
@@ -127,7 +127,7 @@ const open = tournamentOf('open', {
   }),
 });
 
-test('people and bots fight it out, and each fight of a person can be watched', async () => {
+test('players and bots complete a tournament, and fights of players are stored', async () => {
   const { world } = await start();
   const people = everybody(world).map(({ id }) => id);
   world.run(() => open.start(world, [...people, 1, 2]));
@@ -142,7 +142,7 @@ test('people and bots fight it out, and each fight of a person can be watched', 
   expect(keptFight(world, last.fights[0]!.kept!)).toMatchObject({ win: last.winner === 0 });
 });
 
-test('knows when it is what time in China', () => {
+test('computes times of day and weekdays in China', () => {
   const at = (text: string) => Date.parse(`${text}+08:00`) / 1000;
   const friday = at('2031-05-02T12:00');
   expect(nextTime(friday, [12, 18])).toBe(at('2031-05-02T18:00'));
@@ -151,7 +151,7 @@ test('knows when it is what time in China', () => {
   expect(nextTime(at('2031-05-04T23:59'), [0], [1])).toBe(at('2031-05-05T00:00'));
 });
 
-/** Bots are as strong as their number says. */
+/** The power of a bot is its number. */
 const cup = tournamentOf('trial', {
   stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
   wins: 2,
@@ -159,7 +159,7 @@ const cup = tournamentOf('trial', {
   fight: (_, left, right) => ({ win: left > right, kept: 7 }),
 });
 
-test('a tournament ends with the strongest, however many take part', async () => {
+test('the strongest wins a tournament of any size', async () => {
   const { world } = await start();
   for (const count of [70, 33, 20, 5, 1, 0]) playCup(world, count);
 });

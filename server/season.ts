@@ -1,5 +1,6 @@
 /**
- * Modes that go on by the clock: one phase follows the other, round and round, whether anybody is there or not.
+ * Modes that run by the clock: phases follow each other in a loop, whether players are online or
+ * not.
  *
  *   const week = seasonOf(
  *     'arena',
@@ -8,12 +9,13 @@
  *   );
  *   export const feature: Feature = { tick: week.goOn, phases: { arena: week.next } };
  *
- * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, what was
- * missed begins and ends in turn: the rest of that season, and of those after it only the last one, as nobody can have seen
- * the others. What `isOver` when it begins is decided by power, but for what players watch later. When the clock is put back
- * by days, the present phase begins once more; once it is right again, the season stands where it was, so that no prize comes
- * twice.
- * With the switch `quiet` nothing begins by the clock, but only when testers ask for the next phase.
+ * `week.now(world)` returns the current phase and its end. After the clock has jumped or the server
+ * was off, missed phases are run one by one: the rest of that season, then only the last complete
+ * one, since nobody can have seen those between. A phase with `isOver` set has already ended when
+ * it begins; its fights are decided by power unless players can watch them later. If the clock is
+ * set back by days, the current phase restarts; once the clock is right again, the season continues
+ * where it was, so that no prize is given twice. With the switch `quiet`, phases only begin when
+ * testers ask for the next one.
  */
 
 import type { Goods } from '#utils/pairs';
@@ -23,9 +25,9 @@ import { isResident } from './residents';
 
 export interface Phase<Name extends string = string> {
   name: Name;
-  /** How long it lasts in seconds, or when it ends by when it has begun. */
+  /** Duration in seconds, or a function that returns the end for a start time. */
   ends: number | ((began: number) => number);
-  /** Which of several that are alike, from 0 on. */
+  /** Index among phases of the same name, from 0. */
   round?: number;
 }
 
@@ -35,11 +37,11 @@ export interface Moment<Name extends string = string> {
   /** Both in seconds since 1970. */
   began: number;
   ends: number;
-  /** How many seasons there were before. */
+  /** Number of the season, from 0. */
   season: number;
 }
 
-/** Where a season stands. */
+/** The position of a season. */
 interface Place {
   phase: number;
   began: number;
@@ -51,7 +53,10 @@ type Begins<Name extends string> = {
   [Each in Name]?: (world: World, moment: Moment<Name> & { isOver: boolean }) => void;
 };
 
-/** Phases that come again in each of so many rounds, with their seconds: `rounds(8, { bets: 40, fights: 30 })`. */
+/**
+ * Repeats phases for several rounds, with durations in seconds: `rounds(8, { bets: 40, fights: 30
+ * })`.
+ */
 export function rounds<Name extends string>(count: number, lengths: Record<Name, number>) {
   const each = Object.entries(lengths) as [Name, number][];
   return Array.from({ length: count }, (_, round) =>
@@ -71,7 +76,7 @@ export function seasonOf<Name extends string>(
     season: 0,
     /** Testers have asked for the next phase. */
     isCalled: false,
-    /** Where it stood when the clock was put back by days. */
+    /** The position when the clock was set back by days. */
     before: undefined as Place | undefined,
   });
 
@@ -83,8 +88,8 @@ export function seasonOf<Name extends string>(
     return typeof ends === 'number' ? began + ends : ends(began);
   }
 
-  /** From the beginning of a season it goes to that of the last one that is over, if there are any between. */
-  function leaveOut(world: World) {
+  /** Skips seasons that passed completely, except the last one. */
+  function skipMissed(world: World) {
     let { phase, ends, season: number } = season(world);
     const seasons: Place[] = [];
     while (ends <= world.now) {
@@ -97,26 +102,33 @@ export function seasonOf<Name extends string>(
     if (last) Object.assign(season(world), last);
   }
 
-  /** The clock was put back by days: nobody waits for the end of what began later. */
-  function goBack(world: World) {
+  /**
+   * The clock was set back by days: restart the phase instead of waiting for an end in the far
+   * future.
+   */
+  function restart(world: World) {
     const { phase, began, ends, season: number } = season(world);
     season(world).before = { phase, began, ends, season: number };
     begin(world, phase, world.now);
   }
-  /** Whether the clock was right before that, and is so again: then all that seems to be missed has been. */
-  function comesRight(world: World): boolean {
+  /**
+   * Restores the saved position when the clock is right again. Returns whether it did, so that
+   * phases don't run twice.
+   */
+  function restorePlace(world: World): boolean {
     const { before, phase, season: number, ends } = season(world);
     if (!before || before.began > world.now) return false;
     season(world).before = undefined;
     if (before.phase === phase && before.season === number) Object.assign(season(world), before);
-    // Others have begun since, unless it has come to that day second by second: it goes on with the present one.
+    // The season has moved on: continue with the current phase, unless that day was reached in
+    // normal time.
     else if (ends < before.began) begin(world, phase, world.now);
     else return false;
     return true;
   }
 
   function now(world: World): Moment<Name> {
-    // The first phase has nothing before it that it could end.
+    // The very first phase starts without ending another.
     if (!season(world).ends) begin(world, 0, world.now);
     const { phase, began, ends, season: number } = season(world);
     const { name, round = 0 } = phases[phase % phases.length]!;
@@ -125,20 +137,20 @@ export function seasonOf<Name extends string>(
 
   function goOn(world: World) {
     const { quiet } = world.switches;
-    if (world.isFarAhead(season(world).began)) goBack(world);
+    if (world.isFarAhead(season(world).began)) restart(world);
     while (now(world).ends <= world.now && (!quiet || season(world).isCalled)) {
-      if (comesRight(world)) continue;
+      if (restorePlace(world)) continue;
       const state = season(world);
       const next = (state.phase + 1) % phases.length;
       if (!next) state.season++;
       begin(world, next, quiet ? world.now : state.ends);
       const moment = now(world);
       begins[moment.name]?.(world, { ...moment, isOver: moment.ends <= world.now });
-      if (!next) leaveOut(world);
+      if (!next) skipMissed(world);
     }
   }
 
-  /** When the next phase begins; for `phases`, through which testers ask. */
+  /** Start of the next phase, for `phases`, through which testers skip ahead. */
   function next(world: World): number {
     const { ends } = now(world);
     season(world).isCalled = true;
@@ -148,7 +160,7 @@ export function seasonOf<Name extends string>(
   return { now, goOn, next };
 }
 
-/** Prizes for places, the first one first. Those who live here need none, nor do places that nobody plays for. */
+/** Mails prizes by rank, best first. Residents and empty places get none. */
 export function sendPrizes(
   places: readonly (Player | undefined)[],
   prizeOf: (place: number) => Goods,

@@ -36,15 +36,14 @@ class SmallStore extends Store {
   }
 }
 
-test('a new player is told everything in the order that the client relies on', async () => {
+test('a new player receives his state in the order the client needs', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const codes = ann.atLogin.map(({ code }) => code);
   expect(codes.slice(0, 14)).toEqual(
     '1.5 2.13 2.15 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
   );
-  // Each amount comes in a message of its own, and so does each group of activities,
-  // each kind of company, each pass and each page of hired heroes.
+  // Every amount and every activity group has a message of its own,
   const others = ann.atLogin
     .filter(({ code }) => code !== '2.2' && code !== '28.20')
     .map(({ code, body }) => {
@@ -62,7 +61,7 @@ test('a new player is told everything in the order that the client relies on', a
   expect(base).toMatchObject({ dwLevel: 1, finalherobagsize: 100, dwGold: 1_000_000 });
 });
 
-test('roles are made by the rules for names, one for an account and server', async () => {
+test('roles need a valid name, and each account can have one per server', async () => {
   const server = await start();
   const line = await login(server, 'ann');
   expect(await line.hear('1.3')).toMatchObject({ nErrorCode: 0, players: [] });
@@ -98,7 +97,7 @@ test('roles are made by the rules for names, one for an account and server', asy
   expect(await elsewhere.hear('1.10')).toMatchObject({ szPlayerName: 's2.一二三四五' });
 });
 
-test('nobody comes in without a login, on a closed server or as somebody else', async () => {
+test('logins without a token, to a closed server or as another player are refused', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const server = await start();
   const closed = await login(server, 'ann', 3);
@@ -122,7 +121,7 @@ test('nobody comes in without a login, on a closed server or as somebody else', 
   expect(await enterWith({ tokencheck: tokencheck + 1, token: logintoken })).toBe(-26);
   expect(await enterWith({})).toBe(-26);
 
-  // Whose account has logged in again since hears that, as he would have on a line that stood.
+  // A login that was replaced is told so, as on a connection that stayed open.
   await login(server, 'bob');
   const late = await new TestClient(server).connect();
   late.ask('1.4', { dwUserOnlyId: ann.id, tokencheck, token: logintoken });
@@ -133,7 +132,7 @@ test('nobody comes in without a login, on a closed server or as somebody else', 
   await impatient.closed();
 });
 
-test('what a player has done survives a restart of the server, his login too', async () => {
+test('progress and login survive a restart of the server', async () => {
   const server = await start({ data });
   const ann = await enter(server, 'Ann');
   ann.ask('2.147', { key: 20, value: 7 });
@@ -151,7 +150,7 @@ test('what a player has done survives a restart of the server, his login too', a
   expect(await back.hear('2.6')).toMatchObject({ code: 2 });
 });
 
-test('records are written all or none', async () => {
+test('a failed write rolls back all records of the transaction', async () => {
   const folder = join(data, 'whole');
   const store = new Store(folder);
   const gift = { owner: 'players/1', name: 'friends', text: '{"given":[2]}' };
@@ -169,7 +168,7 @@ test('records are written all or none', async () => {
   await store.close();
 });
 
-test('players who had a file each are taken over', async () => {
+test('folders with one file per player are imported', async () => {
   const server = await start({ data: join(data, 'new') });
   const ann = await enter(server, 'Ann');
   expect(await ann.codeOf('3.122', { param1: 3 })).toBe(0);
@@ -195,7 +194,7 @@ test('players who had a file each are taken over', async () => {
   expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
 });
 
-test('a database that is damaged or gone is named at the start, with its last good copy', async () => {
+test('a damaged or missing database is reported at start with its last good backup', async () => {
   const folder = join(data, 'damaged');
   const [path, copy] = ['records.mdb', 'records.copy.mdb'].map((file) => join(folder, file));
   for (let times = 0; times < 2; times++) await (await start({ data: folder })).close();
@@ -217,7 +216,7 @@ test('a database that is damaged or gone is named at the start, with its last go
   await start({ data: folder });
 });
 
-test('what goes wrong is told, and nothing of it stands', async () => {
+test('errors are reported to the client and rolled back', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const store = new SmallStore(join(data, 'small'));
@@ -252,14 +251,14 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   visit.ask('1.4', { tokencheck, token, dwUserOnlyId: player.id });
   expect(await visit.hear('1.5')).toMatchObject({ nErrorCode: -2 });
   await visit.closed();
-  // Who was here before plays on.
+  // The previous connection stays logged in.
   store.isFull = false;
   expect(server.world.online).toEqual([player]);
   expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
   vi.restoreAllMocks();
 });
 
-test('who is refused at the door leaves whoever is here where he is', async () => {
+test('a refused login leaves the current one alone', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -274,7 +273,7 @@ test('who is refused at the door leaves whoever is here where he is', async () =
   expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
 });
 
-test('what is still closed for a player brings him nothing, whatever he sends', async () => {
+test('requests of locked functions are refused', async () => {
   const ann = await enter(await start(), 'Ann');
   const takeLesson = { thequerytype: QueryType.QT_GETGONGLUE_AWARD, parm1: 61 };
   expect(await ann.codeOf('2.7', takeLesson)).toBe(Failure.CLOSED);
@@ -282,7 +281,7 @@ test('what is still closed for a player brings him nothing, whatever he sends', 
   expect(await ann.codeOf('2.7', takeLesson)).toBe(0);
 });
 
-test('nothing that comes in ends the server', async () => {
+test('no input can stop the server', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const server = await start();
   const send = async (...lines: string[]) => {
@@ -305,7 +304,7 @@ test('nothing that comes in ends the server', async () => {
   await enter(server, 'Ann');
 });
 
-test('browsers keep files whose addresses say what they are, and get texts packed', async () => {
+test('versioned files are cached and texts are compressed', async () => {
   const server = await start();
   const get = (path: string) =>
     fetch(`http://127.0.0.1:${server.port}${path}`, { headers: { 'accept-encoding': 'br' } });
@@ -345,7 +344,7 @@ test.each(['one message', 'a message for each'])(
   },
 );
 
-test('a second login ends the first', async () => {
+test('a second login closes the first', async () => {
   const server = await start();
   const first = await enter(server, 'Ann');
   await enter(server, 'Ann');
@@ -354,7 +353,7 @@ test('a second login ends the first', async () => {
   expect(server.world.online).toHaveLength(1);
 });
 
-test('others hear when somebody went, not when he came', async () => {
+test('others see the time of the last logout, not login', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -374,14 +373,14 @@ test('a new day begins at midnight', async () => {
   server.world.switches.ahead++;
   server.world.tick();
   await ann.hear('28.29');
-  // The clients' clocks follow.
+  // Also on the clients' clocks.
   await vi.waitFor(async () => {
     const { dwSystemTime } = await ann.hear('2.13');
     expect(dwSystemTime).toBeGreaterThanOrEqual(server.world.tomorrow - 86400);
   });
 });
 
-test('what somebody takes in the first moment of a day he has had that day', async () => {
+test('a request in the first second of a day counts for that day', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -394,7 +393,7 @@ test('what somebody takes in the first moment of a day he has had that day', asy
   expect(await ann.codeOf('13.34')).toBe(HAD_TODAY);
 });
 
-test('a clock that was ahead and is put right keeps nobody waiting, and gives nothing twice', async () => {
+test('after a clock that was ahead is corrected, nobody waits and nothing is given twice', async () => {
   const server = await start();
   const { world } = server;
   const setClock = (ahead: number) => {
@@ -424,7 +423,7 @@ test('a clock that was ahead and is put right keeps nobody waiting, and gives no
   expect(campaign(player).free).toBe(0);
 });
 
-test('what was begun while the clock was ahead takes no longer than it would now', async () => {
+test('timers started while the clock was ahead take no longer than normal', async () => {
   const server = await start({ switches: { ahead: 30 * DAY } });
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -461,7 +460,7 @@ test('what was begun while the clock was ahead takes no longer than it would now
   }
 });
 
-test('a hunt is paid once when the clock was behind for a while', async () => {
+test('a hunt is paid once although the clock was behind for a while', async () => {
   const server = await start();
   const { world } = server;
   const { player } = await enter(server, 'Ann');
@@ -474,7 +473,7 @@ test('a hunt is paid once when the clock was behind for a while', async () => {
   }
 });
 
-test('the server can be slow, garbled and rude', async () => {
+test('the switches simulate slow, faulty and refusing servers', async () => {
   const server = await start();
   const { switches } = server.world;
   Object.assign(switches, { split: 7, unknown: true, spoil: ['7.1'], lose: ['2.60'] });

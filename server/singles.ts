@@ -1,8 +1,8 @@
-/** Lists of what players own one by one, such as heroes and cubes: each has an id. */
+/** Lists of individually owned things with ids, such as heroes and cubes. */
 
 import { refuse } from './feature';
 
-/** Finds what has changed, for messages that tell of single ones. */
+/** Compares two lists, for messages that send only changes. */
 export function changesIn<One>(
   now: readonly One[],
   before: readonly One[],
@@ -16,7 +16,7 @@ export function changesIn<One>(
   };
 }
 
-/** Takes some out of a bag; refuses the request with one of these codes if one isn't there, or named twice. */
+/** Removes entries from a bag. Refuses the request if one is missing or listed twice. */
 export function takeOut<One extends object>(
   owned: { bag: One[] },
   ids: readonly number[],

@@ -1,4 +1,7 @@
-/** What heroes take to gain a star, or to do a task on the way there: other heroes, and items that stand in for them. */
+/**
+ * Checks and charges the cost of a hero's next star or star task: other heroes, and items that can
+ * replace them.
+ */
 
 import { CardCampType } from '#enmu/card';
 import {
@@ -35,7 +38,7 @@ const inUse: Codes = {
   inUse: WRONG_HERO,
 };
 
-/** Some stars are for players who have come far, and have other heroes with many. */
+/** Some stars require a player level or a number of other heroes with many stars. */
 export function checkGate(player: Player, star: StarRule['starTpl']) {
   const rising = heroes(player).all.filter((hero) => templateOf(hero).zizhi < SUPERB);
   const heroesFrom = (stars: number) => rising.filter((hero) => starsOf(hero) >= stars).length;
@@ -44,14 +47,17 @@ export function checkGate(player: Player, star: StarRule['starTpl']) {
   if (gate) refuse(TOO_FEW_GROWN, { parm1: gate.stars, parm2: gate.count });
 }
 
-/** Whom the player gives up, by their ids: copies of a certain hero, others, and items in place of these. */
+/**
+ * What the player gives up: ids of copies of a certain hero, of other heroes, and of items that
+ * replace those.
+ */
 interface Offered {
   copies: readonly number[];
   others: readonly number[];
   items: readonly number[];
 }
 
-/** Takes it all, for one of the player's heroes. */
+/** Charges the full cost for one of the player's heroes. */
 export function payStar(player: Player, hero: number, costs: StarCosts, offered: Offered) {
   const { copies, others, items } = offered;
   const material = [...copies, ...others];
@@ -68,7 +74,7 @@ export function payStar(player: Player, hero: number, costs: StarCosts, offered:
   take(player, resources, TOO_EXPENSIVE);
 }
 
-/** The heroes of certain templates: exactly as many as the cost asks for. */
+/** Checks the heroes of certain templates, of which exactly the required number must be given. */
 function checkCopies(player: Player, { cost }: StarCosts, ids: readonly number[]) {
   const templates = ids.map((id) => (heroOf(player, id) ?? refuse(NO_SUCH_HERO)).cardid);
   for (const { id, count } of cost) {
@@ -83,7 +89,7 @@ const widthOf = ({ camp }: CampCost) => (camp === CardCampType.CardCampType_ALL 
 
 type Fits = (cost: CampCost) => boolean;
 
-/** Heroes and items for costs that any hero of a camp and star can fill. */
+/** Matches heroes and items with costs that any hero of a camp and star count can fill. */
 function checkOthers(
   player: Player,
   { camp: costs }: StarCosts,
@@ -102,7 +108,8 @@ function checkOthers(
   let left = [...byHeroes, ...byItems];
   if (left.some((fits) => !costs.some(fits))) refuse(WRONG_HERO);
 
-  // "Of any camp" comes last, and whoever fits few costs before those who fit many.
+  // Greedy matching: specific costs first, "any camp" last, and within each the offers that fit the
+  // fewest costs.
   const choice = (fits: Fits) => costs.filter(fits).length;
   left.sort((one, other) => choice(one) - choice(other));
   for (const cost of [...costs].sort((one, other) => widthOf(one) - widthOf(other))) {

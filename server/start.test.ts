@@ -4,13 +4,13 @@ import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
 import { expect, test } from 'vitest';
 
-test('the server starts as `npm start` does: in plain Node, without what the engine wants of a browser', async () => {
+test('the server starts in plain Node like `npm start`, without browser APIs', async () => {
   const data = mkdtempSync(`${tmpdir()}/server-`);
   const server = spawn('node_modules/.bin/tsx', ['server', '--port', '0', '--data', data]);
   const errors = text(server.stderr);
   const ended = new Promise((end) => server.on('exit', end));
   const said = await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
-  // A second one says at once that there is one, before it makes anything.
+  // A second server reports the conflict before it builds anything.
   const second = spawn('node_modules/.bin/tsx', [
     'server',
     '--make',

@@ -1,6 +1,6 @@
 /**
- * The game server for the players of one machine: files, HTTP services and sockets on one port that only this machine
- * reaches. It can also join a server that runs already, such as the one that serves the page to developers.
+ * The game server for one machine: files, HTTP services and WebSockets on one local port. It can
+ * also be attached to a running server, such as Vite's.
  */
 
 import { readFileSync } from 'node:fs';
@@ -21,22 +21,25 @@ import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
 
-/** When a server that has just started first copies what it keeps. */
-const SOON = 10 * MINUTE;
+/** Delay of the first backup after the start. */
+const FIRST_BACKUP_DELAY = 10 * MINUTE;
 
 export interface Options {
-  /** Folder for accounts and players; without one they are gone when the server ends. */
+  /** Folder for accounts and players; without one, they are lost when the server ends. */
   data?: string;
-  /** What keeps them in place of a folder. */
+  /** A store to use instead of a folder. */
   store?: Store;
   switches?: Partial<Switches>;
 }
 
 export interface Game {
   readonly world: World;
-  /** Answers what is meant for the game, and hands on all else. */
+  /** Handles requests for the game and passes all others on. */
   handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
-  /** Takes a socket that asks for no protocol; those with one belong to others, and it answers false. */
+  /**
+   * Accepts WebSockets without a subprotocol. Returns false for others, which belong to other
+   * servers.
+   */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
   close(): Promise<void>;
 }
@@ -49,13 +52,13 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   const [features] = await Promise.all([loadFeatures(), data && backUpRecords(data)]);
   const store = given ?? new Store(data);
   const world = new World(schemas, features, { ...normal, ...switches }, store);
-  // The residents are there before anybody comes in.
+  // Create the residents before the first login.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
   const copy = () => data && backUpRecords(data).catch(({ message }) => console.error(message));
-  // Soon once, or a first session that ends within the hour would leave none.
-  const firstCopy = setTimeout(copy, SOON).unref();
+  // Otherwise a first session of less than an hour would have no backup.
+  const firstCopy = setTimeout(copy, FIRST_BACKUP_DELAY).unref();
   const copies = setInterval(copy, HOUR).unref();
   return {
     world,
@@ -63,13 +66,13 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
       try {
         if (!isFromHere(request) || !answerWeb(request, response, world)) next();
       } catch (error) {
-        // An address that makes no sense.
+        // Malformed address.
         console.warn(`${request.method} ${request.url}: ${(error as Error).message}`);
         response.writeHead(400).end();
       }
     },
     upgrade(request, socket, head) {
-      // The socket may break before anybody listens.
+      // The socket may fail before the connection adds its own listener.
       socket.on('error', () => {});
       if (request.headers['sec-websocket-protocol']) return false;
       if (!isFromHere(request)) {
@@ -90,7 +93,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   };
 }
 
-/** With port 0 it takes a free one. */
+/** Port 0 selects a free port. */
 export async function startServer({
   port = 8080,
   page: folder = 'dist',
@@ -102,7 +105,7 @@ export async function startServer({
   const server = createServer((request, response) => {
     game.handle(request, response, () => world(request, response, () => page(request, response)));
   });
-  // Whoever asks again after a pause shouldn't meet a line that is closed at this very moment.
+  // A short keep-alive would close connections just as clients reuse them.
   server.keepAliveTimeout = 60_000;
   server.on('upgrade', (request, socket, head) => {
     if (!game.upgrade(request, socket, head)) socket.destroy();

@@ -1,6 +1,6 @@
 /**
- * Tournaments: a selection in which all meet others who have won as often, and then knock-out stages for the best. The
- * mode says who takes part and how two of them fight, and leads it with the phases of its season:
+ * Tournaments: a Swiss-system qualification, then knockout stages for the best. The mode defines
+ * who takes part and how they fight, and runs the tournament from the phases of its season:
  *
  *   const championship = tournamentOf('championship', {
  *     stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
@@ -8,10 +8,10 @@
  *   });
  *   championship.start(world, entrants); // when it opens
  *   championship.draw(world);            // when a round begins
- *   championship.play(world, 3);         // each second of its fights: some, as a hundred at once stop the server
+ *   championship.play(world, 3);         // every second during the fights: a few at a time, as a hundred would block the server
  *   championship.end(world);             // when the last round is over
  *
- * What nobody has fought when a round is over is decided by power.
+ * Matches not fought by the end of a round are decided by power.
  */
 
 import { randomInt } from 'node:crypto';
@@ -22,7 +22,7 @@ import { fightNow, play } from './player/fights';
 import { powerIn } from './player/lineUps';
 import { teamOf } from './player/team';
 
-/** A player's id, which is a text, or the number of a bot in the mode's table. */
+/** A player's id (a string), or the number of a bot in the mode's table. */
 export type Entrant = OnlyId;
 export const isBot = (one: Entrant): one is number => typeof one === 'number';
 export const personOf = (world: World, one: Entrant): Player | undefined =>
@@ -30,37 +30,40 @@ export const personOf = (world: World, one: Entrant): Player | undefined =>
 
 interface Stage {
   rounds: number;
-  /** So many of the stage before go on, and who loses is out. Without it all take part in all rounds. */
+  /**
+   * How many of the previous stage advance to this knockout stage. Without it, all take part in all
+   * rounds.
+   */
   best?: number;
-  /** How many brackets there are side by side; each has one winner. */
+  /** Number of parallel brackets, each with one winner. */
   groups?: number;
 }
 
 export interface Match {
-  /** 1, 2, 3.. through the whole tournament. */
+  /** Numbered from 1 across the whole tournament. */
   id: number;
   stage: number;
-  /** Within the stage, from 0 on. */
+  /** Round within the stage, from 0. */
   round: number;
   group: number;
-  /** Where it stands in its bracket: four first fights are 0 to 3, then come 4 and 5, then 6. */
+  /** Position in the bracket: four first matches are 0 to 3, then follow 4 and 5, then 6. */
   place: number;
   left: Entrant;
-  /** Nobody for one who goes on without a fight. */
+  /** Undefined for a bye. */
   right?: Entrant | undefined;
-  /** 0 for the left side, 1 for the right one. */
+  /** 0 left, 1 right. */
   winner?: 0 | 1;
-  /** What a bet on either side comes back as, in ten-thousandths. */
+  /** Payout factors of a bet on either side, in 1/10,000. */
   odds?: [left: number, right: number];
-  /** Who has won each fight, and under which number it can be watched. */
+  /** The winner of each fight, and the id of its recording. */
   fights: { winner: 0 | 1; kept?: number | undefined }[];
 }
 
-/** Whether somebody fights against this side of a match. */
+/** Whether someone has to fight this side of a match. */
 export const isAgainst = (one: Entrant, { left, right }: Match, side: number): boolean =>
   one === (side ? left : right);
 
-/** As `fightNow` gives it. */
+/** As returned by `fightNow`. */
 interface Result {
   win: boolean;
   kept?: number | undefined;
@@ -68,7 +71,7 @@ interface Result {
 
 interface Rules {
   stages: readonly Stage[];
-  /** Who has won so many fights has won the match. */
+  /** Victories needed to win a match. */
   wins?: number;
   fight(world: World, left: Entrant, right: Entrant, stage: number): Result;
   powerOf(world: World, one: Entrant): number;
@@ -76,10 +79,10 @@ interface Rules {
 
 export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }: Rules) {
   const tournament = ofWorld(`${name}Tournament`, {
-    /** The strongest first. */
+    /** Strongest first. */
     entrants: [] as Entrant[],
     matches: [] as Match[],
-    /** How many rounds have been drawn. */
+    /** Number of rounds drawn so far. */
     rounds: 0,
   });
   const all = (world: World): readonly Match[] => tournament(world).matches;
@@ -90,7 +93,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     Object.assign(tournament(world), { entrants: sorted, matches: [], rounds: 0 });
   }
 
-  /** Stage and round of the one that comes next. */
+  /** Stage and round of the next draw. */
   function next(world: World) {
     let round = tournament(world).rounds;
     const stage = stages.findIndex(({ rounds }) => {
@@ -101,7 +104,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     return { stage, round };
   }
 
-  /** Ends the round before, and says who meets whom in the next one. */
+  /** Ends the previous round and pairs the next one. */
   function draw(world: World): readonly Match[] {
     end(world);
     const { stage, round } = next(world);
@@ -120,7 +123,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     return matches;
   }
 
-  /** Those who have won equally often, the best first. */
+  /** Entrants grouped by victories, best first. */
   function byWins(world: World): Entrant[][] {
     const groups = new Map<number, Entrant[]>();
     for (const one of standing(world)) {
@@ -130,7 +133,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     return [...groups.values()];
   }
 
-  /** The next pairs of a group: first the best as they are seeded, then the winners of neighbours. */
+  /** The next pairs of a bracket: first by seeding, then the winners of neighbouring matches. */
   function bracket(world: World, stage: number, round: number, group: number) {
     const its = all(world).filter((match) => match.stage === stage && match.group === group);
     const { best, groups = 1 } = stages[stage]!;
@@ -144,13 +147,13 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const open = (world: World) =>
     tournament(world).matches.filter(({ winner }) => winner === undefined);
 
-  /** Those of the round that was drawn last. */
+  /** Matches of the latest round. */
   function present(world: World): readonly Match[] {
     const last = all(world).at(-1);
     return all(world).filter(({ stage, round }) => stage === last?.stage && round === last.round);
   }
 
-  /** Who is alone goes on; all others fight until one of them has won often enough. */
+  /** Plays a match to its end. An entrant without an opponent wins. */
   function settle(
     match: Match,
     fightOnce: (left: Entrant, right: Entrant, stage: number) => Result,
@@ -165,7 +168,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     }
   }
 
-  /** Fights some of the matches that wait, all or only those that are meant; true when there are more. */
+  /** Plays up to `most` open matches that pass the filter. Returns whether more are left. */
   function play(
     world: World,
     most = Number.POSITIVE_INFINITY,
@@ -178,7 +181,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     return waiting.length > most;
   }
 
-  /** Decides what nobody has fought: the stronger one wins. */
+  /** Decides all open matches by power. */
   function end(world: World) {
     for (const match of open(world)) {
       settle(match, (left, right) => ({ win: powerOf(world, left) >= powerOf(world, right) }));
@@ -186,8 +189,8 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   }
 
   /**
-   * All who take part, the best first: who has come to the last stage, then who has won most there, then in all, then the
-   * stronger one.
+   * All entrants, best first: by stage reached, victories in that stage, total victories, then
+   * power.
    */
   function standing(world: World): Entrant[] {
     const { entrants, matches } = tournament(world);
@@ -212,7 +215,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const winsOf = (world: World, one: Entrant) =>
     all(world).filter((match) => winnerOf(match) === one).length;
 
-  /** His matches, the newest last. */
+  /** Someone's matches, newest last. */
   const matchesOf = (world: World, one: Entrant) =>
     all(world).filter(({ left, right }) => left === one || right === one);
 
@@ -221,16 +224,16 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
 
 interface Duels {
   insid: number;
-  /** With which line-up people fight. */
+  /** The players' line-up for this mode. */
   lineUp: number;
   keepAs: number;
-  /** What the mode's table has of a bot. */
+  /** Team and power of a bot, from the mode's table. */
   botOf?(id: number): { team: Team; power: number };
-  /** Who keeps a fight of two bots, if it is to be watched. */
+  /** Who stores the recording of a fight between two bots, if it should be watchable. */
   keeperOf?(world: World, left: Entrant): Player | undefined;
 }
 
-/** How entrants fight: people with a line-up, bots as their table lists them. */
+/** Fights between entrants: players with their line-ups, bots with the teams of their table. */
 export function duels({
   insid,
   lineUp,
@@ -259,13 +262,13 @@ export function duels({
 export const winnerOf = ({ left, right, winner }: Match): Entrant | undefined =>
   [left, right][winner ?? 2];
 
-/** Neighbours two by two; the last one may be alone. */
+/** Pairs neighbours; the last one may be alone. */
 const inPairs = <One>(all: readonly One[]): One[][] =>
   all.flatMap((_, at) => (at % 2 ? [] : [all.slice(at, at + 2)]));
 
 /**
- * The upper half of each group meets the lower one, so that the best meet late; nobody meets the same one twice while
- * there is somebody else, and who is left over joins the next group.
+ * Swiss-system pairing: within each group the upper half meets the lower half, so that the best
+ * meet late. Rematches are avoided where possible, and an odd entrant moves to the next group.
  */
 function pairUp(groups: readonly Entrant[][], before: readonly Match[]): Entrant[][] {
   const nameOf = (...pair: (Entrant | undefined)[]) => pair.sort().join();
@@ -286,7 +289,10 @@ function pairUp(groups: readonly Entrant[][], before: readonly Match[]): Entrant
   return waiting.length ? [...pairs, waiting] : pairs;
 }
 
-/** A group's first pairs: the best are spread over all groups, and in each the first and the second meet last. */
+/**
+ * A bracket's first pairs: the best are spread over all groups, and the top two of each can only
+ * meet in its final.
+ */
 function seeded(best: readonly Entrant[], group: number, groups: number): Entrant[][] {
   const its = best.filter((_, at) => at % groups === group);
   let order = its.length ? [0] : [];

@@ -6,7 +6,7 @@ import { triesOf, untried } from './tries';
 
 const Code = { none: 3, poor: 4 };
 
-/** The code with which something is refused; 0 when it isn't. */
+/** The refusal code of an action, 0 if it succeeds. */
 function codeOf(act: () => void): number {
   try {
     act();
@@ -16,7 +16,7 @@ function codeOf(act: () => void): number {
   }
 }
 
-test('free tries go first, further ones cost more each time, and all are new the next day', async () => {
+test('free attempts are used first, further ones get more expensive, and all renew the next day', async () => {
   const { player } = await enter(await start(), 'Ann');
   const tried = { ...untried };
   const tries = triesOf(player, tried, { free: 2, prices: [20, 30], most: 3 });
@@ -33,7 +33,7 @@ test('free tries go first, further ones cost more each time, and all are new the
   expect([tries.left, tries.forSale]).toEqual([3, 3]);
 });
 
-test('what was bought outlives midnight until it is used, and free tries go first', async () => {
+test('bought attempts survive midnight until used, after the free ones', async () => {
   const { player } = await enter(await start(), 'Ann');
   const tries = triesOf(player, { ...untried }, { free: 2, prices: [20, 30] });
   const leftAfter = (times: number) => {
@@ -47,7 +47,7 @@ test('what was bought outlives midnight until it is used, and free tries go firs
   ]);
 });
 
-test('tries come back one by one, also over midnight, and what was bought stays', async () => {
+test('attempts renew one by one, also across midnight, and bought ones stay', async () => {
   const { player } = await enter(await start(), 'Ann');
   const { switches } = player.world;
   const tried = { ...untried };

@@ -1,7 +1,6 @@
 /**
- * How often something may be done: a few times for nothing, more for a rising price, and all of it new each day or one
- * back every so often. The feature keeps what was used, so that it is told with the rest, and says the rule where it
- * knows the player:
+ * Limited attempts: some are free, more can be bought at rising prices, and they renew daily or one
+ * by one over time. The feature stores the state in its record and defines the rule per player:
  *
  *   const tower = ofPlayer('tower', { floor: 0, sweeps: untried }, tell);
  *   const sweeps = (player: Player) =>
@@ -24,18 +23,18 @@ import { type Player, refuse } from './feature';
 import { take } from './goods';
 
 export type { Tried };
-/** What a feature keeps at first. */
+/** The initial state. */
 export const untried: Tried = { used: 0, bought: 0, since: 0, kept: 0 };
 
-/** Why nothing is bought. */
+/** Error codes for refused purchases. */
 interface Refusals {
   none: number;
   poor: number;
 }
 
-/** Gives back what is due by now, too: a mode whose player watches the clock asks for them in `tick`. */
+/** Also restores attempts that are due by now. Modes that show a countdown call this in `tick`. */
 export function triesOf(player: Player, tried: Tried, rule: TryRule): Tries {
-  // What was kept before a feature had tries lacks them.
+  // Records stored before the feature had attempts lack these fields.
   Object.assign(tried, comeBack({ ...untried, ...tried }, rule, player.world.now));
   return new Tries(player, tried, rule);
 }
@@ -55,11 +54,11 @@ class Tries {
     return triesForSale(this.tried, this.rule);
   }
 
-  /** Refuses the request with this code when fewer are left. */
+  /** Refuses the request if fewer are left. */
   need(none: number, times = 1) {
     if (!isCount(times) || times > this.left) refuse(none);
   }
-  /** For what was asked for before and only counts now, such as a victory. */
+  /** Counts attempts that were checked earlier, such as a fight that only counts when won. */
   count(times = 1) {
     if (this.tried.used <= this.tried.bought) this.tried.since = this.player.world.now;
     this.tried.used += times;
@@ -76,7 +75,7 @@ class Tries {
     this.tried.bought += count;
   }
 
-  /** Uses those that are left, and buys what is missing: so sweeps do it. */
+  /** Uses the remaining attempts and buys the missing ones, as sweeps do. */
   useOrBuy(refusals: Refusals, times = 1) {
     if (!isCount(times)) refuse(refusals.none);
     const missing = times - this.left;
@@ -84,7 +83,7 @@ class Tries {
     this.use(refusals.none, times);
   }
 
-  /** For `newDay`. What was bought stays until it is used; free ones are used first. */
+  /** For `newDay`. Bought attempts stay until used; free ones are used first. */
   renew() {
     const { free, back } = this.rule;
     const { used, bought, kept = 0 } = this.tried;
@@ -99,5 +98,5 @@ class Tries {
   }
 }
 
-/** Clients can ask for any number. */
+/** The number comes from the client and may be anything. */
 const isCount = (count: number) => Number.isSafeInteger(count) && count > 0;

@@ -1,4 +1,7 @@
-/** Lets the game server join the one that serves the page to developers, and start anew when its code changes. */
+/**
+ * Vite plugin that runs the game server with the development server, and restarts it when its code
+ * changes.
+ */
 
 import { isRunnableDevEnvironment, type Plugin } from 'vite';
 import type { Game, Options } from './startServer';

@@ -1,4 +1,4 @@
-/** What shops may offer a player; the rule stands in `logic/entity/wares.ts`. */
+/** Which goods shops offer to a player. The rules are in `logic/entity/wares.ts`. */
 
 import { isOfUse, lastingSkin } from '#logic/entity/wares';
 import { role } from './core/accounts';
@@ -7,13 +7,16 @@ import { hasForGood } from './goods';
 import { hasFamily } from './player/heroes';
 import { isOpen } from './player/role';
 
-/** Whether the hero is there whose skin an item brings; true for all that isn't one. */
+/** Whether the player owns the hero for a skin item. True for all other items. */
 export function hasWearer(player: Player, item: number): boolean {
   const skin = lastingSkin(item);
   return !skin || hasFamily(player, skin.sign);
 }
 
-/** Whether he can use it by now, has the hero who would wear it, and hasn't got it for good. */
+/**
+ * Whether the player can use an item now, owns its hero if it is a skin, and doesn't own it
+ * permanently.
+ */
 export const suits = (player: Player, item: number): boolean =>
   isOfUse(item, role(player).level, (id) => isOpen(player, id)) &&
   hasWearer(player, item) &&

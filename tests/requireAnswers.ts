@@ -30,7 +30,7 @@ Features.prototype.answer = function (player, request) {
 
 Connection.prototype.flush = function () {
   const { pending, player } = asked.get(this) ?? {};
-  for (const frame of player ? this.said : []) {
+  for (const frame of player ? this.queued : []) {
     const reader = new FrameReader();
     reader.add(frame);
     const { code, body } = reader.next()!;

@@ -1,4 +1,4 @@
-/** Accounts, their roles, and the tokens with which the login server sends them to the game server. */
+/** Accounts, their roles, and the tokens that admit a login to the game server. */
 
 import { createHash, randomInt } from 'node:crypto';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
@@ -8,40 +8,43 @@ import { ofPlayer, ofWorld } from '../feature';
 import type { Player } from './player';
 import type { World } from './world';
 
-/** Pages of so many logins hear that their player has gone on elsewhere. */
-const PAST_LOGINS = 5;
+/**
+ * How many replaced logins per account are remembered, so that their pages learn that they were
+ * replaced.
+ */
+const MAX_REPLACED_LOGINS = 5;
 
 export interface Account {
   name: string;
   roles: OnlyId[];
-  /** Hash of the token of the last login, and of some before it. */
+  /** Hash of the current login token, and of replaced ones. */
   token: string;
   past?: string[];
 }
 
 const accounts = ofWorld('accounts', {
   all: [] as Account[],
-  /** The ids of all roles by their full names, "s1.Ann". */
+  /** Role ids by full name, "s1.Ann". */
   names: {} as Record<string, OnlyId>,
 });
 
-/** Who a player is. */
+/** A player's identity. */
 export const role = ofPlayer(
   'role',
   {
     account: '',
     zone: 0,
-    /** Without the server's prefix. */
+    /** Without the server prefix. */
     name: '',
     /** 0 female, 1 male. */
     sex: 0,
     level: 1,
-    /** When he was made and when he last came in, in seconds since 1970. */
+    /** Creation and last login or logout, in seconds since 1970. */
     born: 0,
     seen: 0,
-    /** When he was made, if the clock was put back behind that by days; see `role.ts`. */
+    /** The original creation time if the clock was later set back behind it; see `role.ts`. */
     bornBefore: 0,
-    /** The last day that has begun for him. */
+    /** The last day started for the player. */
     day: 0,
   },
   (player, { level }, before) => {
@@ -54,7 +57,7 @@ export const role = ofPlayer(
   },
 );
 
-/** His name as all others see it: "s1.Ann". */
+/** The name shown to others: "s1.Ann". */
 export function fullName(player: Player): string {
   const { zone, name } = role(player);
   return nameIn(zone, name);
@@ -69,7 +72,7 @@ export function isTaken(world: World, zone: number, name: string): boolean {
   return id !== undefined && world.player(id) !== undefined;
 }
 
-/** By the full name. */
+/** Looks up a role by full name. */
 export function roleNamed(world: World, name: string): Player | undefined {
   const { names } = accounts(world);
   return Object.hasOwn(names, name) ? world.player(names[name]!) : undefined;
@@ -79,7 +82,7 @@ export function rolesIn(world: World): Player[] {
   return Object.values(accounts(world).names).flatMap((id) => world.player(id) ?? []);
 }
 
-/** Gives a player a name that is free. */
+/** Renames a player. The new name must be free. */
 export function rename(player: Player, name: string) {
   const { names } = accounts(player.world);
   delete names[fullName(player)];
@@ -97,7 +100,7 @@ export function addAccount(world: World, name: string): Account {
   return account;
 }
 
-/** Makes a role for an account and gives it what new players get; its name must be free. */
+/** Creates a role with everything new players get. The name must be free. */
 export function addRole(account: Account, world: World, zone: number, name: string, sex = 0) {
   const player = world.addPlayer();
   account.roles.push(player.id);
@@ -108,13 +111,13 @@ export function addRole(account: Account, world: World, zone: number, name: stri
   return player;
 }
 
-/** The account's roles, the one that played last first. */
+/** The account's roles, last played first. */
 export function rolesOf(world: World, account: Account | undefined): Player[] {
   const players = account?.roles.flatMap((id) => world.player(id) ?? []) ?? [];
   return players.sort((one, other) => role(other).seen - role(one).seen);
 }
 
-/** A new token for the account; the one before it is good no more. */
+/** Issues a new login token, which invalidates the previous one. */
 export function giveToken(world: World, account: Account): Given<stUserUpdateToken> {
   const secret = () => randomInt(2 ** 32);
   const token = { createtime: world.now, updatetime: world.now, tokencheck: secret() };
@@ -122,7 +125,7 @@ export function giveToken(world: World, account: Account): Given<stUserUpdateTok
     tokencheck: secret(),
     logintoken: { ...token, loginsvr_id: 1, tmp: secret(), dwtmpid: secret() },
   };
-  account.past = [account.token, ...(account.past ?? [])].slice(0, PAST_LOGINS);
+  account.past = [account.token, ...(account.past ?? [])].slice(0, MAX_REPLACED_LOGINS);
   account.token = hashOf(update.tokencheck, update.logintoken);
   return update;
 }
@@ -133,7 +136,7 @@ export function accountOfToken(world: World, proof: stUserReLoginGameSvr): Accou
   return accounts(world).all.find(({ token }) => token === hash);
 }
 
-/** Whether this was good until the account logged in again. */
+/** Whether this token was valid until a later login replaced it. */
 export function isReplaced(world: World, proof: stUserReLoginGameSvr): boolean {
   if (!proof.token) return false;
   const hash = hashOf(proof.tokencheck, proof.token);

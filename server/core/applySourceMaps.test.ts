@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { expect, test } from 'vitest';
 import { applySourceMaps } from './applySourceMaps';
 
-test("errors of the page are told with their places in the sources, except for other sites'", async () => {
-  // The script's second line was made of the fifth.
+test('error positions are translated to the sources, except for scripts of other sites', async () => {
+  // The second line of the script was compiled from the fifth of the source.
   const map = { version: 3, sources: ['../../src/garden.ts'], names: [], mappings: ';AAIA' };
   const files: Record<string, string> = {
     '/assets/game.js': 'begin();\nfail();\n//# sourceMappingURL=game.js.map\n',

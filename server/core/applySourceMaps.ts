@@ -1,12 +1,12 @@
-/** Says where in the sources errors of the page lie: the browser knows only the scripts that were made of them. */
+/** Translates script positions in browser errors into positions in the sources. */
 
 import { SourceMap } from 'node:module';
 
-/** A script's address, with the line and the column in it. */
+/** Script address, line and column. */
 const PLACE = /(http:[^\s?]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
 const MAP = /^\/\/# sourceMappingURL=(\S+)\s*$/m;
 
-/** Only scripts of the site itself are looked at, such as "http://localhost:8080/". */
+/** Only scripts of this site, such as "http://localhost:8080/", are translated. */
 export async function applySourceMaps(errors: string[], site: string): Promise<string[]> {
   const maps = new Map<string, SourceMap | undefined>();
   for (const [, script = ''] of errors.join('\n').matchAll(PLACE)) {

@@ -1,4 +1,4 @@
-/** Copies of the database of records: one is made at each start and every hour, after all of it could be read. */
+/** Verified backups of the database, made at each start and every hour. */
 
 import { execFile } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
@@ -12,7 +12,10 @@ const COPY = 'records.copy.mdb';
 const program = fileURLToPath(new URL('copyRecords.mjs', import.meta.url));
 const run = promisify(execFile);
 
-/** Fails, and names the last good copy, when the folder's database is damaged, or missing though there is a copy. */
+/**
+ * Throws, and names the last good backup, if the folder's database is damaged, or missing although
+ * a backup exists.
+ */
 export async function backUpRecords(folder: string): Promise<void> {
   const [path, copy] = [join(folder, DATABASE), join(folder, COPY)];
   if (!existsSync(path) && !existsSync(copy)) return;

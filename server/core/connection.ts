@@ -1,4 +1,6 @@
-/** A client's connection. Its first message tells whether it speaks to the login server or to the game server. */
+/**
+ * A client's connection. Its first message decides whether it uses the login or the game protocol.
+ */
 
 import type { WebSocket } from 'ws';
 import { HEARTBEAT } from '#logic/net/frames';
@@ -13,80 +15,86 @@ import type { Player } from './player';
 import { safely } from './safely';
 import type { World } from './world';
 
-/** One side of what is said on a connection. */
-export interface Talk {
+/** The server's side of a protocol. */
+export interface ServerProtocol {
   take(request: Request): void;
-  /** This goes out to the client. */
-  says?(frames: readonly Uint8Array[]): void;
-  /** What it took stands. */
-  done?(): void;
-  /** Tells the client why a request wasn't carried out. */
+  /** Called with the frames that go out to the client. */
+  sent?(frames: readonly Uint8Array[]): void;
+  /** Called after a request's transaction was committed. */
+  committed?(): void;
+  /** Reports to the client why a request was refused. */
   refuse(request: Request, refusal: Refusal): void;
-  /** Tells it that something went wrong here. */
+  /** Reports an internal error to the client. */
   fail(request: Request): void;
 }
 
-/** After so many seconds without a word the client is asked whether it is there, and given up. */
-const QUESTION = 30;
-const PATIENCE = 60;
-/** A client is served for so many ms, then others have a turn. */
-const TURN = 10;
-/** With so many bytes of answers that it hasn't read it waits for its next turn, in ms. */
-const MOST_UNREAD = 2 ** 20;
-const REST = 100;
+/**
+ * Seconds of silence after which the client is sent a heartbeat, and after which the connection is
+ * closed.
+ */
+const HEARTBEAT_AFTER = 30;
+const CLIENT_TIMEOUT = 60;
+/** Time slice per client in ms before others are served. */
+const TIME_SLICE = 10;
+/**
+ * Backpressure: with more unread bytes than this, the client isn't served for the next
+ * `RETRY_DELAY` ms.
+ */
+const MAX_UNREAD = 2 ** 20;
+const RETRY_DELAY = 100;
 
 export class Connection {
   readonly line: ServerLine;
-  /** Messages that go out when what is under way has been done. */
-  said: Uint8Array[] = [];
-  /** Who has come in. */
+  /** Frames queued until the current transaction is committed. */
+  queued: Uint8Array[] = [];
+  /** The player logged in on this connection. */
   player: Player | undefined;
 
   readonly deliveryAck = new DeliveryAck(() => this.outbox.ping());
 
-  private talk: Talk | undefined;
+  private protocol: ServerProtocol | undefined;
   private readonly outbox: Outbox;
-  /** What has come in and waits for its turn; last what made no sense, if anything did. */
-  private readonly waiting: (Request | typeof HEARTBEAT | Error)[] = [];
+  /** Received requests in order; the last one is an error if the input was malformed. */
+  private readonly requests: (Request | typeof HEARTBEAT | Error)[] = [];
   private isServed = false;
-  /** Seconds since the client was last heard. */
+  /** Seconds since the last message from the client. */
   private silence = 0;
 
   constructor(
     readonly socket: WebSocket,
-    /** Where the client has reached us. */
+    /** The port the client connected to. */
     readonly port: number,
     private readonly world: World,
   ) {
     this.outbox = new Outbox(socket, world.switches);
-    this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
+    this.line = new ServerLine(world.schemas, (bytes) => this.queued.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
     socket.on('pong', (answer) => answer.toString() === PING && this.deliveryAck.answered());
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
-    // What came just before the end has its turn first.
+    // Serve requests that arrived right before the close.
     socket.on('close', () => setImmediate(() => this.lose()));
     world.connections.add(this);
   }
 
   flush() {
-    if (!this.said.length) return;
-    const frames = this.said.splice(0);
-    this.talk?.says?.(frames);
+    if (!this.queued.length) return;
+    const frames = this.queued.splice(0);
+    this.protocol?.sent?.(frames);
     this.repeat(frames);
   }
-  /** Sends what was said before. */
+  /** Sends frames again that were sent before. */
   repeat(frames: readonly Uint8Array[]) {
     this.outbox.send(frames, this.world.saved);
   }
 
-  /** Puts the messages that are to go out into this order; those not in it follow. */
+  /** Sorts the queued messages by this order of codes; others follow. */
   sort(codes: readonly string[]) {
     const places = new Map(codes.map((code, place) => [code, place]));
     const placeOf = (frame: Uint8Array) => places.get(codeOf(frame)) ?? codes.length;
-    this.said.sort((one, other) => placeOf(one) - placeOf(other));
+    this.queued.sort((one, other) => placeOf(one) - placeOf(other));
   }
 
-  /** Says a last thing and ends the connection. */
+  /** Sends a last message and closes the connection. */
   close(code?: keyof Pushes) {
     if (code) this.line.send(code);
     this.flush();
@@ -94,17 +102,17 @@ export class Connection {
     this.leave();
   }
 
-  /** To be called every second. */
+  /** Runs every second. */
   check() {
     this.silence++;
-    if (this.silence === QUESTION) {
+    if (this.silence === HEARTBEAT_AFTER) {
       this.line.send('2.48');
       this.flush();
     }
-    if (this.silence === PATIENCE) this.socket.terminate();
+    if (this.silence === CLIENT_TIMEOUT) this.socket.terminate();
   }
 
-  /** The other end is gone, or the server ends. */
+  /** Called when the socket closes or the server shuts down. */
   lose() {
     const { player } = this;
     this.leave();
@@ -116,41 +124,41 @@ export class Connection {
     this.world.connections.delete(this);
     if (this.player?.connection === this) this.player.connection = undefined;
     this.player = undefined;
-    this.waiting.length = 0;
+    this.requests.length = 0;
   }
 
   private receive(bytes: Buffer) {
-    // What still comes in after the end counts no more.
+    // Ignore input after the connection was closed.
     if (!this.world.connections.has(this)) return;
     this.silence = 0;
     try {
-      for (const request of this.line.receive(bytes)) this.waiting.push(request);
+      for (const request of this.line.receive(bytes)) this.requests.push(request);
     } catch (error) {
-      this.waiting.push(error as Error);
+      this.requests.push(error as Error);
     }
     if (this.isServed) return;
-    // Each request may be a message of its own, and thousands come in at a time: all of these share one turn.
+    // Thousands of small messages may arrive at once: they share one scheduled turn.
     this.isServed = true;
     setImmediate(() => this.serve());
   }
 
-  /** Answers what waits, in turns: who sends thousands of requests at once holds up nobody but himself. */
+  /** Processes the queue in time slices, so that a flood of requests delays only its sender. */
   private serve() {
-    const { socket, waiting } = this;
-    const isDeaf = socket.bufferedAmount > MOST_UNREAD;
-    const end = performance.now() + TURN;
-    while (!isDeaf && waiting.length && performance.now() < end) {
-      const request = waiting.shift()!;
+    const { socket, requests } = this;
+    const isCongested = socket.bufferedAmount > MAX_UNREAD;
+    const end = performance.now() + TIME_SLICE;
+    while (!isCongested && requests.length && performance.now() < end) {
+      const request = requests.shift()!;
       this.answer(request);
-      // Before the next one, which may fail and take back all that was said.
+      // Flush before the next request, whose rollback would drop everything queued.
       this.flush();
-      this.world.saved.catch(() => this.answerAgain(request));
+      this.world.saved.catch(() => this.reportUnsaved(request));
     }
-    this.isServed = waiting.length > 0;
+    this.isServed = requests.length > 0;
     if (!this.isServed) socket.resume();
     else {
       socket.pause();
-      if (isDeaf) setTimeout(() => this.serve(), REST);
+      if (isCongested) setTimeout(() => this.serve(), RETRY_DELAY);
       else setImmediate(() => this.serve());
     }
   }
@@ -161,40 +169,40 @@ export class Connection {
       if (request === HEARTBEAT) this.line.pong();
       else this.take(request);
     } catch (error) {
-      // What comes in makes no sense any more.
+      // The stream is out of sync after malformed input.
       console.warn(`connection: ${(error as Error).message}`);
       this.close();
     }
   }
 
-  /** Nothing has gone out of the first answer, as it couldn't be saved. */
-  private answerAgain(request: Request | typeof HEARTBEAT | Error) {
+  /** The answer was held back because its changes couldn't be saved: report the failure instead. */
+  private reportUnsaved(request: Request | typeof HEARTBEAT | Error) {
     if (request instanceof Error || !this.world.connections.has(this)) return;
     if (request === HEARTBEAT) this.line.pong();
-    else this.talk?.fail(request);
+    else this.protocol?.fail(request);
     this.flush();
   }
 
   private take(request: Request) {
-    this.talk ??= this.begin(request);
-    const { talk, world } = this;
+    this.protocol ??= this.begin(request);
+    const { protocol, world } = this;
     try {
       world.run(() => {
         this.refuseOnDemand(request);
-        talk.take(request);
+        protocol.take(request);
       });
-      talk.done?.();
+      protocol.committed?.();
     } catch (error) {
       if (error instanceof Refusal) {
-        talk.refuse(request, error);
+        protocol.refuse(request, error);
         return;
       }
       console.error(`request ${request.code}:`, error);
-      talk.fail(request);
+      protocol.fail(request);
     }
   }
 
-  private begin({ code }: Request): Talk {
+  private begin({ code }: Request): ServerProtocol {
     if (code === '1.1') return new LoginProtocol(this, this.world);
     if (code === '1.4') return new GameProtocol(this, this.world);
     throw new Error(`${code} can't be the first message`);

@@ -1,22 +1,23 @@
 /**
- * Tells when a client has received what was sent to it. It is pinged for that, which every browser answers by itself: once at a
- * time, as some give up a line with many pings.
+ * Calls back when a client has received what was sent to it. Uses WebSocket pings, which browsers
+ * answer by themselves; only one is pending at a time, because some browsers drop connections with
+ * many.
  */
 
 export class DeliveryAck {
   private readonly waiting: (() => void)[] = [];
-  /** So many of them are told by the next answer. */
+  /** How many of the waiting callbacks the pending ping covers. */
   private covered = 0;
 
-  /** `ping` goes out after all that was said before. */
+  /** `ping` must go out after everything sent before. */
   constructor(private readonly ping: () => void) {}
 
-  /** Calls back when all that was said until now has arrived; never, if the line is lost before. */
-  whenHeard(done: () => void) {
+  /** Calls back once everything sent so far has arrived; never, if the connection is lost first. */
+  whenReceived(done: () => void) {
     this.waiting.push(done);
     if (!this.covered) this.ask();
   }
-  /** The ping was answered. */
+  /** Called when the ping was answered. */
   answered() {
     for (const done of this.waiting.splice(0, this.covered)) done();
     this.ask();

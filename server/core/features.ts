@@ -1,4 +1,6 @@
-/** Finds the files of all features, in `player/` and `features/`, and knows which of them answers what. */
+/**
+ * Loads all features from `player/` and `features/`, and dispatches requests and events to them.
+ */
 
 import { readdirSync } from 'node:fs';
 import { Failure } from '#enmu/cmn/Failure';
@@ -35,19 +37,19 @@ export async function loadFeatures(): Promise<Features> {
   return new Features(modules.flatMap(({ feature }) => feature ?? []));
 }
 
-/** Accounts of this name are always testers'. */
+/** Accounts with such names always get the testers' equipment. */
 export const TESTER = /^test/i;
 
 export class Features {
-  /** By the request's code; those of the generic request "2.7" also by its type, as "2.7/30". */
+  /** Handlers by request code; those of the generic request "2.7" by code and type, as "2.7/30". */
   private readonly handlers: Map<string, Handler<any, string>>;
-  /** The functions that have to be open for them. */
+  /** Functions that must be unlocked, by request. */
   private readonly locks: ReadonlyMap<string, FunctionID | undefined>;
   readonly web: Map<string, NonNullable<Feature['web']>[string]>;
-  /** Messages that players get when they come in. */
+  /** Messages sent at login. */
   readonly loginCodes: ReadonlySet<keyof Pushes>;
 
-  /** What runs every second. */
+  /** Callbacks that run every second. */
   readonly ticks: readonly ((world: World) => void)[];
   private readonly kindsOfGoods: readonly KindOfGoods[];
 
@@ -63,7 +65,7 @@ export class Features {
     this.loginCodes = new Set(codes as (keyof Pushes)[]);
   }
 
-  /** All that can be asked. */
+  /** Names of all requests that have a handler. */
   get requests(): string[] {
     return [...this.handlers.keys()];
   }
@@ -90,18 +92,20 @@ export class Features {
   changed(player: Player, names: readonly string[]) {
     for (const feature of this.all) feature.changed?.(player, names);
   }
-  /** He has what he asked for, or what testers gave him, and all that follows from it. */
+  /**
+   * Runs after a request, or a tester's command, has been carried out with all its consequences.
+   */
   served(player: Player) {
     while (player.records.settle());
     for (const feature of this.all) feature.served?.(player);
   }
 
-  /** Says why a request isn't carried out. */
+  /** Reports a refusal to the client. */
   refuse(player: Player, request: Request, result: Refusal['result']) {
     this.sendResult(player, request, result);
     const { answerCode = resultCodeOf(request) } = this.handlerOf(request) ?? {};
     const { code } = result;
-    // One that is the number of an item says that this is missing.
+    // The code may also be the id of the item that is missing.
     if (!code || GetLB('wuping_cp_utf8').find(code)) return;
     const told = `${answerCode}.${code}`;
     const words = GetLB('tishi_cp');
@@ -109,7 +113,10 @@ export class Features {
     console.warn(`refused, and the player isn't told why: "tishi_cp" has no ${told}`);
   }
 
-  /** Says how a request ended: most have no message of their own for that. */
+  /**
+   * Reports the result of a request. Most requests have no result message of their own and use the
+   * generic one.
+   */
   sendResult(player: Player, request: Request, result: Result) {
     const handler = this.handlerOf(request);
     const details = typeof result === 'number' ? { code: result } : result;
@@ -125,14 +132,17 @@ export class Features {
     player.send('2.6', { maincmd, subcmd, ...details });
   }
 
-  /** Says that something went wrong: as the request's results come, and as all do, which every client understands. */
+  /**
+   * Reports an internal error, both in the request's own format and in the generic one, which every
+   * client understands.
+   */
   fail(player: Player, request: Request) {
     const handler = this.handlerOf(request);
     safely(() => handler?.refused?.(player, request.body, Failure.FAULT));
     this.sendGeneric(player, resultCodeOf(request), { code: Failure.FAULT });
   }
 
-  /** Puts together what all features have to say in a message of the login. */
+  /** Merges what all features contribute to a login message. */
   fill<Code extends keyof Pushes>(code: Code, player: Player): Given<Pushes[Code]> {
     return this.all.reduce((body, { atLogin }) => merge(body, atLogin?.[code]?.(player)), {});
   }
@@ -146,7 +156,7 @@ export class Features {
       else feature.newPlayer?.(player);
     }
   }
-  // One feature that fails must not keep players out.
+  // Errors are caught for each feature, so that none of them can lock players out.
   before(player: Player) {
     for (const feature of this.all) safely(() => feature.before?.(player));
   }
@@ -168,36 +178,39 @@ export class Features {
   amountChanged(player: Player, amount: Amount, now: number, before: number) {
     for (const feature of this.all) feature.amountChanged?.(player, amount, now, before);
   }
-  /** Who keeps an item; nobody when it lies in the bag. */
+  /** The feature that stores this kind of item, or undefined for items of the bag. */
   keeperOf(item: number): KindOfGoods | undefined {
     return this.kindsOfGoods.find((kind) => kind.includes(item));
   }
-  /** When a mode's next phase begins; nothing when there is no such mode. */
+  /** When the next phase of a mode begins; undefined if no feature has this mode. */
   nextPhase(world: World, mode: string): number | undefined {
     return this.all.find(({ phases = {} }) => phases[mode])?.phases?.[mode]?.(world);
   }
-  /** What others see of a player who look at him, */
+  /** A player's profile as others see it. */
   shown(player: Player): Omit<Given<stDisplayInfo>, 'simpleinfo'> {
     return this.all.reduce<Given<stDisplayInfo>>(
       (seen, feature) => merge(seen, feature.shows?.(player)),
       {},
     );
   }
-  /** and what they see in lists. */
+  /** A player's entry in lists. */
   introduced(player: Player): Given<stSimpleDisplayInfo> {
     return Object.assign({}, ...this.all.map((feature) => feature.introduces?.(player)));
   }
-  /** A resident does something: what one of the features has for him. */
+  /**
+   * Lets a resident do one thing: the first feature, from a random one on, that has something to
+   * do.
+   */
   live(resident: Player) {
     const first = Math.floor(Math.random() * this.all.length);
     const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
     inTurn.some((feature) => feature.lives?.(resident));
   }
-  /** A resident has as many days of a regular player's behind him. */
+  /** Advances a resident by this many days of regular play. */
   age(resident: Player, days: number) {
     for (const feature of this.all) feature.ages?.(resident, days);
   }
-  /** All that counts for a hero's strength. */
+  /** Everything that contributes to a hero's strength. */
   grown(player: Player, hero: Hero, isDuel = false): GrownHero {
     const parts = this.all.map((feature) => feature.grown?.(player, hero, isDuel) ?? {});
     const gains = parts.flatMap((part) => part.gains ?? []);
@@ -223,7 +236,7 @@ export class Features {
 
 const resultCodeOf = ({ code, body }: Request) => endOf(code, body).result;
 
-/** As features call it: "2.111", or "2.7/30" for the generic request. */
+/** A request's name as features declare it: "2.111", or "2.7/30" for the generic request. */
 export function nameOf({ code, body }: Request): string {
   return code === '2.7' ? `${code}/${body.thequerytype}` : code;
 }
@@ -245,7 +258,7 @@ function oneFor<Value>(entries: readonly (readonly [string, Value])[]): Map<stri
   return map;
 }
 
-/** Records within the two become one too. */
+/** Merges records recursively. */
 function merge(one: any, other: any): any {
   if (!isRecord(one) || !isRecord(other)) return other ?? one;
   const merged: Record<string, unknown> = { ...one };

@@ -1,30 +1,33 @@
-/** What the game server says: it lets players in who have logged in, and hands their requests to the features. */
+/**
+ * The game server's protocol: admits players with a valid login token and passes their requests to
+ * the features.
+ */
 
 import type { Request } from '#logic/net/ServerLine';
 import type { stUserReLoginGameSvr } from '#netData';
 import { type Refusal, refuse } from '../feature';
 import { accountOfToken, isReplaced, role } from './accounts';
-import type { Connection, Talk } from './connection';
+import type { Connection, ServerProtocol } from './connection';
 import type { Player } from './player';
 import { endOfAnswer } from './unackedAnswers';
 import type { World } from './world';
 import { isClosed } from './zones';
 
-/** Why somebody isn't let in. */
+/** Error codes of a refused login. */
 const NOT_LOGGED_IN = -26;
 const IN_MAINTENANCE = -55;
 const NO_SUCH_ROLE = -100;
 const SERVER_FAULT = -2;
 
-/** The client says that it has drawn the game, and that it is still there. */
-const signs = new Set(['2.5', '2.49']);
+/** Requests that need no answer: first frame drawn, heartbeat. */
+const ignoredRequests = new Set(['2.5', '2.49']);
 
-export class GameProtocol implements Talk {
-  /** Whom the account has been playing until now, and on which connection. */
+export class GameProtocol implements ServerProtocol {
+  /** The account's previous player by connection, until the new login is committed. */
   private readonly replaced = new Map<Connection, Player>();
-  /** Who is being let in. */
-  private coming: Player | undefined;
-  /** What a player is told while one of his own requests is answered. */
+  /** The player whose login isn't committed yet. */
+  private loggingIn: Player | undefined;
+  /** Frames sent to a player while one of his own requests is answered. */
   private answer: { to: Player; frames: Uint8Array[] } | undefined;
 
   constructor(
@@ -34,9 +37,9 @@ export class GameProtocol implements Talk {
 
   take(request: Request) {
     const { player } = this.connection;
-    if (signs.has(request.code)) return;
+    if (ignoredRequests.has(request.code)) return;
     if (player) {
-      // A request may come between midnight and the clock's next tick.
+      // The request may arrive between midnight and the next tick.
       player.startDay();
       this.answer = { to: player, frames: [] };
       this.world.features.answer(player, request);
@@ -44,14 +47,14 @@ export class GameProtocol implements Talk {
     else throw new Error(`${request.code} comes before the login`);
   }
 
-  says(frames: readonly Uint8Array[]) {
+  sent(frames: readonly Uint8Array[]) {
     this.answer?.frames.push(...frames);
   }
 
-  done() {
+  committed() {
     this.endAnswer();
-    if (!this.coming) return;
-    this.coming.unackedAnswers.told(this.connection.deliveryAck);
+    if (!this.loggingIn) return;
+    this.loggingIn.unackedAnswers.told(this.connection.deliveryAck);
     this.world.saved.then(
       () => this.takeOver(),
       () => {},
@@ -60,7 +63,7 @@ export class GameProtocol implements Talk {
   private takeOver() {
     for (const other of this.replaced.keys()) other.close('1.16');
     this.replaced.clear();
-    this.coming = undefined;
+    this.loggingIn = undefined;
   }
 
   refuse(request: Request, { result }: Refusal) {
@@ -74,7 +77,7 @@ export class GameProtocol implements Talk {
 
   fail(request: Request) {
     const { line, player } = this.connection;
-    // Who couldn't be let in may stand here already: it was the last thing that failed.
+    // If the login failed last, `player` may already be set.
     if (player && request.code !== '1.4') {
       this.world.features.fail(player, request);
       this.endAnswer();
@@ -88,7 +91,7 @@ export class GameProtocol implements Talk {
   private endAnswer() {
     if (!this.answer) return;
     const { to, frames } = this.answer;
-    const { said } = this.connection;
+    const { queued: said } = this.connection;
     if (frames.length || said.length) said.push(endOfAnswer());
     this.connection.flush();
     this.answer = undefined;
@@ -97,15 +100,15 @@ export class GameProtocol implements Talk {
     this.world.saved.catch(() => to.unackedAnswers.drop(frames));
   }
 
-  /** He doesn't come in after all, and whoever was here plays on. */
+  /** Rolls a login back: the previous connection keeps its player. */
   private keepOut() {
-    const { connection, coming } = this;
-    if (coming?.connection === connection) coming.connection = connection.player = undefined;
+    const { connection, loggingIn } = this;
+    if (loggingIn?.connection === connection) loggingIn.connection = connection.player = undefined;
     for (const [other, his] of this.replaced) connect(his, other);
     this.replaced.clear();
   }
 
-  /** A page that comes back after its player has gone on elsewhere hears that, and doesn't take his place there. */
+  /** A page whose login was replaced elsewhere is told so, and doesn't take the player back. */
   private turnAway(proof: stUserReLoginGameSvr) {
     if (!isReplaced(this.world, proof)) refuse(NOT_LOGGED_IN);
     this.connection.close('1.16');
@@ -123,7 +126,7 @@ export class GameProtocol implements Talk {
       other.connection!.player = undefined;
       other.connection = undefined;
     }
-    this.coming = player;
+    this.loggingIn = player;
     this.connection.repeat(player.unackedAnswers.of(account.token));
     this.connection.line.send('1.5', { nSvrZoneid: role(player).zone });
     player.enter(this.connection);

@@ -1,10 +1,10 @@
-/** Keeps a folder of players for one server. */
+/** Locks a data folder for one server process. */
 
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { StartError } from './startError';
 
-/** Two servers would overwrite each other's players. */
+/** Throws if another server uses the folder: each would overwrite the other's players. */
 export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
   const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
@@ -21,7 +21,7 @@ function isAlive(pid: number): boolean {
   try {
     return process.kill(pid, 0);
   } catch (error) {
-    // Somebody else's.
+    // The process belongs to another user.
     return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
 }

@@ -1,11 +1,14 @@
-/** What the login server says: it lists an account's roles, makes new ones, and sends the player on to the game. */
+/**
+ * The login server's protocol: lists an account's roles, creates new ones, and issues login tokens
+ * for the game server.
+ */
 
 import { BootStartorDefine } from '#enmu/startor';
 import type { Request } from '#logic/net/ServerLine';
 import type { stCreatePlayerCmd, stPhoneLogin, stUserSelPlayer } from '#netData';
 import { Refusal, refuse } from '../feature';
 import { accountOf, addAccount, addRole, fullName, giveToken, role, rolesOf } from './accounts';
-import type { Connection, Talk } from './connection';
+import type { Connection, ServerProtocol } from './connection';
 import { faultOfName, type NameFault } from './names';
 import type { Player } from './player';
 import type { World } from './world';
@@ -13,13 +16,13 @@ import { isClosed } from './zones';
 
 const LOCALHOST = 0x7f000001;
 
-/** Why somebody can't log in. */
+/** Error codes of the login. */
 const NO_ACCOUNT = 7;
 const IN_MAINTENANCE = 55;
 const NO_SUCH_ROLE = 100;
 const SERVER_FAULT = 2;
 
-/** Why a role can't be made. */
+/** Error codes of the role creation. */
 const NO_LOGIN = 222;
 const NO_FIGURE = 224;
 const HAS_ROLE = 225;
@@ -31,8 +34,8 @@ const nameFaults: Record<NameFault, number> = {
   'wrong letters': 245,
 };
 
-export class LoginProtocol implements Talk {
-  /** Who has logged in, and where he wants to play. */
+export class LoginProtocol implements ServerProtocol {
+  /** The account that has logged in, and the chosen server. */
   private account = '';
   private zone = 0;
 
@@ -42,7 +45,7 @@ export class LoginProtocol implements Talk {
   ) {}
 
   take({ code, body }: Request) {
-    // He is still there, and thinks of a name.
+    // Heartbeat while the player thinks of a name.
     if (code === '2.49') return;
     if (code === '1.1') this.line.send('1.2', { fsvrver: BootStartorDefine.s_CVer });
     else if (code === '1.14') this.login(body);

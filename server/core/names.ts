@@ -1,18 +1,18 @@
-/** Which names players may have. */
+/** Validates player names. */
 
 import { StrUtils } from '#utils/StrUtils';
 import { isTaken } from './accounts';
 import type { World } from './world';
 
-/** Counted as the client does: five Chinese characters or ten letters. */
-const LONGEST = 10;
+/** Maximum length as the client measures it: five Chinese characters or ten letters. */
+const MAX_LENGTH = 10;
 const LETTERS = /^[a-zA-Z0-9一-龥]*$/;
 
 export type NameFault = 'missing' | 'too long' | 'wrong letters' | 'banned word' | 'taken';
 
 export function faultOfName(world: World, zone: number, name: string): NameFault | undefined {
   if (!name) return 'missing';
-  if (StrUtils.getCnStrLength(name) > LONGEST) return 'too long';
+  if (StrUtils.getCnStrLength(name) > MAX_LENGTH) return 'too long';
   if (!LETTERS.test(name)) return 'wrong letters';
   if (StrUtils.StrBanned(name)) return 'banned word';
   return isTaken(world, zone, name) ? 'taken' : undefined;

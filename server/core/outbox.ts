@@ -1,4 +1,4 @@
-/** Sends messages down a socket, with the faults that the switches want. */
+/** Sends frames to a socket, with the faults that the switches simulate. */
 
 import { setTimeout } from 'node:timers/promises';
 import type { WebSocket } from 'ws';
@@ -6,17 +6,17 @@ import { makeFrame } from '#logic/net/frames';
 import type { Switches } from './switches';
 
 const UNKNOWN = makeFrame('99.99');
-const HEAD = 6;
-/** What the wire's own pings say. */
+const HEADER_SIZE = 6;
+/** Content of the pings that confirm delivery. */
 export const PING = 'heard?';
 
-/** The code of a message that is written already. */
+/** The message code of an encoded frame. */
 export function codeOf(frame: Uint8Array): string {
   return `${frame[0]}.${frame[1]}`;
 }
 
 export class Outbox {
-  /** Done when all has gone out that is held back; nothing overtakes it. */
+  /** Resolves when all frames that are held back have gone out; keeps them in order. */
   private sent = Promise.resolve();
 
   constructor(
@@ -24,7 +24,7 @@ export class Outbox {
     private readonly switches: Switches,
   ) {}
 
-  /** Frames go out when what they tell of is `saved`, or never. */
+  /** Sends frames once their changes are `saved`; drops them if saving fails. */
   send(frames: readonly Uint8Array[], saved: Promise<void>) {
     let isTrue = true;
     const isLost = () => {
@@ -36,9 +36,9 @@ export class Outbox {
     const sent = frames
       .slice(0, end < 0 ? undefined : end)
       .filter((frame) => !lose.includes(codeOf(frame)))
-      .map((frame) => (spoil.includes(codeOf(frame)) ? spoilt(frame) : frame));
-    for (const piece of this.piecesOf(sent)) this.later(() => isTrue && this.socket.send(piece));
-    if (end >= 0) this.later(() => this.socket.terminate());
+      .map((frame) => (spoil.includes(codeOf(frame)) ? corrupted(frame) : frame));
+    for (const piece of this.piecesOf(sent)) this.schedule(() => isTrue && this.socket.send(piece));
+    if (end >= 0) this.schedule(() => this.socket.terminate());
   }
 
   private piecesOf(frames: Uint8Array[]): Uint8Array[] {
@@ -52,17 +52,17 @@ export class Outbox {
     );
   }
 
-  /** Follows all that was sent before; other pings have no content. */
+  /** Sends a ping after everything sent before. Other pings have no content. */
   ping() {
-    this.later(() => this.socket.readyState === this.socket.OPEN && this.socket.ping(PING));
+    this.schedule(() => this.socket.readyState === this.socket.OPEN && this.socket.ping(PING));
   }
 
-  /** Ends the connection when everything has gone out. */
+  /** Closes the socket after everything has gone out. */
   close() {
-    this.later(() => this.socket.close());
+    this.schedule(() => this.socket.close());
   }
 
-  private later(action: () => void) {
+  private schedule(action: () => void) {
     const due = performance.now() + this.switches.slow;
     this.sent = this.sent.then(() => until(due)).then(action);
   }
@@ -73,7 +73,10 @@ async function until(due: number) {
   if (left > 0) await setTimeout(left);
 }
 
-/** The head stays whole, else all that follows would be lost too. */
-function spoilt(frame: Uint8Array): Uint8Array {
-  return makeFrame(codeOf(frame), new Uint8Array(Math.max(frame.length - HEAD, 1)).fill(0xff));
+/** Replaces the body but keeps the header, so that the frames after it can still be read. */
+function corrupted(frame: Uint8Array): Uint8Array {
+  return makeFrame(
+    codeOf(frame),
+    new Uint8Array(Math.max(frame.length - HEADER_SIZE, 1)).fill(0xff),
+  );
 }

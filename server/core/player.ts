@@ -1,4 +1,4 @@
-/** A player's role on the server, whether he is there or not. */
+/** A player's role on the server, online or offline. */
 
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, Pushes } from '#netData';
@@ -14,7 +14,7 @@ import type { World } from './world';
 
 export class Player {
   readonly records: Records<Player>;
-  /** Nothing while he is away. */
+  /** Undefined while the player is offline. */
   connection: Connection | undefined;
   readonly unackedAnswers = new UnackedAnswers();
   private isToldAll = false;
@@ -29,25 +29,25 @@ export class Player {
     );
   }
 
-  /** Sends a message when all that is under way has been done; one who is away misses it. */
+  /** Sends a message after the current transaction. Offline players miss it. */
   send<Code extends keyof Pushes>(code: Code, body?: Given<Pushes[Code]>) {
     this.connection?.line.send(code, body);
   }
 
-  /** Sends one of the messages that players get at login, as it is now. */
+  /** Sends a login message again, with its current content. */
   resend(code: keyof Pushes) {
     if (this.connection && !this.isToldAll) this.send(code, this.world.features.fill(code, this));
   }
 
-  /** Lets him in, and tells him all that he has. */
+  /** Logs the player in and sends his whole state. */
   enter(connection: Connection) {
     const { features } = this.world;
-    // What a new day sends to those who are here comes below with all the rest.
+    // Before the connection is set: what a new day sends is part of the whole state below.
     this.startDay();
     this.connection = connection;
     this.noteSeen();
     features.login(this);
-    // What this has changed, and what follows from it, is told with all the rest.
+    // Changes made by the login are part of the whole state as well.
     this.isToldAll = true;
     while (this.records.settle());
     this.records.skipTelling();
@@ -55,14 +55,14 @@ export class Player {
     this.send('2.47');
   }
 
-  /** He has come or gone: others are told when he was last here. */
+  /** Stores the time of a login or logout, which others can see. */
   noteSeen() {
     role(this).seen = this.world.now;
   }
 
-  /** Tells him all that he has and how things stand. */
+  /** Sends the player's whole state. */
   tellEverything() {
-    // What features resend when they are told comes anyway.
+    // Suppress `resend` meanwhile: the login messages follow anyway.
     this.isToldAll = true;
     tellAll(this);
     this.isToldAll = false;
@@ -70,18 +70,24 @@ export class Player {
     this.connection?.sort(firstMessages);
   }
 
-  /** Whether a day begins for him, or the clock was far ahead when his last one did. */
+  /**
+   * Whether a new day must be started, or the last one lies far ahead because the clock was wrong.
+   */
   get isBehind(): boolean {
     const { day } = role(this);
     return day < this.world.today || this.world.isFarAhead(beginOf(day));
   }
 
-  /** Ends what is over, and begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
+  /**
+   * Ends what is over and starts the day once, even if the clock was set back, so that nothing
+   * daily is given twice.
+   */
   startDay() {
     const { features, today } = this.world;
     const isFarAhead = this.world.isFarAhead(beginOf(role(this).day));
     const isNew = !isFarAhead && role(this).day < today;
-    // Yesterday's pages close before anything is told of today, or they would take along one that was opened since.
+    // Close yesterday's pages before anything of today is sent, or pages opened since would close
+    // with them.
     if (isNew) {
       this.send('28.29');
       features.dayEnds(this);
@@ -94,20 +100,20 @@ export class Player {
   }
 }
 
-/** The client relies on this order; all else follows in any. */
+/** The order in which the client needs the first messages; others follow in any order. */
 const firstMessages = [
-  '1.5', // he is let in
-  '2.13', // the server
-  '2.15', // looks
+  '1.5', // login accepted
+  '2.13', // server
+  '2.15', // appearance
   '3.3', // bag
   '3.25', // equipment
-  '3.24', // who wears it
+  '3.24', // worn equipment
   '3.45', // heroes
   '7.16', // campaign
-  '2.12', // the role: on this the client decides which functions are open
+  '2.12', // role; the client then decides which functions are unlocked
   '7.1', // line-ups
   '2.60',
   '2.62', // skins
   '2.27', // settings
-  '2.148', // the client's own variables
+  '2.148', // client variables
 ];

@@ -1,63 +1,65 @@
 /**
- * What is kept of a player or of the world: a record of plain data for each feature. What was done to them since they were
- * last kept can be undone.
+ * The stored state of a player or of the world: one record of plain data per feature. Changes can
+ * be rolled back until they are committed.
  */
 
 import type { Store, Written } from './store';
 
-/** A feature's record. */
+/** Defines a feature's record. */
 export interface Kind<Owner, State extends object> {
   name: string;
-  /** What it holds before anything has happened. */
+  /** The initial state. */
   start: State;
-  /** Tells those concerned of it: of all without `before`, else of what has changed since. */
+  /**
+   * Sends the record to its clients: completely without `before`, otherwise what has changed since.
+   */
   tell?(owner: Owner, now: State, before?: State): void;
-  /** Does what follows from a change, as a part of it. */
+  /** Applies consequences of a change within the same transaction. */
   follow?(owner: Owner, now: State, before: State): void;
 }
 
 interface Open {
   kind: Kind<any, any>;
   state: object;
-  /** The state as JSON: when it was last kept, */
-  kept: string;
-  /** when its owner last heard of it, */
+  /** The state as JSON: when last committed, */
+  committed: string;
+  /** when last sent to the owner, */
   told: string;
-  /** and when all had followed from it that had to. */
+  /** and when its consequences were last applied. */
   settled: string;
 }
 
-/** Tells of a record that has changed. */
+/** Sends a committed change to its owner. */
 export type Change = () => void;
 
-/** A record that has changed, as it is to be written. */
+/** A changed record, ready to be written. */
 export interface Draft extends Written {
-  /** To be called when it is written; returns what its owner is to be told of it. */
+  /** Marks the record as committed and returns the messages to send. */
   keep(): Change[];
 }
 
-/** The records at which somebody has looked since all was last kept: no others can have changed. */
+/** The record sets accessed in the current transaction. No others can have changed. */
 export class Touched extends Set<Records<any>> {
-  /** Nobody changes what he looks at now. */
-  onlyLooks = false;
+  /** Read-only mode: access isn't tracked, so changes would be lost. */
+  isReadOnly = false;
 }
 
 export class Records<Owner> {
-  /** The JSON of each record, by its name. */
+  /** The stored JSON of each record, by name. */
   private readonly texts: Record<string, string>;
   private readonly open = new Map<string, Open>();
-  /** Those that somebody has looked at since they were last kept; no other can have changed. */
-  private readonly used = new Set<Open>();
-  /** Their names, while somebody wants to know at which an action looks. */
+  /** Records accessed in the current transaction. No others can have changed. */
+  private readonly accessed = new Set<Open>();
+  /** Names of accessed records, while `seenBy` collects them. */
   private seen: Set<string> | undefined;
 
   constructor(
     private readonly owner: Owner,
     private readonly store: Store,
     private readonly name: string,
-    /** Those of all owners: these join them. */
+    /** Shared by all owners; these records join it when accessed. */
     private readonly touched: Touched,
-    /** Does what follows from changes of the records with these names. */
+    /** Applies consequences of changes to the records with these names. */
     private readonly follow?: (names: readonly string[]) => void,
   ) {
     this.texts = store.read(name);
@@ -70,14 +72,14 @@ export class Records<Owner> {
   get<State extends object>(kind: Kind<Owner, State>): State {
     const open = this.open.get(kind.name) ?? this.read(kind);
     this.seen?.add(kind.name);
-    if (!this.touched.onlyLooks) {
-      this.used.add(open);
+    if (!this.touched.isReadOnly) {
+      this.accessed.add(open);
       this.touched.add(this);
     }
     return open.state as State;
   }
 
-  /** The names of the records on which an action depends: all at which it looks. */
+  /** The names of all records that an action reads, that is, its dependencies. */
   seenBy(action: () => void): ReadonlySet<string> {
     const seen = new Set<string>();
     this.seen = seen;
@@ -91,17 +93,17 @@ export class Records<Owner> {
 
   private read(kind: Kind<Owner, object>): Open {
     const start = JSON.parse(JSON.stringify(kind.start));
-    // Fields that are newer than the record have their first values.
+    // Fields added since the record was stored get their initial values.
     const state = { ...start, ...JSON.parse(this.texts[kind.name] ?? '{}') };
     const text = JSON.stringify(state);
-    const open = { kind, state, kept: text, told: text, settled: text };
+    const open = { kind, state, committed: text, told: text, settled: text };
     this.open.set(kind.name, open);
     return open;
   }
 
-  /** Does what follows from the changes so far; false when there were none. */
+  /** Applies the consequences of all changes so far. Returns false if there were none. */
   settle(): boolean {
-    const changed = [...this.used].filter(
+    const changed = [...this.accessed].filter(
       ({ state, settled }) => JSON.stringify(state) !== settled,
     );
     for (const open of changed) {
@@ -113,39 +115,39 @@ export class Records<Owner> {
     return changed.length > 0;
   }
 
-  /** The owner is about to hear everything: nothing need be told of what has changed so far. */
+  /** Treats all changes so far as sent, because the owner is about to receive the whole state. */
   skipTelling() {
-    for (const open of this.used) open.told = JSON.stringify(open.state);
+    for (const open of this.accessed) open.told = JSON.stringify(open.state);
   }
 
-  /** All that has changed since it was last kept; everything has settled by now. */
+  /** All uncommitted changes. Call `settle` until it returns false first. */
   drafts(): Draft[] {
-    return [...this.used].flatMap((open) => {
+    return [...this.accessed].flatMap((open) => {
       const { settled: text } = open;
       const { name } = open.kind;
       const keep = () => this.keep(open, text);
-      const lose = () => this.lose(name);
-      return text === open.kept ? [] : { owner: this.name, name, text, keep, lose };
+      const reload = () => this.reload(name);
+      return text === open.committed ? [] : { owner: this.name, name, text, keep, reload };
     });
   }
 
-  /** What was looked at is kept. */
-  rest() {
-    this.used.clear();
+  /** Ends the transaction after a commit. */
+  endTransaction() {
+    this.accessed.clear();
   }
 
-  undo() {
-    for (const open of this.used) {
-      const { kind, state, kept } = open;
-      // Most were only looked at: reading them anew would take longer than all else.
-      if (JSON.stringify(state) === kept) open.told = open.settled = kept;
+  rollBack() {
+    for (const open of this.accessed) {
+      const { kind, state, committed } = open;
+      // Most records were only read: comparing them is much cheaper than parsing them again.
+      if (JSON.stringify(state) === committed) open.told = open.settled = committed;
       else this.open.delete(kind.name);
     }
-    this.used.clear();
+    this.accessed.clear();
   }
 
-  /** It is again as it stands in the store. */
-  private lose(name: string) {
+  /** Reloads a record from the store after a failed write. */
+  private reload(name: string) {
     const text = this.store.read(this.name)[name];
     if (text === undefined) delete this.texts[name];
     else this.texts[name] = text;
@@ -155,7 +157,7 @@ export class Records<Owner> {
   private keep(open: Open, text: string): Change[] {
     const { kind, state, told } = open;
     this.texts[kind.name] = text;
-    open.kept = text;
+    open.committed = text;
     open.told = text;
     return told === text ? [] : [() => kind.tell?.(this.owner, state, JSON.parse(told))];
   }

@@ -1,4 +1,4 @@
-/** Does something that others must not suffer from when it fails. */
+/** Runs an action and logs its error, so that a failure doesn't affect the caller. */
 export function safely(action: () => void) {
   try {
     action();

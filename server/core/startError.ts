@@ -1,2 +1,2 @@
-/** A reason why the server can't start that whoever starts it can solve. The message says how, so no stack is printed. */
+/** An error at start that the user can fix. The message says how, so no stack is printed. */
 export class StartError extends Error {}

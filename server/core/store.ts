@@ -1,4 +1,4 @@
-/** Keeps records as texts: in a folder's database or, without one, only as long as the server runs. */
+/** Stores records as JSON texts: in a folder's database or, without a folder, only in memory. */
 
 import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -6,70 +6,71 @@ import { open, type RootDatabase } from 'lmdb';
 import { lockDataFolder } from './lockDataFolder';
 import { StartError } from './startError';
 
-/** A record of somebody's, as it is written. */
+/** A record as it is written. */
 export interface Written {
   owner: string;
   name: string;
   text: string;
-  /** To be called when it couldn't be written: it is as it was before. */
-  lose?(): void;
+  /** Called if the write failed and the record must be reloaded. */
+  reload?(): void;
 }
 
-/** The store's file, in the folder of all that is kept. */
+/** The database file in the data folder. */
 export const DATABASE = 'records.mdb';
 
-/** Comes after all names. */
+/** Sorts after all names. */
 const END = '\uffff';
 
 export class Store {
   /**
-   * When all that was written so far stands, even if the power fails in the next moment: then players may hear of it. It fails
-   * if that can't be written.
+   * Resolves when everything written so far is on disk and survives a power failure; only then are
+   * players told. Rejects if the write fails.
    */
   saved: Promise<void> = Promise.resolve();
 
   private readonly database: RootDatabase<string, [owner: string, name: string]> | undefined;
-  /** What goes to the disk together, once all before it stands. */
-  private readonly next = new Map<string, Written>();
+  /** Records of the next write transaction, which starts when the current one is on disk. */
+  private readonly nextTransaction = new Map<string, Written>();
 
   constructor(folder?: string) {
     if (!folder) return;
     lockDataFolder(folder);
     const path = join(folder, DATABASE);
-    // Without batches of the library's own, as nobody hears when one of those fails, and that ends the server.
+    // Disable the library's own batching: errors of its batches can't be caught and would end the
+    // process.
     const options = { overlappingSync: false, eventTurnBatching: false };
     this.database = open({ path, encoding: 'string', ...options });
     chmodSync(path, 0o600);
-    if (!this.database.getKeysCount({ limit: 1 })) this.takeOver(folder);
+    if (!this.database.getKeysCount({ limit: 1 })) this.importFiles(folder);
   }
 
-  /** All records of an owner, by their names. */
+  /** All records of an owner, by name. */
   read(owner: string): Record<string, string> {
     const all = this.database?.getRange({ start: [owner, ''], end: [owner, END] }) ?? [];
     return Object.fromEntries([...all].map(({ key: [, name], value }) => [name, value]));
   }
 
   /**
-   * Writes all of them or, if that fails, none: whoever they belong to, and whenever the server ends. The disk takes some
-   * milliseconds, in which others are served; what they change goes out together.
+   * Writes all records in one transaction, or none if it fails. The disk takes some milliseconds;
+   * changes made meanwhile go into the next transaction.
    */
   write(records: readonly Written[]) {
     if (!this.database || !records.length) return;
-    if (!this.next.size) {
+    if (!this.nextTransaction.size) {
       this.saved = this.saved.then(() => this.save());
-      // Whoever waits for it hears of the fault as well.
+      // Prevents an unhandled rejection; callers that await `saved` still get the error.
       this.saved.catch(() => {});
     }
-    for (const record of records) this.next.set(keyOf(record), record);
+    for (const record of records) this.nextTransaction.set(keyOf(record), record);
   }
 
   private async save() {
-    const records = this.takeNext();
+    const records = this.takeNextTransaction();
     try {
       await this.database!.childTransaction(() => this.put(records));
     } catch (error) {
-      // What was done since builds on it.
-      for (const record of [...records, ...this.takeNext()]) record.lose?.();
+      // Later changes build on the lost ones, so drop them too.
+      for (const record of [...records, ...this.takeNextTransaction()]) record.reload?.();
       this.saved = Promise.resolve();
       const { message, commitError } = error as Error & { commitError?: Promise<never> };
       commitError?.catch((cause) => console.error(`nothing can be saved: ${cause.message}`));
@@ -77,16 +78,16 @@ export class Store {
       throw error;
     }
   }
-  private takeNext(): Written[] {
-    const records = [...this.next.values()];
-    this.next.clear();
+  private takeNextTransaction(): Written[] {
+    const records = [...this.nextTransaction.values()];
+    this.nextTransaction.clear();
     return records;
   }
   protected put(records: readonly Written[]) {
     for (const { owner, name, text } of records) this.database!.put([owner, name], text);
   }
 
-  private takeOver(folder: string) {
+  private importFiles(folder: string) {
     const records = recordsInFiles(folder);
     this.database!.transactionSync(() => this.put(records));
   }
@@ -100,8 +101,8 @@ export class Store {
 const keyOf = ({ owner, name }: Written) => `${owner}/${name}`;
 
 /**
- * Folders from before there was a database have a file for the world and for each player. They stay as they are. Who has a
- * damaged one keeps nobody else out.
+ * Imports folders from before the database, with one JSON file for the world and one per player.
+ * The files stay unchanged. A damaged player file doesn't affect other players.
  */
 function recordsInFiles(folder: string): Written[] {
   const players = join(folder, 'players');

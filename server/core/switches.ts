@@ -1,36 +1,41 @@
-/** Switches with which tests and developers make the server behave as badly as real ones and real lines do. */
+/**
+ * Switches that simulate slow, refusing and faulty servers and connections, for tests and
+ * development.
+ */
 
 import { StartError } from './startError';
 
 export const normal = {
-  /** Holds back everything that it sends, in ms. */
+  /** Delays everything sent, in ms. */
   slow: 0,
-  /** Never sends these messages: ["2.47"]. */
+  /** Drops messages with these codes: ["2.47"]. */
   lose: [] as string[],
-  /** Cuts the connection where it should send one of these. */
+  /** Cuts the connection instead of sending one of these. */
   cut: [] as string[],
-  /** Sends these with bodies that make no sense. */
+  /** Sends these with malformed bodies. */
   spoil: [] as string[],
-  /** Refuses these requests with a code, or web addresses: ["1.9=242", "/platform/serverlist.php"]. */
+  /**
+   * Refuses requests with an error code, or web addresses: ["1.9=242", "/platform/serverlist.php"].
+   */
   refuse: [] as string[],
-  /** Sends everything in pieces of so many bytes, wherever messages begin and end. */
+  /** Splits the stream into chunks of this many bytes, regardless of message boundaries. */
   split: 0,
-  /** Sends messages that belong together as one piece. */
+  /** Sends messages of one transaction as one chunk. */
   join: false,
-  /** Sends a message that nobody knows before each piece. */
+  /** Sends a message with an unknown code before each chunk. */
   unknown: false,
-  /** Those who live here without being played do nothing by themselves. */
+  /** Stops residents from acting. */
   quiet: false,
-  /** Keeps groups of activities closed, by their numbers: ["61"]. */
+  /** Keeps these activity groups closed: ["61"]. */
   shut: [] as string[],
-  /** New players begin with what testers need. Only those of `npm start` are poor. */
+  /** Gives new players the testers' equipment. Off for `npm start`. */
   gifts: true,
-  /** Its clock is ahead by so many seconds; 86400 is tomorrow. The one switch that it remembers. */
+  /** Sets the clock ahead, in seconds; 86400 is tomorrow. The only switch that is stored. */
   ahead: 0,
 };
 export type Switches = typeof normal;
 
-/** Sets switches from texts, as a command line or a form has them: { slow: '200', lose: '2.47,2.60' }. */
+/** Sets switches from strings, as in a command line or form: { slow: '200', lose: '2.47,2.60' }. */
 export function setSwitches(switches: Switches, texts: Readonly<Record<string, string>>) {
   for (const [name, text] of Object.entries(texts)) {
     if (!Object.hasOwn(normal, name)) throw new StartError(`there is no switch "${name}"`);

@@ -1,4 +1,4 @@
-/** Opens the game's tables; features read them with `GetLB` like the client. */
+/** Loads the game's tables. Features read them with `GetLB`, like the client. */
 
 import { readFileSync } from 'node:fs';
 import { TableParser } from '#logic/tables/TableParser';

@@ -5,7 +5,7 @@ import { UnackedAnswers } from './unackedAnswers';
 
 const answer = (code: string) => [makeFrame('3.2'), makeFrame(code)];
 
-test('a page hears again what it has not received, and no other page does', () => {
+test('unacknowledged answers are sent again to the same page only', () => {
   let pings = 0;
   const echo = new DeliveryAck(() => pings++);
   const unheard = new UnackedAnswers();
@@ -13,7 +13,7 @@ test('a page hears again what it has not received, and no other page does', () =
   const [first, second, third] = [answer('2.6'), answer('3.63'), answer('2.45')];
   for (const one of [first, second, third]) unheard.keep(one, echo);
   expect(pings).toBe(1);
-  // The first ping went out before the others were said.
+  // The first ping was sent before the other answers.
   echo.answered();
   expect(unheard.of('page')).toEqual([...second, ...third]);
 

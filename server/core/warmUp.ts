@@ -1,4 +1,7 @@
-/** Lets somebody in whom nobody plays, before the first player comes: what that reads and compiles would hold up him and others. */
+/**
+ * Warm-up: logs in a temporary player at start, because the first login loads tables and compiles
+ * code, which would block the server for real players.
+ */
 
 import { ServerLine } from '#logic/net/ServerLine';
 import { Refusal, refuse } from '../feature';
@@ -6,15 +9,15 @@ import { addAccount, addRole } from './accounts';
 import type { Connection } from './connection';
 import type { World } from './world';
 
-const NOBODY = '-';
+const TEMPORARY_NAME = '-';
 
-/** Nothing of it stands. */
+/** The login is rolled back by the refusal. */
 export function warmUp(world: World) {
   const line = new ServerLine(world.schemas, () => {});
-  const nowhere = { line, said: [], sort() {} } as Partial<Connection> as Connection;
+  const nowhere = { line, queued: [], sort() {} } as Partial<Connection> as Connection;
   try {
     world.run(() => {
-      const player = addRole(addAccount(world, NOBODY), world, 1, NOBODY);
+      const player = addRole(addAccount(world, TEMPORARY_NAME), world, 1, TEMPORARY_NAME);
       player.enter(nowhere);
       player.connection = undefined;
       refuse(0);

@@ -1,4 +1,4 @@
-/** Answers HTTP requests with what the features have for them. */
+/** Dispatches HTTP requests to the features. */
 
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
@@ -8,13 +8,13 @@ import type { World } from './world';
 
 const HERE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
-/** Other sites that are open in the browser can reach this machine too: they get nothing. */
+/** Rejects requests from other sites open in the browser, which can reach this machine too. */
 export function isFromHere({ headers }: IncomingMessage): boolean {
   const { host = '', origin } = headers;
   return HERE.test(host) && (!origin || origin.split('//')[1] === host);
 }
 
-/** False when no feature answers this address. */
+/** Returns false if no feature handles the address. */
 export function answerWeb(request: IncomingMessage, response: ServerResponse, world: World) {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const answer = world.features.web.get(`${request.method} ${pathname}`);
@@ -25,7 +25,7 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
     if (world.switches.refuse.includes(pathname)) refuse(0);
     const host = request.headers.host!;
     const told = world.run(() => answer({ fields, host }, world));
-    // Who hears that he has paid must have it even if the server ends in the next moment.
+    // Answer only when saved: a confirmed payment must survive a crash.
     await world.saved;
     send(response, told);
   };

@@ -1,4 +1,4 @@
-/** All players of this server, and the rule that whatever is done is done as a whole or not at all. */
+/** All players of this server, and the transactions in which everything happens. */
 
 import type { Root } from 'protobufjs';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
@@ -14,18 +14,24 @@ import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
 
-/** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
+/**
+ * Ids are as large as on real servers, so that code which takes them for plain numbers fails at
+ * once.
+ */
 export const FIRST_ID = 1n << 60n;
 const ids = ofWorld('ids', { given: 0 });
 /**
- * For so many players a day begins in the same second: for hundreds at once the server would stand still. Whoever asks for
- * something begins it at once.
+ * How many players start their day per second: hundreds at once would block the server. A player's
+ * own request starts his day immediately.
  */
-const DAYS_AT_ONCE = 20;
-const IN_TURN = 100;
-/** By so much clocks aren't set back as a rule. */
-const FAR = 2 * DAY;
-/** When the clock last ticked: by how many seconds it was ahead, as what has begun must not end in the future, and the day. */
+const MAX_DAY_STARTS = 20;
+const PLAYERS_PER_TICK = 100;
+/** Clocks are rarely corrected by more than this. */
+const MAX_CLOCK_CORRECTION = 2 * DAY;
+/**
+ * State of the clock at the last tick: the `ahead` switch, without which running timers would end
+ * in the future, and the day.
+ */
 const clock = ofWorld('clock', { ahead: 0, day: 0 });
 
 export class World {
@@ -33,9 +39,9 @@ export class World {
   readonly touched = new Touched();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
-  /** The time when the clock last ticked. */
+  /** The time of the last tick. */
   private ticked = 0;
-  /** The last day that has begun here. */
+  /** The last day that has started. */
   private lastDay: number;
 
   constructor(
@@ -49,59 +55,60 @@ export class World {
     this.lastDay = clock(this).day;
   }
 
-  /** When all that was done so far is kept for good. */
+  /** Resolves when everything done so far is on disk. */
   get saved(): Promise<void> {
     return this.store.saved;
   }
 
-  /** The time in seconds since 1970, like in all messages. */
+  /** Seconds since 1970, as in all messages. */
   get now(): number {
     return Math.floor(Date.now() / 1000) + this.switches.ahead;
   }
   /**
-   * Whether something was done in the last so many seconds. What seems to come is from before the clock was put right, and
-   * must not keep anybody waiting until then.
+   * Whether `time` lies within the last `seconds`. Times in the future were stored before the clock
+   * was corrected, and must not keep anyone waiting.
    */
   isRecent(time: number, seconds: number): boolean {
     return time <= this.now && time > this.now - seconds;
   }
 
   /**
-   * Whether it lies days ahead of now though it has happened: the clock was ahead then, and nobody must wait for that day. For
-   * less nothing begins anew, or prizes would come twice.
+   * Whether the time of a past event lies days in the future because the clock was ahead. Nobody
+   * must wait for that day. Smaller differences restart nothing, or rewards would be given twice.
    */
   isFarAhead(time: number): boolean {
-    return time > this.now + FAR;
+    return time > this.now + MAX_CLOCK_CORRECTION;
   }
 
   /**
-   * When something ends that takes so many seconds at most. If the clock was ahead when it began, it ends too late, so
-   * features ask for this in `login`, which comes also when the clock is put back.
+   * Limits the end of something that takes at most `seconds`. If the clock was ahead at its start,
+   * the end is too late, so features correct it in `login`, which also runs after the clock was set
+   * back.
    */
   endsWithin(end: number, seconds: number): number {
     return Math.min(end, this.now + seconds);
   }
 
   /**
-   * The number of the day in China. While the clock is behind by a day or two the last day goes on: what comes once a day, or
-   * ends with one, must not come twice.
+   * The day number in China time. If the clock is set back by a day or two, the last day continues,
+   * so that nothing daily happens twice.
    */
   get today(): number {
     const day = dayOf(this.now);
     return this.isFarAhead(beginOf(this.lastDay)) ? day : Math.max(day, this.lastDay);
   }
 
-  /** When the next day begins, in seconds since 1970. */
+  /** The start of the next day, in seconds since 1970. */
   get tomorrow(): number {
     return beginOf(this.today + 1);
   }
 
-  /** An id that nothing else on this server has. */
+  /** A new id, unique on this server. */
   newId(): OnlyId {
     return onlyId(FIRST_ID + BigInt(++ids(this).given));
   }
 
-  /** A player, whether he is there or not; nothing when there is none of this id. */
+  /** The player with this id, online or offline; undefined if there is none. */
   player(id: OnlyId): Player | undefined {
     const player = this.players.get(id) ?? new Player(this, id, this.store);
     if (player.records.isEmpty) return undefined;
@@ -109,22 +116,24 @@ export class World {
     return player;
   }
 
-  /** Those who are there. */
+  /** All players who are online. */
   get online(): Player[] {
     return [...this.connections].flatMap(({ player }) => player ?? []);
   }
 
   /**
-   * Those whose own clocks a `tick` looks after in this second. Up to a hundred are always all; with more each has his turn
-   * every few seconds, or everybody would wait for it.
+   * The online players whose timers a `tick` checks in this second: all of them up to a hundred,
+   * otherwise a share in rotation, so that a tick stays short.
    */
   get inTurn(): Player[] {
     const { online, now } = this;
-    const turns = Math.ceil(online.length / IN_TURN);
+    const turns = Math.ceil(online.length / PLAYERS_PER_TICK);
     return online.filter((_, at) => at % turns === now % turns);
   }
 
-  /** Sends the same to many, which is much faster than to each by himself. */
+  /**
+   * Broadcasts a message. It is encoded once, which is much faster than sending it to each player.
+   */
   sendTo<Code extends keyof Pushes>(
     players: readonly Player[],
     code: Code,
@@ -134,7 +143,7 @@ export class World {
     for (const { connection } of players) {
       if (!connection) continue;
       frame ??= connection.line.frameOf(code, body);
-      connection.said.push(frame);
+      connection.queued.push(frame);
     }
   }
 
@@ -144,69 +153,75 @@ export class World {
     return player;
   }
 
-  /** Does something as a whole: if it fails, nothing has changed and nobody has heard of it. */
+  /**
+   * Runs an action as a transaction: if it throws, all changes are rolled back and no messages are
+   * sent.
+   */
   run<Result>(action: () => Result): Result {
     let result: Result;
     let drafts: Draft[];
     try {
       result = action();
-      // All of them in each turn: with hundreds of players it would take minutes to begin again after each.
+      // Settle all records in each pass: with hundreds of players, restarting after each change
+      // would take minutes.
       while ([...this.touched].filter((records) => records.settle()).length);
       drafts = [...this.touched].flatMap((records) => records.drafts());
       this.store.write(drafts);
     } catch (error) {
-      for (const records of this.touched) records.undo();
+      for (const records of this.touched) records.rollBack();
       this.touched.clear();
-      for (const connection of this.connections) connection.said = [];
+      for (const connection of this.connections) connection.queued = [];
       throw error;
     }
-    for (const records of this.touched) records.rest();
+    for (const records of this.touched) records.endTransaction();
     this.touched.clear();
     const changes = drafts.flatMap((draft) => draft.keep());
-    // Players hear first what has changed, and then what came of it. It stands even if that can't be told.
-    const talking = [...this.connections].filter(({ said }) => said.length);
-    const said = new Map(talking.map((one) => [one, one.said.splice(0)]));
+    // State changes are sent first, then the messages about them. They are committed even if
+    // sending fails.
+    const withMessages = [...this.connections].filter(({ queued }) => queued.length);
+    const held = new Map(withMessages.map((one) => [one, one.queued.splice(0)]));
     for (const tell of changes) safely(tell);
     for (const connection of this.connections) {
-      const messages = said.get(connection);
-      if (messages) connection.said.push(...messages);
+      const messages = held.get(connection);
+      if (messages) connection.queued.push(...messages);
       connection.flush();
     }
     return result;
   }
 
   /**
-   * Looks at records of many players and changes none of them: what isn't looked at like this is compared afterwards with
-   * how it was, and that takes longer than all else.
+   * Reads records of many players without tracking them, which skips the comparison for changes at
+   * the end. The action must not change anything.
    */
   look<Result>(action: () => Result): Result {
-    return this.seeing(true, action);
+    return this.inMode(true, action);
   }
-  /** Changes something although somebody may be only looking now. */
+  /** Allows changes within an action of `look`. */
   change<Result>(action: () => Result): Result {
-    return this.seeing(false, action);
+    return this.inMode(false, action);
   }
-  private seeing<Result>(onlyLooks: boolean, action: () => Result): Result {
+  private inMode<Result>(isReadOnly: boolean, action: () => Result): Result {
     const { touched } = this;
-    const before = touched.onlyLooks;
-    touched.onlyLooks = onlyLooks;
+    const before = touched.isReadOnly;
+    touched.isReadOnly = isReadOnly;
     try {
       return action();
     } finally {
-      touched.onlyLooks = before;
+      touched.isReadOnly = before;
     }
   }
 
-  /** To be called every second: days begin, modes go on, and connections without a word from the other end are given up. */
+  /** Runs every second: starts days, advances modes, and closes silent connections. */
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
     this.lastDay = this.today;
     const behind = this.online.filter((one) => one.isBehind);
-    for (const player of behind.slice(0, DAYS_AT_ONCE))
+    for (const player of behind.slice(0, MAX_DAY_STARTS))
       alone(() => {
         player.startDay();
-        // Else yesterday's goals seem to be reached today, until he does something.
+        // Otherwise yesterday's goals would appear as reached today until the player's next
+        // request.
         this.features.served(player);
       });
     for (const tick of this.features.ticks) alone(() => tick(this));
@@ -218,7 +233,7 @@ export class World {
       if (clock(this).ahead === ahead && !wentBack) return;
       clock(this).ahead = ahead;
       for (const player of this.online) {
-        // Features put right what lies in the future now as when he comes in.
+        // Let features correct times that now lie in the future, as at login.
         if (wentBack) this.features.login(player);
         player.tellEverything();
       }

@@ -1,9 +1,9 @@
-/** The servers from which a player chooses. One process plays them all. */
+/** The servers a player can choose from. One process runs them all. */
 
 interface Zone {
   id: number;
   name: string;
-  /** How busy it is; with the bit 8 it is closed for maintenance. */
+  /** Load level; bit 8 means closed for maintenance. */
   state: number;
 }
 

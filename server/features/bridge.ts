@@ -32,7 +32,7 @@ const bridge = ofRun(
   {
     name: '鹊桥相会',
     now: during(Kind.Panel_Qixi),
-    left: (player, { taken }) =>
+    unclaimed: (player, { taken }) =>
       doneInAll(player)
         .filter(({ xuhao }) => !taken.includes(xuhao))
         .map(({ Rwd }) => Rwd),

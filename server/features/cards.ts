@@ -7,7 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
-import { PER_UNIT, rechargedBy, repay } from '../player/recharge';
+import { PER_UNIT, rechargedBy, refund } from '../player/recharge';
 import { isOpen } from '../player/role';
 
 const MONTHLY = [1, 2];
@@ -78,7 +78,7 @@ export const feature: Feature = {
     if (goods !== LIFELONG_GOODS) return;
     const own = cardOf(player, LIFELONG);
     if (own.left) {
-      repay(player, goods);
+      refund(player, goods);
       return;
     }
     begin(own, LIFELONG);

@@ -15,7 +15,7 @@ import { fightNow, settles, startFight } from '../player/fights';
 import { fightsOf } from '../player/keptFights';
 import { topPower } from '../player/lineUps';
 import { isOpen } from '../player/role';
-import { mayComeRight } from '../player/runs';
+import { isWithinGrace } from '../player/runs';
 import { residentsOf } from '../residents';
 
 const Result = { OVER: 2, BUSY: 4, NOT_WON: 5 } as const;
@@ -65,7 +65,7 @@ function nextOf(player: Player, round: number): Chapter | undefined {
 function turn(player: Player) {
   const own = book(player);
   // The clock was ahead when he got it: he doesn't read the first round until then.
-  if (player.world.isFarAhead(own.began) && !mayComeRight(player, 1)) own.began = 0;
+  if (player.world.isFarAhead(own.began) && !isWithinGrace(player, 1)) own.began = 0;
   if (!own.began && isOpen(player, FunctionID.FID_Tiaozhanshu)) own.began = player.world.now;
   const round = roundOf(player);
   const next = nextOf(player, round)?.index ?? 0;

@@ -18,7 +18,7 @@ import { role } from '../core/accounts';
 import { type Feature, type Handler, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../player/heroes';
-import { measureAnew } from '../player/lineUps';
+import { resetPowers } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
 /** How requests end, all of them under one code. */
@@ -144,7 +144,7 @@ export function shineUpTo(resident: Player, power: number) {
   const own = crystal(resident);
   const powerWith = (more: number) => {
     own.more = more;
-    return measureAnew(resident);
+    return resetPowers(resident);
   };
   own.light = Math.max(1, own.light);
   const without = powerWith(0);

@@ -19,8 +19,8 @@ const daily = ofRun(
   {
     name: '每日累充',
     now: ({ world }) => ({ day: world.today }),
-    unnoted: (player) => ({ day: role(player).day }),
-    left: ({ world }, { day, taken, units }) =>
+    legacyFields: (player) => ({ day: role(player).day }),
+    unclaimed: ({ world }, { day, taken, units }) =>
       rechargeGiftsOf(serverDayOn(world, day))
         .filter(({ index, rechargeNum }) => units >= rechargeNum && !taken.includes(index))
         .map(({ rwd }) => rwd),

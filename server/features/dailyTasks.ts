@@ -37,12 +37,12 @@ const tasks = ofRun(
   {
     name: '周常',
     now: ({ world }) => ({ week: weekOf(world.today) }),
-    unnoted: (player) => ({ week: weekOf(role(player).day) }),
+    legacyFields: (player) => ({ week: weekOf(role(player).day) }),
     begins: (_player, { lists, progress }) => ({
       lists: [lists[DAILY]!, newList],
       progress: [progress[DAILY]!, {}],
     }),
-    left: leftOfWeek,
+    unclaimed: leftOfWeek,
   },
   (player) => {
     const infos = [DAILY, WEEKLY].map((list) => stateOf(player, list));

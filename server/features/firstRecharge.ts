@@ -27,8 +27,8 @@ const taken = ofRun(
   {
     name: '每日首充',
     now: ({ world }) => ({ day: world.today }),
-    unnoted: (player) => ({ day: role(player).day }),
-    left: (player, { day, log }) =>
+    legacyFields: (player) => ({ day: role(player).day }),
+    unclaimed: (player, { day, log }) =>
       tiersOn(player.world, day)
         .filter(({ gear, yb }) => rechargedToday(player) >= yb * PER_UNIT && !getBit(log, gear))
         .map(({ rwds }) => rwds),

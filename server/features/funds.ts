@@ -7,7 +7,7 @@ import { getBit } from '#utils/bits';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward } from '../goods';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { isOpen } from '../player/role';
 import { babel } from './towers/babel';
 import { purgatory } from './towers/purgatory';
@@ -48,7 +48,7 @@ export const feature: Feature = {
     const [first] = GetLB('jijin_cp').where({ rechargeid: goods });
     if (!first) return;
     const { type, grade: step } = first;
-    if (stageOf(player, type, step)) repay(player, goods);
+    if (stageOf(player, type, step)) refund(player, goods);
     else funds(player).stages.push({ type, step, nawardlog: 0 });
   },
 

@@ -4,7 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { type Feature, type Player, refuse } from '../feature';
 import { reward } from '../goods';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { ofRun } from '../player/runs';
 
 const CARD = 29;
@@ -22,7 +22,7 @@ const card = ofRun(
     name: '菜园月卡',
     now: ({ world: { today } }, { lastDay }) => ({ lastDay: lastDay < today ? 0 : lastDay }),
     begins: (_player, { times }) => ({ times }),
-    left: ({ world }, last) => [multiplied(row().ybShow, missedBy(world.today, last))],
+    unclaimed: ({ world }, last) => [multiplied(row().ybShow, missedBy(world.today, last))],
   },
   (player, { isTaken: todayget, times, boughtAt: buytime }) =>
     player.send('13.21', {
@@ -53,7 +53,7 @@ export const feature: Feature = {
     const { rechargeId, days } = row();
     if (goods !== rechargeId) return;
     if (hasGardenCard(player)) {
-      repay(player, goods);
+      refund(player, goods);
       return;
     }
     const own = card(player);

@@ -40,7 +40,7 @@ const gathering = ofRun(
     name: '群英来聚',
     now: ({ world }) => ({ began: runNow(world)?.begin ?? 0 }),
     begins: (player) => ({ signedBefore: timesDone(player, Deed.SIGN_IN) }),
-    left(player, { counts, taken }) {
+    unclaimed(player, { counts, taken }) {
       const [activity] = GetLB('hdmain_cp_utf8').where({ type: Group.AD_Hades });
       if (activity!.openLev > role(player).level) return [];
       const late = tasks().filter(({ index }) => !taken.includes(index));

@@ -10,7 +10,7 @@ import { beginOf } from '../calendar';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { heroes } from '../player/heroes';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { ofRun } from '../player/runs';
 import { taskState } from './activities/taskState';
 
@@ -59,7 +59,7 @@ const draws = ofRun(
       heroesBefore: heroesEver(player),
     }),
     /** Who has bought a round has paid for all of its days. Without that they are gifts for coming. */
-    left(_player, { round, isBought, taken, heroes: came, takenOfHeroes }) {
+    unclaimed(_player, { round, isBought, taken, heroes: came, takenOfHeroes }) {
       const isFree = !daysOf(round)[0]?.price;
       const days = daysOf(round).filter(({ id }) => isBought && !taken.includes(id));
       const forHeroes = CmnTable.GetLBList('HeroGathering_cp').filter(
@@ -147,7 +147,7 @@ export const feature: Feature = {
     if (!sold) return;
     const state = draws(player);
     if (state.round === sold.round && !state.isBought) state.isBought = true;
-    else repay(player, goods);
+    else refund(player, goods);
   },
 
   requests: {

@@ -12,7 +12,7 @@ import { Deed, timesDone } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../feature';
 import { itemsIn, reward } from '../goods';
 import { oneOf } from '../luck';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { nextWeek, weekOfCycle } from './activities/timetable';
@@ -64,7 +64,7 @@ const box = ofRun('luckyBox', start, {
   name: '幸运魔盒',
   now: ({ world }) => ({ until: endOf(world) }),
   begins: ({ world }) => ({ recnowtarprize: targetsOn(serverDay(world)) }),
-  left: (_player, last) => reached(last).map(({ item }) => [item]),
+  unclaimed: (_player, last) => reached(last).map(({ item }) => [item]),
 });
 
 /** The row of prizes for several boxes, by the day with which the event begins. */
@@ -161,7 +161,7 @@ export const feature: Feature = {
     const own = box(player);
     // The day may have ended while he paid: what he saw is gone.
     if (!own.isopen || own.isbuy) {
-      repay(player, sold);
+      refund(player, sold);
       return;
     }
     own.isbuy = true;

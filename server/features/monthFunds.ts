@@ -7,7 +7,7 @@ import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, ofPlayer, type Player } from '../feature';
 import { reward } from '../goods';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { server, serverDay } from '../player/role';
 
 const INGOTS = 2;
@@ -100,7 +100,7 @@ export const feature: Feature = {
     if (!row) return;
     const fund = monthFunds(player).all[row.type]!;
     if (fund.from) {
-      repay(player, goods);
+      refund(player, goods);
       return;
     }
     fund.from = serverDay(player.world);

@@ -7,7 +7,7 @@ import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { handOver, take } from '../goods';
 import { hasForEver, hold } from '../player/privileges';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 
 /** The packs of this shop. */
 const KIND = 3;
@@ -37,7 +37,7 @@ export const feature: Feature = {
   paid(player, rechargeid) {
     const [pack] = GetLB('daijingxuan_cp').where({ type: KIND, rechargeid });
     if (!pack) return;
-    if (hasForEver(player, privilegeOf(pack.index) ?? 0)) repay(player, rechargeid);
+    if (hasForEver(player, privilegeOf(pack.index) ?? 0)) refund(player, rechargeid);
     else hand(player, pack);
   },
 

@@ -88,9 +88,9 @@ const recruits = ofRun(
   {
     name: '限时招募',
     now: ({ world }) => ({ began: season(world).began }),
-    unnoted: ({ world }) => ({ periods: periodsBefore(season(world).periods) }),
+    legacyFields: ({ world }) => ({ periods: periodsBefore(season(world).periods) }),
     begins: ({ world }) => ({ periods: season(world).periods }),
-    left: (_player, { periods, made, had }) =>
+    unclaimed: (_player, { periods, made, had }) =>
       GetLB('zhaomujindu_cp')
         .where({ periods, nor: VERSION })
         .filter(({ id, pro }) => made >= pro && !getBit(had, id))

@@ -4,7 +4,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, type World } from '../feature';
 import { hasForGood, reward } from '../goods';
-import { repay } from '../player/recharge';
+import { refund } from '../player/recharge';
 import { server } from '../player/role';
 import { suits } from '../wares';
 
@@ -57,7 +57,7 @@ export const feature: Feature = {
     const robe = soldAs(goods);
     if (!robe) return;
     if (hasForGood(player, itemOf(robe))) {
-      repay(player, goods);
+      refund(player, goods);
       return;
     }
     const { times } = bought(player);

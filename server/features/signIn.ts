@@ -31,7 +31,7 @@ const signIn = ofRun(
     name: '本月签到',
     now: ({ world }) => ({ month: monthOf(world.today) }),
     // The first gift of each day is free.
-    left: (_player, { paid, taken }) =>
+    unclaimed: (_player, { paid, taken }) =>
       Object.keys(paid).map((day) =>
         multiplied(giftOf(Number(day)), EXTRA - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
       ),

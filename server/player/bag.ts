@@ -1,24 +1,24 @@
-/** The player's bag. `goods.ts` has the ways to put items in and take them out. */
+/** The player's bag. Use `goods.ts` to add and remove items. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItem } from '#netData';
 import { ofPlayer, type Player } from '../feature';
 import { changesIn } from '../singles';
 
-/** The numbers of bag and vault in messages. */
+/** Containers in messages. */
 const BAG = 3;
 const VAULT = 2;
-/** Kind of item: each piece of equipment is one of its own, all else lies in heaps. */
+/** Item type of equipment, which doesn't stack. */
 const EQUIPMENT = 1;
 
-/** What is 0 or empty isn't kept. */
+/** Fields that are 0 or empty are omitted. */
 export type Item = Pick<stItem, 'i64ItemID' | 'dwBaseID' | 'dwCount'> & Partial<stItem>;
 
 export const bag = ofPlayer('bag', { items: [] as Item[] }, (player, { items }, before) => {
   tell(player, BAG, items, before?.items);
 });
 
-/** Where the player puts what he doesn't need for now. */
+/** Storage for items the player doesn't need at the moment. */
 export const vault = ofPlayer('vault', { items: [] as Item[] }, (player, { items }, before) => {
   if (before || items.length) tell(player, VAULT, items, before?.items);
 });
@@ -34,26 +34,26 @@ function tell(player: Player, btPosition: number, items: Item[], before?: Item[]
 }
 
 export function countItems(player: Player, id: number, place = bag): number {
-  const heaps = place(player).items.filter(({ dwBaseID }) => dwBaseID === id);
-  return heaps.reduce((count, { dwCount }) => count + dwCount, 0);
+  const stacks = place(player).items.filter(({ dwBaseID }) => dwBaseID === id);
+  return stacks.reduce((count, { dwCount }) => count + dwCount, 0);
 }
 
 export function addItems(player: Player, id: number, count: number) {
   const { items } = bag(player);
   const isEquipment = CmnTable.GetItemLB(id)?.type === EQUIPMENT;
-  const heap = isEquipment ? undefined : items.find(({ dwBaseID }) => dwBaseID === id);
-  if (heap) {
-    heap.dwCount += count;
+  const stack = isEquipment ? undefined : items.find(({ dwBaseID }) => dwBaseID === id);
+  if (stack) {
+    stack.dwCount += count;
     return;
   }
-  const heaps = isEquipment ? count : 1;
-  for (let i = 0; i < heaps; i++) {
+  const stacks = isEquipment ? count : 1;
+  for (let i = 0; i < stacks; i++) {
     const i64ItemID = player.world.newId();
-    items.push({ i64ItemID, dwBaseID: id, dwCount: count / heaps, btLocation: BAG });
+    items.push({ i64ItemID, dwBaseID: id, dwCount: count / stacks, btLocation: BAG });
   }
 }
 
-/** The caller has made sure that there are so many. */
+/** The player must have this many. */
 export function removeItems(player: Player, id: number, count: number, place = bag) {
   const owned = place(player);
   let left = count;

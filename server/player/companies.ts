@@ -1,6 +1,7 @@
 /**
- * Companies: whom a player takes along where wounds stay from fight to fight, each kind with a line-up of its own. His own
- * heroes come by themselves, others can be hired. A mode renews its company when it begins anew, and fights with it:
+ * Companies: line-ups whose wounds carry over from fight to fight, one per mode. They consist of
+ * the player's own heroes and of hired ones. A mode resets its company at the start of each run,
+ * and fights with it:
  *
  *   startFight(player, insid, { busy, own: teamOfCompany(player, KIND), data: { ids: fightersIn(player, KIND) } });
  *   settles(COMBAT_TYPE, (player, { left, data }) => noteWounds(player, KIND, data.ids, left[0]));
@@ -24,13 +25,13 @@ import {
   canWait,
   checkTeam,
   joinerOf,
-  lettingGo,
   lordIn,
-  MOST_HEROES,
+  MAX_HEROES,
   onlyAssists,
   placedIn,
   placesOf,
   powerOf,
+  removesBusyHeroes,
   together,
   train,
   waitingIn,
@@ -39,10 +40,10 @@ import { lordOf } from './lords';
 import { type Placed, teamWith } from './team';
 
 const { FF_UnEnd: ENDLESS, FF_YuanZheng: EXPEDITION } = FullFormationDef;
-/** The client numbers their lists of heroes the other way round. */
+/** The client numbers the hero lists in the opposite order. */
 const listOf: Record<number, number> = { [ENDLESS]: 1, [EXPEDITION]: 0 };
 
-/** How saving a line-up ends. */
+/** Result codes of saving a line-up. */
 const SAVED = 0;
 const WRONG_KIND = 1;
 const WRONG_PLACE = 2;
@@ -55,17 +56,17 @@ const NO_LEADER = 23;
 const WRONG_ASSIST = 19;
 
 const LORDS_PLACE = -1;
-/** Life as clients are told it: a share of so much. */
+/** Full life in messages, which state it as a share. */
 const FULL = 10_000;
-/** Hired heroes have numbers that nobody's own ones reach. */
+/** Ids of hired heroes start here, far above those of own heroes. */
 const HIRED = 900_000_000;
-/** The owner of one who belongs to nobody. */
+/** The owner of hired heroes that belong to no player. */
 const NOBODY = 1;
 
-/** A hero who isn't the player's own. */
+/** A hero that isn't the player's own. */
 interface Hired {
   id: number;
-  /** Whose he is, and his number there; one who belongs to nobody is kept whole. */
+  /** The owner and the hero's id there. Heroes without an owner are stored in `hero`. */
   owner: OnlyId;
   of?: number;
   hero?: Hero;
@@ -73,15 +74,15 @@ interface Hired {
 }
 
 interface Company {
-  /** What is left of the life of those who have lost some, as a share, by their numbers. */
+  /** Remaining life of wounded heroes as a share, by id. */
   wounds: Record<number, number>;
   hired: Hired[];
-  /** Nobody as long as the line-up was never saved: then the main one fights. */
+  /** Empty until the line-up is first saved; until then the main line-up fights. */
   placed: { id: number; place: number }[];
-  /** Who waits to help, by their slots. */
+  /** Assists by slot. */
   waiting: { id: number; slot: number }[];
   lord: number;
-  /** The player's own heroes who stood here before the hired ones joined, and return when these leave. */
+  /** Own heroes that hired ones have replaced. They return when the hired ones leave. */
   relieved?: number[];
 }
 const none: Company = { wounds: {}, hired: [], placed: [], waiting: [], lord: 0 };
@@ -99,7 +100,8 @@ const companies = ofPlayer(
   },
 );
 
-// ---- who belongs to it -------------------------------------------------------------------------------
+// ---- members
+// -----------------------------------------------------------------------------------------
 
 interface Member extends Omit<Placed, 'place'> {
   id: number;
@@ -115,7 +117,7 @@ function ownMembers(player: Player, { wounds }: Company): Member[] {
   return able.map((hero) => ({ id: hero.cardonlyid, hero, life: wounds[hero.cardonlyid] ?? 1 }));
 }
 
-/** Whoever was given up by his owner since is gone here, too. */
+/** Drops hired heroes whose owner has given them up. */
 function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
   return hired.flatMap((one): Member[] => {
     const { id } = one;
@@ -128,7 +130,7 @@ function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
   });
 }
 
-/** Who belongs to nobody is as strong as a regular player's hero of his level. */
+/** Heroes without an owner are as strong as a regular player's hero of that level. */
 function strengthOf(hero: Hero) {
   const { attrs, cp: power } = monster(hero.lev, 1, TEAM[templateOf(hero).job] ?? 'fighter');
   return { attrs: AttrKind.GetStrToPair(attrs), power };
@@ -139,7 +141,7 @@ const membersOf = (player: Player, company: Company) => [
   ...hiredMembers(player, company),
 ];
 
-/** Nobody who is lent comes here: the one for whom he stands does. */
+/** Lent heroes can't join a company: the hero they stand in for does. */
 const ownFor = (player: Player, { cardonlyid: id }: Hero) => lentBy(player, id)?.standsFor ?? id;
 
 function standing(player: Player, kind: number): (Member & { place: number })[] {
@@ -154,14 +156,15 @@ function standing(player: Player, kind: number): (Member & { place: number })[] 
   });
 }
 
-// ---- for modes ---------------------------------------------------------------------------------------
+// ---- for modes
+// ---------------------------------------------------------------------------------------
 
-/** Who of the line-up can still fight. */
+/** Ids of the line-up's heroes that can still fight. */
 export const fightersIn = (player: Player, kind: number): number[] =>
   standing(player, kind).flatMap(({ id, life }) => (life > 0 ? [id] : []));
 
 export function teamOfCompany(player: Player, kind: number): Team {
-  // He may have reached a new level since they were placed.
+  // The player may have gained levels since the line-up was saved.
   for (const { hero, hired } of standing(player, kind)) if (!hired) train(player, hero);
   const { placed, lord } = companies(player)[kind]!;
   const [leads, waiting] = placed.length
@@ -176,7 +179,7 @@ const waitingWith = (player: Player, kind: number) =>
     return hero ? { hero, slot } : [];
   });
 
-/** Keeps what a fight has left of those who were in it. */
+/** Stores the life each fighter has left after a fight. */
 export function noteWounds(
   player: Player,
   kind: number,
@@ -191,14 +194,14 @@ export function noteWounds(
   }
 }
 
-/** What a hero has left of his life, as a share. */
+/** A hero's remaining life as a share. */
 export const lifeIn = (player: Player, kind: number, id: number): number =>
   companies(player)[kind]!.wounds[id] ?? 1;
-/** Whether nobody who could fight is left. */
+/** Whether all members have fallen. */
 export const isBeaten = (player: Player, kind: number): boolean =>
   membersOf(player, companies(player)[kind]!).every(({ life }) => life <= 0);
 
-/** Gives those who stand a share of their life back. */
+/** Restores a share of life to all who haven't fallen. */
 export function heal(player: Player, kind: number, share: number) {
   const { wounds } = companies(player)[kind]!;
   for (const [id, life] of Object.entries(wounds)) {
@@ -206,7 +209,7 @@ export function heal(player: Player, kind: number, share: number) {
   }
 }
 
-/** Wakes those who have fallen, with all of their life; false when nobody has. */
+/** Revives the fallen with full life. Returns false if there are none. */
 export function revive(player: Player, kind: number): boolean {
   const { wounds } = companies(player)[kind]!;
   const fallen = Object.keys(wounds).filter((id) => !wounds[Number(id)]);
@@ -214,7 +217,7 @@ export function revive(player: Player, kind: number): boolean {
   return fallen.length > 0;
 }
 
-/** Takes a hero along who isn't the player's own: somebody else's, or one who belongs to nobody. */
+/** Adds a hired hero: another player's, or one without an owner. */
 export function hire(player: Player, kind: number, hero: Hero, owner?: Player) {
   const { hired } = companies(player)[kind]!;
   const id = HIRED + hired.length + 1;
@@ -231,7 +234,7 @@ export const hiredIn = (player: Player, kind: number): readonly Hired[] =>
 
 const isHired = ({ hired }: Company, id: number) => hired.some((one) => one.id === id);
 
-/** Everybody is well again, and the hired ones go home: the player's own heroes take their places back. */
+/** Heals everyone and dismisses hired heroes. The heroes they replaced return to the line-up. */
 export function renewCompany(player: Player, kind: number) {
   const company = companies(player)[kind]!;
   const { placed, relieved = [] } = company;
@@ -249,13 +252,14 @@ export function renewCompany(player: Player, kind: number) {
   company.relieved = [];
 }
 
-// ---- what clients are told ---------------------------------------------------------------------------
+// ---- messages
+// ----------------------------------------------------------------------------------------
 
 export function tellHeroes(player: Player, kind: number) {
   const company = companies(player)[kind]!;
   player.send('2.33', {
     funcType: listOf[kind]!,
-    // He knows his own heroes.
+    // The client knows the rest about own heroes.
     myHeros: ownMembers(player, company).map(({ id, hero, life }) => ({
       hero: { cardonlyid: id, cardid: hero.cardid, cardlev: hero.lev },
       ...lifeOf(life),
@@ -264,7 +268,7 @@ export function tellHeroes(player: Player, kind: number) {
   });
 }
 
-/** Whoever has a spark of life left isn't shown as dead. */
+/** Rounded up, so that nobody alive is shown as dead. */
 const lifeOf = (life: number) => ({ hpnow: Math.ceil(life * FULL), hpMax: FULL });
 
 function shownHired(player: Player, member: Member): Given<stHerosimpleInfo> {
@@ -301,13 +305,14 @@ function shownLineUp(player: Player, formationtype: number) {
   };
 }
 
-// ---- saving a line-up --------------------------------------------------------------------------------
+// ---- saving a line-up
+// --------------------------------------------------------------------------------
 
-/** Refuses heroes who can't fight together now. */
+/** Refuses heroes that can't fight together. */
 function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {
   if (new Set(wanted).size < wanted.length) refuse(TWICE);
   const team = wanted.map(({ id, hero, hired, life }) => ({
-    // What a hired one does at home is of no matter here.
+    // Duties at a hired hero's owner don't matter here.
     ...(hired
       ? { id, family: familyOf(hero), stars: starsOf(hero), duties: [] }
       : joinerOf(player, hero)),
@@ -324,7 +329,7 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   const members = membersOf(player, company);
   const wanted = setinfos.filter(({ cardpos, isafcard }) => cardpos !== LORDS_PLACE && !isafcard);
   const lord = setinfos.find(({ cardpos }) => cardpos === LORDS_PLACE)?.cardonlyid ?? 0;
-  if (!wanted.length || wanted.length > MOST_HEROES) refuse(WRONG_COUNT);
+  if (!wanted.length || wanted.length > MAX_HEROES) refuse(WRONG_COUNT);
   const placed = wanted.map(
     ({ cardonlyid }) => members.find(({ id }) => id === cardonlyid) ?? refuse(NO_SUCH_HERO),
   );
@@ -349,7 +354,7 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
 
 const own = (player: Player) => [ENDLESS, EXPEDITION].map((kind) => companies(player)[kind]!);
 
-/** Without anybody left, the main line-up fights again. */
+/** An empty line-up is replaced by the main one. */
 function leave(player: Player, id: number) {
   for (const company of own(player)) {
     company.placed = company.placed.filter((one) => one.id !== id);
@@ -367,6 +372,8 @@ export const feature: Feature = {
     own(player).some((company) =>
       [...company.placed, ...company.waiting].some((one) => one.id === id),
     ) && 'fights',
-  changed: lettingGo((player) => own(player).flatMap(({ placed }) => placed.map(({ id }) => id))),
+  changed: removesBusyHeroes((player) =>
+    own(player).flatMap(({ placed }) => placed.map(({ id }) => id)),
+  ),
   requests: { '7.4': save },
 };

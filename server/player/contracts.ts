@@ -1,4 +1,4 @@
-/** Contracts of heroes: a player who uses one gets the hero whom it names. */
+/** Hero contracts: items that turn into the hero they name when used. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Pair, summed } from '#utils/pairs';
@@ -6,14 +6,17 @@ import type { Player } from '../feature';
 import { give } from '../goods';
 import { addHero, freePlaces } from './heroes';
 
-/** The kind of item. */
+/** Item type. */
 export const CONTRACT = 7;
 
 export function join(player: Player, id: number, count: number) {
   for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
 }
 
-/** Gives goods and returns what has come. Heroes join immediately while there is room; other contracts wait in the bag. */
+/**
+ * Gives goods and returns them. Contracts are used immediately while there is room for heroes; the
+ * rest stay in the bag.
+ */
 export function giveJoining(player: Player, goods: readonly Pair[]): Pair[] {
   return summed(goods).flatMap(([id, count]) => {
     const isHero = CmnTable.GetItemLB(id)?.type === CONTRACT;

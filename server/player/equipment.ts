@@ -1,4 +1,4 @@
-/** What heroes wear, and what can be made of it: strengthened, broken through to its next form, reset. */
+/** Equipment worn by heroes, and ways to improve it: strengthening, breakthrough, reset. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { divineRow } from '#logic/entity/divineWeapons';
@@ -17,12 +17,12 @@ import { bag, type Item } from './bag';
 import { heroOf, leaderOf, starsOf } from './heroes';
 import { serverDay } from './role';
 
-/** Why a piece isn't put on or taken off. */
+/** Error codes of putting on and taking off. */
 const NO_SUCH_PIECE = 1;
 const NO_SUCH_HERO = 2;
 const DOES_NOT_FIT = 3;
 
-/** How work on a piece ends. */
+/** Result codes of improving a piece. */
 const STRENGTHENED = 0;
 const NO_ITEM = 3;
 const TOO_EXPENSIVE = 5;
@@ -35,7 +35,7 @@ const BROKEN_THROUGH = 21;
 const WAS_RESET = 22;
 const LEADER_IS_TOO_LOW = 24;
 
-/** The parts of the body that are strengthened together, and how that ends. */
+/** The basic slots, which are strengthened together, and the error codes for that. */
 const BASIC_PARTS = 4;
 const TOO_POOR = 1;
 const NOTHING_TO_STRENGTHEN = 2;
@@ -79,7 +79,7 @@ export function wornBy(player: Player, hero: number): Item[] {
   return own.map(({ item }) => item);
 }
 
-/** Has a hero wear these and nothing else, all of them strengthened to that level. */
+/** Replaces everything a hero wears, for residents. All pieces get the same strengthening level. */
 export function outfit(player: Player, hero: number, pieces: readonly number[], intenlev: number) {
   const all = equipment(player);
   const before = all.worn.filter((piece) => piece.hero === hero);
@@ -91,7 +91,7 @@ export function outfit(player: Player, hero: number, pieces: readonly number[], 
   all.worn = [...others, ...worn];
 }
 
-/** The piece with its rows, unless it has expired. */
+/** A piece with its table rows; empty if it has expired. */
 function pieceWithRows(item: Item, now: number): Piece[] {
   const { dwBaseID, intenlev = 0, nparm = 0, gemstoneID = 0, gems = [], endtime } = item;
   if (endtime && endtime <= now) return [];
@@ -111,7 +111,7 @@ function rowOf({ dwBaseID }: Item) {
 
 const partOf = (item: Item) => rowOf(item)?.index ?? -1;
 
-/** Puts a piece on, and says which one it replaces. */
+/** Puts a piece on and returns its slot and the piece it replaces. */
 export function putOn(
   player: Player,
   id: OnlyId,
@@ -126,7 +126,7 @@ export function putOn(
   const all = equipment(player);
   const before = all.worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);
   if (before) {
-    if (part < BASIC_PARTS) takeOver(item, before.item);
+    if (part < BASIC_PARTS) transferLevel(item, before.item);
     takeOff(player, before);
   }
   owned.items = owned.items.filter((one) => one !== item);
@@ -135,10 +135,10 @@ export function putOn(
 }
 
 /**
- * A better piece would make its hero weaker if it had to be strengthened all over again: the two change levels. The gem
- * moves into it, too, unless it has one or can't hold any.
+ * Moves strengthening and gem to the new piece, which would otherwise make the hero weaker. The old
+ * piece gets the lower level. Gems stay if the new piece has one or can't hold any.
  */
-function takeOver(item: Item, before: Item) {
+function transferLevel(item: Item, before: Item) {
   const [own = 0, other = 0] = [item.intenlev, before.intenlev];
   if (other > own) [item.intenlev, before.intenlev] = [other, own];
   if (!rowOf(item)?.inlayGem || item.gems?.length || !before.gems?.length) return;
@@ -152,18 +152,19 @@ function takeOff(player: Player, piece: Worn) {
   bag(player).items.push(piece.item);
 }
 
-/** A piece that somebody wears, or that lies in the bag. */
+/** Finds a piece, worn or in the bag. */
 export function pieceOf(player: Player, id: OnlyId): Item {
   const all = [...equipment(player).worn.map(({ item }) => item), ...bag(player).items];
   return all.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_ITEM);
 }
 
-/** Who wears a piece; 0 for nobody. */
+/** The wearer of a piece, 0 for none. */
 export function wearerOf(player: Player, id: OnlyId): number {
   return equipment(player).worn.find(({ item }) => item.i64ItemID === id)?.hero ?? 0;
 }
 
-// ---- what is made of a piece -----------------------------------------------------------------------
+// ---- improving
+// -------------------------------------------------------------------------------------
 
 function strengthen(player: Player, item: Item): number {
   const part = partOf(item);
@@ -180,7 +181,10 @@ function strengthen(player: Player, item: Item): number {
   return STRENGTHENED;
 }
 
-/** Strengthens what a hero wears for as long as it can be paid, always the piece that is furthest behind. */
+/**
+ * Strengthens a hero's equipment as far as the player can pay, always the piece with the lowest
+ * level first.
+ */
 function strengthenAll(player: Player, hero: number) {
   const worn = equipment(player).worn.filter((one) => one.hero === hero);
   const pieces = worn.map(({ item }) => item).filter((item) => partOf(item) < BASIC_PARTS);
@@ -220,7 +224,7 @@ function canPay(player: Player, item: Item): boolean {
   );
 }
 
-/** The bonus for all four pieces that they have reached; 0 for none. */
+/** The set bonus reached by all four basic pieces; 0 for none. */
 function masterOf(pieces: readonly Item[]): number {
   if (pieces.length < BASIC_PARTS) return 0;
   const level = Math.min(...pieces.map(({ intenlev = 0 }) => intenlev));
@@ -284,7 +288,7 @@ export const feature: Feature = {
       return { itemid, cardonlyid };
     }),
 
-    /** Puts on several at once. */
+    /** Puts on several pieces at once. */
     '3.17': answeredBy('3.18', 'nErrorCode', (player, { i64EquipId, cardonlyid }) => {
       for (const id of i64EquipId) putOn(player, id, cardonlyid);
       return {};

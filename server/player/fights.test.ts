@@ -10,7 +10,7 @@ import { teamWith } from './team';
 
 const WON = { level: 100, heroes: '100105' };
 
-/** Asks for the fight of the next stage; gives the record, or the code with which it is refused. */
+/** Requests the fight of the next stage. Returns the record, or the refusal code. */
 async function challenge(ann: TestClient) {
   ann.ask('7.14', { opttype: 2 });
   return ann.hear('7.11');
@@ -20,7 +20,7 @@ async function refusal(ann: TestClient, opttype: number) {
   return (await ann.hear('7.15')).thecode;
 }
 
-test('a stage is fought once, claimed once, and brings the next one', async () => {
+test('a stage is fought once, claimed once, and unlocks the next one', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', { ...WON, stage: 3 });
@@ -41,13 +41,14 @@ test('a stage is fought once, claimed once, and brings the next one', async () =
   expect((await ann.hear('7.13')).thecode).toBe(1);
 });
 
-test('what nobody has claimed is given when the player comes back, and told once if he asks', async () => {
+test('an unclaimed result is settled at the next login and can be requested once', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', WON);
   const record = await challenge(ann);
   await ann.close();
-  // The record comes until its result is claimed: each line may have been lost before it did.
+  // The record is sent again until its result is claimed, because the connection may have been lost
+  // before.
   const between = await enter(server, 'Ann');
   expect(between.told('7.11')).toEqual(record);
   await between.close();
@@ -65,7 +66,7 @@ test('what nobody has claimed is given when the player comes back, and told once
   expect(last.atLogin.some(({ code }) => code === '7.11')).toBe(false);
 });
 
-test('a result that was lost with the line is told again, and brings nothing more', async () => {
+test('a result lost with the connection is sent again without a second reward', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', WON);
@@ -81,7 +82,7 @@ test('a result that was lost with the line is told again, and brings nothing mor
   expect((await enter(server, 'Ann')).told('2.12').dwGold).toBe(dwGold);
 });
 
-test('given up is lost', async () => {
+test('giving up counts as defeat', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', WON);
@@ -91,7 +92,7 @@ test('given up is lost', async () => {
   expect((await challenge(ann)).insid).toBe(1001);
 });
 
-test('stages ask for a level, and end', async () => {
+test('stages require a level, and end', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', { stage: 50 });
@@ -100,7 +101,7 @@ test('stages ask for a level, and end', async () => {
   expect(await refusal(ann, 2)).toBe(18);
 });
 
-test('heroes hunt while the player is away, up to half a day', async () => {
+test('heroes hunt while the player is offline, up to half a day', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   expect(await refusal(ann, 0)).toBe(3);
@@ -116,11 +117,11 @@ test('heroes hunt while the player is away, up to half a day', async () => {
   expect((await ann.hear('7.15')).totaltime).toBe(43200);
 });
 
-test('who is spared videos hunts for two, as often as videos could be watched', async () => {
+test('the ad-free privilege doubles the hunt as often as ads could be watched', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const claim = async () => {
-    // The clock goes on meanwhile: up to an hour it is the same.
+    // Time passes meanwhile: up to an hour makes no difference.
     server.world.switches.ahead += 3570;
     ann.ask('7.14', { opttype: 0, useggtime: true });
     return (await ann.hear('7.15')).addgold;
@@ -134,7 +135,7 @@ test('who is spared videos hunts for two, as often as videos could be watched', 
   expect((await ann.hear('28.197')).nHangUpCount).toBe(most);
 });
 
-test('wounded and hired heroes fight as they are, and who has no life left stays at home', async () => {
+test("wounded and hired heroes fight with their remaining life, and fallen ones don't", async () => {
   const server = await start();
   const ann = (await enter(server, 'Ann')).player;
   const bob = (await enter(server, 'Bob')).player;
@@ -151,7 +152,7 @@ test('wounded and hired heroes fight as they are, and who has no life left stays
   expect(left[0]).toHaveLength(2);
 });
 
-test('the newest twenty can be watched again, as they were', async () => {
+test('the latest twenty fights can be replayed unchanged', async () => {
   const server = await start();
   const ann = (await enter(server, 'Ann')).player;
   const bob = (await enter(server, 'Bob')).player;
@@ -161,7 +162,7 @@ test('the newest twenty can be watched again, as they were', async () => {
   server.world.run(() => heroes(bob).all.splice(1));
   const fight = keptFight(server.world, kept!)!;
   expect(replayOf(fight)).toEqual(record);
-  // Another seed stands for rules that have changed since.
+  // A different seed stands for changed rules.
   expect(replayOf({ ...fight, seed: fight.seed + 1 })).toEqual(record);
   const { record: _, ...old } = fight;
   expect(replayOf(old)).toEqual(record);

@@ -1,13 +1,14 @@
 /**
- * The fights of all modes. A mode says who is fought and, once, what a fight of its kind brings:
+ * Fights of all modes. A mode starts a fight, and registers once what fights of its type bring:
  *
  *   startFight(player, insid, { data: { stage: 12 }, busy: FIGHT_ERROR });
  *   settles(COMBAT_TYPE, (player, { win, data }) => (win ? '701001_500' : ''));
  *
- * The client plays the record and then claims the result. What wasn't claimed is settled when the player next comes in;
- * a client that has only lost the line plays on, or the record that was lost with it, and is still told.
+ * The client plays the record and then claims the result. Unclaimed results are settled at the next
+ * login. A client that only lost the connection gets the record again if necessary, and can still
+ * claim.
  *
- * Modes that send the record in a message of their own use `fightNow`, and give at once what it has brought.
+ * Modes with a message of their own for the record use `fightNow` and give the spoils immediately.
  */
 
 import { randomInt } from 'node:crypto';
@@ -23,11 +24,11 @@ import { giveSpoils } from '../goods';
 import { type KeptFight, keepFight, packRecord, unpackRecord } from './keptFights';
 import { teamOf } from './team';
 
-/** How a claim ends. */
+/** Error codes of a claim. */
 const NO_RESULT = 1;
 const WRONG_TYPE = 3;
 
-/** The results of these fights come in messages of their own, so nobody claims them. */
+/** Results of these fights come in messages of their own, so clients never claim them. */
 const neverClaimed: readonly number[] = [
   InsMapType.IMT_TianTi,
   InsMapType.IMT_DuoBao,
@@ -40,22 +41,22 @@ const neverClaimed: readonly number[] = [
 export interface Fought {
   insid: number;
   win: boolean;
-  /** What the player has dealt, and what each fighter has left of his life, first his own. */
+  /** Damage dealt by the player, and each fighter's remaining life, own side first. */
   damage: number;
   left: Outcome['left'];
-  /** How many rounds it took. */
+  /** Number of rounds. */
   rounds: number;
-  /** The number under which it can be watched again. */
+  /** Id of the recording, if it was stored. */
   kept?: number | undefined;
-  /** What the mode needs to know again. */
+  /** Data that the mode passed to `startFight`. */
   data: any;
 }
-/** Gives what a fight brings besides goods; the goods are given and shown by themselves. */
+/** Applies the result of a fight. The returned goods are given to the player and shown. */
 type Settle = (player: Player, fought: Fought) => Goods;
 
 const settlers = new Map<number, Settle>();
 
-/** Says what fights of a kind bring, by the kind's number in `fightfuben_cp`. */
+/** Registers the handler for fights of a type, as numbered in `fightfuben_cp`. */
 export function settles(combatType: number, settle: Settle) {
   if (settlers.has(combatType)) throw new Error(`two features settle fights of type ${combatType}`);
   settlers.set(combatType, settle);
@@ -65,15 +66,18 @@ type Result = Given<pbQueryFightResultRet>;
 
 const fights = ofPlayer('fights', {
   waiting: undefined as Fought | undefined,
-  /** The packed record of the last fight until its result is claimed, as it may have been lost with the connection. */
+  /**
+   * The packed record of the last fight until its result is claimed: it may have been lost with the
+   * connection.
+   */
   unclaimed: undefined as string | undefined,
-  /** What has been given without a claim. */
+  /** A result that was settled without a claim. */
   untold: undefined as Result | undefined,
-  /** What was told last: the line may have been lost just then. */
+  /** The last claimed result, because the answer may have been lost with the connection. */
   told: undefined as Result | undefined,
 });
 
-/** Who fights whom. */
+/** Everything that determines a fight. */
 export interface Arranged {
   insid: number;
   teams: readonly [Team, Team];
@@ -81,22 +85,25 @@ export interface Arranged {
   time: number;
 }
 interface Sides {
-  /** Which line-up fights. */
+  /** The player's line-up. */
   lineUp?: number;
-  /** A team in its place, such as one with wounded and hired heroes: `teamWith`. */
+  /** A team to use instead, see `teamWith`. */
   own?: Team;
-  /** The monsters of the fight, if nobody else is named. */
+  /** The monsters, by default those of the table. */
   foes?: Team;
-  /** Another person in their place, and which line-up stands for him. */
+  /** Another player to fight instead, and his line-up. */
   rival?: Player;
   rivalLineUp?: number;
-  /** As what it is kept for replays, a value of `TypeOfFight`; others are forgotten. */
+  /**
+   * Type under which the fight is stored for replays, a value of `TypeOfFight`. Without it, the
+   * fight isn't stored.
+   */
   keepAs?: number;
-  /** Of which stage of a tournament it is. */
+  /** Stage of the tournament. */
   stage?: number;
 }
 interface Start extends Sides {
-  /** The code with which the request is refused while another fight waits to be claimed. */
+  /** Error code if another fight is still unclaimed. */
   busy: number;
   data?: unknown;
 }
@@ -124,7 +131,7 @@ export function replayOf(kept: KeptFight): Outcome['record'] | undefined {
   return win === kept.win ? record : undefined;
 }
 
-/** Fights at once and tells nobody: the mode sends the record, and nothing is left to be claimed. */
+/** Computes a fight without sending it or leaving a result to claim. */
 export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const arranged = arrange(player, insid, sides);
   const { win, damage, left, record } = play(arranged);
@@ -137,7 +144,7 @@ export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   return { insid, win, damage, left, rounds, kept, record };
 }
 
-/** Fights at once, sends the record to the player, and waits until he claims the result. */
+/** Computes a fight, sends the record and leaves the result to be claimed. */
 export function startFight(player: Player, insid: number, start: Start): Fought {
   const { busy, data = {}, ...sides } = start;
   const state = fights(player);
@@ -154,7 +161,7 @@ export function startFight(player: Player, insid: number, start: Start): Fought 
   return fought;
 }
 
-/** Gives what the waiting fight has brought, once, and says what it was. */
+/** Settles the unclaimed fight and returns its result. */
 function settle(player: Player, gaveUp = false): Result {
   const state = fights(player);
   const fought = state.waiting!;
@@ -166,15 +173,15 @@ function settle(player: Player, gaveUp = false): Result {
   return { win, insid, ...giveSpoils(player, goods) };
 }
 
-/** Ends a fight that nobody may claim. */
+/** Settles an unclaimed fight and keeps the result for a late claim. */
 function dropFight(player: Player) {
   if (fights(player).waiting) fights(player).untold = settle(player);
 }
 
-/** Whoever comes back and still asks hasn't heard how his last fight ended. */
-function comesBack(player: Player) {
+/** The client may have lost the record or the last result with the connection. */
+function resumeFight(player: Player) {
   const state = fights(player);
-  // Who has the record doesn't begin anew.
+  // A page that has received the record ignores the copy.
   if (state.unclaimed) player.send('7.11', unpackRecord(state.unclaimed));
   dropFight(player);
   state.untold ??= state.told;
@@ -194,7 +201,7 @@ function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Resul
 }
 
 export const feature: Feature = {
-  login: comesBack,
+  login: resumeFight,
 
   requests: {
     '7.12'(player, query) {
@@ -204,13 +211,13 @@ export const feature: Feature = {
 
   web: {
     /**
-     * Any fight for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`. Where people meet, the player
-     * meets himself.
+     * Starts any fight, for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`.
+     * In fights between players the player fights himself.
      */
     'POST /test/fight': ({ fields: { account, fight } }, { online }) => {
       for (const player of online) {
         if (account && role(player).account !== account) continue;
-        // One begun here may lack what its mode would need to settle it.
+        // The unclaimed fight may lack data that its mode needs to settle it.
         fights(player).waiting = undefined;
         const isDuel = !GetLB('shuaguai_cp').find(Number(fight));
         startFight(player, Number(fight), { busy: 0, ...(isDuel && { rival: player }) });

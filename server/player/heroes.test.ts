@@ -4,7 +4,7 @@ import { Refusal } from '../feature';
 import { takeMaterial } from '../material';
 import { enter, start } from '../testClient';
 
-test('room for heroes is bought as long as the table offers some and the player can pay', async () => {
+test('room for heroes can be bought while the table has offers and the player can pay', async () => {
   const server = await start();
   loadTable('buyherobag_cp', 'id,cost,grid', '1,60000,5', '2,60000,5');
   const ann = await enter(server, 'Ann');
@@ -15,7 +15,7 @@ test('room for heroes is bought as long as the table offers some and the player 
   expect(await ann.hear('3.37')).toEqual({ thecode: 1, finalherobagsize: 105, finalbuytime: 1 });
 });
 
-test('heroes who are needed somewhere, or named twice, are not given away', async () => {
+test("heroes that are needed or listed twice can't be given up", async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   ann.ask('3.122', { param1: 9 });

@@ -1,4 +1,4 @@
-/** The player's heroes: who they are, and how many may come. */
+/** The player's heroes, and the room for them. */
 
 import { isDeepStrictEqual } from 'node:util';
 import { GlobalID } from '#enmu/GlobalID';
@@ -11,25 +11,28 @@ import { has, take } from '../goods';
 import { changesIn } from '../singles';
 import { vipRow } from './recharge';
 
-/** With these a new player begins: templates are a family and, in the last two digits, the stars. Leaders go by sex. */
+/**
+ * Heroes of new players. Template ids consist of the family and, in the last two digits, the stars.
+ * The leader depends on the sex.
+ */
 const LEADERS = [190205, 190105] as const;
 const FIRST_HERO = 100105;
 const FIRST_COMPANION = 102502;
 export const FAMILY = 100;
 const HEROES = 40;
 
-/** How many heroes there is room for at first, in the table of global values. */
+/** Initial room, in the table of global values. */
 const FIRST_ROOM = 61;
 
-/** How buying room ends. */
+/** Result codes of buying room. */
 const BOUGHT = 0;
 const TOO_EXPENSIVE = 1;
 const NO_MORE_ROOM = 2;
 
-/** In "2.10": heroes have other levels. */
+/** Change type "levels" in "2.10". */
 const LEVELS = 1;
 
-/** What is 0 or empty isn't kept. */
+/** Fields that are 0 or empty are omitted. */
 export type Hero = Pick<stSingleCardInfo, 'cardonlyid' | 'cardid' | 'lev'> &
   Partial<stSingleCardInfo>;
 
@@ -38,9 +41,9 @@ export const heroes = ofPlayer(
   {
     all: [] as Hero[],
     lastId: 0,
-    /** How often the player has bought room for more. */
+    /** How often the player has bought room. */
     purchases: 0,
-    /** The highest star that any of them has ever had. */
+    /** The highest star count any hero has ever had. */
     best: 0,
   },
   (player, now, before) => {
@@ -71,13 +74,16 @@ export const heroes = ofPlayer(
   },
 );
 
-/** Levels of many heroes change at once, with that of the player. */
+/**
+ * Whether only the level changed. Many heroes gain levels together with the player, so these are
+ * sent in one message.
+ */
 function hasOnlyRisen(hero: Hero, before: readonly Hero[]): boolean {
   const old = before.find(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
   return !!old && isDeepStrictEqual({ ...old, lev: hero.lev }, hero);
 }
 
-/** Ornaments that he wears as before, but that have been worked on: these are told by themselves. */
+/** Ornaments that were improved while worn. These have a message of their own. */
 function workedOrnaments({ lsitms = [] }: Hero, old: Hero | undefined) {
   const before = old?.lsitms ?? [];
   const ids = (all: typeof before) => all.map(({ onlyid }) => onlyid);
@@ -101,7 +107,7 @@ export function heroOf(player: Player, id: number): Hero | undefined {
 export const templateOf = ({ cardid }: Hero): Row<'cards_cp'> =>
   GetLB('cards_cp').getDetail(cardid)!;
 
-/** A family's template with so many stars, or as near to that as it comes. */
+/** The family's template with this many stars, or the closest one. */
 export function withStars(family: number, stars: number): number {
   const apart = ({ star }: Row<'cards_cp'>) => Math.abs(star - stars);
   const known = GetLB('cards_cp').whereNumbers({ sign: family });
@@ -109,7 +115,7 @@ export function withStars(family: number, stars: number): number {
 }
 export const starsOf = (hero: Hero): number => templateOf(hero).star;
 
-/** What all stars of a hero have in common. */
+/** Identifies a hero regardless of his stars. */
 export function familyOf({ cardid }: Hero): number {
   return Math.floor(cardid / FAMILY);
 }
@@ -117,34 +123,37 @@ export function familyOf({ cardid }: Hero): number {
 export const hasFamily = (player: Player, family: number): boolean =>
   heroes(player).all.some((hero) => familyOf(hero) === family);
 
-/** Takes heroes away, whatever they do; `takeMaterial` first asks whether they may go. */
+/** Removes heroes unconditionally. `takeMaterial` checks first whether they are free. */
 export function takeHeroes(player: Player, ids: readonly number[]) {
   for (const id of ids) player.world.features.losesHero(player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }
 
-/** The highest star that any of them has ever had: what it has opened stays open when he goes back. */
+/** The highest star count any hero has ever had. What it unlocked stays unlocked. */
 export function bestStars(player: Player): number {
   const { all, best } = heroes(player);
   return Math.max(best, ...all.map(starsOf));
 }
 
-/** The hero who stands for the player. */
+/** The hero who represents the player. */
 export function leaderOf(player: Player): number {
   return heroes(player).all[0]!.cardonlyid;
 }
 
-/** How many heroes the player can have. */
+/** The maximum number of heroes. */
 function roomForHeroes(player: Player): number {
   return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player) + vipRow(player).slotLimit;
 }
 
-/** How many more may come. */
+/** How many more heroes the player can get. */
 export const freePlaces = (player: Player) =>
   Math.max(0, roomForHeroes(player) - heroes(player).all.length);
 
-/** Refuses the request with this code if there is no room for so many more, and says how many places are missing. */
+/**
+ * Refuses the request if there isn't room for this many more heroes, and sends the number of
+ * missing places.
+ */
 export function needRoom(player: Player, more: number, code: number) {
   const missing = heroes(player).all.length + more - roomForHeroes(player);
   if (missing > 0) refuse(code, { parm1: missing });
@@ -155,7 +164,7 @@ function boughtRoom(player: Player): number {
   return offers.slice(0, heroes(player).purchases).reduce((room, { grid }) => room + grid, 0);
 }
 
-/** Buys the next room that is on offer, and says how that ended. */
+/** Buys the next expansion on offer and returns a result code. */
 function buyRoom(player: Player): number {
   const owned = heroes(player);
   const offer = GetLB('buyherobag_cp').find(owned.purchases + 1);

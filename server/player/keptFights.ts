@@ -1,6 +1,7 @@
 /**
- * Fights that can be watched again: the newest that each player began. They are stored with their records, so that they
- * show the same after the rules have changed. `startFight` and `fightNow` store a fight if they are given `keepAs`.
+ * Recordings of each player's latest fights. They include the fight record, so that they look the
+ * same after the rules have changed. `startFight` and `fightNow` store a fight if they are given
+ * `keepAs`.
  */
 
 import { deflateRawSync, inflateRawSync } from 'node:zlib';
@@ -10,9 +11,9 @@ import { ofPlayer, type Player, type World } from '../feature';
 import type { Outcome } from '../fight/fight';
 import type { Arranged } from './fights';
 
-const MOST = 20;
-/** The number of a fight begins with that of its player. */
-const ROOM = 2 ** 24;
+const MAX_FIGHTS = 20;
+/** Fight ids start with the player's number, followed by 24 bits for the fight. */
+const FIGHTS_PER_PLAYER = 2 ** 24;
 
 export interface KeptFight extends Arranged {
   id: number;
@@ -20,9 +21,9 @@ export interface KeptFight extends Arranged {
   type: number;
   win: boolean;
   rounds: number;
-  /** Of a tournament, from 0 on. */
+  /** Stage of the tournament, from 0. */
   stage?: number;
-  /** Packed; `replayOf` reads it. */
+  /** Compressed record, see `replayOf`. */
   record?: string;
   /** How often it was watched, shared and liked. */
   fame: { plays: number; shares: number; likes: number };
@@ -30,10 +31,10 @@ export interface KeptFight extends Arranged {
 
 const kept = ofPlayer('keptFights', { all: [] as KeptFight[], last: 0 });
 
-/** The newest first. */
+/** Newest first. */
 export const fightsOf = (player: Player): readonly KeptFight[] => kept(player).all;
 
-/** By its number, whoever fought it; nothing when newer ones have taken its place. */
+/** Finds a fight by id; undefined if newer ones have replaced it. */
 export function keptFight(world: World, id: number): KeptFight | undefined {
   const player = world.player(playerOf(id));
   return player && kept(player).all.find((fight) => fight.id === id);
@@ -41,16 +42,18 @@ export function keptFight(world: World, id: number): KeptFight | undefined {
 
 export function keepFight(player: Player, fight: Omit<KeptFight, 'id' | 'fame'>): number {
   const own = kept(player);
-  const id = Number(BigInt(player.id) - FIRST_ID) * ROOM + (++own.last % ROOM);
+  const id =
+    Number(BigInt(player.id) - FIRST_ID) * FIGHTS_PER_PLAYER + (++own.last % FIGHTS_PER_PLAYER);
   const fame = { plays: 0, shares: 0, likes: 0 };
-  own.all = [{ ...fight, id, fame }, ...own.all.slice(0, MOST - 1)];
+  own.all = [{ ...fight, id, fame }, ...own.all.slice(0, MAX_FIGHTS - 1)];
   return id;
 }
 
-/** About 3 kB, a tenth of the record's JSON. */
+/** Compresses a record to about 3 kB, a tenth of its JSON. */
 export const packRecord = (record: Outcome['record']): string =>
   deflateRawSync(JSON.stringify(record)).toString('base64');
 export const unpackRecord = (packed: string): Outcome['record'] =>
   JSON.parse(inflateRawSync(Buffer.from(packed, 'base64')).toString());
 
-const playerOf = (id: number): OnlyId => onlyId(FIRST_ID + BigInt(Math.floor(id / ROOM) || 0));
+const playerOf = (id: number): OnlyId =>
+  onlyId(FIRST_ID + BigInt(Math.floor(id / FIGHTS_PER_PLAYER) || 0));

@@ -1,6 +1,6 @@
 /**
- * Heroes who are lent to the player for a time, complete with all that they wear. They fight in his line-ups and are no
- * heroes of his own: nothing can be done with them. Each stands in for one who is.
+ * Heroes lent to the player for a limited time, with equipment. They can fight in his line-ups as
+ * stand-ins for one of his own heroes, but can't be changed in any way.
  */
 
 import { lentGear, trialRecord } from '#logic/entity/trialHero';
@@ -9,15 +9,15 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 import type { Hero } from './heroes';
 
 export interface Lent {
-  /** Told apart from the player's own by it, too. */
+  /** Differs from the ids of own heroes. */
   id: number;
-  /** The row of `shiyong_cp` that says who he is. */
+  /** Row in `shiyong_cp`. */
   trial: number;
-  /** When he goes home, in seconds since 1970. */
+  /** End of the loan, in seconds since 1970. */
   until: number;
-  /** For whom he stands in; 0 for nobody. */
+  /** The own hero he stands in for; 0 for none. */
   standsFor: number;
-  /** Whether he does so now. Who rests is in no line-up. */
+  /** Whether he currently stands in. Otherwise he can't be in a line-up. */
   isActive: boolean;
 }
 
@@ -25,7 +25,7 @@ export const lentHeroes = ofPlayer(
   'lentHeroes',
   {
     all: [] as Lent[],
-    /** For whom the next one will stand in. */
+    /** The hero for whom the next one will stand in. */
     chosen: 0,
   },
   (player, now, before) => {
@@ -43,17 +43,17 @@ export const lentHeroes = ofPlayer(
   },
 );
 
-/** Nobody once his time is up. */
+/** The loan with this id, unless it has expired. */
 export const lentBy = (player: Player, id: number): Lent | undefined =>
   lentHeroes(player).all.find((one) => one.id === id && one.until > player.world.now);
 
-/** In the place of a lent hero whose time is up comes the one for whom he stood, even if the player isn't there to see him off. */
+/** Replaces an expired stand-in by the own hero, even before the line-ups are updated. */
 export function whoComes(player: Player, id: number): number {
   const lent = lentHeroes(player).all.find((one) => one.id === id);
   return lent && lent.until <= player.world.now ? lent.standsFor : id;
 }
 
-/** As he fights. */
+/** The lent hero's data for a fight. */
 export function lentHero(player: Player, id: number): Hero | undefined {
   const lent = lentBy(player, id);
   const record = lent && trialRecord({ tblindex: lent.trial, onlyid: id, endtick: lent.until });

@@ -10,11 +10,11 @@ import { type Hero, heroOf, templateOf } from './heroes';
 import { lentHeroes } from './lentHeroes';
 import { placedIn, powersOf } from './lineUps';
 
-/** It strengthens all heroes. */
+/** Strengthens all heroes. */
 const TITLE = 103;
 const EXPEDITION = 1;
 
-/** Heroes in their places: "1@3 2@0" are hero 1 in place 3 and hero 2 in place 0. */
+/** Heroes by place: "1@3 2@0" is hero 1 in place 3 and hero 2 in place 0. */
 const units = (text: string) =>
   text
     .split(' ')
@@ -29,7 +29,7 @@ async function save(ann: TestClient, heroes: string, more: Given<pbSetFormation>
   return code;
 }
 
-test('line-ups are worked out anew only when something that strengthens has changed', async () => {
+test('power is recomputed only when something it depends on has changed', async () => {
   const { player } = await enter(await start({ switches: { gifts: false } }), 'Ann');
   const { world } = player;
   const grown = vi.spyOn(world.features, 'grown');
@@ -45,7 +45,7 @@ test('line-ups are worked out anew only when something that strengthens has chan
   expect(powersOf(player)[0]).toBe(power);
 });
 
-test('a line-up is saved only by the rules', async () => {
+test('only valid line-ups are saved', async () => {
   const server = await start();
   await fetchFrom(server, '/test/gifts', { account: 'Ann', heroes: '105705' });
   const ann = await enter(server, 'Ann');
@@ -77,13 +77,13 @@ test('a line-up is saved only by the rules', async () => {
   const more = { afinfos: [{ cardonlyid: assist, afpostype: 1 }], godweaponindex: 10001 };
   expect(await save(ann, '1@3 9@0', { ftype: 2, ...more })).toBe(0);
   const { teams } = (await enter(server, 'Ann')).told('7.1');
-  // Who rises has a line-up by himself, and so have those who stay in towns.
+  // The ascension and town line-ups are independent.
   const sizes = Array(15).fill(2).fill(0, 3, 4).fill(0, 10, 13);
   expect(teams.map(({ infos }) => infos.length)).toEqual(sizes);
   expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
 });
 
-test('a hero leaves all line-ups, unless he leads them or is the last of one that has to stay', async () => {
+test('a hero can be removed from all line-ups, except the leader and the last one of a required line-up', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await save(ann, '1@3 9@0', { ftype: 2 });
@@ -99,7 +99,7 @@ test('a hero leaves all line-ups, unless he leads them or is the last of one tha
   expect(again.told('7.1').teams[2]!.infos).toMatchObject(units('1@3'));
 });
 
-test('whoever gets another duty leaves all line-ups, and the player reads of it', async () => {
+test('a hero with a new duty leaves all line-ups, and the player is informed', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -116,10 +116,10 @@ test('whoever gets another duty leaves all line-ups, and the player reads of it'
   expect(fightersIn(player, EXPEDITION)).toEqual([1]);
 });
 
-/** A duty that a feature keeps by itself. */
+/** A duty that the feature stores itself. */
 const pilgrims = ofPlayer('pilgrims', { heroes: [] as number[] });
 
-test('a feature that keeps a new duty in a record of its own need not think of line-ups', async () => {
+test('duties stored by any feature are respected by line-ups', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { features } = server.world;
@@ -134,7 +134,7 @@ test('a feature that keeps a new duty in a record of its own need not think of l
   expect(fightersIn(ann.player, EXPEDITION)).toEqual([1]);
 });
 
-test('whoever is hired from somebody else is never taken for a hero of the same number who is lent', async () => {
+test("hired and lent heroes with the same id aren't confused", async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');
@@ -151,12 +151,12 @@ test('whoever is hired from somebody else is never taken for a hero of the same 
   }));
   expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
 
-  // When he goes home, his place isn't left empty.
+  // His place isn't left empty when he leaves.
   server.world.run(() => renewCompany(ann.player, EXPEDITION));
   expect(fightersIn(ann.player, EXPEDITION)).toEqual([1, 2, 3]);
 });
 
-test('heroes of line-ups rise with the player, and the line-ups become stronger', async () => {
+test('heroes in line-ups gain levels with the player, which raises the power', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const [before] = ann.told('2.60').scores;
@@ -168,7 +168,7 @@ test('heroes of line-ups rise with the player, and the line-ups become stronger'
   expect(await save(ann, '1@4', { zhenxingindex: 2 })).toBe(0);
 });
 
-test('what heroes wear counts in the power of their line-up', async () => {
+test('equipment counts towards the power of a line-up', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const [before] = ann.told('2.60').scores;

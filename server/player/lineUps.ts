@@ -1,4 +1,4 @@
-/** Line-ups: which heroes stand where, for each kind of fight. */
+/** Line-ups: which heroes stand where, for each type of fight. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
@@ -26,9 +26,9 @@ import { inform } from './mail';
 
 const KINDS = 15;
 const PLACES = 9;
-export const MOST_HEROES = 5;
-const MOST_ASSISTS = 3;
-const MOST_IN_ALL = 36;
+export const MAX_HEROES = 5;
+const MAX_ASSISTS = 3;
+const MAX_TOTAL_HEROES = 36;
 const FIRST_SHAPE = 1;
 const {
   CardFormatDefine_TEMP_FEISHENG: OF_RISING,
@@ -37,14 +37,14 @@ const {
   NCFT_SF_DEF2,
   NCFT_SF_DEF3,
 } = CardFormatDefine;
-/** Those who watch over the player's towns: nobody is put there by hand, whoever wins a town stays. */
+/** Guards of the player's towns. They can't be edited: the line-up that wins a town stays there. */
 export const IN_TOWNS: readonly number[] = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
-/** Of one who rises with who goes with him, and of those who stay in towns: never that of other fights. */
-const APART: readonly number[] = [OF_RISING, ...IN_TOWNS];
-/** The leader may be away in a town. */
+/** Line-ups for ascension and for town guards, which are independent of all others. */
+const INDEPENDENT: readonly number[] = [OF_RISING, ...IN_TOWNS];
+/** Line-ups that don't need the leader, who may be guarding a town. */
 const WITHOUT_LEADER: readonly number[] = [OF_RISING, TO_TOWNS];
 
-/** How saving a line-up ends. */
+/** Result codes of saving a line-up. */
 const SAVED = 0;
 const WRONG_KIND = 1;
 const WRONG_COUNT = 2;
@@ -59,17 +59,17 @@ const SAVED_FOR_ALL = 19;
 const ONLY_LENT = 22;
 const NO_LEADER = 24;
 
-/** How taking a hero out of all line-ups ends. */
+/** Error codes of removing a hero from all line-ups. */
 const LAST_ONE = 1;
 const IN_NONE = 3;
 const IS_LEADER = 4;
 
 interface LineUp {
   heroes: { cardonlyid: number; postype: number }[];
-  /** Those who wait to help. */
+  /** Assists by slot. */
   assists?: { cardonlyid: number; afpostype: number }[];
   lord: number;
-  /** How the places are arranged, and the array that the lord brings. */
+  /** The formation, and the battle array of its lord. */
   shape: number;
   array: number;
 }
@@ -92,11 +92,11 @@ const lineUps = ofPlayer(
   },
 );
 
-/** One of the player's own heroes, or one who is lent to him. */
+/** An own or a lent hero. */
 const memberOf = (player: Player, id: number): Hero | undefined =>
   heroOf(player, id) ?? lentHero(player, id);
 
-/** How strong each line-up is, and has ever been. */
+/** The current and highest power of each line-up. */
 const powers = ofPlayer(
   'powers',
   { scores: [] as number[], topscores: [] as number[] },
@@ -104,33 +104,36 @@ const powers = ofPlayer(
 );
 
 const strengths = dependent(scoresOf);
-/** When that was last worked out. */
-const measuredAt = new WeakMap<Player, number>();
+/** Time of the last computation. */
+const computedAt = new WeakMap<Player, number>();
 
-/** Works out anew how strong his line-ups are. */
-function measure(player: Player) {
+/** Recomputes the power of all line-ups. */
+function updatePowers(player: Player) {
   const { scores, topscores } = powers(player);
   for (const [kind, score] of strengths.of(player).entries()) {
     scores[kind] = score;
     topscores[kind] = Math.max(score, topscores[kind] ?? 0);
   }
-  measuredAt.set(player, player.world.now);
+  computedAt.set(player, player.world.now);
 }
 
-/** Does it at once, and forgets that he has ever been stronger; says how strong his first line-up is. */
-export function measureAnew(player: Player): number {
+/** Recomputes immediately and resets the records. Returns the power of the main line-up. */
+export function resetPowers(player: Player): number {
   powers(player).topscores = [];
-  measure(player);
+  updatePowers(player);
   return powerIn(player, 0);
 }
 
-/** Does it again if it could have another result; now and then in any case, as titles and treasures run out. */
-function measureAgain(player: Player, changed: readonly string[]) {
-  const isFresh = player.world.isRecent(measuredAt.get(player) ?? 0, MINUTE);
-  if (!isFresh || strengths.mayDiffer(player, changed)) measure(player);
+/**
+ * Recomputes if a dependency has changed, and at least every minute, because titles and treasures
+ * expire.
+ */
+function refreshPowers(player: Player, changed: readonly string[]) {
+  const isFresh = player.world.isRecent(computedAt.get(player) ?? 0, MINUTE);
+  if (!isFresh || strengths.mayDiffer(player, changed)) updatePowers(player);
 }
 
-/** Whoever stands in several is worked out once. */
+/** Computes each hero only once, even if he is in several line-ups. */
 function scoresOf(player: Player): number[] {
   const { all } = lineUps(player);
   for (const id of all.flatMap(idsIn)) train(player, heroOf(player, id));
@@ -144,31 +147,31 @@ function scoresOf(player: Player): number[] {
   });
 }
 
-/** How strong his first line-up has ever been. */
+/** The highest power the main line-up has ever had. */
 export const bestPower = (player: Player) => powers(player).topscores[0] ?? 0;
 
-/** The same of all his line-ups. */
+/** The highest power any line-up has ever had. */
 export const topPower = (player: Player) => Math.max(0, ...powers(player).topscores);
 
-/** How strong one of his line-ups is now. */
+/** The current power of a line-up. */
 export const powerIn = (player: Player, kind: number): number =>
   powers(player).scores[kind] || powers(player).scores[0] || 0;
 
-/** The kinds of line-ups in which a hero stands. */
+/** The types of line-ups that contain a hero. */
 export const lineUpsWith = (player: Player, id: number) =>
   [...lineUps(player).all.keys()].filter((kind) => idsIn(lineUps(player).all[kind]!).includes(id));
 
-/** A line-up that the player hasn't made yet is the first one. */
+/** Falls back to the main line-up if the player hasn't made one of this type. */
 function lineUpOf(player: Player, kind: number): LineUp {
   const { all } = lineUps(player);
   return all[kind]?.heroes.length ? all[kind] : all[0]!;
 }
 
-/** He has made one of that kind. */
+/** Whether the player has made a line-up of this type. */
 export const hasOwnLineUp = (player: Player, kind: number): boolean =>
   !!lineUps(player).all[kind]?.heroes.length;
 
-/** Who stands where. */
+/** Heroes and their places. */
 export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
   return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {
     const hero = memberOf(player, whoComes(player, cardonlyid));
@@ -176,7 +179,7 @@ export function placedIn(player: Player, kind: number): { hero: Hero; place: num
   });
 }
 
-/** Who waits in which slot to help. */
+/** Assists and their slots. */
 export function waitingIn(player: Player, kind: number): { hero: Hero; slot: number }[] {
   return (lineUpOf(player, kind).assists ?? []).flatMap(({ cardonlyid, afpostype: slot }) => {
     const hero = heroOf(player, cardonlyid);
@@ -184,14 +187,14 @@ export function waitingIn(player: Player, kind: number): { hero: Hero; slot: num
   });
 }
 
-/** The lord who goes with a line-up; nobody is 0. */
+/** The line-up's lord, 0 for none. */
 export const lordIn = (player: Player, kind: number): number => lineUpOf(player, kind).lord;
 
-/** Whether he has made a line-up of this kind, and who stands in it. */
+/** Ids of all heroes in a line-up, empty if the player hasn't made one. */
 export const idsInLineUp = (player: Player, kind: number): number[] =>
   idsIn(lineUps(player).all[kind] ?? nobody);
 
-/** Those of one line-up go over to another. */
+/** Moves a line-up to another type. */
 export function moveLineUp(player: Player, from: number, to: number) {
   const { all } = lineUps(player);
   all[to] = { ...lineUpOf(player, from) };
@@ -201,20 +204,20 @@ export function clearLineUp(player: Player, kind: number) {
   lineUps(player).all[kind] = { ...nobody };
 }
 
-/** How its places are arranged, and the array that the lord brings. */
+/** Formation and battle array. */
 export const shapeOf = (player: Player, kind: number): Pick<LineUp, 'shape' | 'array'> =>
   lineUpOf(player, kind);
 
-/** A lord has another array: so have all line-ups with which he goes. */
+/** Applies a lord's new battle array to all his line-ups. */
 export function useArray(player: Player, lord: number, array: number) {
   for (const lineUp of lineUps(player).all) if (lineUp.lord === lord) lineUp.array = array;
 }
 
-/** How strong each line-up is. */
+/** The power of each line-up. */
 export const powersOf = (player: Player): number[] =>
   lineUps(player).all.map((_, kind) => powerIn(player, kind));
 
-/** What others see of all line-ups: who stands in which place, and who stands in any. */
+/** All line-ups as other players see them: heroes by place, and everyone who is in any of them. */
 export function shownLineUps(player: Player) {
   const { all } = lineUps(player);
   const placed = all.map((_, kind) => placedIn(player, kind));
@@ -232,7 +235,7 @@ export function shownLineUps(player: Player) {
   };
 }
 
-/** Heroes of line-ups are as experienced as the player. */
+/** Heroes in line-ups have at least the player's level. */
 export function train(player: Player, hero: Hero | undefined) {
   if (hero) hero.lev = Math.max(hero.lev, role(player).level);
 }
@@ -242,15 +245,15 @@ export function powerOf(player: Player, hero: Hero): number {
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
 }
 
-/** None for a shape that the player can't use yet. */
+/** The places of a formation; none if it isn't unlocked. */
 export function placesOf(player: Player, shape: number): number[] {
   const row = GetLB('zhenxing_cp').find(shape);
   return !row || row.lev > role(player).level ? [] : row.fmts.split('|').map(Number);
 }
 
-/** The player's first heroes who can fight, the leader among them. */
+/** The initial line-up: the first heroes that can fight together, including the leader. */
 function firstLineUp(player: Player): LineUp {
-  const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
+  const places = placesOf(player, FIRST_SHAPE).slice(0, MAX_HEROES);
   const placed = together(player, heroes(player).all)
     .slice(0, places.length)
     .map(({ cardonlyid }, i) => ({ cardonlyid, postype: places[i]! }));
@@ -260,7 +263,7 @@ function firstLineUp(player: Player): LineUp {
 const joinersOf = (player: Player, ids: readonly number[], kind = 0): Joiner[] =>
   ids.flatMap((id) => memberOf(player, id) ?? []).map((hero) => joinerOf(player, hero, kind));
 
-/** What counts for whether a hero may stand in a line-up. */
+/** Everything that decides whether a hero can join a line-up. */
 export function joinerOf(player: Player, hero: Hero, kind = 0): Joiner {
   const { cardonlyid: id, nLinkOid: link } = hero;
   const lent = lentBy(player, id);
@@ -268,7 +271,7 @@ export function joinerOf(player: Player, hero: Hero, kind = 0): Joiner {
   const against = reasonOf(player, id, kind);
   return { id, family: familyOf(hero), stars: starsOf(hero), link, lent, against, duties };
 }
-/** What single kinds of line-ups have against him: he can't watch over two towns, nor over one while he is out to win another. */
+/** Reasons of certain types: no lent heroes for ascension, and no hero in two towns at once. */
 function reasonOf(player: Player, id: number, kind: number): Reason | undefined {
   if (kind === OF_RISING) return lentBy(player, id) && TAKES_NO_LENT;
   if (kind !== TO_TOWNS && !IN_TOWNS.includes(kind)) return undefined;
@@ -276,11 +279,11 @@ function reasonOf(player: Player, id: number, kind: number): Reason | undefined 
   return others.some((town) => idsInLineUp(player, town).includes(id)) ? IN_TOWN : undefined;
 }
 
-/** Of heroes in any order those who may fight together. */
+/** Selects those who can fight together, best first. */
 export const together = (player: Player, ranked: readonly Hero[]): Hero[] =>
   fitting(ranked.map((hero) => ({ ...joinerOf(player, hero), hero }))).map(({ hero }) => hero);
 
-/** Refuses heroes who can't fight together, as the request says it. */
+/** Refuses heroes who can't fight together, with the request's error codes. */
 export function checkTeam(team: readonly Joiner[], request: '7.2' | '7.4') {
   for (const hero of team) {
     const why = whyNot(hero, team);
@@ -290,13 +293,13 @@ export function checkTeam(team: readonly Joiner[], request: '7.2' | '7.4') {
 
 export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
-/** Sends a lord and helpers along with the first line-up, tanks in front: for those whom nobody plays. */
+/** Adds a lord and assists to a resident's main line-up, with tanks in front. */
 export function accompany(resident: Player, lord: number, helpers: readonly Hero[]) {
   const placed = placedIn(resident, 0);
   const byJob = [...placed].sort((a, b) => templateOf(a.hero).job - templateOf(b.hero).job);
   const places = placesOf(resident, FIRST_SHAPE).sort();
   lineUps(resident).all[0] = {
-    // Their order says who has the most stars, so it stays.
+    // Keep the order, which is by stars.
     heroes: placed.map((one) => ({
       cardonlyid: one.hero.cardonlyid,
       postype: places[byJob.indexOf(one)]!,
@@ -308,13 +311,14 @@ export function accompany(resident: Player, lord: number, helpers: readonly Hero
   };
 }
 
-/** Whether it takes the place of all others, too. */
-const isForAll = ({ ftype, syncother }: pbSetFormation) => syncother && !APART.includes(ftype);
+/** Whether the line-up should replace those of all other types as well. */
+const isForAll = ({ ftype, syncother }: pbSetFormation) =>
+  syncother && !INDEPENDENT.includes(ftype);
 
 function check(player: Player, wanted: pbSetFormation) {
   const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
-  if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
+  if (!cardids.length || cardids.length > MAX_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const team = joinersOf(player, ids, ftype);
   if (team.length < ids.length) refuse(NO_SUCH_HERO);
@@ -333,22 +337,26 @@ function check(player: Player, wanted: pbSetFormation) {
   if (!areApart(places, free)) refuse(WRONG_PLACE);
 }
 
-/** Whether each has one of the free places to himself. */
+/** Whether every place is free and used only once. */
 export const areApart = (places: readonly number[], free: readonly number[]) =>
   new Set(places).size === places.length && places.every((place) => free.includes(place));
 
-/** Whether these may wait to help: each in a slot of his own, and only those who can do nothing else. */
+/**
+ * Whether these heroes can assist: each in a slot of his own, and only heroes of the assist camp.
+ */
 export function canWait(player: Player, waiting: readonly { id: number; slot: number }[]): boolean {
   const slots = waiting.map(({ slot }) => slot);
   const heroes = new Set(waiting.map(({ id }) => heroOf(player, id)));
   return (
-    areApart(slots, [...Array(MOST_ASSISTS).keys()]) &&
+    areApart(slots, [...Array(MAX_ASSISTS).keys()]) &&
     heroes.size === waiting.length &&
     [...heroes].every((hero) => hero && onlyAssists(hero))
   );
 }
 
-/** Somebody takes the places of another one wherever he may stand; says whether there was any. */
+/**
+ * Replaces a hero by another wherever the rules allow it. Returns whether he was replaced anywhere.
+ */
 export function takePlaces(player: Player, of: number, by: number): boolean {
   const units = lineUps(player).all.flatMap(({ heroes }, kind) => {
     const others = heroes.map(({ cardonlyid }) => cardonlyid).filter((id) => id !== of);
@@ -361,10 +369,10 @@ export function takePlaces(player: Player, of: number, by: number): boolean {
 }
 
 /**
- * Those of some who may not fight any more leave all line-ups when records have changed, whichever feature has given them
- * another duty, and wherever it keeps that.
+ * Returns a `changed` callback that removes heroes from all line-ups once they have a conflicting
+ * duty. Works for duties of any feature, wherever they are stored.
  */
-export function lettingGo(idsOf: (player: Player) => readonly number[]) {
+export function removesBusyHeroes(idsOf: (player: Player) => readonly number[]) {
   const bound = dependent((player) =>
     joinersOf(player, [...new Set(idsOf(player))]).filter((hero) => whyNot(hero, [])),
   );
@@ -375,11 +383,11 @@ export function lettingGo(idsOf: (player: Player) => readonly number[]) {
     }
   };
 }
-const letGo = lettingGo((player) =>
+const removeBusyHeroes = removesBusyHeroes((player) =>
   lineUps(player).all.flatMap(({ heroes }) => heroes.map(({ cardonlyid }) => cardonlyid)),
 );
 
-/** Takes somebody out of all line-ups in which he stands or waits. */
+/** Removes a hero from all line-ups, also as an assist. */
 export function leaveLineUps(player: Player, id: number) {
   const isOther = ({ cardonlyid }: { cardonlyid: number }) => cardonlyid !== id;
   for (const lineUp of lineUps(player).all) {
@@ -392,12 +400,12 @@ export const feature: Feature = {
   login(player) {
     const { all } = lineUps(player);
     if (!all[0]!.heroes.length) all[0] = firstLineUp(player);
-    measure(player);
+    updatePowers(player);
   },
 
   changed(player, names) {
-    letGo(player, names);
-    measureAgain(player, names);
+    removeBusyHeroes(player, names);
+    refreshPowers(player, names);
   },
 
   leavesLineUps: leaveLineUps,
@@ -410,7 +418,7 @@ export const feature: Feature = {
       const { all } = lineUps(player);
       const areAll = isForAll(wanted);
       for (const kind of areAll ? all.keys() : [ftype]) {
-        if (areAll && APART.includes(kind)) continue;
+        if (areAll && INDEPENDENT.includes(kind)) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
           assists: afinfos,
@@ -419,18 +427,18 @@ export const feature: Feature = {
           array: lordOf(player, wanted.godweaponindex)?.array ?? 0,
         };
       }
-      if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
+      if (new Set(all.flatMap(idsIn)).size > MAX_TOTAL_HEROES) refuse(TOO_MANY_IN_ALL);
       player.world.features.lineUpSaved(player, ftype);
       return { code: areAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     },
 
-    /** Takes a hero out of all line-ups. */
+    /** Removes a hero from all line-ups. */
     '7.8'(player, { cardonlyid }) {
       if (cardonlyid === leaderOf(player)) refuse(IS_LEADER);
       const { all } = lineUps(player);
       const { features } = player.world;
       if (!features.dutiesOf(player, cardonlyid).includes('fights')) refuse(IN_NONE);
-      // Whoever rises next has a line-up of his own, so nobody has to stay in the last one.
+      // The ascension line-up may become empty.
       const isLast = ({ heroes }: LineUp, kind: number) =>
         kind !== OF_RISING && heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
       if (all.some(isLast)) refuse(LAST_ONE);

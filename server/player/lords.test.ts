@@ -17,7 +17,7 @@ async function results(ann: TestClient, ask: () => void, times = 1) {
   return codes;
 }
 
-test('the last task wakes a lord; then all can rise, and what they give fights', async () => {
+test('the last task awakens a lord; his grades unlock bonuses that work in fights', async () => {
   const server = await start();
   const ann = await enter(server, 'test');
   const levelUp = () => ann.ask('2.132', { lordindex: STAG });
@@ -43,7 +43,7 @@ test('the last task wakes a lord; then all can rise, and what they give fights',
   expect(await results(ann, levelUp)).toEqual([2]);
   expect(await results(ann, grade)).toEqual([0]);
   await results(ann, levelUp, 100);
-  // The third grade asks for a choice.
+  // The third grade has a choice.
   expect(await results(ann, grade)).toEqual([3]);
   expect(await results(ann, () => ann.ask('2.129', { godweaponindex: STAG, techid: 12 }))).toEqual([
     0,
@@ -55,7 +55,7 @@ test('the last task wakes a lord; then all can rise, and what they give fights',
   });
 });
 
-test('lords learn skill after skill, and cast them in the order that was asked for', async () => {
+test('lords learn skills one by one and cast them in the chosen order', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const teach = async (opttype: number, param1 = 0) => {
@@ -83,7 +83,7 @@ test('lords learn skill after skill, and cast them in the order that was asked f
   expect(order()).toEqual([42001, 0, 0, 0]);
 });
 
-test('the lord of a line-up brings his array, and casts a skill each round', async () => {
+test("a line-up's lord brings his battle array and casts a skill each round", async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const give = async (parm1: number, parm2: number) => {

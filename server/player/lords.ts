@@ -1,4 +1,6 @@
-/** The player's lords: who is awake, and how far each has come. `raiseLords.ts` lets him raise and teach them. */
+/**
+ * The player's lords and their progress. `raiseLords.ts` has the requests to level and teach them.
+ */
 
 import { isAwake, LORDS, sharedByLords } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -8,31 +10,31 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 import type { Backer } from '../fight/teams';
 
 export interface Lord {
-  /** His id. */
+  /** The lord's id. */
   index: number;
   lev: number;
   exp: number;
-  /** A bit for each task that is done. */
+  /** One bit per completed task. */
   task: number;
   gradelev: number;
-  /** All have one level. */
+  /** All skills have the same level. */
   skills: number[];
-  /** Four places, 0 for an empty one, and the skill with which he begins. */
+  /** Four skill slots, 0 for empty, and the opening skill. */
   order: number[];
   selected: number;
   array: number;
-  /** What was chosen at his grades, by their ids. */
+  /** Ids of the bonuses chosen at his grades. */
   chosen: number[];
   /** The same as bits, by grade. */
   opened: number[];
-  /** How much his friend likes the player, when she can be visited again, and how often that was hurried today. */
+  /** His maid's affection, the end of her cooldown, and how often it was skipped today. */
   maidlovevalue?: number;
   cooldowntime?: number;
   CDClearTime?: number;
 }
 
 const SKILL_LEVEL = 1;
-/** Lords could hold equipment as heroes do, so their numbers lie far above those; no screen has places for it. */
+/** Message ids of lords as equipment holders, far above those of heroes. No screen uses them. */
 const FIRST_HOLDER = 2_000_000_000;
 
 const asleep = (index: number): Lord => ({
@@ -51,12 +53,12 @@ const asleep = (index: number): Lord => ({
 
 export const lords = ofPlayer('lords', { all: LORDS.map(asleep) }, (player, { all }) => {
   player.send('3.27', { infos: all.map(told), skilldata: all.map(skillsTold) });
-  // Each lord who is awake brings an array, and the highest grade is the level of all.
+  // Every awakened lord unlocks a battle array. All arrays share one level, the highest grade.
   const actzhenfatype = all.flatMap((lord, at) => (isAwake(lord) ? [at + 1] : []));
   player.send('2.83', { lev: arrayLevel(player), actzhenfatype });
 });
 
-/** With each skill goes whose it is. */
+/** Skill entries include the id of their lord. */
 const skillTold = (itemid: number, Rate: number) => ({
   itemid,
   itemcount: itemid ? SKILL_LEVEL : 0,
@@ -88,7 +90,7 @@ function arrayLevel(player: Player): number {
   return Math.max(...lords(player).all.map(({ gradelev }) => gradelev));
 }
 
-/** A lord as he goes into a fight: he begins with the skill that was chosen for that, and then keeps his order. */
+/** A lord in a fight: he casts the opening skill first, then his skill slots in order. */
 export function backerOf(player: Player, lord: Lord | undefined): Backer | undefined {
   if (!lord || !isAwake(lord)) return undefined;
   const { index: template, lev: level, order, selected, array, chosen } = lord;

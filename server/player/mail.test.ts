@@ -3,7 +3,7 @@ import { DAY } from '#utils/seconds';
 import { enter, passDays, start } from '../testClient';
 import { sendMail } from './mail';
 
-test('goods in a letter are kept for a month from the next login on', async () => {
+test('attachments are kept for a month after the next login', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -25,7 +25,7 @@ test('goods in a letter are kept for a month from the next login on', async () =
   };
   expect(await titles()).toContain('第一名');
   expect(await titles()).not.toContain('消息');
-  // Another visit doesn't make it longer.
+  // A further login doesn't extend it.
   world.switches.ahead += 31 * DAY;
   expect(await titles()).not.toContain('第一名');
 });

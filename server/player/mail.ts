@@ -1,4 +1,6 @@
-/** Letters to players, perhaps with goods. Other features send them: `sendMail(player, { title, text, goods })`. */
+/**
+ * Mail with optional attachments. Features send it with `sendMail(player, { title, text, goods })`.
+ */
 
 import type { stMailDetail } from '#netData';
 import { type Goods, summed } from '#utils/pairs';
@@ -7,7 +9,7 @@ import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { itemsIn, reward } from '../goods';
 
-/** How requests end. */
+/** Result codes. */
 const DONE = 0;
 const NO_SUCH_MAIL = 2;
 const TAKEN = 12;
@@ -16,21 +18,21 @@ const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
 
-/** In "6.1": a text for him to read. */
-const SAYS = 91;
+/** Message type "notice" in "6.1". */
+const NOTICE = 91;
 
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
-/** What was paid for is kept longer. */
+/** Paid goods are kept longer. */
 export const YEAR = 365;
 
 interface Letter {
   title: string;
-  /** May hold colours and links. */
+  /** May contain colours and links. */
   text: string;
   sender?: string;
   goods?: Goods;
-  /** How long it is kept. */
+  /** Days until it expires. */
   days?: number;
 }
 type Mail = Omit<stMailDetail, 'szReceiverName' | 'szMailType' | 'onlyid'>;
@@ -40,7 +42,7 @@ export const letterBox = ofPlayer(
   {
     all: [] as Mail[],
     lastId: 0,
-    /** The last letter that has arrived while the player was online, or before their last login. */
+    /** The last letter that arrived while the player was online, or before his last login. */
     lastMet: 0,
   },
   (player, now, before) => {
@@ -68,8 +70,11 @@ export function sendMail(player: Player, letter: Letter) {
   if (player.connection) own.lastMet = own.lastId;
 }
 
-/** Goods that were sent to a player who was away are kept from the next login on. */
-function keepLonger(player: Player) {
+/**
+ * Extends the expiry of attachments that arrived while the player was away, so that it counts from
+ * this login.
+ */
+function extendExpiry(player: Player) {
   const own = letterBox(player);
   for (const mail of own.all) {
     const isNew = mail.dwMailID > own.lastMet && mail.stItems.length;
@@ -79,13 +84,16 @@ function keepLonger(player: Player) {
   own.lastMet = own.lastId;
 }
 
-/** Tells him of something that he hasn't done himself: by a line if he is here, by a letter if he isn't. */
+/**
+ * Informs a player about something he didn't do himself: by a notice if he is online, otherwise by
+ * mail.
+ */
 export function inform(player: Player, title: string, text: string) {
-  if (player.connection) player.send('6.1', { btType: SAYS, text });
+  if (player.connection) player.send('6.1', { btType: NOTICE, text });
   else sendMail(player, { title, text: `${text}。` });
 }
 
-/** Letters whose time is over are gone. */
+/** Removes expired letters and returns the rest. */
 function letters(player: Player): Mail[] {
   const own = letterBox(player);
   const { now } = player.world;
@@ -111,7 +119,7 @@ function list(player: Player) {
 export const feature: Feature = {
   newPlayer: welcome,
   newTester: welcome,
-  login: keepLonger,
+  login: extendExpiry,
 
   requests: {
     '8.1'(player) {
@@ -123,14 +131,17 @@ export const feature: Feature = {
       const more = { szReceiverName: fullName(player), onlyid: player.id };
       player.send('8.7', { MailDetail: { ...mail, ...more } });
     },
-    /** Takes what lies in a letter; without a number, what lies in all, and those without goods count as read, too. */
+    /**
+     * Takes the attachments of one letter, or of all if no id is given, which also marks all
+     * letters as read.
+     */
     '8.5'(player, { dwMailID }) {
       const wanted = dwMailID ? [open(player, dwMailID)] : letters(player);
       const goods = wanted.flatMap(({ stItems }) => stItems);
       const isNews = !dwMailID && wanted.some(({ boRead }) => !boRead);
       if (!goods.length && !isNews) refuse(NOTHING_IN_IT);
       for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
-      if (goods.length) reward(player, added(goods));
+      if (goods.length) reward(player, merged(goods));
       player.send('8.24', { code: goods.length ? TAKEN : DONE, dwMailID });
     },
     '8.6'(player, { dwMailID }) {
@@ -139,7 +150,7 @@ export const feature: Feature = {
       letterBox(player).all = letters(player).filter((one) => one !== mail);
       player.send('8.24', { code: DELETED, dwMailID });
     },
-    /** Throws away what was read and is empty. */
+    /** Deletes all read letters without attachments. */
     '8.22'(player) {
       const kept = letters(player).filter(({ boRead, stItems }) => !boRead || stItems.length);
       const code = kept.length < letters(player).length ? DONE : NONE_READ;
@@ -149,8 +160,8 @@ export const feature: Feature = {
   },
 };
 
-/** The same goods of several letters are one heap. */
-const added = (goods: Mail['stItems']) =>
+/** Merges equal goods of several letters. */
+const merged = (goods: Mail['stItems']) =>
   summed(goods.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum]));
 
 function welcome(player: Player) {

@@ -3,7 +3,7 @@ import { reward } from '../goods';
 import { enter, start } from '../testClient';
 import { asPaidFor } from './paidGoods';
 
-test('what was paid for is told at each login until a page has had it for a moment', async () => {
+test('paid goods are shown at each login until a page has had time to display them', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const { player } = await enter(server, 'Ann');
   const pay = () => server.world.run(() => asPaidFor(player, () => reward(player, '701002_1')));

@@ -1,6 +1,7 @@
 /**
- * What payments bring: it is shown in full light, and once more at each login until the player's page has had it for a moment.
- * He may have paid while the line was lost, or have gone on to another page before he could see it.
+ * Shows what payments have brought, and repeats it at each login until the client has confirmed it
+ * and had time to display it. The player may have paid while the connection was lost, or closed the
+ * page before he could see it.
  */
 
 import type { OnlyId } from '#logic/net/onlyId';
@@ -10,13 +11,13 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 type Infos = Pick<stBaseItemInfo, 'itemid' | 'itemcount'>[];
 
 const DONE = 0;
-/** So long after a page has confirmed it, in seconds, it may not have been looked at. */
-const MOMENT = 10;
+/** Seconds after the confirmation during which the player may not have seen it yet. */
+const DISPLAY_TIME = 10;
 
 interface Gain {
   id: OnlyId;
   infos: Infos;
-  /** When a page has confirmed it, in seconds. */
+  /** Time of the client's confirmation, in seconds since 1970. */
   cameAt?: number;
 }
 
@@ -25,7 +26,7 @@ const paid = ofPlayer('paidGoods', {
   unseen: [] as Gain[],
 });
 
-/** While this runs, all that he gets was paid for. */
+/** Marks everything given during `deliver` as paid. */
 export function asPaidFor(player: Player, deliver: () => void) {
   paid(player).isPaying = true;
   deliver();
@@ -40,7 +41,7 @@ export function showPaid(player: Player, infos: Infos) {
 }
 function show(player: Player, { id, infos }: Gain) {
   player.send('28.43', { infos, payment: id });
-  // Every page returns this as it is, once it has taken what came before.
+  // Clients echo this message after processing everything before it.
   player.send('6.55', { onlyid: id });
 }
 
@@ -48,8 +49,8 @@ export const feature: Feature = {
   login(player) {
     const own = paid(player);
     const { now } = player.world;
-    // The clock may have been set back since.
-    own.unseen = own.unseen.filter(({ cameAt = now }) => Math.abs(now - cameAt) < MOMENT);
+    // The absolute difference, because the clock may have been set back since.
+    own.unseen = own.unseen.filter(({ cameAt = now }) => Math.abs(now - cameAt) < DISPLAY_TIME);
     for (const gain of own.unseen) show(player, gain);
   },
 

@@ -1,4 +1,4 @@
-/** Which bought privileges a player holds. */
+/** The player's purchased privileges. */
 
 import { addedBy, FOR_EVER, type Held, isHeld } from '#logic/entity/privileges';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -9,21 +9,21 @@ const privileges = ofPlayer('privileges', { all: [] as Held[] }, (player, { all 
   player.send('28.56', { infos: all }),
 );
 
-/** By the row in `tequanshop_cp`. */
+/** `id` is the row in `tequanshop_cp`. */
 export const hasPrivilege = (player: Player, id: number): boolean =>
   isHeld(privileges(player).all, id, player.world.now);
 
-/** Whether there is nothing more to buy of one. */
+/** Whether the player owns a privilege permanently. */
 export const hasForEver = (player: Player, id: number): boolean =>
   privileges(player).all.some((one) => one.tequanmallid === id && one.endtime === FOR_EVER);
 
-/** What his privileges add to something, by its kind: 0 are free quick fights. */
+/** The total bonus of the player's privileges by type, such as 0 for free quick fights. */
 export const privilegesAdd = (player: Player, kind: number): number =>
   addedBy(privileges(player).all, kind, player.world.now);
 
 /**
- * He has bought one, for as long as its row says. Some are for ever once they were bought often enough; bought again before
- * the end, the others hold so much longer.
+ * Adds or extends a privilege by the duration in its row. Some become permanent after a number of
+ * purchases.
  */
 export function hold(player: Player, id: number) {
   const own = privileges(player);

@@ -1,4 +1,4 @@
-/** Purchases for money: orders and their payment over HTTP, what the player gets for it, and his VIP level. */
+/** Purchases with real money: orders and payments over HTTP, their goods, and the VIP level. */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { onlyId } from '#logic/net/onlyId';
@@ -15,12 +15,12 @@ import {
 import { asPaidFor } from './paidGoods';
 import { wealth } from './wealth';
 
-/** So many premium coins, or vouchers, are worth one unit of money. */
+/** Premium coins or vouchers per unit of money. */
 export const PER_UNIT = 10;
-/** Kind of goods: coins themselves. */
+/** Type of goods that consist of coins. */
 const TOP_UP = 34;
-/** Money to play with: nobody pays for anything here. */
-const POCKET_MONEY = 100_000;
+/** Play money: this server has no real payments. */
+const PLAY_MONEY = 100_000;
 const NO_SUCH_ORDER = 1;
 const NOT_FOR_HIM = 2;
 const PAID = '支付成功';
@@ -29,20 +29,23 @@ const NOTHING_TO_PAY = '没有待支付的订单';
 interface Order {
   id: string;
   goods: number;
-  /** What the feature that sells them wants to know when they are paid. */
+  /** Data that the selling feature gets back with the payment. */
   extra: string;
-  /** When it was placed, in seconds since 1970; older saves don't say. */
+  /** Time of the order in seconds since 1970; missing in older saves. */
   at?: number;
 }
 
 const recharge = ofPlayer(
   'recharge',
   {
-    money: POCKET_MONEY,
+    money: PLAY_MONEY,
     orders: [] as Order[],
-    /** What he paid for last: whoever never heard the answer asks again, and must neither pay twice nor hear of a failure. */
+    /**
+     * The last paid order. A client that missed the answer asks again, and must neither pay twice
+     * nor see an error.
+     */
     lastPaid: undefined as Order | undefined,
-    /** Goods that were bought before. */
+    /** Goods bought before. */
     bought: [] as number[],
     total: 0,
     today: 0,
@@ -57,26 +60,26 @@ const recharge = ofPlayer(
   },
 );
 
-/** All that he has ever paid for, in ingots. */
+/** Total payments, in ingots. */
 export const rechargedBy = (player: Player): number => recharge(player).total;
 
-/** The same of today. */
+/** Today's payments, in ingots. */
 export const rechargedToday = (player: Player): number => recharge(player).today;
 
-/** The highest level that his payments reach. */
+/** The VIP level reached by total payments. */
 export function vipLevel(player: Player): number {
   const { total } = recharge(player);
   const levels = CmnTable.GetLBList('vipbase_cp');
   return Math.max(0, ...levels.filter((one) => one.recharge <= total).map(({ level }) => level));
 }
 
-/** What his VIP level brings him. */
+/** The table row of the player's VIP level. */
 export const vipRow = (player: Player) => GetLB('vipbase_cp').getDetail(vipLevel(player))!;
 
-/** How often he may do something that goes by his VIP level, such as `VipAddTime.VAT_QuickBTime`. */
+/** How often the VIP level allows something, by type such as `VipAddTime.VAT_QuickBTime`. */
 export const privilege = (player: Player, kind: number) => vipRow(player).privDic[kind] ?? 0;
 
-/** A bit for each kind of top-up, in the order of the table; the lowest stays free. */
+/** One bit per top-up in table order, starting at bit 1. */
 function bitsOf(bought: readonly number[]): number {
   const goods = GetLB('recharge_cp').where({ chargeType: TOP_UP, channelType: 1 });
   return goods.reduce((bits, { id }, i) => bits + (bought.includes(id) ? 2 ** (i + 1) : 0), 0);
@@ -86,7 +89,7 @@ function goodsOf(id: number) {
   return GetLB('recharge_cp').find(id) ?? refuse(NO_SUCH_ORDER);
 }
 
-/** Whose purchase it is: "exts" is his id, his level and what the feature has added. */
+/** Identifies the buyer. `exts` contains his id, his level and the feature's data. */
 function buyerOf({ fields }: WebRequest, world: World) {
   const [id = '', , ...extra] = String(fields.exts).split('|');
   const player = world.player(onlyId(id)) ?? refuse(NO_SUCH_ORDER);
@@ -94,19 +97,19 @@ function buyerOf({ fields }: WebRequest, world: World) {
   return { player, extra: extra.join('|') };
 }
 
-/** What a bill calls them: many are named by nothing but their price. */
+/** The name on the bill. Many goods are named only after their price. */
 const nameOf = ({ name, desc, needMoney }: Row<'recharge_cp'>) =>
   name === `${needMoney}元` ? desc : name;
 
-/** Takes an order. The price is that of the table, whatever the client believes. */
+/** Creates an order. The price always comes from the table, never from the client. */
 function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
   const goods = goodsOf(Number(request.fields.goodsid));
   if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
-  // The order's number says whose it is: he pays although his connection has just been lost.
+  // The order id contains the player's id, so that he can pay after losing the connection.
   const id = `${player.id}-${world.newId()}`;
-  // A payment names only the goods: an order that was given up must not be paid by the next one too, nor the next one
-  // pass for paid with the last.
+  // Payments name only the goods. Replace an abandoned order, or it could be paid together with
+  // this one, or this one be taken for the last paid one.
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
   recharge(player).orders = [...others, { id, goods: goods.id, extra, at: world.now }];
   if (recharge(player).lastPaid?.goods === goods.id) recharge(player).lastPaid = undefined;
@@ -136,7 +139,7 @@ function payWithVouchers({ fields }: WebRequest, world: World) {
   return pay(player, ({ id }) => id === fields.orderid, takeVouchers);
 }
 
-/** Pays an order, once; `take` says what he is short of. */
+/** Pays an order once. `take` charges the price, or returns an error text. */
 function pay(
   player: Player,
   isMeant: (order: Order) => boolean,
@@ -165,7 +168,7 @@ function takeVouchers(player: Player, price: number) {
 
 function deliver(player: Player, order: Order) {
   const { goods, extra, at } = order;
-  // The payment counts for the day on which it was paid.
+  // Start the day first, so that the payment counts for the right one.
   player.startDay();
   const owned = recharge(player);
   const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);
@@ -175,17 +178,17 @@ function deliver(player: Player, order: Order) {
   if (isFirst) owned.bought.push(goods);
   owned.total += needMoney * PER_UNIT;
   owned.today += needMoney * PER_UNIT;
-  // Empty cells are no numbers.
+  // Empty cells are NaN.
   wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
   wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
   asPaidFor(player, () => player.world.features.paid(player, goods, extra, at));
 }
 
-/** What goods cost, in ingots. */
+/** The price of goods in ingots. */
 export const priceInIngots = (goods: number) => goodsOf(goods).needMoney * PER_UNIT;
 
-/** For who has paid for what he has already: its price. */
-export function repay(player: Player, goods: number) {
+/** Refunds goods that the player had already. */
+export function refund(player: Player, goods: number) {
   wealth(player)[Value.VCT_YB] += priceInIngots(goods);
 }
 

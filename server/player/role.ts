@@ -1,4 +1,4 @@
-/** What every player is told of himself and of the server when he comes in. */
+/** Basic data of the player and the server, sent at login. */
 
 import { lackOf, type Progress } from '#logic/entity/opening';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -10,40 +10,45 @@ import { bestStars } from './heroes';
 import { vipLevel } from './recharge';
 import { stagesWon } from './stages';
 
-/** The number under which he appears in the city. */
+/** The player's id in the city scene. */
 const IN_CITY = 1;
 const PLAYER = 1;
 
-/** Copper, ingots and letters of summons. */
+/** Copper, ingots and summon letters. */
 const FIRST_GOODS = '1_20000|2_300|207012_10|207011_5';
 const GIFTS = '1_1000000|2_100000';
 
-/** Since when there is this server, in seconds since 1970: the midnight before it was first entered. */
+/** The opening of the server in seconds since 1970: the midnight before the first login. */
 export const server = ofWorld('server', {
   opened: 0,
-  /** The last day on which it ran. */
+  /** The last day on which the server ran. */
   day: 0,
-  /** The last one before the clock was put back by days, until it comes to that again, and what stood in `opened` then. */
+  /**
+   * The last day before the clock was set back by days, until it is reached again, and the original
+   * `opened`.
+   */
   lostDay: 0,
   openedBefore: 0,
 });
 
-/** The day of the server's life, 1 on the first: also while the clock is behind that. */
+/** The server's age in days, starting at 1, even while the clock is behind. */
 export function serverDay(world: World): number {
   return Math.max(1, world.today - dayOf(server(world).opened) + 1);
 }
 
-/** Which one another day is, by its number. */
+/** The server's age on another day. */
 export const serverDayOn = (world: World, day: number): number =>
   serverDay(world) - world.today + day;
 
-/** Whether the player may use a function yet; one that the table doesn't name is open to everybody. */
+/**
+ * Whether the player has unlocked a function. Functions missing in the table are always unlocked.
+ */
 export function isOpen(player: Player, id: number): boolean {
   const row = GetLB('gongneng_cp').find(id);
   return !row || !lackOf(row, progressOf(player));
 }
 
-/** The level from which on players have a function. */
+/** The level that unlocks a function. */
 export const opensAt = (id: number): number => GetLB('gongneng_cp').getDetail(id)!.dwOpenLevel;
 
 function progressOf(player: Player): Progress {
@@ -58,11 +63,14 @@ function progressOf(player: Player): Progress {
   };
 }
 
-/** How many midnights he has seen here: waves of offers end by them, and the client works out when. */
+/** Midnights since the role was created. The client derives the end of offers from it. */
 export const daysHere = (player: Player) => player.world.today - dayOf(role(player).born);
 
-/** The server and its players are younger than the clock says: it was ahead when they began, or is behind now. */
-function putBack(player: Player) {
+/**
+ * Corrects creation times that lie in the future, because the clock was ahead then or is behind
+ * now.
+ */
+function correctCreationTimes(player: Player) {
   const { world } = player;
   const own = server(world);
   if (world.isFarAhead(own.opened)) {
@@ -76,8 +84,11 @@ function putBack(player: Player) {
   }
 }
 
-/** Once the clock comes to where it was: if by a leap, it has only been behind, and all are as old as they were. */
-export function comeRight(world: World) {
+/**
+ * Restores creation times once the clock reaches the point from which it was set back. If it jumped
+ * there, it had only been behind for a while.
+ */
+export function restoreCreationTimes(world: World) {
   const own = server(world);
   const { day } = own;
   const { today } = world;
@@ -95,7 +106,7 @@ export function comeRight(world: World) {
 }
 
 export const feature: Feature = {
-  tick: comeRight,
+  tick: restoreCreationTimes,
 
   atLogin: {
     '2.12': (player) => ({
@@ -128,8 +139,8 @@ export const feature: Feature = {
 
   login(player) {
     server(player.world).opened ||= beginOf(player.world.today);
-    putBack(player);
-    // The table of levels may have changed.
+    correctCreationTimes(player);
+    // The level table may have changed.
     gainExperience(player, 0);
   },
 };

@@ -19,7 +19,7 @@ import { isOpen } from './role';
 import { ofRun } from './runs';
 import { plain, wealth } from './wealth';
 
-/** Buys something, perhaps reaches all that it asks for, and says what has to come of it. */
+/** Buys something, optionally completes its goals, and defines what must be mailed. */
 type Offer = (server: Server, ann: TestClient) => Goods[] | Promise<Goods[]>;
 
 const CARD = 2951;
@@ -46,11 +46,11 @@ const ofPass =
     return [atOnce, ...levels.flatMap(({ free, rmb }) => [free ?? [], rmb ?? []])];
   };
 
-/** What is sold today, by names of their own. */
+/** Everything on sale, by names chosen here. */
 function offersOf({ world }: Server): [string, Offer][] {
   const passes = Object.keys(kinds)
     .map(Number)
-    // The season of this one ends only when testers ask for it.
+    // This season ends only when testers advance it.
     .filter((pass) => pass !== Pass.PIONEER && roundOf(world, pass))
     .map((pass): [string, Offer] => [`p${pass}`, ofPass(pass)]);
   const events = runs(world).flatMap(({ activity }): [string, Offer][] => {
@@ -104,7 +104,7 @@ function offersOf({ world }: Server): [string, Offer][] {
   return [...passes, ...events, ...boxes, ['card', card], ['road', road], ['week', week]];
 }
 
-/** Comes back, and finds one letter. */
+/** Logs in again and expects one letter. */
 async function findsLetter(server: Server, name: string) {
   const { player } = await enter(server, name);
   const [letter, more] = letterBox(player).all.filter(({ szTitle }) => szTitle === TITLE);
@@ -112,7 +112,7 @@ async function findsLetter(server: Server, name: string) {
   return new Map(summed(letter!.stItems.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum])));
 }
 
-test('whatever was paid for or reached comes by one letter to who was away when it ended', async () => {
+test('unclaimed paid or reached rewards of a finished run are mailed in one letter', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const { world } = server;
   const owed = new Map<string, { week: number; goods: Goods[] }>();
@@ -127,7 +127,7 @@ test('whatever was paid for or reached comes by one letter to who was away when 
     await vi.waitFor(() => expect(player.connection).toBeUndefined());
     return goods;
   }
-  // Until the last hero's pass has had its turn. Each week somebody buys nothing that lasts, to compare with.
+  // Until the last hero pass was on. Each week, a player without purchases serves as comparison.
   for (let week = 0; week < 8; week++) {
     await visit(`idle${week}`, (_server, ann) => {
       pay(server, ann, TOP_UP);
@@ -162,12 +162,12 @@ const day = ofRun(
   {
     name: '试',
     now: ({ world }) => ({ day: world.today }),
-    unnoted: (player) => ({ day: role(player).day }),
-    left: ({ world }, last) => (last.paid ? [[[INGOTS, world.today - last.day]]] : []),
+    legacyFields: (player) => ({ day: role(player).day }),
+    unclaimed: ({ world }, last) => (last.paid ? [[[INGOTS, world.today - last.day]]] : []),
   },
 );
 
-test('what was kept before days were noted belongs to the last one on which he came', async () => {
+test('state from before days were stored belongs to the day of the last login', async () => {
   const server = await start();
   const { world } = server;
   const { player } = await enter(server, 'Ann');
@@ -187,7 +187,7 @@ const taken = ofRun(
   { now: ({ world }) => ({ day: world.today }), begins: () => nothing },
 );
 
-test('what is done in one run stays out of the next, also where both begin with the same', async () => {
+test("progress of one run doesn't count for the next, even if both start with the same values", async () => {
   const server = await start();
   const { world } = server;
   const { player } = await enter(server, 'Ann');

@@ -1,4 +1,4 @@
-/** How far each player has come in the campaign. */
+/** Each player's progress in the campaign. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { ofPlayer, type Player, refuse } from '../feature';
@@ -8,21 +8,21 @@ const ALL_CLEARED = 18;
 export const campaign = ofPlayer(
   'campaign',
   {
-    /** The last stage that was won. */
+    /** The last stage won. */
     won: 0,
-    /** When the heroes began to hunt, in seconds since 1970. */
+    /** Start of the idle hunt, in seconds since 1970. */
     since: 0,
-    /** If the clock was put back since: until when their hunt was paid before that. */
+    /** If the clock was set back since: the time up to which the hunt was already paid. */
     paidUntil: 0,
-    /** Quick fights of today. */
+    /** Quick fights used today. */
     free: 0,
     paid: 0,
-    /** Those that cards have brought and that are still to be fought. */
+    /** Quick fights granted by cards and not used yet. */
     byCard: 0,
-    /** Rewards of the road and for new players that were taken. */
+    /** Claimed rewards of the road and for new players. */
     steps: [] as number[],
     gifts: [] as number[],
-    /** The last of its bosses that was beaten. */
+    /** The last campaign boss defeated. */
     boss: 0,
   },
   (player, state) => {
@@ -40,7 +40,7 @@ export const campaign = ofPlayer(
   },
 );
 
-/** When they began to hunt for what wasn't paid yet: the clock may have been behind for a while. */
+/** Start of the unpaid hunting time, taking into account that the clock may have been behind. */
 export function huntsSince(player: Player): number {
   const { since, paidUntil } = campaign(player);
   return paidUntil <= player.world.now ? Math.max(since, paidUntil) : since;
@@ -48,18 +48,18 @@ export function huntsSince(player: Player): number {
 
 export const stageRow = (stage: number) => GetLB('maoxian_cp').find(stage);
 
-/** The stage to be won next; the last one when all are. */
+/** The next stage to win, or the last one if all are won. */
 export function stageOf(player: Player) {
   const { won } = campaign(player);
   return stageRow(won + 1) ?? stageRow(won)!;
 }
 
-/** How many stages the player has won. */
+/** Number of stages won. */
 export function stagesWon(player: Player): number {
   return campaign(player).won;
 }
 
-/** For testers: as if he had won all stages up to this one. */
+/** For testers: sets the progress as if all stages up to this one were won. */
 export function winStages(player: Player, stage: number) {
   if (stage !== 0 && !stageRow(stage)) refuse(ALL_CLEARED);
   campaign(player).won = stage;

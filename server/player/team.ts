@@ -1,4 +1,4 @@
-/** The player's heroes as they go into a fight. */
+/** Turns the player's heroes into fighters. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { amuletSkills } from '#logic/entity/amulets';
@@ -22,28 +22,30 @@ import { type Hero, templateOf } from './heroes';
 import { lordIn, placedIn, waitingIn } from './lineUps';
 import { backerOf, lordOf } from './lords';
 
-/** A chance of 1, as tables write it. */
+/** A probability of 1 in the tables. */
 const UNIT = 10000;
 
-/** Somebody of a team that a mode puts together by itself. */
+/** A member of a team that a mode has assembled. */
 export interface Placed {
   hero: Hero;
   place: number;
-  /** What is left of his life, as a share; who has none left stays at home. */
+  /** Remaining life as a share. Heroes without life don't fight. */
   life?: number;
-  /** Whose he is, if he is hired. */
+  /** The owner of a hired hero. */
   owner?: Player;
-  /** What he is by himself, if he is nobody's: then nobody's growth counts for him. */
+  /** Attributes of a hero without an owner, to whom no player's bonuses apply. */
   attrs?: readonly Attr[];
 }
 
-/** One of the player's line-ups; for a duel, with what only counts against other people. */
+/**
+ * One of the player's line-ups. In a duel, bonuses that only apply against players are included.
+ */
 export function teamOf(player: Player, lineUp: number, isDuel = false): Team {
   const [placed, waiting] = [placedIn(player, lineUp), waitingIn(player, lineUp)];
   return teamWith(player, placed, lordIn(player, lineUp), isDuel, waiting);
 }
 
-/** The same of heroes whom a mode names: wounded ones, and others' who help. */
+/** The same for heroes chosen by a mode, such as wounded or hired ones. */
 export function teamWith(
   player: Player,
   placed: readonly Placed[],
@@ -103,7 +105,7 @@ function fighterOf(
   return { template, level, place, attrs, skills, art, task, camp, ...looks };
 }
 
-/** How an assist comes. */
+/** Chance and effect of an assist's entrance. */
 function comingOf({ assistfightinfo }: Hero): Pick<Assist, 'chance' | 'entrance'> {
   const { assistlevel = 1, skills: [lent] = [] } = assistfightinfo ?? {};
   return {

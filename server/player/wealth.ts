@@ -1,22 +1,22 @@
-/** What a player owns in amounts: gold, ingots, points. `goods.ts` has the ways to change them. */
+/** The player's resources: gold, ingots, points. Use `goods.ts` to change them. */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import type { stCretCharBase } from '#netData';
 import { type Feature, ofPlayer } from '../feature';
 
-/** The level stands in the role's own record. */
+/** The level is stored in the role's own record. */
 export type Amount = Exclude<Value, typeof Value.VCT_LEVEL> | Plain;
 const amounts = Object.values(Value).filter(
   (type): type is Exclude<Value, typeof Value.VCT_LEVEL> => type !== Value.VCT_LEVEL,
 );
 
-/** Resources that have no `ValueChangeType` are kept as well, from this number on. */
+/** Resources without a `ValueChangeType` are stored under their id plus this. */
 export const PLAIN = 1000;
 type Plain = number & { readonly plain: true };
 /** The amount of such a resource: `wealth(player)[plain(23)]`. */
 export const plain = (resource: number) => (PLAIN + resource) as Plain;
 
-/** Amounts that players get in the role's base record when they come in. */
+/** Amounts included in the role's base record at login. */
 const base = {
   i64NowExp: Value.VCT_NOWEXP,
   i64MaxExp: Value.VCT_MAXEXP,

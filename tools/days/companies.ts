@@ -7,7 +7,7 @@ import { endless } from '../../server/features/endless/trial';
 import { expedition } from '../../server/features/expedition/expedition';
 import { lifeIn } from '../../server/player/companies';
 import { heroes, leaderOf } from '../../server/player/heroes';
-import { MOST_HEROES, placesOf, powerOf, together } from '../../server/player/lineUps';
+import { MAX_HEROES, placesOf, powerOf, together } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
 /** In the mall. */
@@ -30,7 +30,7 @@ function lineUp(regular: Regular, formationtype: number) {
     .map(({ hero }) => hero);
   const places = placesOf(player, SHAPE);
   const setinfos = together(player, able)
-    .slice(0, MOST_HEROES)
+    .slice(0, MAX_HEROES)
     .map(({ cardonlyid }, at) => ({ playeronlyid: player.id, cardonlyid, cardpos: places[at]! }));
   regular.ask('7.4', { formationtype, setinfos, zhenxingindex: SHAPE });
 }

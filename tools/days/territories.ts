@@ -8,7 +8,7 @@ import { heroes } from '../../server/player/heroes';
 import {
   IN_TOWNS,
   idsInLineUp,
-  MOST_HEROES,
+  MAX_HEROES,
   placesOf,
   powerIn,
   powerOf,
@@ -57,7 +57,7 @@ function setOut(regular: Regular): boolean {
   const able = heroes(player).all.filter(({ cardonlyid }) => !away.includes(cardonlyid));
   const power = new Map(able.map((hero) => [hero, world.run(() => powerOf(player, hero))]));
   const best = able.sort((a, b) => power.get(b)! - power.get(a)!);
-  const team = world.run(() => together(player, best)).slice(0, MOST_HEROES);
+  const team = world.run(() => together(player, best)).slice(0, MAX_HEROES);
   const places = placesOf(player, SHAPE);
   const cardids = team.map(({ cardonlyid }, at) => ({
     cardonlyid,

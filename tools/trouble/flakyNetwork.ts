@@ -318,7 +318,7 @@ async function requestsReceived() {
 async function delivered({ socket, deliveryAck: echo }: NonNullable<Player['connection']>) {
   if (socket.readyState !== socket.OPEN) return;
   await new Promise<void>((resolve) => {
-    echo.whenHeard(resolve);
+    echo.whenReceived(resolve);
     socket.once('close', () => resolve());
   });
 }

@@ -71,7 +71,7 @@ keepsRuns<Part>((player) => own(player).parts, {
     if (activity && own(player).day) dropTokens(player, activity);
   },
   /** What asks for nothing is a gift for coming. */
-  left(player, id) {
+  unclaimed(player, id) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     if (!activity || activity.reset || activity.openLev > role(player).level) return [];
     const { waits, brings } = ruleOf(activity);

@@ -39,7 +39,7 @@ const bounty = ofRun(
   {
     name: '狂欢悬赏',
     now: (player) => ({ today: player.world.today, day: dayOf(player) }),
-    left: (_player, last) => reached(last).map(({ rwd }) => rwd),
+    unclaimed: (_player, last) => reached(last).map(({ rwd }) => rwd),
   },
   (player, { day, best, taken }) => {
     const taskdata = rowsOf(day).map(({ id, damage }) => ({

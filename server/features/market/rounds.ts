@@ -111,7 +111,7 @@ ofRun(
   {
     name: '霓虹市场',
     now: during(Kind.NiHongDuiHuan),
-    left: (player, { began }) =>
+    unclaimed: (player, { began }) =>
       began && isOpen(player, FunctionID.FID_NiHongMarket) && !wasNeverThere(player)
         ? [exchangedAt(player, EXCHANGE, COINS)]
         : [],

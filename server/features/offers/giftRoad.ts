@@ -21,7 +21,7 @@ const road = ofRun(
   {
     name: '步步有礼',
     now: (player) => ({ wave: waveOf(player) }),
-    left: (_player, { wave, logs }) => logs.flatMap((log, type) => opened(wave, type, log)),
+    unclaimed: (_player, { wave, logs }) => logs.flatMap((log, type) => opened(wave, type, log)),
   },
   (player, { wave, logs }) => {
     player.send('13.68', { wave, logs: logs.map((gotlog) => ({ gotlog })) });

@@ -23,7 +23,7 @@ import { DAY } from '#utils/seconds';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward, take } from '../../goods';
-import { repay } from '../../player/recharge';
+import { refund } from '../../player/recharge';
 import { isOpen } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { type Amount, plain, wealth } from '../../player/wealth';
@@ -117,7 +117,7 @@ keepsRuns<State>((player) => passes(player).all, {
     const seen = Object.fromEntries(deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]));
     return { ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
   },
-  left(player, pass, state) {
+  unclaimed(player, pass, state) {
     if (!state.isPaid && !isOpen(player, opensWith(pass))) return [];
     const points = pointsOf(player, pass);
     const reached = levels(pass, state).filter(({ con }) => points >= con);
@@ -239,7 +239,7 @@ export const feature: Feature = {
     if (!pass || deliverLate(player, pass, ordered)) return;
     const state = passes(player).all[pass];
     if (state?.isPaid) {
-      repay(player, goods);
+      refund(player, goods);
       return;
     }
     if (state) state.isPaid = true;

@@ -85,7 +85,7 @@ keepsRuns<Part>((player) => parts(player).all, {
     ),
   begins: () => begun,
   /** Who has bought a bargain has paid for all of its days. */
-  left(player, id, { began, had, isPaid }) {
+  unclaimed(player, id, { began, had, isPaid }) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     if (!activity || (!isPaid && activity.openLev > role(player).level)) return [];
     const due =

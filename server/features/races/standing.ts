@@ -16,7 +16,7 @@ import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody } from '../../people';
 import { server, serverDay } from '../../player/role';
-import { mayComeRight } from '../../player/runs';
+import { isWithinGrace } from '../../player/runs';
 import { isResident } from '../../residents';
 import { type Run, runs } from '../activities/timetable';
 
@@ -57,7 +57,7 @@ const countOf = (player: Player, race: Activity) => timesDone(player, counted[bo
 
 /** Notes for races that have begun where he starts. */
 export function lineUp(player: Player) {
-  if (mayComeRight(player, 1)) return;
+  if (isWithinGrace(player, 1)) return;
   const { all } = starts(player);
   for (const { activity, begin } of racesNow(player.world)) {
     if (all[activity.mainID]?.began === begin) continue;

@@ -313,8 +313,8 @@ ofRun(
   {
     name: '先锋补给',
     now: ({ world }) => ({ began: season.now(world).began }),
-    unnoted: (player) => ({ began: passes(player).all[Pass.PIONEER]?.began ?? 0 }),
-    left: (player) =>
+    legacyFields: (player) => ({ began: passes(player).all[Pass.PIONEER]?.began ?? 0 }),
+    unclaimed: (player) =>
       hasPass(player, Pass.PIONEER) ? [[[MEDALS, filling(player, PAID).medals]]] : [],
     begins(player) {
       if (hasPass(player, Pass.PIONEER)) camp(player).chests[PAID] = player.world.now;
