@@ -148,9 +148,9 @@ function signUpFor(player: Player) {
   if (!isOfficer(player)) refuse(Result.noOfficer);
   if (season.now(world).name !== 'signUp') refuse(Result.notNow);
   if (sideOf(world, guild.id)) refuse(Result.signedUp);
-  const { warMembers, warPower: warMight, warGifts } = GameValue;
+  const { warMembers, warPower, warGifts } = GameValue;
   if (guild.members.length < GlobalID.getVal(warMembers)) refuse(Result.fewMembers);
-  if (mightOf(world, guild) < GlobalID.getVal(warMight)) refuse(Result.littleMight);
+  if (mightOf(world, guild) < GlobalID.getVal(warPower)) refuse(Result.littleMight);
   if (giftsThisWeek(world, guild) < GlobalID.getVal(warGifts)) refuse(Result.fewGifts);
   signUp(world, guild);
   tellGuild(world, guild);

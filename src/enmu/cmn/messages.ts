@@ -17,8 +17,8 @@ interface RequestInfo {
   /** The field that contains the request type. */
   readonly kind?: string;
   /**
-   * The messages that may answer it. An empty list means that success is only visible in changed
-   * data.
+   * The messages that may answer it. A request without a visible answer only changes data, which is
+   * sent separately.
    */
   readonly answer?: PerKind<string | readonly string[]>;
   /** The message that reports a refusal, if it is a different one. */

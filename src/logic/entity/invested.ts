@@ -128,9 +128,9 @@ interface Invested extends Pick<Upgrade<never>, 'text' | 'isLevel'> {
 
 /** Everything invested in a thing, according to its record. */
 export function putInto<Of extends Kind>(kind: Of, record: Records[Of]): Invested[] {
-  return upgrades[kind].flatMap((way) => {
-    const steps = way.steps(record) || 0;
-    return steps ? [{ ...way, steps, worth: way.worth * steps }] : [];
+  return upgrades[kind].flatMap((upgrade) => {
+    const steps = upgrade.steps(record) || 0;
+    return steps ? [{ ...upgrade, steps, worth: upgrade.worth * steps }] : [];
   });
 }
 
