@@ -3,6 +3,7 @@
  * under this number, and the large one for panels under the number followed by 50. How they look lies in `heroes/`.
  */
 
+import type { Cast } from './motions';
 import type { weapons } from './weapons';
 
 export interface Figure {
@@ -12,6 +13,8 @@ export interface Figure {
   build?: 'normal' | 'slim' | 'broad' | 'small' | 'giant';
   /** How he fights. */
   weapon?: keyof typeof weapons;
+  /** How he casts his great skill, if not like most. */
+  cast?: Cast;
   /** 1 for a grown person. */
   size?: number;
   /** How much larger his head is than on his card; 1.25 for most. */
@@ -26,17 +29,17 @@ export const figures: Record<number, Figure> = {
   1003: { name: '铁山', voice: 'veteran', build: 'broad', weapon: 'spear' },
   1004: { name: '追风', voice: 'maiden', build: 'slim', weapon: 'bow' },
   1005: { name: '炎姬', voice: 'maiden', build: 'slim', weapon: 'fan' },
-  1006: { name: '王者', voice: 'veteran', build: 'broad', weapon: 'greatsword', size: 1.06 },
+  1006: { name: '王者', voice: 'veteran', build: 'broad', weapon: 'greatsword', cast: 'judgement', size: 1.06 },
   1007: { name: '银狼', voice: 'wolf', weapon: 'claws', isTurned: true },
   1008: { name: '云瑶', voice: 'maiden', build: 'slim', weapon: 'broom' },
   1009: { name: '牛烈', voice: 'bull', build: 'giant', weapon: 'axe', size: 1.08 },
   1010: { name: '夜行', voice: 'sly', build: 'slim', weapon: 'dagger' },
   1011: { name: '羽灵', voice: 'maiden', build: 'slim', weapon: 'lute' },
   1012: { name: '石魁', voice: 'stone', build: 'giant', size: 1.08 },
-  1013: { name: '白泽', voice: 'fox', weapon: 'orb' },
+  1013: { name: '白泽', voice: 'fox', weapon: 'orb', cast: 'floating' },
   1014: { name: '墨客', weapon: 'brush' },
   1015: { name: '红缨', voice: 'maiden', build: 'slim', weapon: 'spear' },
-  1016: { name: '悟空', voice: 'monkey', weapon: 'club' },
+  1016: { name: '悟空', voice: 'monkey', weapon: 'club', cast: 'somersault' },
   1017: { name: '莲华', voice: 'child', build: 'small', weapon: 'umbrella' },
   1018: { name: '孤剑', voice: 'sly', weapon: 'sword' },
   1019: { name: '虎贲', voice: 'tiger', build: 'broad', weapon: 'sabre' },
@@ -46,7 +49,7 @@ export const figures: Record<number, Figure> = {
   1023: { name: '竹隐', voice: 'panda', build: 'broad', weapon: 'staff' },
   1024: { name: '妙手', voice: 'granny', build: 'small', weapon: 'gourd' },
   1025: { name: '铁骑', voice: 'veteran', weapon: 'trident' },
-  1026: { name: '幽冥', voice: 'skull', weapon: 'scythe' },
+  1026: { name: '幽冥', voice: 'skull', weapon: 'scythe', cast: 'floating' },
   1027: { name: '月兔', voice: 'child', build: 'small', weapon: 'hammer', isTurned: true },
   1028: { name: '鹤仙', voice: 'crane', weapon: 'featherFan' },
   1029: { name: '鬼面', voice: 'fury', build: 'giant', weapon: 'club' },
@@ -67,7 +70,7 @@ export const figures: Record<number, Figure> = {
   1044: { name: '剑侍', voice: 'maiden', build: 'slim', weapon: 'sword' },
   1045: { name: '寒魄', voice: 'ghost', weapon: 'lantern' },
   1046: { name: '赤狐', voice: 'fox', build: 'slim', weapon: 'fan' },
-  1047: { name: '天机', voice: 'sly', weapon: 'book' },
+  1047: { name: '天机', voice: 'sly', weapon: 'book', cast: 'floating' },
   1048: { name: '黑旋', voice: 'fury', build: 'giant', weapon: 'axe' },
   1049: { name: '笛仙', build: 'slim', weapon: 'flute' },
   1050: { name: '小卒', weapon: 'spear' },

@@ -220,8 +220,67 @@ const cheer: Key[] = [
   [1150, { eyes: 'open' }],
 ];
 
+/** Turns over in the air and lands with the blow. */
+const somersault: Blow = {
+  strike: [
+    [0, stand],
+    [100, { x: -4, y: 12, trunk: 20, head: -6, arm: 34, other: 40, blade: 24, legs: [-16, 16], stretch: 0.88 }, 'slowDown'],
+    [167, { x: 2, y: -40, turn: 65, trunk: 16, head: 10, arm: -20, other: -30, blade: 90, legs: [24, -24], stretch: 0.96 }, 'even'],
+    [233, { x: 6, y: -74, turn: 140, trunk: 16, head: 12, arm: -34, other: -44, blade: 160, legs: [34, -34], stretch: 0.92 }, 'even'],
+    [300, { x: 11, y: -84, turn: 215, trunk: 14, head: 12, arm: -40, other: -50, blade: 225, legs: [34, -34], stretch: 0.92 }, 'even'],
+    [400, { x: 20, y: -56, turn: 325, trunk: -10, head: 4, arm: -126, other: -110, blade: 250, legs: [34, -30], stretch: 1.04 }, 'even'],
+    [467, { ...leap.strike.at(-1)![1], turn: 360, blade: 448 }, 'speedUp'],
+  ],
+  over: leap.over,
+};
+
+/** Rises with shut eyes, hangs in the air, and opens eyes and arms. */
+const floating = (ms: number): Blow => {
+  const hanging: Pose = { y: -40, trunk: 3, head: 8, arm: 10, other: 12, blade: 4, legs: [5, -5], stretch: 1.02, eyes: 'shut' };
+  const open: Pose = { y: -44, trunk: -8, head: -10, arm: -96, other: 84, blade: -14, legs: [12, -12], stretch: 1.06, eyes: 'open' };
+  return {
+    strike: [
+      [0, stand],
+      [67, { y: 4, trunk: 5, head: 6, stretch: 0.95, eyes: 'shut' }, 'slowDown'],
+      [333, hanging],
+      [ms - 67, { ...hanging, y: -41 }, 'even'],
+      [ms, open, 'speedUp'],
+    ],
+    over: [
+      [0, open],
+      [100, { ...open, y: -42, arm: -100, other: 90 }, 'slowDown'],
+      [300, stand],
+    ],
+  };
+};
+
+/** Holds the weapon high and lets it come down. */
+const judgement: Blow = {
+  strike: [
+    [0, stand],
+    [180, { x: -5, trunk: -4, head: -9, arm: -100, other: -96, blade: -46, legs: [-6, 8], stretch: 1.05 }, 'slowDown'],
+    [400, { x: -6, trunk: -5, head: -10, arm: -103, other: -99, blade: -47, legs: [-6, 8], stretch: 1.06 }, 'even'],
+    [467, { x: 18, y: 6, trunk: 22, head: -8, arm: -22, other: 40, blade: 84, legs: [24, -26], stretch: 0.95 }, 'speedUp'],
+  ],
+  over: [
+    [0, { x: 18, y: 6, trunk: 22, head: -8, arm: -22, other: 40, blade: 84, legs: [24, -26], stretch: 0.95 }],
+    [70, { x: 19, y: 7, trunk: 24, head: -8, arm: -12, other: 44, blade: 92, legs: [24, -26], stretch: 0.94 }, 'slowDown'],
+    [300, stand],
+  ],
+};
+
+const named = (name: string, { strike, over }: Blow): Record<string, Key[]> => ({ [name]: strike, [`${name}over`]: over });
+
+/** Ways of casting that only some figures have. They take as long as the motions that they replace. */
+const casts = {
+  somersault: named('skill', somersault),
+  floating: { ...named('skill', floating(467)), ...named('cast1', floating(500)) },
+  judgement: named('skill', judgement),
+};
+export type Cast = keyof typeof casts;
+
 /** The motions of a fighter by the names that the game calls; "idle" comes first and stands in for unknown ones. */
-export const motionsOf = (attack: Attack): Record<string, Key[]> => ({
+export const motionsOf = (attack: Attack, cast?: Cast): Record<string, Key[]> => ({
   idle,
   run,
   attack: attacks[attack].strike,
@@ -240,4 +299,5 @@ export const motionsOf = (attack: Attack): Record<string, Key[]> => ({
   fukong2: struckInAir,
   fukong3: falling,
   fukong4: landing,
+  ...(cast && casts[cast]),
 });

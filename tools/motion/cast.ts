@@ -96,8 +96,9 @@ export function model(id: string): Member {
   return { folder, density: 1.5, quality: 80, source, skeleton: () => fighter(card, how) };
 }
 
-function fighting({ weapon = 'none', size, head, isTurned }: Figure): Fighting {
-  return { ...weapons[weapon], size, head, isTurned };
+function fighting({ weapon = 'none', ...figure }: Figure): Fighting {
+  const { cast, size, head, isTurned } = figure;
+  return { ...weapons[weapon], cast, size, head, isTurned };
 }
 
 // ---- stand-ins: always the same for a number -----------------------------------------------------

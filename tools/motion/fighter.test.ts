@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import { figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
 import { model } from './cast';
 import { boxOf } from './pieces';
-import { valuesAt } from './skeleton';
+import { type Motion, valuesAt } from './skeleton';
 import { warper } from './warp';
 
 const skeletonOf = (id: number) => model(`${id}`).skeleton();
@@ -71,5 +72,36 @@ test('everybody strikes forward, blinks, and shuts his eyes when he falls', () =
     if (!lids) continue;
     const looks = motions.find(({ name }) => name === 'die')!.looks[0]!.keys;
     expect(lids.looks, `${id}`).toHaveProperty(looks.at(-1)!.look);
+  }
+});
+
+test('a cast of its own lands when the usual one does, and what follows it begins in the same pose', () => {
+  const USUAL = 1003;
+  const motionOf = (id: number, name: string) =>
+    skeletonOf(id).motions.find((motion) => motion.name === name)!;
+  /** Loose parts are left out: they swing on by themselves. */
+  const poseAt = ({ tracks }: Motion, ms: number) =>
+    new Map(
+      tracks
+        .filter(({ of }) => of !== 'back')
+        .map(({ of, change, keys }) => {
+          const values = valuesAt(keys, ms);
+          return [`${of} ${change}`, change === 'turn' ? values.map((one) => one % 360) : values];
+        }),
+    );
+  const casters = Object.keys(figures)
+    .map(Number)
+    .filter((id) => figures[id]!.cast);
+  for (const id of casters) {
+    for (const name of ['skill', 'cast1']) {
+      const cast = motionOf(id, name);
+      expect(cast.ms, `${id} ${name}`).toBe(motionOf(USUAL, name).ms);
+      const contact = poseAt(cast, cast.ms);
+      for (const [part, values] of poseAt(motionOf(id, `${name}over`), 0)) {
+        const before = contact.get(part) ?? values.map(() => (part.endsWith('scale') ? 1 : 0));
+        for (const [at, value] of values.entries())
+          expect(value, `${id} ${name}: ${part}`).toBeCloseTo(before[at]!, 3);
+      }
+    }
   }
 });

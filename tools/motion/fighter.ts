@@ -6,6 +6,7 @@
 import { boxPath, inPieces, insideOf, LINE, type Lids, type Point } from '#art/brushes/index';
 import type { Hero } from '#art/heroes/index';
 import { shape } from '#art/picture';
+import type { Cast } from '../../assets/avatars/motions';
 import type { Attack } from '../../assets/avatars/weapons';
 import { type BoneName, Doll, parents } from './doll';
 import { Mover } from './mover';
@@ -18,6 +19,7 @@ export interface Fighting {
   attack: Attack;
   /** Degrees by which his weapon leans forward when he has drawn it. */
   lean: number;
+  cast?: Cast;
   /** 1 for a grown person. */
   size?: number;
   /** How much larger his head is than on the card, so that he can be told from others. */
@@ -58,7 +60,7 @@ const lengthOf = (drawing: string) => {
 
 export function fighter(
   card: () => Hero,
-  { attack, lean, size = 1, head: headSize = HEAD, isTurned }: Fighting,
+  { attack, lean, cast, size = 1, head: headSize = HEAD, isTurned }: Fighting,
 ): Skeleton {
   const side = isTurned ? -1 : 1;
   const scale = SMALL * size;
@@ -127,5 +129,5 @@ export function fighter(
     .sort((one, two) => lengthOf(two) - lengthOf(one));
   const tilt = weapon ? tiltOf(weapon, doll.hands.armR) * side : lean;
   const mover = new Mover(doll, scale, side, lean, tilt, slots);
-  return { bones, slots, motions: mover.motions(attack) };
+  return { bones, slots, motions: mover.motions(attack, cast) };
 }

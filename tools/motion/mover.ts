@@ -1,6 +1,6 @@
 /** Lets a fighter move: the poses that all share, beginning from how he stands on his card. */
 
-import { motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
+import { type Cast, motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
 import type { Attack } from '../../assets/avatars/weapons';
 import type { BoneName, Doll } from './doll';
 import type { Motion, Slot, Track } from './skeleton';
@@ -47,8 +47,8 @@ export class Mover {
     return (Math.atan2(-(toX - x) * this.side, toY - y) * 180) / Math.PI;
   }
 
-  motions(attack: Attack): Motion[] {
-    return Object.entries(motionsOf(attack)).map(([name, keys]) => this.motion(name, keys));
+  motions(attack: Attack, cast?: Cast): Motion[] {
+    return Object.entries(motionsOf(attack, cast)).map(([name, keys]) => this.motion(name, keys));
   }
 
   private motion(name: string, keys: readonly PoseKey[]): Motion {
@@ -66,8 +66,11 @@ export class Mover {
     const [left, right] = [this.angleOf('armL'), this.angleOf('armR')];
     const armL = ({ other = 0 }: Pose) => turned(other, HANGING.armL, left);
     const armR = ({ arm = 0 }: Pose) => turned(arm, HANGING.armR, right);
-    const sits = ({ y = 0, turn = 0 }: Pose) => !turn && y > SEAT.y;
-    const sunk = ({ y = 0, turn = 0 }: Pose) => (turn ? 1 : Math.min(1, 1 - (y * size) / height));
+    // After a whole turn he stands again.
+    const isTurned = ({ turn = 0 }: Pose) => turn % 360 !== 0;
+    const sits = (pose: Pose) => !isTurned(pose) && (pose.y ?? 0) > SEAT.y;
+    const sunk = (pose: Pose) =>
+      isTurned(pose) ? 1 : Math.min(1, 1 - ((pose.y ?? 0) * size) / height);
     const leg = (way: 1 | -1) => (pose: Pose) => {
       if (sits(pose)) return [SEAT.legs * way];
       const by = pose.legs?.[way > 0 ? 0 : 1] ?? 0;
