@@ -1,4 +1,4 @@
-/** The base of the windows with all bets of a player on a championship, the newest first. */
+/** Base of the windows that list a player's bets on a championship, newest first. */
 
 import { type Views, view } from '#views';
 import type { PlacedBet } from '../runtime/kfgj/KfgjRecCell';

@@ -1,4 +1,4 @@
-/** The base of the windows that show who meets whom in the last stages of a championship. */
+/** Base of the windows with the knockout bracket of a championship. */
 
 import { handler } from '#engine';
 import type { Views } from '#views';
@@ -8,20 +8,20 @@ import type { ShownMatch } from './matches';
 type BracketView = Views['chapionship3'] | Views['kuafuguanjunsai5'];
 
 const PLACES = [0, 1, 2, 3, 4, 5, 6] as const;
-/** The last places of eight: of four there are only these. */
+/** Indices of a bracket of eight; a bracket of four uses only those from here on. */
 const OF_FOUR = 4;
 
 export interface Group {
   matches: readonly ShownMatch[];
-  /** Four meet in it, not eight. */
+  /** Whether the group has four participants instead of eight. */
   isOfFour?: boolean;
   note?: string;
 }
 
 export abstract class BracketWindow<V extends BracketView> extends TipsCmn<V> {
-  /** Asks the server for a group; `isFinal` is the second stage, which has a single one. */
+  /** Requests a group from the server. `isFinal` is the second stage, which has only one. */
   protected abstract load(isFinal: boolean, group: number): void;
-  /** Those that have come. */
+  /** The group as far as it is loaded. */
   protected abstract shown(isFinal: boolean, group: number): Group;
   protected abstract showMatch(match: ShownMatch): void;
 

@@ -1,4 +1,4 @@
-/** The base of both championships' pages: the cup, what goes on just now, and the ways to all that belongs to it. */
+/** Base of both championship pages: the cup, the current round, and buttons to everything else. */
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -13,12 +13,12 @@ import { MgrBarrage } from './MgrBarrage';
 type CupView = Views['guanjunsai'] | Views['kuafuguanjunsai'];
 
 export interface Course {
-  /** From 0 on; nothing while it doesn't run. */
+  /** Current stage from 0; undefined while no championship is running. */
   stage?: number | undefined;
-  /** "32强 第2轮", and 竞猜阶段. */
+  /** Such as "32强 第2轮" and 竞猜阶段. */
   title: string;
   phase: string;
-  /** In ms. */
+  /** Remaining time in ms. */
   left: number;
   isIn: boolean;
   stageName: string;
@@ -46,7 +46,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
   private isHidden = false;
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
 
-  /** How it stands. */
+  /** The current state of the championship. */
   protected abstract course(): Course;
 
   override created() {
@@ -54,7 +54,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     super.created();
   }
 
-  /** Whether the player wants to see no comments. */
+  /** Whether the player has hidden the comments. */
   get HideBarr(): boolean {
     return this.isHidden;
   }
@@ -105,7 +105,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     }
   }
 
-  /** What follows when it is up comes from the server. */
+  /** The next phase is announced by the server. */
   private drawTime(_ms: number, text: string) {
     if (this.isOpen) this.uiView!.labTime.text = text;
   }

@@ -1,4 +1,4 @@
-/** The field of the city's championship, whose fights are only watched. */
+/** Battlefield of the city championship. Players only watch its fights. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The player's bets on the city's championship. */
+/** The player's bets on the city championship. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

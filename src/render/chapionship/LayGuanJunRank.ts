@@ -1,4 +1,4 @@
-/** The ranking of the city's championship, and what its places bring. */
+/** Ranking and prizes of the city championship. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** A match of the city's championship: the player's own, or one that he has tapped among all. */
+/** A match of the city championship: the player's own or one selected in the bracket. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Versus } from '#logic/entity/championships';

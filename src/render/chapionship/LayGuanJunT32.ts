@@ -1,4 +1,4 @@
-/** Who meets whom among the last 32 of the city, and the last four. */
+/** Brackets of the city championship: the last 32 and the final four. */
 
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import type { Takes } from '#frame/Notice';
@@ -12,7 +12,7 @@ const { GJS_In32, GJS_In4 } = GuanJunStateDef;
 const NOTE = '四强打完2轮，决赛定冠军';
 
 export class LayGuanJunT32 extends BracketWindow<Views['chapionship3']> {
-  /** All matches, by their stages. */
+  /** Matches by stage. */
   private readonly stages: Record<number, ShownMatch[]> = {};
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Asks how much the player bets, in either championship. */
+/** Dialog for the stake of a bet, used by both championships. */
 
 import { type Handler, handler } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -10,14 +10,14 @@ import { Counter } from '../runtime/Counter';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Question {
-  /** 7 in the city's championship, 14 in that across cities. */
+  /** Currency: 7 in the city championship, 14 in the cross-server one. */
   coinType: number;
-  /** How many he has. */
+  /** How many the player has. */
   count: number;
   name: string;
-  /** What the stake comes back as, in ten-thousandths. */
+  /** Payout factor in 1/10,000. */
   odds: number;
-  /** Gets the stake. */
+  /** Called with the stake. */
   done: Handler;
 }
 
@@ -33,7 +33,7 @@ export class LayGuanJunTouZhu extends TipsCmn<Views['championshipStake'], Questi
     super(view('championshipStake'));
   }
 
-  /** As much as he has, but not more than a match takes. */
+  /** The maximum stake: limited by the player's coins and by the rules. */
   get most(): number {
     return Math.min(this.m_Data!.count, GlobalID.getVal(GameValue.highestBet));
   }

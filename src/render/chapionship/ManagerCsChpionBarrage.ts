@@ -1,4 +1,4 @@
-/** The player calls out something over a championship's page, or chooses to see none of it. */
+/** Dialog to write a comment over a championship page, or to hide all comments. */
 
 import { handler, mainTimer } from '#engine';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -8,9 +8,9 @@ import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const LONGEST = 20;
+const MAX_LENGTH = 20;
 const PAUSE_MS = 5000;
-/** What the text is for, as the platform's check wants to know. */
+/** Purpose of the text for the platform's content check. */
 const FREE = 0;
 const Text = {
   atMost: 100595,
@@ -22,7 +22,7 @@ const Text = {
   longer: 101336,
 };
 
-/** The page whose comments they are. */
+/** The page with the comments. */
 interface Stands {
   HideBarr: boolean;
 }
@@ -42,7 +42,7 @@ export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']
     this.TurnOn();
   }
   private get limit(): number {
-    return GetLB('chatbase_cp').getDetail(this.channel)?.limit ?? LONGEST;
+    return GetLB('chatbase_cp').getDetail(this.channel)?.limit ?? MAX_LENGTH;
   }
 
   override Opened() {
@@ -68,7 +68,7 @@ export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']
     if (mainTimer.now - this.sentAt < PAUSE_MS) return void TipMsg.messageLocal(Text.tooFast);
     inputMsg.focus = false;
     if (!text) return void TipMsg.messageLocal(Text.empty);
-    if (text.length > LONGEST) return void TipMsg.messageLocal(Text.longer);
+    if (text.length > MAX_LENGTH) return void TipMsg.messageLocal(Text.longer);
     const checked = handler(this, this.checked);
     PlatformInterface.getMe().CheckForbidStr(StrUtils.ModifyEscape(text), checked, FREE);
   }

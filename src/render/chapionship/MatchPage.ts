@@ -1,4 +1,7 @@
-/** The base of pages with two who meet in a championship: the player's own match, any other, and the one he may bet on. */
+/**
+ * Base of the pages with a single match: the player's own, a selected one, and the one open for
+ * bets.
+ */
 
 import { handler, type Node, Tween } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -14,24 +17,24 @@ import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
 import { type Contender, type LineUps, type ShownMatch, UNDECIDED } from './matches';
 
 export interface Moment {
-  /** 竞猜阶段, and how long it lasts, in ms. */
+  /** Such as 竞猜阶段, and its remaining time in ms. */
   phase: string;
   left: number;
 }
 
 export interface Bets {
   isOpen: boolean;
-  /** On whom he has bet. */
+  /** The side the player has bet on. */
   side?: number | undefined;
-  /** What lies on both. */
+  /** Total stakes on both sides. */
   pots: readonly [left: number, right: number];
   coin: number;
   coins: number;
-  /** The refusal that says where there are more. */
+  /** Refusal code whose text tells where to get more coins. */
   poor: readonly [request: string, result: number];
-  /** He can take some for nothing. */
+  /** Whether free coins can be claimed. */
   canTake: boolean;
-  /** None, where nobody gives any. */
+  /** Text for the free coins, if there are any. */
   free?: string;
 }
 
@@ -39,29 +42,29 @@ const Text = { bet: 100426, done: 100427 };
 const TALL = 270;
 const GROWS_MS = 1000;
 const EDGE = 2;
-/** The least that shows of a side on which nobody has bet. */
-const LEAST = 20;
+/** Minimum width of a side without bets. */
+const MIN_WIDTH = 20;
 const MIDDLE = 3;
 
-/** How wide the left part of the bar is. */
+/** Width of the left part of the bar. */
 export function shareOf(wide: number, [left, right]: readonly [number, number]): number {
   if (!left && !right) return wide / 2;
-  if (!left) return LEAST;
-  return right ? (wide * left) / (left + right) : wide - LEAST;
+  if (!left) return MIN_WIDTH;
+  return right ? (wide * left) / (left + right) : wide - MIN_WIDTH;
 }
 
 export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   override leavesOthers = true;
 
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
-  /** The match for which he is asked how much he bets. */
+  /** The match the stake dialog was opened for. */
   private askedId = 0;
-  /** Whose figures stand there, and whose popularity the bar shows. */
+  /** The match whose heroes and stakes are shown. */
   private shownId = 0;
   private isFirst = true;
 
   constructor() {
-    // Several managers have this scene.
+    // Several managers use this scene.
     super(view('guanjunsai1'), false);
   }
 
@@ -70,7 +73,7 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   protected bets(): Bets | undefined {
     return undefined;
   }
-  /** All that the heroes of both sides have, for who taps them. */
+  /** Both sides' full line-ups, for hero details. */
   protected lineUps(): LineUps {
     return [];
   }
@@ -139,7 +142,7 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   private drawBets(match: ShownMatch | undefined) {
     const lay = this.uiView!;
     const bets = this.bets();
-    // What he would confirm later might land on somebody else.
+    // Close the stake dialog, or the bet could be placed on the next match.
     const stake = LayGuanJunTouZhu.getMe();
     if (stake.isOpen && !(bets?.isOpen && match?.id === this.askedId)) stake.TurnOff();
     lay.boxPop.visible = !!bets && !!match;
@@ -159,7 +162,7 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     this.SyncPop(...pots);
   }
 
-  /** What lies on both sides; it grows while one looks. */
+  /** Updates the bar with the stakes on both sides. */
   SyncPop(left: number, right: number) {
     if (!this.isOpen) return;
     const { imgBg, imgLeft, imgRight, Line, labLeft, labRight } = this.uiView!;
@@ -203,7 +206,7 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   }
 }
 
-/** The foremost of his heroes stands for him; leaders look alike, so another one if there is any. */
+/** Shows the front hero of a side, preferably not the leader, because leaders look alike. */
 function stand(place: Node, who: Contender | undefined, isFoe = false) {
   place.destroyChildren();
   if (!who) return;

@@ -1,4 +1,4 @@
-/** What people call out flies over a championship's page, each line in a lane of its own. */
+/** Comments that fly across a championship page in separate lanes. */
 
 import { handler, Label, mainTimer, Tween } from '#engine';
 import { ChatDefine } from '#enmu/chat';
@@ -15,10 +15,10 @@ const CHANNELS: readonly number[] = [
 ];
 const LANES = 4;
 const HEIGHT = 40;
-/** Pixels a second, and ms from one line to the next. */
+/** Speed in px/s, and the delay between two comments in ms. */
 const SPEED = 90;
 const PAUSE = 900;
-const MOST_WAITING = 20;
+const MAX_QUEUED = 20;
 
 export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
   override leavesOthers = true;
@@ -38,9 +38,9 @@ export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
     };
   }
 
-  /** Those that nobody sees are forgotten. */
+  /** Adds comments to the queue. Ignored while the page is closed. */
   say(lines: readonly string[]) {
-    if (this.isOpen) this.waiting = [...this.waiting, ...lines].slice(-MOST_WAITING);
+    if (this.isOpen) this.waiting = [...this.waiting, ...lines].slice(-MAX_QUEUED);
   }
 
   override InitLay() {
@@ -79,7 +79,7 @@ export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
     Tween.to(line, { x: -line.width }, (way / SPEED) * 1000, { done: handler(line, line.destroy) });
   }
 
-  /** None keeps the usual one. */
+  /** Undefined for the default colour. */
   private getColor(): string | undefined {
     const colors = ['#e1d2ba', undefined, '#bee9ff', '#d0620b', '#ffffff'];
     return colors[Math.round(Math.random() * 4)];

@@ -1,4 +1,4 @@
-/** The city's championship: keeps what the server says of it, and shows the cup as a page of the arena's hub. */
+/** The city championship: stores its state and shows the cup as a page of the arena hub. */
 
 import { ATTACK } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
@@ -79,7 +79,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.versus.length = 0;
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   get mobaiInfo() {
     return this.worship;
@@ -93,13 +93,13 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   fightOf(kind: number): pbClFightSingle | undefined {
     return this.versus[kind]?.versusInfo ?? undefined;
   }
-  /** The arena's season is named by its days here, too. */
+  /** Shows the arena season here as well. */
   SetOpenTime(lefttime: number) {
     this.days = seasonDays(lefttime);
     this.DrawTime();
   }
 
-  /** What the pages around it show of the present moment; until the next championship, when it doesn't run. */
+  /** Current phase and remaining time, or the time until the next championship. */
   moment() {
     const { StateOn: runs, step, state } = this;
     if (!runs || !step) {
@@ -116,7 +116,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     return this.StateOn && this.step?.roundperiod === BETTING;
   }
 
-  /** Asks for a fight that was, to watch it or to compare what both did. */
+  /** Loads a past fight to replay it or to show its statistics. */
   askForFight(fightid: number, isForStatistics = false) {
     this.send2svr('16.52', { fightid }, ({ errcode, fightrecord }) => {
       TipMsg.StrErr('16.52', errcode);
@@ -126,10 +126,10 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     });
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private stateChanged(state: pbClNoticeOpenInfo) {
-    // A new championship has matches of its own.
+    // Match numbers start again with a new championship.
     if (state.open && !this.StateOn) this.versus.length = 0;
     this.state = state;
     this.ChkTime();
@@ -149,7 +149,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.versus[versus.noticetype] = versus;
     this.UpdateOthLay();
   }
-  /** The matches themselves are known; only who has won comes here. */
+  /** Only the winners are sent; the matches are already known. */
   private roundDecided({ results }: pbClNoticeFightResult) {
     for (const { fightid, winside, roundnum } of results) {
       const known = this.versus.flatMap((one) => one?.versusInfo ?? []);
@@ -159,7 +159,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     }
     this.UpdateOthLay();
   }
-  /** It comes at each login, too, and then opens nothing. */
+  /** Also sent at each login, when nothing should open. */
   private ended(best: pbClEndInfo) {
     const isNew = this.best?.starttime !== best.starttime;
     this.best = best;
@@ -183,7 +183,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.ChkRD();
   }
 
-  /** The city tells of it from the morning of its day on. */
+  /** Announced in the city from the morning of the day. */
   private ChkTime() {
     const { StateOn: runs } = this;
     const { nextopentime: opens = 0 } = this.state ?? {};

@@ -1,4 +1,4 @@
-/** The match of the city's championship on which one may bet. */
+/** The match of the city championship that is open for bets. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
@@ -48,7 +48,7 @@ export class MgrGuanJunGuess extends MatchPage {
     this.bet = this.popularity = this.teams = undefined;
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private popularityChanged(popularity: pbCLPopularity) {
     this.popularity = popularity;
@@ -81,9 +81,9 @@ export class MgrGuanJunGuess extends MatchPage {
     GlobalRef.s_GJSMgr.ChkRD();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
-  /** His bet on the match that is shown. */
+  /** The player's bet on the displayed match. */
   private get own() {
     const { betinfo, fightinfo } = this.bet ?? {};
     return fightinfo?.fightid === this.match()?.id ? betinfo : undefined;
@@ -94,7 +94,7 @@ export class MgrGuanJunGuess extends MatchPage {
     const { itemid = 0, itemcount = 0 } = this.bet?.popularity ?? {};
     return [itemid, itemcount];
   }
-  /** There is something to do: a bet, or coins to take. */
+  /** Whether the player can bet or claim coins. */
   get canAct(): boolean {
     return (
       GlobalRef.s_GJSMgr.isBetting && !!this.match() && !(this.own?.betnum && this.own.gotcoin)
@@ -125,7 +125,7 @@ export class MgrGuanJunGuess extends MatchPage {
     };
   }
 
-  // ---- what he does ----------------------------------------------------------------------------------
+  // ---- actions ---------------------------------------------------------------------------------------
 
   protected override placeBet(betside: number, betnum: number) {
     if (this.patience.ask()) this.send2svr('16.56', { betside, betnum });

@@ -1,4 +1,4 @@
-/** A championship takes bets, and the player is somewhere else: he is asked to come. It closes by itself. */
+/** Invites a player who is on another screen to bet on a championship. Closes automatically. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -33,7 +33,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     this.countdown.ListenFun = handler(this, this.cd4Cancel);
   }
 
-  /** What it speaks of, and what its winner gets. */
+  /** The championship's page; the invitation shows its prize. */
   protected get page(): MgrCmn & { readonly isBetting: boolean } {
     return GlobalRef.s_GJSMgr;
   }
@@ -47,21 +47,21 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     GlobalRef.s_PK1Mgr.openChampionship();
   }
 
-  /** Asks once for each occasion, whatever number it has, however often he logs in: when he looks at nothing else. */
+  /** Asks once per occasion, even across logins, when no other window is open. */
   Open(occasion: number, isFirst = true) {
     if (!GlobalRef.s_FOpen.FunOK(this.feature)) return;
     this.occasion = occasion;
     this.isFirst = isFirst;
     StageMgr.GetMe().whenCalm(this, () => this.isNews());
   }
-  /** As long as bets are taken, unless he has been there. */
+  /** Whether bets are still open and the player hasn't been invited or on the page yet. */
   private isNews(): boolean {
     const { isOpen, isBetting } = this.page;
     if (!isBetting || LHelp.getLocalstorage(this.asked) === `${this.occasion}`) return false;
     if (isOpen) this.noteAsked();
     return !isOpen;
   }
-  /** Under this the device notes for what it has asked him last. */
+  /** Storage key of the last occasion. */
   private get asked() {
     return `BetsOf${this.feature}_${GlobalData.data.Only64ID}`;
   }

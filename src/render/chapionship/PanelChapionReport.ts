@@ -1,4 +1,4 @@
-/** The player's matches in the city's championship, those of the last stage first. */
+/** The player's matches in the city championship, latest stage first. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** A championship has ended: its best three, and when it was. */
+/** Announces the top three of a finished championship. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -8,14 +8,14 @@ import { chinaDate } from '#utils/chinaDate';
 import { StageMgr } from '../StageMgr';
 import { PanelChapionTop3 } from './PanelChapionTop3';
 
-/** The level from which on a player sees it. */
+/** Minimum level, in the table of global values. */
 const LEVEL = 1052;
 const FORMAT = '比赛时间：[yy]-[momo]-[dd] [hh]:[mm]';
 
 export class PanelChapionTop extends PanelChapionTop3 {
   protected override title = '冠军诞生';
 
-  /** At once on the championship's page, elsewhere as soon as he looks at nothing else. */
+  /** Opens immediately on the championship's page, elsewhere when no other window is open. */
   OpenLay() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
     if (!isOpen || GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return;

@@ -1,4 +1,4 @@
-/** The best three of the last championship in the city, whom one may worship. */
+/** The top three of the last city championship, who can be worshipped. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
@@ -6,7 +6,7 @@ import { LT } from '#utils/StrUtils';
 import { BestThreeWindow } from '../windows/BestThreeWindow';
 import { noteLook } from '../windows/worshipDay';
 
-/** Under this the device notes that he has looked. */
+/** Storage key for the last visit. */
 export const WORSHIP = 'gjsmobai';
 const POINTS = 250052;
 const PLACES = 3;
@@ -14,7 +14,7 @@ const PLACES = 3;
 export class PanelChapionTop3 extends BestThreeWindow {
   protected title = '冠军三甲';
 
-  /** Who has looked at them today is no longer reminded. */
+  /** Clears the reminder for today. */
   override Opened() {
     noteLook(WORSHIP);
     GlobalRef.s_GJSMgr.ChkRD();

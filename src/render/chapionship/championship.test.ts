@@ -21,7 +21,7 @@ const COIN = 7;
 const ROUNDS = 8;
 const STAGE = 1012;
 
-/** Goes on to the next phase, as testers do, and lets all of its fights be fought. */
+/** Skips to the next phase and lets all its fights take place. */
 function next({ world }: Player, phases = 1) {
   for (let n = 0; n < phases; n++) {
     world.switches.ahead += world.features.nextPhase(world, 'championship')! - world.now;
@@ -41,7 +41,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   const { player, page, field } = await enter();
   const question = PanelChapionOpen.getMe();
   page.TurnOff();
-  // Not in the middle of a fight, nor over what he looks at then.
+  // The invitation must wait for the end of a fight and for open windows.
   player.world.run(() => startFight(player, STAGE, { busy: 0 }));
   await until(() => GlobalRef.s_FightFieldMgr.combating, 500);
   next(player, 2);
@@ -92,7 +92,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   await until(() => find('rankingWindow'));
   expect(await read('rankingWindow/rowOwn')).toMatch(/\d+分/);
 
-  // The second one runs, and the device sleeps until the evening.
+  // The second championship runs while the device sleeps until the evening.
   next(player, 2);
   await until(() => page.StateOn);
   const { world } = player;
@@ -104,7 +104,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   await until(() => !page.StateOn);
 });
 
-/** The second one of the day begins where the first has ended. */
+/** The day's second championship begins when the first has ended. */
 test('bets are taken once for each match, and pay when the fights are over', async () => {
   const { player, page, guess } = await enter();
   expect(page.uiView!.btnQuiz.disabled).toBe(true);
@@ -114,7 +114,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await tap('btnQuiz');
   await tap('btnFree');
   await until(() => countOf(player, COIN) === 105 && guess.uiView!.btnFree.disabled);
-  // It may be his own match: on his defeat he can't bet.
+  // It may be his own match, in which he can't bet against himself.
   const side = page.fightOf(1)!.attackername === fullName(player) ? 0 : 1;
   const button = side ? 'btnQuizRight' : 'btnQuizLeft';
   await tap(button);
@@ -136,7 +136,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await until(() => LayGuanJunBets.getMe().isOpen);
   expect(await read('championshipBets')).toContain(isRight ? `猜中 +${pays}` : '没猜中 -10');
 
-  // Who is asked how much, and doesn't answer, would bet on the next match.
+  // An open stake dialog must not bet on the next match.
   LayGuanJunBets.getMe().TurnOff();
   next(player, 2);
   await until(() => guess.canAct && !guess.uiView!.btnQuizLeft.disabled);
@@ -145,7 +145,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   next(player);
   await until(() => !LayGuanJunTouZhu.getMe().isOpen);
 
-  // Whoever looks a day later still reads how it went, though others meet by now.
+  // Old bets keep their match after a new championship has begun.
   next(player, 3 * ROUNDS);
   await until(() => guess.canAct);
   PanelChapionTop.getMe().TurnOff();
@@ -159,7 +159,7 @@ test('who bets on the stronger wins little, on the weaker much, and always somet
     payOf(stake, oddsOn(power, foe, 18_000));
   expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 136, 265]);
   expect([pays(15, 10), pays(10, 15), pays(15, 10, 1), pays(9, 9, 0)]).toEqual([101, 500, 2, 0]);
-  // Of two figures the stronger one nearly always wins.
+  // The stronger of two heroes nearly always wins.
   expect(payOf(100, oddsOn(11, 10, 18_000, 2))).toBe(101);
 });
 

@@ -1,4 +1,4 @@
-/** Matches of championships as their screens show them, whichever message tells of them. */
+/** Matches of both championships in a common format for their screens. */
 
 import type { Handler } from '#engine';
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
@@ -19,9 +19,9 @@ import type { SideOfFight } from '../runtime/runtime/VideoPlayerBox';
 export const UNDECIDED = 2;
 
 const Text = { round: 100297, end: 100367 };
-/** "第2轮", from 1 on. */
+/** "第2轮", counted from 1. */
 export const roundText = (round: number) => LT(Text.round) + round + LT(Text.end);
-/** "32强 第2轮" of the city's championship, whose rounds count from 0. */
+/** "32强 第2轮" for the city championship, whose rounds count from 0. */
 export const titleOf = (stage: number, round: number) =>
   `${GuanJunStateDef.GetRoundDesNOsai(stage)} ${roundText(round + 1)}`;
 
@@ -29,7 +29,7 @@ export interface Contender {
   name: string;
   head: Seen;
   isMe: boolean;
-  /** Who fights for him. */
+  /** The team that fights for him. */
   team: SideOfFight;
 }
 
@@ -38,21 +38,26 @@ export interface ShownMatch {
   stage: number;
   round: number;
   group: number;
-  /** In its bracket: of eight, the first matches are 0 to 3, then come 4 and 5, then 6. */
+  /**
+   * Position in the bracket: of eight, the first matches are 0 to 3, then follow 4 and 5, then 6.
+   */
   place: number;
   /** "32强 第2轮" */
   title: string;
-  /** 0 the left one, 1 the right one, or `UNDECIDED`. */
+  /** 0 left, 1 right, or `UNDECIDED`. */
   winside: number;
-  /** What a bet on either side comes back as; none where nobody bets. */
+  /** Payout factors of both sides; undefined without bets. */
   odds?: readonly number[];
-  /** Its fight can be watched: power has decided others, and those of the table's people aren't kept. */
+  /**
+   * Whether the fight can be replayed. Matches decided by power and fights between bots have no
+   * recording.
+   */
   isKept?: boolean;
-  /** Nobody, where somebody goes on without a fight. */
+  /** The second side is undefined for a bye. */
   sides: readonly [Contender, Contender | undefined];
 }
 
-/** What the heroes on both sides have, once the server has told it of this match. */
+/** Both sides' line-ups, once they are loaded for this match. */
 export const lineUpsOf = (
   teams: pbGJSFormationDetail | undefined,
   match: ShownMatch | undefined,
@@ -60,7 +65,7 @@ export const lineUpsOf = (
 
 type Team = Pick<SideOfFight, 'card' | 'cardlev' | 'fightobjs'>;
 
-/** The monsters that a table places for somebody for whom nobody plays. */
+/** A bot's team from its table row. */
 export const teamOfBot = (row: { card: string; body: number; lev: number } | undefined): Team => ({
   card: teamOfRival(row?.card ?? '', row?.body ?? 0).map(({ id, place: fightpos }) => ({
     tpl: { id },
@@ -81,11 +86,11 @@ export function contender({ name, isMe, power, shape, ...head }: Who, team: Team
   return { name: playerName(name), head, isMe, team: { name, cp, zhenxingindex: shape, ...team } };
 }
 
-/** In a city no two names are alike. */
+/** Names are unique within a server. */
 const isOwn = (name: string, bot: number) =>
   !bot && playerName(name) === playerName(LoginDefine.s_LoginRoleStr);
 
-/** A match of the city's championship. */
+/** Converts a match of the city championship. */
 export function localMatch(fight: pbClFightSingle): ShownMatch {
   const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
   const { odds } = fight;
@@ -128,7 +133,7 @@ export function localMatch(fight: pbClFightSingle): ShownMatch {
 
 export type LineUps = readonly (pbSingleFullDataFormationInfo | null)[];
 
-/** The player's own match as a row of his reports: he stands at the left. */
+/** The player's own match as a row of his reports, with him on the left. */
 export function reportOf(match: ShownMatch, play: Handler | undefined): FightReport {
   const { sides, winside, title: note } = match;
   const at = sides[1]?.isMe ? 1 : 0;

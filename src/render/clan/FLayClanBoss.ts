@@ -1,4 +1,4 @@
-/** The field of the guild's boss. */
+/** Battlefield of the guild boss. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** What all levels of a member's activity bring; those that are claimed come last. */
+/** Rewards of all activity levels, claimed ones last. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

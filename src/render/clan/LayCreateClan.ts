@@ -1,4 +1,4 @@
-/** Founds a guild: the player says how it is called, what it is about, and who may join. */
+/** Dialog to found a guild: name, notice and joining requirements. */
 
 import { handler } from '#engine';
 import { Resource } from '#enmu/item';
@@ -23,7 +23,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
     super(view('guild0'));
   }
 
-  /** He is in a guild now. */
+  /** Closes when the player has joined a guild. */
   protected override takes(): Takes {
     return { '6.29': ({ Clandb }) => Clandb && this.TurnOff() };
   }

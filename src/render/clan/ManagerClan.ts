@@ -1,4 +1,4 @@
-/** The guild's court: its name, funds and notice, and the houses that lead to all that members do together. */
+/** The guild's main page: name, funds and notice, and houses that lead to all guild activities. */
 
 import { classOf } from '#classes';
 import { handler, type Node } from '#engine';
@@ -32,25 +32,25 @@ import { PanelClanNotice } from './PanelClanNotice';
 import { PanelClanRank } from './PanelClanRank';
 
 const RULES = 200719;
-/** Type of "6.1" for somebody who is in no guild any more. */
+/** Message type of "6.1" for players who have left their guild. */
 const IS_OUT = 90;
-/** The shop in which points of the guild are spent, and the mall's page for points. */
+/** Shop for guild points, and its page in the mall. */
 const SHOP = 4;
 const POINTS = 1;
 
 const SIGNED_UP = 1;
-/** Phases of the guild war as the sign over its drum calls them. */
+/** Labels of the guild war's phases. */
 const PHASES = [102042, 100011, 200979];
 const IS_ON = 101983;
 
-/** So much news stands below the notice. */
+/** Maximum number of news items below the notice. */
 const NEWS = 3;
 const WORDS = '#7a5140';
-/** Room on the sheet around notice and news, and its least height. */
+/** Height around notice and news, and minimum height of the sheet. */
 const SHEET = { around: 116, least: 182 };
 
 type Court = Views['guildNEW'];
-/** Each lights up while it is pressed. */
+/** Buttons with their pressed pictures. */
 const houses = [
   ['btnMember', 'btnMember1'],
   ['btnBoss', 'btnBoss1'],
@@ -60,14 +60,14 @@ const houses = [
   ['btnFm', 'btnFm1'],
   ['btnShop', 'btnShop1'],
 ] as const satisfies [keyof Court, keyof Court][];
-/** Those that open later than the guild itself. */
+/** Houses that unlock later than the guild itself. */
 const laterHouses = [
   ['btnBoss', FunctionID.FID_CBoss],
   ['btnClanBattle', FunctionID.FID_CBattle],
   ['btnFm', FunctionID.FID_FM],
 ] as const satisfies [keyof Court, number][];
 
-/** The guild's banner has two lines: up to so many signs are written large. */
+/** Names on the banner up to this length use the large font. */
 const SHORT = 8;
 const [LARGE, SMALL] = [42, 32];
 
@@ -103,10 +103,10 @@ export class ManagerClan extends MgrCmn<Court> {
     };
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   private takeGuild(guild: stCertSendClanMsgRet) {
-    // He was put out while his line was lost, and nobody could tell him.
+    // The player was removed while disconnected.
     if (ClanDataMgr.ClanDB && !guild.Clandb) this.forget();
     ClanDataMgr.ClanData = guild;
     if (this.isOpen) this.DrawUI();
@@ -132,14 +132,14 @@ export class ManagerClan extends MgrCmn<Court> {
     if (this.isOpen) this.drawNotice();
   }
 
-  /** Asks for the place of a leader who is away. */
+  /** Requests to replace an absent leader. */
   sendTanHe() {
     this.send2svr('6.24');
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Who is in no guild sees those that he can join. */
+  /** Players without a guild see the list of guilds instead. */
   override CanOpen(): boolean {
     if (!super.CanOpen()) return false;
     if (ClanDataMgr.ClanName) return true;
@@ -227,7 +227,7 @@ export class ManagerClan extends MgrCmn<Court> {
     this.drawNotice();
   }
 
-  /** The sheet grows with what stands on it. */
+  /** The sheet grows with its content. */
   private drawNotice() {
     const { htmlNotice, imgSheet, infobox, jtbtn } = this.uiView!;
     const notice = ClanDataMgr.ClanDB?.szNotice ?? '';
@@ -263,7 +263,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   // ---- the guild war -------------------------------------------------------------------------------
 
-  /** Below the drum stands what the war waits for, and how long that takes; the sign-up tells it. */
+  /** Shows the guild war's current phase and countdown below the drum. */
   updateMatchTip(isShown: boolean, phase: ClanBattleStat | number, ms: number) {
     const lay = this.uiView;
     if (!lay) return;

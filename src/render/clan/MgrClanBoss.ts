@@ -1,4 +1,4 @@
-/** The guild's boss: who he is, what is left of him, who has hurt him most, and the way to attack him. */
+/** The guild boss: his remaining life, the damage ranking, and attacks. */
 
 import { handler, type Label, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -38,15 +38,15 @@ import { isMember } from './membership';
 import { TipsClanBossRank } from './TipsClanBossRank';
 import { TipsClanBossRwd } from './TipsClanBossRwd';
 
-/** How often the boss is looked at again, in ms. */
-const LOOKS = 10 * SECOND;
+/** Interval in ms at which the boss's state is reloaded. */
+const REFRESH_INTERVAL = 10 * SECOND;
 const RULES = 100082;
 const NOBODY_YET = 101238;
 const CHAPTER = 250800;
 const LAST = 250805;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
 const STRONG = '#d0620b';
-/** The bosses around the present one that are shown. */
+/** How many bosses before and after the current one are shown. */
 const [BEFORE, AFTER] = [4, 3];
 
 type Boss = Row<'banghuiboss_cp'>;
@@ -54,7 +54,7 @@ type Boss = Row<'banghuiboss_cp'>;
 export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   override readonly opensWith = FunctionID.FID_CBoss;
   private m_Data: stSyncClanBossInfo | undefined;
-  /** The last ranking of each boss. */
+  /** The latest ranking of each boss. */
   private readonly m_Rank = new Map<number, stReturnClanBossDamageRank>();
   private chosen: Boss | undefined;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
@@ -89,7 +89,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     if (this.isOpen) this.DrawInfo();
   }
 
-  // ---- open and choose -----------------------------------------------------------------------------
+  // ---- opening and selection -----------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -103,17 +103,17 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     this.AutoSel();
   }
   override Opened() {
-    mainTimer.loop(LOOKS, this, this.look);
+    mainTimer.loop(REFRESH_INTERVAL, this, this.look);
   }
   override Closed() {
     mainTimer.clear(this, this.look);
   }
-  /** Others hurt him, too. */
+  /** Reloads the boss, who is attacked by others too. */
   private look() {
     if (this.chosen) this.send2svr('6.80', { bossId: this.chosen.bossID });
   }
 
-  /** The one who can be fought now. */
+  /** Selects the current boss. */
   private AutoSel() {
     const { listBoss } = this.uiView!;
     const around = this.bosses;
@@ -133,7 +133,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   private get index(): number {
     return this.m_Data?.index ?? 1;
   }
-  /** Those who were beaten last, the present one, and who comes next. */
+  /** The last defeated bosses, the current one, and the next ones. */
   private get bosses(): Boss[] {
     const [from, to] = [this.index - BEFORE, this.index + AFTER];
     return CmnTable.GetLBList('banghuiboss_cp').filter(({ id }) => id >= from && id <= to);
@@ -150,7 +150,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     };
   }
 
-  /** To be watched, or at once. */
+  /** `battle` plays the fight instead of only showing the result. */
   private attack(battle: boolean) {
     if (battle && GlobalRef.s_ClanBossField.OpenByFighting()) return;
     this.send2svr('6.46', { battle });
@@ -177,7 +177,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     return this.m_Data ? cheerLevel(this.m_Data, serverSeconds()) : 0;
   }
 
-  /** At its highest, and where no attack is left, the server says so. */
+  /** The server refuses it at the highest level or without attacks left. */
   private cheer() {
     const level = this.cheered;
     const next = cheerRow(level + 1);
@@ -217,7 +217,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     lay.boxModel.skin = largePortrait(figureOf(boss.id));
     lay.boxModel.gray = boss.id < this.index;
     lay.labName.text = boss.desc;
-    // He comes back whenever he is beaten.
+    // The last boss returns after each defeat.
     const isLast = boss === CmnTable.GetLBList('banghuiboss_cp').at(-1);
     lay.labChapter.text = isLast ? LT(LAST) : LT(CHAPTER, [boss.id]);
     this.DrawPercent(boss);
@@ -235,7 +235,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     return triesLeft({ used, bought }, bossTries());
   }
 
-  /** What is left of a boss, and the three who have hurt him most. */
+  /** Remaining life and top three of a boss. */
   private DrawPercent(boss: Boss) {
     const { barHP, labHP, listDmg } = this.uiView!;
     const ranking = this.m_Rank.get(boss.bossID);

@@ -1,4 +1,4 @@
-/** What a member does each day for his guild, how active that makes him, and what the levels of that bring. */
+/** Daily guild tasks, the player's activity level, and its rewards. */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -31,14 +31,14 @@ type Level = Row<'clanhuoyue_cp'>;
 
 export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   override readonly opensWith = FunctionID.FID_Clan;
-  /** How active the player is. */
+  /** The player's activity level. */
   level = 0;
-  /** What he has on the way to the next level, and how much of it came today. */
+  /** Progress towards the next level, and today's share of it. */
   private points = 0;
   private today = 0;
-  /** How far he is, by the kind of task. */
+  /** Progress by type of task. */
   private progress: Record<string, number> = {};
-  /** Levels whose reward is claimed. */
+  /** Levels whose reward was claimed. */
   private claimed: readonly boolean[] = [];
 
   constructor() {
@@ -71,18 +71,18 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     if (hasRisen) this.RpcTo('cardrefresh');
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
-  /** Whether the reward of a level is claimed. */
+  /** Whether the reward of a level was claimed. */
   HasGot(level: number): boolean {
     return !!this.claimed[level];
   }
-  /** What the heroes of others have by it. */
+  /** The bonus that heroes of other players get from it. */
   private GetAbi(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
     const { clanid, simpleinfo } = viewed?.displayInfo ?? {};
     return clanid ? activityAttrs(simpleinfo?.guildtaskLev ?? 0) : [];
   }
-  /** The first level whose reward waits. */
+  /** The first level with an unclaimed reward. */
   private get due(): Level | undefined {
     const levels = CmnTable.GetLBList('clanhuoyue_cp').slice(0, this.level);
     return levels.find(({ id }) => !this.HasGot(id));
@@ -109,14 +109,14 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
       btnAll: () => LayClanHuoYue.getMe().TurnOn(),
     };
   }
-  /** Asks for a level's reward. */
+  /** Claims the reward of a level. */
   claim(index: number) {
     this.send2svr('6.123', { index });
   }
 
   private DrawUI() {
     const { labLev, boxAttr, listAttrs, listTask } = this.uiView!;
-    // Before the first pot is full it shows what that will bring.
+    // On level 0, show the bonus of level 1.
     const attrs = activityAttrs(this.level || 1);
     labLev.text = StrUtils.ToLev(this.level);
     boxAttr.alpha = this.level ? 1 : 0.5;
@@ -139,7 +139,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     labAct.text = `${LT(TODAY)}${this.today})`;
   }
 
-  /** What waits, or what the next level will bring. */
+  /** Shows the unclaimed reward or that of the next level. */
   private DrawReward() {
     const { listRwd, htmldesc, btnGet } = this.uiView!;
     const { due } = this;

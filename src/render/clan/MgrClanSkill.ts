@@ -1,6 +1,6 @@
 /**
- * The guild's skills: for each job a wheel of lamps that strengthens its heroes everywhere, and nodes that count only
- * against other people.
+ * Guild skills. Each job has a wheel of lamps that strengthens its heroes everywhere, and nodes
+ * that only apply against other players.
  */
 
 import { type Box, handler, type Image, type Label, Tween } from '#engine';
@@ -56,7 +56,7 @@ const NEEDS = { roots: 250203, job: 250204, all: 250205 } as const;
 
 const { wheel: WHEEL, nodes: NODE } = SkillKind;
 const JOBS = CardJobDefine.AllJob;
-/** Where the roots' signs have a lamp of their own colour. */
+/** Root nodes whose lamp has a colour of its own. */
 const COLOURED = ['life', 'attack', 'defence'];
 const LIT = '#b7f718';
 const DARK = '#bcbcbc';
@@ -100,7 +100,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     if (hasRisen && this.isOpen) this.celebrate();
     this.RpcTo('cardrefresh');
   }
-  /** Who leaves his guild loses its skills as long as he is in none. */
+  /** Skills are inactive while the player has no guild. */
   private guildChanged() {
     const isMember = !!ClanDataMgr.ClanName;
     this.refresh();
@@ -112,7 +112,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     if (this.isOpen) this.DrawUI();
   }
 
-  // ---- what they give ------------------------------------------------------------------------------
+  // ---- bonuses -------------------------------------------------------------------------------------
 
   private GetAbi(id: number): readonly Attr[] {
     const job = CardUtils.getCard(id)?.Tpl.job;
@@ -128,7 +128,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     return clanid && job !== undefined ? wheelAttrs(job, levels[job] ?? 0) : [];
   }
 
-  // ---- open and choose -----------------------------------------------------------------------------
+  // ---- opening and selection -----------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -188,7 +188,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     this.send2svr('6.114', { clanskilltype, jobtype: this.job, skillid, opttype: 0 });
   }
 
-  /** Asks whether the job's wheel or its nodes shall begin anew. */
+  /** Asks whether to reset the wheel or the nodes of a job. */
   private askToReset(kind: number) {
     const { job, own } = this;
     const refund = kind === WHEEL ? refundOfWheel(job, own) : refundOfNodes(job, own);
@@ -235,7 +235,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     this.drawStep(next);
   }
 
-  /** Those of the round that the next level belongs to. */
+  /** Draws the lamps of the round that contains the next level. */
   private drawLamps(next: SkillStep | undefined) {
     const { job, level } = this;
     const first = next ? level - (level % LAMPS) : level - LAMPS;
@@ -303,14 +303,14 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     box.getChildByName('dot')!.visible = this.canLearn(next);
   }
 
-  /** The skill of a blossom; one that isn't learned shows its first level. */
+  /** The skill of a node; unlearned ones show their first level. */
   private skillOf(blossom: number) {
     const step = nodeStep(this.job, blossom, Math.max(1, this.levelOf(blossom)))!;
     const [id, level] = skillIn(step)!;
     return GetLB('jineng_cp').getDetail(id)![level]!;
   }
 
-  /** On the golden card: what the chosen node does now, and next. */
+  /** Shows the selected node on the golden card, with its current and next level. */
   private drawChosen() {
     const { imgNode, signNode, labNode, htmlNode } = this.uiView!;
     const { node } = this;
@@ -329,7 +329,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     htmlNode.innerHTML = next ? does : `${does}<br/>${cStr(LT(HIGHEST), MET, 23)}`;
   }
 
-  /** What the next level asks for and costs. */
+  /** Shows requirements and costs of the next level. */
   private drawStep(step: SkillStep | undefined) {
     const lay = this.uiView!;
     const conditions = step ? conditionsOf(step, this.own) : [];

@@ -1,4 +1,4 @@
-/** Who wants to join the guild: officers take them in or refuse them. */
+/** Applications to the guild, which officers accept or decline. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -62,7 +62,7 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
     this.send2svr(code, { onlyid });
   }
   private answerAll(code: typeof YES | typeof NO) {
-    // The first for whom there is no room hears of it for all others.
+    // Send one more than there is room for, so that the server explains the refusal once.
     const { nMaxMember = 0, nNowMember = 0 } = ClanDataMgr.ClanData ?? {};
     const most = code === YES ? nMaxMember - nNowMember + 1 : this.applicants.length;
     for (const { onlyid } of this.applicants.slice(0, most)) this.answer(code, onlyid);

@@ -1,4 +1,4 @@
-/** What the player can give to his guild, a few times a day. */
+/** Daily donations to the guild. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -22,7 +22,7 @@ import { isMember } from './membership';
 const RULES = 100085;
 const GIVEN = 250100;
 const GIVE = 102195;
-/** What the kinds of gifts are called. */
+/** Names of the types of donations. */
 const KINDS: Record<number, number> = { 1: 200457, 2: 200458, 5: 200459, 75: 201107 };
 
 export class PanelClanDonate extends TipsCmn<Views['guild9']> {
@@ -41,7 +41,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
     super.BeforeTurnOn();
   }
 
-  /** He has given something, or a day has begun. */
+  /** Called after a donation and when a new day has started. */
   refresh() {
     if (this.isOpen) this.Draw();
   }

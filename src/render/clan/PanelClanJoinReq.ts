@@ -1,4 +1,4 @@
-/** Officers say who may join their guild, or look for more members. */
+/** Dialog for officers to set the joining requirements, or to recruit members. */
 
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { type Taps, type Views, view } from '#views';
@@ -18,7 +18,7 @@ export class PanelClanJoinReq extends TipsCmn<Views['guild5']> {
     showRules(this.uiView!, this.now);
   }
 
-  /** As the guild has it. */
+  /** The guild's current requirements. */
   private get now(): Asked {
     const guild = ClanDataMgr.ClanDB;
     return {

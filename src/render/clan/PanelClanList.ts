@@ -1,4 +1,4 @@
-/** Guilds that the player can join, with what they ask for; a search by name, and the way to found one. */
+/** Guilds the player can join, with requirements, search by name, and a button to found one. */
 
 import { handler, type Label } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
@@ -13,16 +13,16 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
 
-/** On a banner are three lines, each as wide as this. */
+/** Width of a line on a banner, which has three. */
 const BANNER = 80;
 const LARGEST = 34;
 const MET = '#494949';
 const NOT_MET = '#cb192b';
 
 export class PanelClanList extends MgrCmn<Views['guild']> {
-  /** Nothing before the server has told them. */
+  /** Undefined until loaded. */
   private guilds: readonly stClanSynopsisForApply[] | undefined;
-  /** By which name he has searched. */
+  /** The current search text. */
   private keyword = '';
 
   constructor() {
@@ -33,11 +33,11 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     return {
       '6.5': ({ ClanMsg }) => this.list(ClanMsg),
       '6.22': ({ infos }) => this.list(infos),
-      // A guild has said no.
+      // A guild has declined the application.
       '6.1': () => this.isOpen && this.resendRequests(),
     };
   }
-  /** An application was sent or taken back: the same guilds are there as before. */
+  /** Reload the same list after an application was sent or withdrawn. */
   protected override results(): Results {
     return { '6.1': () => this.isOpen && this.resendRequests() };
   }
@@ -73,7 +73,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     if (this.keyword) this.send2svr('6.14', { keystring: this.keyword });
     else this.send2svr('6.3', { notFull: this.uiView!.cNotFullMem.selected });
   }
-  /** Without a name all are there again. */
+  /** An empty search text shows all guilds again. */
   private search() {
     this.keyword = this.uiView!.iSearch.text.trim();
     this.resendRequests();
@@ -82,7 +82,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   private draw() {
     const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
     const guilds = this.guilds ?? [];
-    // The first of them fly their names.
+    // The first guilds have banners with their names.
     for (const [at, label] of boxNames.children.entries()) {
       const name = playerName(guilds[at]?.ClanInfo?.strClanName ?? '');
       Object.assign(label as Label, {
@@ -122,7 +122,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     return row;
   }
 
-  /** Who has applied takes it back. */
+  /** Applies to a guild, or withdraws the application. */
   private apply(clanID: number, hasApplied: boolean) {
     this.send2svr(hasApplied ? '6.30' : '6.6', { clanID });
   }

@@ -1,4 +1,7 @@
-/** The guild's members. Who leads decides about jobs and who may stay; everybody can leave, and the leader dissolve it. */
+/**
+ * Guild members. Officers can promote and remove them; everyone can leave, and the leader can
+ * dissolve the guild.
+ */
 
 import { type Box, handler, type Node } from '#engine';
 import { ClanJobKind } from '#enmu/clan';
@@ -25,14 +28,14 @@ import { PanelClanJoinReq } from './PanelClanJoinReq';
 
 const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
 
-/** Days that a member has to stay before he can ask for the place of a leader who is away. */
+/** Minimum membership in days to replace an absent leader. */
 const DAYS_TO_ACCUSE = 919;
-/** Seconds until somebody who has left may join another guild. */
+/** Waiting time before joining another guild. */
 const WAIT = 24;
-/** Before he can agree to leave. */
+/** Delay in seconds before the confirm button works. */
 const PAUSE = 5;
 
-/** A guild of few has a short window; in that of many the list scrolls. */
+/** The window grows with the number of members up to a maximum, then the list scrolls. */
 const HEIGHT = { around: 280, row: 128, least: 3, most: 1130 };
 
 const DARK = '#151515';
@@ -64,14 +67,14 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     if (this.isOpen) this.send2svr('6.26');
   }
 
-  /** Whether the player has been here for long enough to ask for the leader's place. */
+  /** Whether the player has been a member for long enough to replace the leader. */
   get getJoinFlag(): boolean {
     const own = this.memInfo?.msg.find(({ onlyId }) => onlyId === LoginDefine.s_LoginOnlyID);
     const days = GlobalID.getVal(DAYS_TO_ACCUSE);
     return !!own && serverSeconds() - own.addinTime > days * DAY;
   }
 
-  /** Whether the player was replaced as the leader a few days ago, and can take the lead back for free. */
+  /** Whether the player was replaced as leader recently and can take the lead back for free. */
   get mayReturn(): boolean {
     return (this.memInfo?.returnsUntil ?? 0) > serverSeconds();
   }
@@ -114,9 +117,9 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     };
   }
 
-  // ---- what is decided about others ----------------------------------------------------------------
+  // ---- managing members ----------------------------------------------------------------------------
 
-  /** Opens the slip beside a member's row, with what the player may decide about him. */
+  /** Opens the menu beside a member's row. */
   showOpt(row: Box, member: simpleClanMember) {
     const { imgOpt, btnjob1, btnjob2, btnjob3, height } = this.uiView!;
     const isLeader = ClanDataMgr.ClanPower === LEADER;
@@ -160,7 +163,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     const [title, sure, cancel] = [100261, 100366, 100262].map((id) => LT(id));
     TipBox.STip(question, leave, null, title, sure, false, cancel, null, false, PAUSE);
   }
-  /** The server says when he is out: a guild at war keeps its members. */
+  /** Don't update the page yet: the server refuses it during a guild war. */
   private leave(code: '6.53' | '6.19') {
     this.send2svr(code);
     this.TurnOff();

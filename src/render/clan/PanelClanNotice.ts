@@ -1,4 +1,4 @@
-/** Officers write the notice that all members read. */
+/** Dialog for officers to edit the guild's notice. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -11,7 +11,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 const BANNED = 101255;
 
 export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
-  /** The notice that was sent last. */
+  /** The notice sent last. */
   private sent: string | undefined;
 
   constructor() {
@@ -21,7 +21,10 @@ export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
   protected override takes(): Takes {
     return { '6.29': this.closeWhenSaid };
   }
-  /** The guild's data also comes when members join or leave. */
+  /**
+   * Closes only when this notice was saved, because the guild's data also changes when members join
+   * or leave.
+   */
   private closeWhenSaid() {
     if (this.isOpen && ClanDataMgr.ClanDB?.szNotice === this.sent) this.TurnOff();
   }

@@ -1,4 +1,4 @@
-/** The guilds of this server, the best first, and the place of one's own. */
+/** Guild ranking of this server, with the player's own guild. */
 
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';

@@ -1,4 +1,4 @@
-/** Asks whether a line that looks for members is to go out to all. */
+/** Asks whether to post a recruiting message in the chat. */
 
 import { classOf } from '#classes';
 import { GlobalID } from '#enmu/GlobalID';
@@ -10,7 +10,7 @@ import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
-/** How many a day, what the first costs, and how much more each further one. */
+/** Limit per day, price of the first, and price increase. */
 const MOST = 170;
 const PRICE = 171;
 const MORE = 172;

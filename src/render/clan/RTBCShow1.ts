@@ -1,4 +1,4 @@
-/** A member of the guild, with what he has done for it and what may be decided about him. */
+/** A row with a guild member, his contribution, and a menu for officers. */
 
 import { Box, type Label, type PointerInput } from '#engine';
 import { ClanJobKind } from '#enmu/clan';
@@ -14,7 +14,7 @@ import { timeAgo } from '#utils/timeAgo';
 import { PanelClanMember } from './PanelClanMember';
 import { tanhetishi } from './tanhetishi';
 
-/** A leader may be replaced when he has been away for longer. */
+/** Absence after which a leader can be replaced. */
 const MISSED = 2 * DAY;
 const JOBS = ['#6a5a50', '#6a3a9a', '#a8283a'];
 
@@ -75,7 +75,10 @@ export class RTBCShow1 extends Box {
   }
 }
 
-/** The leader, if he has been away for long and the player isn't too new, or if he has replaced the player lately. */
+/**
+ * Whether this leader can be replaced: after a long absence, or if he has replaced the player
+ * recently.
+ */
 function canReplace({ online, power, offline }: simpleClanMember): boolean {
   if (power !== ClanJobKind.CJ_TongLing) return false;
   const members = PanelClanMember.getMe();

@@ -1,4 +1,4 @@
-/** Who has hurt one of the guild's bosses, how much, and what that brings. */
+/** Damage ranking and prizes of a guild boss. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GetLB, type Row } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** The same window, opened where it says what the places bring. */
+/** The same window, opened on the page with the prizes. */
 
 import { TipsClanBossRank } from './TipsClanBossRank';
 

@@ -1,4 +1,4 @@
-/** Asks whether a job shall begin anew with a kind of the guild's skills, and shows what comes back. */
+/** Asks whether to reset guild skills, and shows the refund. */
 
 import { CardJobDefine } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { type Refund, RefundWindow } from '../windows/RefundWindow';
 
 const [TITLE, WHAT, SURE] = [250206, 100186, 100525];
-/** What is said when it costs nothing, by the kind. */
+/** Texts for a free reset, by type. */
 const FREE = [192, 193];
 const PAUSE = 5;
 

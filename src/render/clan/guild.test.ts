@@ -18,7 +18,7 @@ import { PanelClanNotice } from './PanelClanNotice';
 
 let ann: Player;
 const guildNamed = (name: string) => guilds(ann.world).all.find((one) => one.name === name)!;
-/** The button in the row of a guild. */
+/** The apply button in a guild's row. */
 function btnApplyOf(name: string): string {
   const rows = PanelClanList.getMe().uiView!.listGuild.array;
   return `listGuild/btnApply:${rows.findIndex((row) => row.name.includes(name)) + 1}`;
@@ -54,7 +54,7 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   expect(await read('htmlNotice')).toContain('<b>汤面</b>管够');
   expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(true);
 
-  // A new member doesn't close the editor, only a saved notice does.
+  // A new member must not close the editor, only a saved notice.
   const editor = PanelClanNotice.getMe();
   await tap('btnNotice');
   await until(() => editor.isOpen);
@@ -112,6 +112,6 @@ test('gifts are as many as the day allows, and nobody gives who is in no guild',
     await until(() => ClanDataMgr.GiveTime?.nTimes === given);
     await seeGains();
   }
-  // Coming in and giving are tasks, which bring 10 each, a gift 40.
+  // Logging in and donating are tasks worth 10 each; a donation gives 40.
   expect(GlobalData.data.CoinRes.GetValue(37)).toBe(3 * 40 + 2 * 10);
 });

@@ -124,14 +124,14 @@ test("the boss's wounds stay, and whoever has hurt him finds his prize in a lett
   GlobalRef.s_ClanBossField.CheckPlayEnd();
   await until(() => LayJieSuan2.getMe().isOpen);
   expect(countOf(ann, POINTS)).toBe(points + 20);
-  // The statistics, too, call it a victory, though he lives on.
+  // The statistics count it as a victory too, although the boss is still alive.
   await tap('btnStatistics');
   await until(() => MgrFightStatic.getMe().isOpen);
   expect(MgrFightStatic.getMe().uiView!.resultSelf.text).toBe('胜利');
   MgrFightStatic.getMe().TurnOff();
   LayJieSuan2.getMe().TurnOff();
   await until(() => GlobalRef.s_ClanBoss.isOpen);
-  // From there he comes back to the guild.
+  // Closing returns to the guild.
   expect(GlobalRef.s_ClanMgr.isOpen).toBe(true);
   const [worst] = GlobalRef.s_ClanBoss.uiView!.listDmg.array!;
   expect(worst!.name).toMatchObject({ text: role(ann).name });
@@ -167,7 +167,7 @@ test('four hold the lid, and a reward that nobody claimed comes with the next da
   await until(() => GlobalRef.s_fm.isOpen);
   await tap('开始封魔');
   await until(() => GlobalRef.s_fm.isParting);
-  // Two wanted the same place: there is room for both.
+  // Both requests named the same place, but there is room for both.
   for (let helpers = 1; helpers <= 3; helpers++) {
     GlobalRef.s_fm.reqAddAst(1);
     await tap('btnConfirm');

@@ -1,4 +1,4 @@
-/** Who may join a guild, as its founder and later its officers choose it. */
+/** Inputs for a guild's joining requirements. */
 
 import type { Box, Label, Node } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -8,18 +8,18 @@ import type { Views } from '#views';
 type Rules = Pick<Views['guild0'], 'boxVerify' | 'boxLevel' | 'boxCP'>;
 
 export interface Asked {
-  /** 1 where somebody has to agree. */
+  /** 1 if applications need approval. */
   approval: number;
   level: number;
   might: number;
 }
 
-/** The values that list what can be asked for. */
+/** Global values with the available options. */
 const [LEVELS, MIGHTS] = [593, 594];
 const levels = () => StrUtils.GetNumArr(GlobalID.getStrVal(LEVELS), '|');
 const mights = () => StrUtils.GetNumArr(GlobalID.getStrVal(MIGHTS), '|');
 
-/** Writes on all three choices what there is. */
+/** Fills the options into all three inputs. */
 export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {
   const ofLevels = LT(100349, [levels().join(LT(101254))]).split('_');
   name(boxVerify.items, [LT(100508), LT(100509)]);
@@ -30,7 +30,7 @@ export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {
   );
 }
 
-/** Each word stands there twice: as it is, and as it is when it is chosen. */
+/** Each option has two labels: normal and selected. */
 function name(items: readonly Node[], words: readonly string[]) {
   for (const [at, item] of items.entries()) {
     const [word, chosen] = [item, item.getChildByName<Box>('select')!].map((box) =>
@@ -41,14 +41,14 @@ function name(items: readonly Node[], words: readonly string[]) {
   }
 }
 
-/** What isn't among the choices leaves them open. */
+/** Values that aren't among the options leave the input empty. */
 export function showRules({ boxVerify, boxLevel, boxCP }: Rules, asked: Asked) {
   boxVerify.selectedIndex = asked.approval ? 1 : 0;
   boxLevel.selectedIndex = levels().indexOf(asked.level);
   boxCP.selectedIndex = mights().indexOf(asked.might);
 }
 
-/** What was chosen; where nothing was, it stays as it is. */
+/** The selected requirements. Empty inputs keep the previous value. */
 export function chosenRules({ boxVerify, boxLevel, boxCP }: Rules, before: Asked): Asked {
   return {
     approval: boxVerify.selectedIndex,

@@ -1,4 +1,4 @@
-/** Asks whether the player wants the place of a leader who is away. */
+/** Asks whether to replace an absent guild leader. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';

@@ -1,4 +1,4 @@
-/** The field of the ranked season. Each record brings its result along, which is shown when the fight has been watched. */
+/** Battlefield of ranked matches. The result arrives with the fight and is shown afterwards. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

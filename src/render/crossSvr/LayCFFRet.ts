@@ -1,4 +1,4 @@
-/** How a match of the ranked season ended: the points, and a new lantern if there is one. */
+/** Result of a ranked match: points, and the new lantern after a promotion. */
 
 import type { Box, Node } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';

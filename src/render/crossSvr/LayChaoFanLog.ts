@@ -1,4 +1,4 @@
-/** Matches of the ranked season: the player's own, or those of the masters. */
+/** Ranked matches, of the player or of the top players. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';

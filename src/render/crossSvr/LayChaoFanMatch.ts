@@ -1,4 +1,4 @@
-/** Finds somebody about as good, shows both line-ups, and begins the match. */
+/** Matchmaking for ranked matches: finds an opponent, shows both line-ups, and starts the fight. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { mainTimer, Tween } from '#engine';
@@ -25,17 +25,20 @@ import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
 
 const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
-/** The server knows of nobody whom he is to fight. */
+/** Result code if the server has no opponent for the player. */
 const NOBODY = 14;
 const PLACES = 9;
-/** There is room for a title below the name. */
+/** Height that leaves room for a title below the name. */
 const TALL = 225;
-/** Until a match begins by itself, in seconds; whoever wants no time to change his line-up waits a moment. */
+/**
+ * Seconds until the match starts automatically, and the shorter delay for players who skip the
+ * preparation.
+ */
 const WAIT = 10;
 const QUICK = 2;
-/** The search is seen for so long, in ms, while the lanterns of others pass by. */
+/** Duration of the search animation in ms, and the timeout of the search. */
 const SEARCH_MS = 900;
-const LONGEST_SEARCH = 5000;
+const SEARCH_TIMEOUT = 5000;
 const PASSING = { from: -400, to: 300 };
 
 interface Foe {
@@ -48,7 +51,7 @@ interface Foe {
 }
 
 export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
-  /** Whom he will fight. */
+  /** The opponent. */
   private target: stReturnDuanweiDstPlayer | undefined;
   private isSearching = false;
   private season = 0;
@@ -69,7 +72,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   protected override results(): Results {
     return { '31.72': this.refused };
   }
-  /** With a season the rivals of the last one go. */
+  /** Opponents of the previous season are discarded. */
   private toldSeason({ seasonIndex }: stReturnDuanweiMainUIData) {
     if (this.season !== seasonIndex) this.target = undefined;
     this.season = seasonIndex;
@@ -85,8 +88,8 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   }
 
   /**
-   * The line was lost, perhaps with the record of the match: the page shows what it has changed. It also asks for whom he was
-   * to fight, and if he hasn't, that one still waits.
+   * The connection was lost, possibly with the fight record. The reloaded page shows the result.
+   * The opponent is requested again, and is still there if the match hasn't taken place.
    */
   private cameBack() {
     if (this.target) this.forget();
@@ -109,7 +112,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     Tween.clearAll(this.uiView!.boxPassing);
   }
 
-  // ---- the search ------------------------------------------------------------------------------------
+  // ---- matchmaking -----------------------------------------------------------------------------------
 
   private search() {
     const page = GlobalRef.s_KingRoad;
@@ -120,10 +123,10 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     boxPassing.x = PASSING.from;
     Tween.to(boxPassing, { x: PASSING.to }, SEARCH_MS);
     page.Op_Query(RankedAsk.UI_MATCH);
-    mainTimer.once(LONGEST_SEARCH, this, this.endSearch);
+    mainTimer.once(SEARCH_TIMEOUT, this, this.endSearch);
   }
 
-  /** Nobody comes any more: it was refused, the line was lost, or the server says nothing. */
+  /** Stops the search after a refusal, a lost connection or a timeout. */
   private endSearch() {
     if (!this.target) this.isSearching = false;
     this.draw();
@@ -132,7 +135,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   private found(target: stReturnDuanweiDstPlayer) {
     this.target = target;
     if (!this.isOpen) return;
-    // His pictures come while the search is still seen.
+    // Load his pictures during the search animation.
     this.drawFoe(target);
     mainTimer.once(this.isSearching ? SEARCH_MS : 0, this, this.showFound);
   }
@@ -147,7 +150,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     this.drawWait();
     mainTimer.loop(1000, this, this.countDown);
   }
-  /** Nobody is hurried while he changes his line-up. */
+  /** Pauses while the player edits his line-up. */
   private countDown() {
     if (GlobalRef.s_FormationMgr.isOpen) return;
     this.left--;
@@ -162,7 +165,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     GlobalRef.s_KingRoad.ask(RankedAsk.UI_BATTLE);
   }
 
-  // ---- both sides ------------------------------------------------------------------------------------
+  // ---- opponents -------------------------------------------------------------------------------------
 
   private draw() {
     if (!this.isOpen) return;

@@ -1,4 +1,4 @@
-/** How the ranked season went: for the player, or for somebody who has shown his record in the chat. */
+/** Record of a ranked season, the player's own or one shared in the chat. */
 
 import { handler } from '#engine';
 import { ChatDefine } from '#enmu/chat';
@@ -22,7 +22,7 @@ const Text = { missing: 100485, nobody: 100398, told: 250405 };
 export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   override readonly opensWith = FunctionID.FID_Chaofan;
   private season = ALL_SEASONS;
-  /** Whose record it is, if not the player's own. */
+  /** Whose record it is; 0 for the player's own. */
   private other: OnlyId = 0;
 
   constructor() {
@@ -31,7 +31,7 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   protected override takes(): Takes {
     return { '31.77': this.SyncInfo };
   }
-  /** The present season of somebody who has told of it. */
+  /** Opens another player's record of the current season. */
   openOf(other: OnlyId) {
     this.other = other;
     this.TurnOn();

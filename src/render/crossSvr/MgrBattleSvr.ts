@@ -1,4 +1,6 @@
-/** The menu of all contests between cities. Each has a row in the table "kuafubattlefield_cp", and a page of its own. */
+/**
+ * Menu of all cross-server modes. Each has a row in `kuafubattlefield_cp` and a page of its own.
+ */
 
 import { cascade, handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -15,18 +17,18 @@ import { BindLSTip } from '../scrollHints';
 
 type Contest = Row<'kuafubattlefield_cp'>;
 
-/** Either one contest that fills the line, or a pair. */
+/** A row with one wide entry or two narrow ones. */
 interface Line {
   whole?: Contest | undefined;
   left?: Contest | undefined;
   right?: Contest | undefined;
 }
 
-/** Rows from here on are no contests of this menu. */
+/** Rows from this id on don't belong to this menu. */
 const OTHERS = 200;
 const ALONE = 1;
 const LEFT = 1;
-/** Lines in view, their height, and the room below that shows the edge of the next one. */
+/** Number of visible rows, their height, and the margin that reveals the next row. */
 const IN_VIEW = 5;
 const HEIGHT = 168;
 const GAP = 15;
@@ -45,7 +47,7 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
     const { listRifts, imgNext } = this.uiView!;
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     BindLSTip(listRifts, imgNext);
-    // The city would shine through the last card.
+    // No fade, because the city would shine through the last card.
     listRifts.fades = false;
     const { s_KF_Race, s_KingRoad, s_KF_Chapion, s_KF_City } = GlobalRef;
     const { jieDouManager, s_Grab, s_JunXu, s_clanFightEnroll } = GlobalRef;
@@ -85,7 +87,7 @@ function contests(): Contest[] {
     .sort((a, b) => a.listRank - b.listRank);
 }
 
-/** Two of the same type share a line, where the first of them stands. */
+/** Entries of the same type share a row, at the position of the first. */
 export function linesOf(contests: readonly Contest[]): Line[] {
   const paired = new Set<Contest>();
   return contests.flatMap((one): Line[] => {

@@ -1,4 +1,4 @@
-/** The ranked season's page: one's lantern, the way to the next one, and what reaching it brings. */
+/** The ranked season: the player's lantern, progress to the next one, and rewards. */
 
 import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
@@ -58,7 +58,7 @@ const PALE = '#fff5e3';
 const ORANGE = '#d0620b';
 const GOLD = '#ffe59e';
 const BROWN = '#7a5140';
-/** The last second of a season belongs to its last day. */
+/** Subtracted from the season's end, so that it shows the last day and not the next. */
 const LAST = 1;
 const ENTRY = contestDot(FunctionID.FID_Chaofan);
 
@@ -72,7 +72,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   }
 
   override MgrInit() {
-    // They listen from the start.
+    // Created early because they have to receive messages from the start.
     LayChaoFanMatch.getMe();
     LayChaoFanSeasonInfo.getMe();
   }
@@ -90,7 +90,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return { '31.72': this.OnOpRet };
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   get sumInfo() {
     return this.summary;
@@ -108,7 +108,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   private get rule() {
     return matchesFor(GlobalData.VipLev);
   }
-  /** Matches that he can still fight today. */
+  /** Remaining matches today. */
   get LeftFTime(): number {
     return triesLeft(this.tries, this.rule);
   }
@@ -116,12 +116,12 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   Op_Query(eType: number, more: { parm?: number; tarUllonlyId?: number | string } = {}) {
     this.send2svr('31.71', { eType, ...more });
   }
-  /** Only one of them at a time: they use up something. */
+  /** Sends a request that consumes something, one at a time. */
   ask(eType: number) {
     if (this.patience.ask()) this.Op_Query(eType);
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private SyncMainUI(summary: stReturnDuanweiMainUIData) {
     this.summary = summary;
@@ -200,7 +200,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
       cStr(end!, PALE);
   }
 
-  // ---- what reaching a grade brings ------------------------------------------------------------------
+  // ---- grade rewards ---------------------------------------------------------------------------------
 
   private get highest(): number {
     return this.summary!.dwMaxIndex || this.summary!.dwIndex;
@@ -226,7 +226,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
       cStr(LT(Text.first), BROWN) + cStr(grade.name, ORANGE) + cStr(LT(Text.canClaim), BROWN);
   }
 
-  /** Asks whether to buy one more match; false when none can be bought. */
+  /** Offers to buy another match. Returns false if none are for sale. */
   ChkBuyFTime(tells = true): boolean {
     const canBuy = triesForSale(this.tries, this.rule) > 0;
     if (!canBuy && tells) TipMsg.messageLocal(Text.soldOut);

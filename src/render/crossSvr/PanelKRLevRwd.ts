@@ -1,4 +1,4 @@
-/** What the grades of the ranked season bring: the first time one reaches them, and at the season's end. */
+/** Rewards of the ranked grades: for reaching one the first time, and at the end of the season. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The best players of each ranked season. */
+/** The top players of each ranked season. */
 
 import { RankedAsk } from '#enmu/RankedAsk';
 import type { Takes } from '#frame/Notice';
@@ -28,7 +28,7 @@ export class PanelKRTopPlayer extends TipsCmn<Views['chaofanduanwei2']> {
   override InitLay() {
     BindLSTip(this.uiView!.ListRank, this.uiView!.imgMore);
   }
-  /** It opens with the last one that is decided. */
+  /** Opens with the last finished season. */
   override Draw() {
     this.choose(Math.max(1, GlobalRef.s_KingRoad.curSeason - 1));
   }

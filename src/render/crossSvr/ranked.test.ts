@@ -43,7 +43,7 @@ test('a search that is refused can be begun anew', async () => {
   await tap('chaofanduanwei/btnFindTarget');
   await until(() => LayChaoFanMatch.getMe().isOpen);
   const { btnFindTarget: button } = LayChaoFanMatch.getMe().uiView!;
-  // None is left today, but the page hasn't heard it.
+  // No matches are left today, but the page hasn't been informed.
   ranked(player).tried.used = 3;
   click(button);
   expect(button.disabled).toBe(true);
@@ -92,7 +92,7 @@ test('the first time with a new lantern is paid for once', async () => {
 test('a season ends with a letter, and all begin a little lower', async () => {
   const { player, page } = await enter();
   change(player, { grade: 6, best: 7, points: 520, matches: 9 });
-  // Somebody was found, and not fought.
+  // An opponent was found, but not fought.
   const search = LayChaoFanMatch.getMe();
   await tap('chaofanduanwei/btnFindTarget');
   await tap('chaofanduanwei5/btnFindTarget');
@@ -106,7 +106,7 @@ test('a season ends with a letter, and all begin a little lower', async () => {
   search.TurnOn();
   expect(search.uiView!.btnFindTarget.label).toBe('匹配对手');
   search.TurnOff();
-  // What she hasn't fetched of her lanterns lies there, too.
+  // The mail also contains unclaimed grade rewards.
   const letter = letterBox(player).all.find(({ szTitle }) => szTitle === '排位赛赛季奖励')!;
   const grades = CmnTable.GetLBList('paiweisai_cp').filter(({ id }) => id <= 7);
   const due = [gradeOf(6)!.seasonRwd, ...grades.map(({ levRwdStr }) => levRwdStr)].flatMap(itemsIn);

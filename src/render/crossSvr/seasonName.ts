@@ -1,4 +1,4 @@
-/** What seasons are called: "第三赛季". */
+/** Season names such as "第三赛季". */
 
 import { LT, StrUtils } from '#utils/StrUtils';
 

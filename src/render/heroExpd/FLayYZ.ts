@@ -1,4 +1,4 @@
-/** The field of the expedition's fights. */
+/** Battlefield of the expedition. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

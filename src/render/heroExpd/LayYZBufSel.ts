@@ -1,4 +1,4 @@
-/** Of three silk bags the player chooses one; the others are gone. */
+/** Choice of one silk bag (a buff) out of three. */
 
 import { handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -56,6 +56,6 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
       },
     };
   }
-  /** A touch beside the bags doesn't mean that he wants none. */
+  /** Tapping outside must not close the choice. */
   override click2Close() {}
 }

@@ -1,4 +1,4 @@
-/** The silk bags that the player has found on his expedition. */
+/** The silk bags found on the current expedition. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';

@@ -1,4 +1,7 @@
-/** Which way the expedition takes. The more difficult ones open when the one before was walked often enough. */
+/**
+ * Choice of the expedition's difficulty. Harder routes unlock after the easier ones were completed
+ * often enough.
+ */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +17,7 @@ const WALK_FIRST = 260107;
 const [USUAL, STRONGER] = [260121, 260122];
 const NAMES = ['晴路', '雨路'];
 
-/** What its usual opponents bring together, from the first to the last. */
+/** Total points from normal opponents on a route. */
 const pointsOn = (way: number) =>
   CmnTable.GetLBList('yuanzheng_cp')
     .filter(({ id }) => Math.floor(id / 100) === way + 1)
@@ -53,7 +56,7 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
         WALKS,
       ]);
     }
-    // He is bound to it for two days.
+    // Show the details, because the choice is binding for two days.
     for (const way of [0, 1, 2] as const) {
       const more = Math.round((FORCES[way]! - 1) * 100);
       lay[`foes${way}`].text = more ? LT(STRONGER, [more]) : LT(USUAL);

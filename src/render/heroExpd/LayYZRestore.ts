@@ -1,4 +1,4 @@
-/** The spring and the healer on the expedition's way, and how all heroes are. */
+/** The healing places of the expedition, with the state of all heroes. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT, StrUtils } from '#utils/StrUtils';

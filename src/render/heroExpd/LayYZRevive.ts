@@ -1,4 +1,4 @@
-/** The soup that wakes all who have fallen on the expedition. */
+/** The item that revives all fallen heroes of the expedition. */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

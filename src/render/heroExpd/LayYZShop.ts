@@ -1,4 +1,4 @@
-/** A stall on the expedition's way. Who leaves it, or goes on, can't come back. */
+/** A shop on the expedition. It is gone once the player leaves it or moves on. */
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -39,7 +39,7 @@ export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGo
     });
   }
 
-  /** Warnings don't stop the request: the server decides. */
+  /** Warnings don't block the request: the server decides. */
   private buy(index: number) {
     const { nIndex, i64Id: goodsID, bBuy } = this.m_Data!.goods[index]!;
     const { costType, costNum } = GetLB('shenmishop_cp').getDetail(nIndex)!;

@@ -1,4 +1,7 @@
-/** Before a fight of the expedition: what both sides have left, and the charm that wins at once. */
+/**
+ * Preparation of an expedition fight: both sides' remaining life, and the item that wins
+ * immediately.
+ */
 
 import { handler } from '#engine';
 import { FullFormationDef } from '#enmu/card';
@@ -77,7 +80,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     return GlobalData.data.GetBag.GetItemCnt(CHARM);
   }
 
-  // ---- what can be done ----------------------------------------------------------------------------
+  // ---- actions -------------------------------------------------------------------------------------
 
   protected override taps(): TapsOn<Views['yuanzheng6']> {
     return { ...super.taps(), btnKill: this.useCharm };

@@ -1,4 +1,4 @@
-/** A tavern on the expedition's way: who is hired there goes along to its end. */
+/** A tavern on the expedition, where a hero can be hired until its end. */
 
 import { handler } from '#engine';
 import { Resource } from '#enmu/item';
@@ -17,7 +17,7 @@ export class LayYZTavern extends TipsCmn<Views['yuanzheng4'], stReturnExpedition
   constructor() {
     super(view('yuanzheng4'));
   }
-  /** Somebody was hired. */
+  /** Closes after hiring. */
   protected override takes(): Takes {
     return { '2.29': () => this.TurnOff() };
   }

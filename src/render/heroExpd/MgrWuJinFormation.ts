@@ -1,4 +1,7 @@
-/** The line-up of the endless trial. What follows a save stays until it opens again: the trial asks for its blessings then. */
+/**
+ * Line-up editor of the endless trial. The `saved` callback is kept when the editor closes, because
+ * the trial then asks for its blessings.
+ */
 
 import { MgrYZFormation } from './MgrYZFormation';
 

@@ -1,6 +1,6 @@
 /**
- * The expedition: a way of rows, of each of which one place is chosen. The server keeps it; this page shows it, asks for the
- * places that are tapped, and opens what waits there. The way itself is drawn by `Way`.
+ * The expedition: a path of rows with one place to choose in each. The server stores the path; this
+ * page shows it, requests the chosen places and opens what is there. `Way` draws the path.
  */
 
 import { mainTimer } from '#engine';
@@ -50,7 +50,7 @@ import { woundedHeroes } from './woundedHeroes';
 
 const RULES = 101923;
 const BACK_TO_THE_HOUSE = 99;
-/** There, the choice of a way. */
+/** Action that opens the choice of routes there. */
 const CHOOSE_ANEW = 47;
 const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
 const PREFIX = 260100;
@@ -61,15 +61,15 @@ const { YD_BuJi: SPRING, YD_FuHuo: HEALER, YD_Portal: PORTAL } = YZTypeDef;
 
 export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   override readonly opensWith = FunctionID.FID_YuanZheng;
-  /** What the server has said last. */
+  /** The latest state from the server. */
   info: stSyncExpeditionData | undefined;
-  /** The silk bags that he has, and of which he may choose one. */
+  /** The player's silk bags, and those offered to choose from. */
   bags: readonly SilkBag[] = [];
   offeredBags: readonly SilkBag[] = [];
-  /** From each opening until the way was drawn. */
+  /** True from opening until the path is drawn. */
   isFirst = false;
 
-  /** When it ends, in ms. */
+  /** End of the expedition in ms. */
   private ends = 0;
   private heroes: stSyncHeroList | undefined;
   private readonly patience = new Patience();
@@ -97,12 +97,12 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     };
   }
 
-  /** What waits at a place opens, unless the player has left the page since. */
+  /** Opens a place's window, unless the player has left the page. */
   private arrived(open: () => void) {
     if (this.isOpen) open();
   }
 
-  // ---- what the server says ------------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   private OnSync(info: stSyncExpeditionData) {
     this.info = info;
@@ -112,7 +112,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     if (this.stageLev) this.draw();
     else this.isOver();
   }
-  /** A new expedition begins: the way on the screen is gone. */
+  /** A new expedition begins, so the displayed path is outdated. */
   private isOver() {
     this.TurnOff();
     GameAction.doAction(CHOOSE_ANEW);
@@ -133,7 +133,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     this.ChkRD();
     this.offerBags();
   }
-  /** Whoever has found a bag chooses it before he goes on. */
+  /** A silk bag must be chosen before moving on. */
   private offerBags() {
     if (this.isOpen && this.offeredBags.length) LayYZBufSel.getMe().TurnOn();
   }
@@ -142,9 +142,9 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     if (this.isOpen) this.send2svr('2.34');
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
-  /** Which way was chosen; 0 as long as none is. */
+  /** The chosen route, 0 for none. */
   get stageLev(): number {
     return this.info?.nModel ?? 0;
   }
@@ -171,7 +171,10 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     return this.info?.Layers[row]?.info.length ?? 0;
   }
 
-  /** Whether the player may go to a place now: it lies in the next row, or he is there and it isn't done. */
+  /**
+   * Whether the player can enter a place: it is in the next row, or it is his unfinished current
+   * one.
+   */
   ChkCanMoveTo(row: number, pos: number): boolean {
     const place = this.GetStageInfo(row, pos);
     if (!place || place.nType < 0 || place.nState) return false;
@@ -235,9 +238,9 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     };
   }
 
-  // ---- going on ------------------------------------------------------------------------------------
+  // ---- moving --------------------------------------------------------------------------------------
 
-  /** The player taps a place. */
+  /** Called when a place is tapped. */
   visit(row: number, pos: number) {
     const type = this.GetStageInfo(row, pos)?.nType;
     if (!this.ChkCanMoveTo(row, pos)) return;
@@ -246,11 +249,11 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       LayYZRestore.getMe().ShowYZRestore(row, pos, type === HEALER, Number(type === HEALER));
     } else this.goTo(row, pos);
   }
-  /** `parm` is what the place needs to know: whom one hires, or that one fights. */
+  /** `parm` is specific to the place, such as the hero to hire. */
   goTo(subId: number, pos: number, parm = 0, usewinitem = false) {
     if (this.patience.ask()) this.send2svr('2.30', { subId, pos, parm, usewinitem });
   }
-  /** Through the whirl to the next floor. */
+  /** Moves to the next floor, with an animation. */
   private scaleUI() {
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_YZGONEXT);
     this.isFirst = true;

@@ -1,6 +1,6 @@
 /**
- * The line-up of a mode in which heroes keep their wounds, and hired ones may stand beside one's own. This one is the
- * expedition's; `MgrWuJinFormation` is that of the endless trial. The mode says first who may come:
+ * Line-up editor for modes in which heroes stay wounded and can be hired. This class serves the
+ * expedition, `MgrWuJinFormation` the endless trial. The mode passes the available heroes:
  *
  *   GlobalRef.s_YZFormationMgr.OpenByFmt(FullFormationDef.FF_YuanZheng, heroes, handler(this, this.saved));
  */
@@ -29,11 +29,11 @@ const SAVED = 0;
 export class MgrYZFormation extends MgrFormation {
   override readonly isAlone = true;
   override readonly takesLent = false;
-  /** Which of these line-ups is shown. */
+  /** The displayed line-up. */
   protected m_FormationType = 0;
-  /** Runs after each save of this editor. */
+  /** Called after each save. */
   protected saved: Handler | undefined;
-  /** Those who may come, by the line-up and their object ids. */
+  /** Available heroes by line-up and id. */
   private readonly heroes = new Map<number, ReadonlyMap<number, EntityCard>>();
 
   protected override takes(): Takes {
@@ -45,7 +45,7 @@ export class MgrYZFormation extends MgrFormation {
     if (this === GlobalRef.s_YZFormationMgr) this.RpcTo('formatrefresh');
   }
 
-  // ---- who may come --------------------------------------------------------------------------------
+  // ---- available heroes ----------------------------------------------------------------------------
 
   SetDic(type: number, heroes: readonly EntityCard[]) {
     this.heroes.set(type, new Map(heroes.map((hero) => [hero.OId, hero])));
@@ -54,7 +54,7 @@ export class MgrYZFormation extends MgrFormation {
     const ids = [...(this.heroes.get(this.m_FormationType)?.keys() ?? [])];
     return ids.flatMap((id) => this.getCard(id) ?? []);
   }
-  /** A hero as the mode knows him; one of the player's own only as long as he has him. */
+  /** A hero as the mode knows him. Own heroes must still exist. */
   override getCard(id: number, type = -1): EntityCard | undefined {
     const own = super.getCard(id);
     const hero = this.heroes.get(type < 0 ? this.m_FormationType : type)?.get(id);
@@ -69,9 +69,9 @@ export class MgrYZFormation extends MgrFormation {
     return hero.ext?.hireScoreVal || super.GetZFScore(hero, fmt);
   }
 
-  // ---- questions of others -------------------------------------------------------------------------
+  // ---- queries from other screens ------------------------------------------------------------------
 
-  /** The heroes of a line-up by their places; as long as it was never saved, those of the main one. */
+  /** A line-up's heroes by place. Falls back to the main line-up until it is saved. */
   GetHerosInType(type: number): Record<number, EntityCard> {
     const placed = Object.values(savedOrMain(type).heroes).flatMap(({ cardonlyid, postype }) => {
       const hero = this.getCard(cardonlyid, type);
@@ -80,7 +80,7 @@ export class MgrYZFormation extends MgrFormation {
     return Object.fromEntries(placed);
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler, thenFight = false) {
     this.m_FormationType = type;
@@ -112,7 +112,7 @@ export class MgrYZFormation extends MgrFormation {
   private runSaved({ dwRet }: OperResult) {
     if (dwRet === SAVED) this.saved?.run();
   }
-  /** Saved as the editor closed: it shows that if it is open again by then. */
+  /** A save was answered after the editor had closed: refresh it if it was reopened. */
   override savedBefore({ dwRet }: OperResult) {
     if (this.isOpen && dwRet === SAVED) this.ChangeFormationType(this.draft.kind);
   }
@@ -139,7 +139,10 @@ export class MgrYZFormation extends MgrFormation {
 
 const keyOf = (type: number) => type + OF_MODES;
 
-/** Until it was saved, that of the campaign, but without lent heroes: those for whom they stand in come themselves. */
+/**
+ * The saved line-up, or a copy of the main one with lent heroes replaced by those they stand in
+ * for.
+ */
 function savedOrMain(type: number): LineUp {
   const saved = lineUps.of(keyOf(type));
   if (Object.keys(saved.heroes).length) return saved;
@@ -151,7 +154,7 @@ function savedOrMain(type: number): LineUp {
   return { ...main, heroes: Object.fromEntries(units) };
 }
 
-/** The server doesn't say in which shape they stand: it is the first one that has their places. */
+/** The server doesn't store the formation, so use the first one that has these places. */
 function read({ formationType, leadcard, cardinfos }: pbSingleFullDataFormationInfo): LineUp {
   const units = cardinfos.map(({ cardinfo, cardpos, isafcard }) => {
     return { cardonlyid: cardinfo!.cardonlyid, cardpos, isafcard };

@@ -1,4 +1,7 @@
-/** The way of the expedition's page: its rows of pillars, the trails to those that can be chosen, and the player's hero. */
+/**
+ * Draws the expedition's path: rows of pillars, trails to the available places, and the player's
+ * hero.
+ */
 
 import { create, Ease, handler, Image, type PointerInput, stage, Tween } from '#engine';
 import { YZTypeDef } from '#enmu/YZTypeDef';
@@ -17,12 +20,12 @@ const { YD_Mob, YD_JY, YD_Boss } = YZTypeDef;
 
 const WIDE = 750;
 const STEP = 250;
-/** How far above the end of the picture the lowest row begins, and how much there is above the highest. */
+/** Space below the lowest row and above the highest. */
 const BELOW = 280;
 const ABOVE = 460;
-/** Where in its cell one stands on a pillar. */
+/** Vertical position of the feet within a cell. */
 const FEET = 160;
-/** Where on the screen the row lies from which one is to be chosen. */
+/** Screen position of the row to choose from. */
 const IN_VIEW = 806;
 const GLIDE_MS = 300;
 const HOP_MS = 500;
@@ -30,7 +33,7 @@ const VIEW_MS = 600;
 const TALL = 150;
 const DOTS = 8;
 
-/** What places are called, and opponents of each kind; the usual ones have only their might. */
+/** Names of places and opponents by type. Normal opponents only show their power. */
 const WORDS: Record<number, number> = {
   3: 260103,
   4: 101931,
@@ -41,13 +44,13 @@ const WORDS: Record<number, number> = {
 };
 const TITLES: Record<number, number> = { [YD_Mob]: 0, [YD_JY]: 260105, [YD_Boss]: 260106 };
 
-/** Those who wait on the way; a boss looks it. */
+/** Models of opponents and bosses. */
 const usual = ['100950', '101250', '102950', '103450', '101050', '100750', '101750', '102150'];
 const bosses = ['105750', '106050', '105950'];
 
 export class Way {
   private hero = '';
-  /** Where the hero stands: the floor with the place. */
+  /** The hero's current floor and place, as a key. */
   private stands = '';
 
   constructor(private readonly man: MgrYZ) {}
@@ -85,7 +88,7 @@ export class Way {
     imgbg.height = Math.max(this.screen, BELOW + ABOVE + (rows.length - 1) * STEP);
     listStages.height = rows.length * STEP + 100;
     listStages.y = this.feetOf(rows.length - 1) - FEET;
-    // The lowest row stands at the end.
+    // The lowest row is the last in the list.
     listStages.array = rows
       .map((row, at) => row.map((place, pos) => this.shown(place, at, pos)))
       .reverse();
@@ -136,7 +139,7 @@ export class Way {
     }
     const { curLev: row, curPos: pos, info } = this.man;
     const { nState } = this.rows[row]?.[pos] ?? {};
-    // Where something is still to be done he waits in front of it.
+    // The hero waits beside an unfinished place.
     const goal = { x: this.middleOf(row, pos) + (nState ? 0 : 60), y: this.feetOf(row) };
     const stands = `${info!.nIndex}:${row}:${pos}`;
     const isMoving = this.stands.split(':')[0] === `${info!.nIndex}` && !this.man.isFirst;
@@ -148,7 +151,7 @@ export class Way {
     this.look(isMoving);
   }
 
-  /** Brings the row into view from which one is to be chosen. */
+  /** Scrolls to the row to choose from. */
   private look(isGliding: boolean) {
     const { imgbg } = this.view;
     const next = Math.min(this.rows.length - 1, this.man.curLev + 1);
@@ -168,7 +171,7 @@ export class Way {
         this.drawTrail(row, this.middleOf(row, pos), this.middleOf(row + 1, to));
     }
   }
-  /** In a bow, from his feet to below the board of the next place. */
+  /** Draws a curve from the hero's feet to the sign of the next place. */
   private drawTrail(row: number, from: number, to: number) {
     const [low, high] = [this.feetOf(row) - 30, this.feetOf(row + 1) + 84];
     const { boxTrail } = this.view;
@@ -179,7 +182,7 @@ export class Way {
       const picture = create(Image);
       picture.skin = `ui/yuanzheng/${isLast ? 'arrow' : 'trail'}.png`;
       picture.anchorX = picture.anchorY = 0.5;
-      // Beside him first, then up.
+      // Sideways first, then up.
       const across = way ? 1 - (1 - share) ** 2 : 0;
       const up = way ? share ** 2.2 : share;
       picture.pos(from + way * 46 * (1 - share) + (to - from) * across, low + (high - low) * up);
@@ -187,7 +190,7 @@ export class Way {
     }
   }
 
-  /** Everybody drops onto his pillar, the nearest first. */
+  /** Drops all models onto their pillars, nearest row first. */
   private dropAll() {
     const cells = this.view.listStages.cells as unknown as readonly RTYZLvCell[];
     const places = [...cells].reverse().flatMap(({ stages }) => stages);

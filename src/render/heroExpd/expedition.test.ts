@@ -15,7 +15,7 @@ import { LayYZStage } from './LayYZStage';
 const { YD_Start, YD_Mob, YD_BaoZang, YD_JiuGuan, YD_BuJi, YD_FuHuo } = YZTypeDef;
 const COMPANY = 1;
 const SOUP = 206201;
-/** Whoever stands there falls at the first blow. */
+/** Falls at the first blow. */
 const weak = { name: '打盹的更夫', cards: [[10000011, 0]] as [number, number][], left: [1] };
 
 let ann: Player;
@@ -23,7 +23,7 @@ const page = () => GlobalRef.s_YuanZhengMgr;
 const places = (...types: number[]): Place[] =>
   types.map((type) => ({ type, ...(type === YD_Mob && { foe: structuredClone(weak) }) }));
 
-/** He has chosen the first way, and it has these rows. */
+/** Starts the first route with the given rows. */
 async function walk(...rows: Place[][]) {
   page().TurnOn();
   await tap('btnConfirm');

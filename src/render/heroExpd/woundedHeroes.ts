@@ -1,6 +1,6 @@
 /**
- * Heroes as a mode knows them in which wounds stay: one's own, apart from those of all other screens, and hired ones. Who
- * was given up since isn't among them.
+ * Heroes of modes in which wounds carry over: copies of own heroes, and hired ones. Own heroes that
+ * were given up meanwhile are omitted.
  */
 
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -29,10 +29,10 @@ function ownHero(info: stHerosimpleInfo): EntityCard[] {
   return [hero];
 }
 
-/** What he has left of his life, as a share. */
+/** Remaining life as a share. */
 export const lifeOf = ({ ext }: EntityCard): number =>
   ext?.hpMax ? Math.min(1, (ext.hpnow ?? 0) / ext.hpMax) : 1;
 
-/** Those first who have lost most; who stands in the line-up before others. */
+/** Sorts by wounds, heaviest first, then by power. */
 export const byWounds = (heroes: readonly EntityCard[]): EntityCard[] =>
   [...heroes].sort((one, other) => lifeOf(one) - lifeOf(other) || other.CP2 - one.CP2);

@@ -1,4 +1,4 @@
-/** The ladder's field. Each record brings its result along, which is shown when the fight has been watched. */
+/** Battlefield of the ladder. The result arrives with the fight and is shown afterwards. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

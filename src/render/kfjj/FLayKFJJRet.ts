@@ -1,4 +1,4 @@
-/** How a challenge on the ladder ended: the place, and what it has brought. */
+/** Result of a ladder challenge: new rank and rewards. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

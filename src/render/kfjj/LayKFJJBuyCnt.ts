@@ -1,4 +1,4 @@
-/** Asks whether to buy one more challenge on the ladder, until the player ticks that he needs no question. */
+/** Asks whether to buy another ladder challenge. The question can be turned off. */
 
 import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

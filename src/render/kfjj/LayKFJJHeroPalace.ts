@@ -1,4 +1,4 @@
-/** The best three of the ladder, whom one may worship. */
+/** The ladder's top three, who can be worshipped. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PLACES } from '#logic/entity/ladder';
@@ -8,13 +8,13 @@ import { BestThreeWindow } from '../windows/BestThreeWindow';
 import { noteLook } from '../windows/worshipDay';
 import { titleOf } from './titles';
 
-/** Under this the device notes that he has looked. */
+/** Storage key for the last visit. */
 export const VISITED = 'kfttmobai';
 
 export class LayKFJJHeroPalace extends BestThreeWindow {
   protected override readonly isChoice = true;
 
-  /** Who has looked at them today is no longer reminded. */
+  /** Clears the reminder for today. */
   override Opened() {
     noteLook(VISITED);
     GlobalRef.s_KF_Race.ChkRD();

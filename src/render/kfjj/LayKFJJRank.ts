@@ -1,4 +1,4 @@
-/** The ladder's ranking, and what its places bring. */
+/** Ranking and prizes of the ladder. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';

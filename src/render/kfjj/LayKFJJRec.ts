@@ -1,4 +1,4 @@
-/** Challenges on the ladder: the player's own with those of others against him, and those at its top. */
+/** Ladder challenges: the player's own, those against him, and those among the top ranks. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
@@ -31,7 +31,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
     };
   }
 
-  /** The player stands at the left, whoever began. */
+  /** The player is always on the left. */
   private own({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
     const isHis = target!.onlyid === GlobalData.data.Only64ID;
     const [me, foe] = isHis ? [target!, attacker!] : [attacker!, target!];

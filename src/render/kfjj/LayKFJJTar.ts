@@ -1,4 +1,4 @@
-/** Somebody on the ladder from near: both line-ups, and the challenge. */
+/** Details of a ladder opponent: both line-ups, and the challenge. */
 
 import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

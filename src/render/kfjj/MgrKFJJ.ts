@@ -1,4 +1,4 @@
-/** The ladder's page: one's place on the stair, whom one may challenge, and the best of all cities. */
+/** The ladder: the player's rank, opponents to challenge, and the top of all servers. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { handler } from '#engine';
@@ -54,9 +54,9 @@ const Text = {
   points: 250310,
   buy: 250313,
 } as const;
-/** The weekday from which on it is open; Sunday belongs to the end of the week. */
+/** First weekday on which it is open; Sunday counts as the end of the week. */
 const FIRST_DAY = 164;
-/** The place in the arena that it asks for. */
+/** Required rank in the arena. */
 const ARENA_PLACE = 178;
 const POINTS_SHOP = 11;
 const REFRESH_MS = 5000;
@@ -66,7 +66,7 @@ const ENTRY = contestDot(FunctionID.FID_KuafuLadder);
 
 export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   override readonly opensWith = FunctionID.FID_KuafuLadder;
-  /** From 0 on. */
+  /** Rank from 0. */
   m_Rank = NOWHERE;
   heroes: pbHeroInfo[] = [];
   ranking: pbSimpleRankInfo[] = [];
@@ -76,7 +76,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private reports: pbUpdateTiantiRecs | undefined;
   private result: pbQueryTianTiFightRet | undefined;
   private readonly patience = new Patience();
-  /** When the day's ranking ends, in ms. */
+  /** End of the daily ranking in ms. */
   private endsAt = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -105,13 +105,13 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     };
   }
 
-  /** The server tells the next player what he hasn't read yet. */
+  /** The next account gets its own unread reports from the server. */
   private playerLeaves() {
     this.reports = this.result = undefined;
     RedDotBinder.STip(this, RedEm.RedEm_Laddre3, false);
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   get CanFightTime(): boolean {
     return !!this.counts && triesLeft(this.tried, challenges) > 0;
@@ -121,9 +121,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     return { used, bought };
   }
 
-  // ---- the way in ------------------------------------------------------------------------------------
+  // ---- opening ---------------------------------------------------------------------------------------
 
-  /** Everybody who wants to see it goes through here: the page opens with the server's answer. */
+  /** Requests the page, which opens with the server's answer. */
   enter() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_KuafuLadder)) return;
     this.send2svr('31.20', { querytype: LadderAsk.screen }, ({ thecode }) => {
@@ -149,7 +149,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.ChkRD();
   }
 
-  /** There is a new ranking to climb, until the next midnight. */
+  /** The ranking is reset at midnight. */
   private dayBegan() {
     this.refresh();
     if (this.isOpen) this.ask(LadderAsk.screen);
@@ -159,14 +159,14 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.send2svr('31.20', { querytype, ...more });
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private SyncCnt(counts: pbTiantiTimeUpdate) {
     this.counts = counts;
     this.refresh();
     LayKFJJHeroPalace.getMe().redraw();
   }
-  /** The best highest. */
+  /** Best rank at the top. */
   private UpdateTar({ targets }: { targets: readonly pbSimpleRankInfoEx[] }) {
     const placeOf = ({ basemsg }: pbSimpleRankInfoEx) => basemsg?.rank ?? 0;
     this.targets = [...targets].sort((a, b) => placeOf(a) - placeOf(b));
@@ -175,10 +175,10 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private UpdateRecs(reports: pbUpdateTiantiRecs) {
     this.reports = reports;
     const list = LayKFJJRec.getMe();
-    // Reports may come while the list is still on its way.
+    // Reports may arrive before the list is loaded.
     if (list.isOpen || list.isComing) list.open(reports);
   }
-  /** Somebody has challenged him. */
+  /** Another player has challenged him. */
   private attacked({ newrank }: Messages['31.29']) {
     this.m_Rank = newrank;
     RedDotBinder.STip(this, RedEm.RedEm_Laddre3, true);
@@ -227,11 +227,11 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     if (reply.thecode === QUICK_DONE) this.showResult();
     else GlobalRef.s_HandleFight.PlayOwn(reply.fightresult!, reply.prizeitem);
   }
-  /** Once, when the fight has been watched. */
+  /** Shows the result once, after the fight has been watched. */
   showResult() {
     if (this.result) FLayKFJJRet.getMe().open(this.result);
     this.result = undefined;
-    // The ranking has moved, too.
+    // Reload the ranking, which has changed.
     if (this.isOpen) this.ask(LadderAsk.screen);
   }
 
@@ -255,7 +255,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
       RedDotBinder.STip(this, dot, isNew || (this.isOpenToday && this.CanFightTime));
     }
   }
-  /** Whoever hasn't stood high enough in the arena is turned away. */
+  /** Players who never reached the required arena rank are excluded. */
   private get isOpenToday(): boolean {
     const weekday = TimerOfSvr.getWeekDay();
     const { bestInArena: place } = standings;

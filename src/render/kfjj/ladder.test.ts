@@ -24,7 +24,7 @@ async function enter() {
 const change = (player: Player, more: Partial<ReturnType<typeof ladder>>) =>
   player.world.run(() => Object.assign(ladder(player), more));
 
-/** Puts him just before or behind somebody. */
+/** Moves the player to a rank. */
 const stand = (player: Player, place: number) =>
   player.world.run(() => takePlace(player, ladderOf(player.world)[place]!));
 

@@ -1,4 +1,4 @@
-/** The field of the purgatory tower. */
+/** Battlefield of the purgatory tower. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

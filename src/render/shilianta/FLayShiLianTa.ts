@@ -1,4 +1,4 @@
-/** The field of the trial tower. */
+/** Battlefield of the trial tower. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The field of the babel tower. */
+/** Battlefield of the Tower of Babel. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** What makes a floor of the purgatory tower harder, in words. */
+/** Explains the handicaps of a floor in the purgatory tower. */
 
 import type { Handicap } from '#logic/entity/handicaps';
 import { type Views, view } from '#views';

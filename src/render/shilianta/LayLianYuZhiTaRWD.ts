@@ -1,4 +1,4 @@
-/** The targets of the purgatory tower. */
+/** Goals and rewards of the purgatory tower. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TowerAct } from '#logic/entity/towers';

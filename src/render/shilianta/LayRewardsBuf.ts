@@ -1,4 +1,4 @@
-/** Over the fights of the endless trial: the wave, its blessing, and what the run has brought so far. */
+/** Overlay for fights of the endless trial: wave, blessing, and rewards so far. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { RedEm } from '#enmu/RedEm';
@@ -16,7 +16,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
 const WAVE = 260207;
-/** Before the first victory. */
+/** Shown before the first victory. */
 const NOTHING_YET = '1_0|8_0';
 
 export class LayRewardsBuf extends MgrCmn<Views['fubenshilian4']> {
@@ -27,11 +27,11 @@ export class LayRewardsBuf extends MgrCmn<Views['fubenshilian4']> {
     super(view('fubenshilian4'));
   }
 
-  /** The panel lies between the two lords' skills, as long as the player sees a fight of the trial. */
+  /** Shows the panel between the lords' skills during fights of the trial. */
   SetStage() {
     if (CurrentMap.me.mapActID === InsMapType.IMT_WuJing) this.TurnOn();
   }
-  /** The fight's controls come with the first fight, and call it again. */
+  /** The fight's controls exist from the first fight on, and call `SetStage` again. */
   override CanOpen(): boolean {
     return !!GlobalRef.s_Combat.view;
   }

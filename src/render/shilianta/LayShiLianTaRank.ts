@@ -1,4 +1,4 @@
-/** Who has come highest in the trial tower; of two on the same floor, who took fewer rounds. */
+/** Ranking of the trial tower by floor, then by number of rounds. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
@@ -6,7 +6,7 @@ import { floorName } from '../runtime/towers/TowerFloor';
 import { RankingWindow } from '../windows/RankingWindow';
 import { ownRank } from './ownRank';
 
-/** Floors of this tower, among what is rewarded in `paihangchengjiu_cp`. */
+/** Type of this tower's achievements in `paihangchengjiu_cp`. */
 const ACHIEVEMENTS = 2;
 
 export class LayShiLianTaRank extends RankingWindow {

@@ -1,4 +1,4 @@
-/** The targets of the trial tower. */
+/** Goals and rewards of the trial tower. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TowerAct } from '#logic/entity/towers';

@@ -1,4 +1,4 @@
-/** Who has come highest in the babel tower. */
+/** Ranking of the Tower of Babel. */
 
 import type { Takes } from '#frame/Notice';
 import { standings } from '#logic/entity/standings';

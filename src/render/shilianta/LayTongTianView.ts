@@ -1,4 +1,4 @@
-/** Before a floor of the babel tower. */
+/** Preparation for a floor of the Tower of Babel. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** Before a floor of the trial tower: who waits there, and what he guards. */
+/** Preparation for a floor of the trial tower, with its monsters and rewards. */
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -22,7 +22,7 @@ export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
     };
   }
 
-  /** What was won is only swept from here. */
+  /** Floors already won can only be swept. */
   private get isDone(): boolean {
     return this.m_Data!.index <= GlobalRef.m_TowerMgr.myInfo.topfloor;
   }

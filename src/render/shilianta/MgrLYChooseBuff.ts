@@ -1,6 +1,6 @@
 /**
- * Before a floor of the purgatory tower: the player chooses which of its handicaps he takes along. A floor that was won with
- * one of them asks for both.
+ * Preparation for a floor of the purgatory tower: the player selects one or both of its handicaps.
+ * A floor won with one handicap can be repeated with both.
  */
 
 import { handler } from '#engine';
@@ -26,7 +26,7 @@ interface Choice {
 }
 
 export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
-  /** The places of the chosen ones: 0 is the first. */
+  /** Indices of the selected handicaps. */
   private buffIDX: number[] = [];
 
   constructor() {
@@ -95,7 +95,7 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
     this.drawChosen();
   }
 
-  /** The editor that knows what the chosen ones forbid. */
+  /** The line-up editor with the restrictions of the selected handicaps. */
   private get prepared(): MgrLyFormation {
     const formation = MgrLyFormation.getMe();
     formation.setBuff(this.m_Data!.floor, this.buffIDX);

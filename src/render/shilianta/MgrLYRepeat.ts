@@ -1,4 +1,7 @@
-/** Floors of the purgatory tower that were won with one handicap only: with both they bring the rest of their reward. */
+/**
+ * Floors of the purgatory tower won with only one handicap. Repeating them with both gives the rest
+ * of the reward.
+ */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The purgatory tower: each floor has two handicaps, of which the player takes one along or both. */
+/** The purgatory tower, whose floors are fought with one or both of two handicaps. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -31,7 +31,7 @@ const FIGHT = 100469;
 export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   override readonly opensWith = FunctionID.FID_LianYu;
   protected readonly place = { page: 1, map: InsMapType.IMT_ZouQuan };
-  /** As long as the server hasn't told, nothing was won. */
+  /** Defaults until the server has sent the state. */
   myTowerInfo: Pick<
     pbLYTowerUI,
     'donetime' | 'buyedtime' | 'topfloor' | 'targetindex' | 'passnolord'
@@ -73,7 +73,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     this.drawTries();
   }
 
-  /** Floors that were won with one handicap only. */
+  /** Floors won with only one handicap. */
   RepeatArr(): readonly number[] {
     return this.myTowerInfo.passnolord;
   }
@@ -128,7 +128,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     if (GlobalRef.s_AdventureField.OpenByFighting()) return;
     GlobalRef.p_LyChooseBuff.OpenLay(GetLB('shiliantaH_cp').getDetail(number)!);
   }
-  /** Who goes on from a victory takes both handicaps along. */
+  /** Continuing after a victory selects both handicaps. */
   QueryNextFight() {
     const floor = this.top + 1;
     const formation = MgrLyFormation.getMe();

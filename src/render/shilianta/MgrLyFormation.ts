@@ -1,6 +1,7 @@
 /**
- * The line-up for a floor of the purgatory tower, whose handicaps may allow fewer heroes or no lord. It begins with those who
- * may come of the one that the player has arranged here, or else of the main one, and can save itself without being opened.
+ * Line-up editor for the purgatory tower, where handicaps may limit the number of heroes or exclude
+ * the lord. Starts from the player's own line-up for this tower, or the main one, reduced to what
+ * is allowed, and can save it without opening.
  */
 
 import type { Handler } from '#engine';
@@ -19,7 +20,10 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { describe } from './handicapWords';
 
-/** The line-up that he has arranged here himself: how many could come, lord, shape, then each place and its hero. */
+/**
+ * Storage key of the player's own line-up: maximum number of heroes, lord, formation, then pairs of
+ * place and hero.
+ */
 const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatoryLineUp`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
@@ -35,7 +39,7 @@ export class MgrLyFormation extends MgrFormation {
   private taken: readonly Handicap[] = [];
   private fight: Handler | undefined;
 
-  /** For a floor, with the handicaps at these places. */
+  /** Applies the handicaps of a floor with these indices. */
   setBuff(floor: Row<'shiliantaH_cp'>, chosen: readonly number[]) {
     this.taken = handicapsOf(floor).filter((_, at) => chosen.includes(at));
     this.most = this.limits.most;
@@ -44,7 +48,7 @@ export class MgrLyFormation extends MgrFormation {
     return restrictions(this.taken);
   }
 
-  /** Saves those who may come, if others are saved. */
+  /** Saves the prepared line-up if it differs from the saved one. */
   UseOKFormation() {
     this.begin();
     if (this.draft.isChanged) this.draft.save();
@@ -55,9 +59,12 @@ export class MgrLyFormation extends MgrFormation {
     this.Open(KIND, null, true);
   }
 
-  // ---- who comes -----------------------------------------------------------------------------------
+  // ---- selection of heroes -------------------------------------------------------------------------
 
-  /** What he has arranged here himself; not when fewer could come then than now, and he would waste a place. */
+  /**
+   * The player's own line-up for this tower. Ignored if it was made for fewer heroes than allowed
+   * now.
+   */
   private get own(): LineUp | undefined {
     const [room = 0, lord = 0, shape = 0, ...rest] = keptNumbers(keyOfOwn());
     const heroes = Object.fromEntries(
@@ -81,7 +88,10 @@ export class MgrLyFormation extends MgrFormation {
     keepNumbers(keyOfOwn(), [most, noLord ? lineUps.of(MAIN).lord : lord, shape, ...units]);
   }
 
-  /** His own line-up, else the main one. Where fewer may come, its leader and its strongest do, each at his place. */
+  /**
+   * Starts from the own or the main line-up. If fewer heroes are allowed, keeps the leader and the
+   * strongest in their places.
+   */
   private begin() {
     const { most, noLord } = this.limits;
     const all = this.own ?? lineUps.of(MAIN);

@@ -1,4 +1,4 @@
-/** The line-up for the trial tower and the babel tower. */
+/** Line-up editor for the trial tower and the Tower of Babel. */
 
 import type { Handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -10,7 +10,7 @@ const FOR_BOTH = 102201;
 export class MgrShiLianTaFormation extends MgrFormation {
   override readonly isAlone = true;
 
-  /** `saved` runs when it is saved. */
+  /** `saved` runs after saving. */
   override Open(_type: number, saved?: Handler | null) {
     super.Open(CardFormatDefine.CardFormatDefine_ShiLianTa, saved, true);
   }

@@ -1,4 +1,4 @@
-/** The trial tower: the next floor is fought, those below it can be swept. */
+/** The trial tower: fights on the next floor, and sweeps of those already won. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -29,9 +29,9 @@ const FIGHT = 100469;
 export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   override readonly opensWith = FunctionID.FID_Shilianta;
   protected readonly place = { page: 0, map: InsMapType.IMT_Ta };
-  /** As long as the server hasn't told, nothing was won. */
+  /** Defaults until the server has sent the state. */
   myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
-  /** Who has come highest, the first one first. */
+  /** The ranking, best first. */
   TowerInfo: readonly pbTowerRankSingle[] = [];
 
   protected readonly soldOut = ['16.33', 2] as const;
@@ -63,7 +63,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
 
   private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
     this.myInfo = { usedtime: donetime, buyedtime, wipetime, topfloor, index: targetindex };
-    // The ranking only comes when it was asked for.
+    // The ranking is only included if it was requested.
     if (rankinfo) this.TowerInfo = rankinfo.infos;
     this.refresh();
     LayShiLianTaRewards.getMe().redraw();

@@ -1,4 +1,7 @@
-/** The babel tower: floors are fought one after the other, and a few times a day yesterday's highest one is swept. */
+/**
+ * The Tower of Babel: floors are fought in order, and yesterday's highest floor can be swept a few
+ * times a day.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';

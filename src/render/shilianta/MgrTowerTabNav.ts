@@ -1,4 +1,4 @@
-/** The frame around the three towers. */
+/** Tab navigation of the three towers. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';

@@ -1,6 +1,6 @@
 /**
- * A tower whose floors can be swept one by one, a few times a day for nothing and then for ingots. When none is left a sweep
- * is bought first.
+ * Base of towers with sweeps of single floors: some a day are free, further ones cost ingots. If
+ * none are left, a sweep offers to buy one.
  */
 
 import { handler, type View } from '#engine';
@@ -23,10 +23,10 @@ import { TowerPage, type TowerView } from './TowerPage';
 
 interface Dots {
   feature: FunctionID;
-  /** The next goal that brings a gift, if one is left. */
+  /** The next goal with a reward, if any. */
   goal: { recommandFloor: number } | undefined;
   shop: number;
-  /** The dots of the way there, the gift and the shop. */
+  /** Red dots of the entry, the rewards and the shop. */
   ids: readonly [way: number, gift: number, shop: number];
 }
 
@@ -34,22 +34,22 @@ export abstract class SweptTower<
   V extends TowerView & View & { boxTries: TriesBox },
 > extends TowerPage<V> {
   private readonly patience = new Patience();
-  /** The floor that is swept as soon as the sweep is bought. */
+  /** The floor to sweep once another sweep was bought. */
   private wanted = 0;
 
   protected abstract get tried(): Omit<Tried, 'since'>;
   protected abstract get rule(): TryRule;
-  /** Asks the server for a sweep of this floor, and for one more. */
+  /** Requests a sweep of a floor, and another purchase. */
   protected abstract askToSweep(floor: number): void;
   protected abstract askToBuy(): void;
-  /** What it answers when all are sold: the code of the result, and the result. */
+  /** Refusal whose text says that no more are for sale. */
   protected abstract readonly soldOut: readonly [code: string, result: number];
 
   getRemainedFree(): number {
     return triesLeft(this.tried, this.rule);
   }
 
-  /** As long as no floor is won there is none to sweep. */
+  /** Hidden until a floor is won. */
   protected drawTries() {
     const { boxTries } = this.uiView!;
     boxTries.visible = this.top > 0;
@@ -61,7 +61,7 @@ export abstract class SweptTower<
     else if (this.patience.ask()) this.askToSweep(floor);
   }
 
-  /** One more sweep, perhaps for a floor that waits for it. */
+  /** Offers to buy a sweep, optionally for a floor to sweep immediately. */
   private buy(floor: number) {
     const { tried, rule } = this;
     if (!triesForSale(tried, rule)) return TipMsg.StrErr(...this.soldOut);
@@ -79,7 +79,7 @@ export abstract class SweptTower<
     if (!result && wanted) this.askToSweep(wanted);
   }
 
-  /** The answer to a sweep or a claim; why it was refused is told. */
+  /** Shows why a request was refused. */
   protected answered(code: string, result: number) {
     if (result) TipMsg.StrErr(code, result);
   }

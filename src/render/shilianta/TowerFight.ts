@@ -1,4 +1,7 @@
-/** A window before a fight in which whoever has arranged his line-up fights at once: by itself that of the trial and the babel tower. */
+/**
+ * Base of the preparation windows for towers, in which players with a saved line-up can fight
+ * immediately.
+ */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -21,7 +24,7 @@ export abstract class TowerFight<Floor> extends FightWindow<Floor> {
     super.InitLay();
     StageMgr.GetMe().UnMutex(this.editor, this);
   }
-  /** Who has arranged his line-up fights with it at once. */
+  /** Fights immediately after the line-up was saved. */
   protected override arrange() {
     const { editor } = this;
     const fight = () => {

@@ -1,6 +1,6 @@
 /**
- * What the pages of the three towers share: the floors, from some locked ones down to the first. The next one to fight
- * lies in view, and whenever it is another one its doors part.
+ * Base of the three towers' pages: a list of floors, scrolled to the next one to fight. Its doors
+ * open whenever a new floor is reached.
  */
 
 import { type Handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
@@ -15,14 +15,14 @@ import { TipMsg } from '../tips/TipMsg';
 
 export type TowerView = View & { listTower: List };
 
-/** How high a floor is. */
+/** Height of a floor. */
 const STEP = 366;
 const SCREEN = 1334;
 const DOORS_MS = 100;
 const WIN_BELOW_FIRST = 101568;
 
 export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
-  /** The highest floor that was won when the doors parted last. */
+  /** The highest floor won when the doors last opened. */
   private openedAbove = -1;
   private areDoorsShut = false;
 
@@ -30,14 +30,14 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
     super(uiClass);
   }
 
-  /** Its tab, and its kind of map. */
+  /** Tab index and map type. */
   protected abstract readonly place: { page: number; map: number };
-  /** Fights on the next floor, from the end of the last fight. */
+  /** Starts the fight on the next floor, from the result screen of the last one. */
   abstract QueryNextFight(): void;
-  /** The highest floor that the player has won, and how many there are. */
+  /** The highest floor won, and the number of floors. */
   protected abstract get top(): number;
   protected abstract get count(): number;
-  /** What there is to do on a floor that isn't locked. */
+  /** Content of a floor that isn't locked. */
   protected abstract floor(number: number, isNext: boolean): Omit<Floor, 'number' | 'state'>;
 
   override MgrInit() {
@@ -53,7 +53,7 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
     return this.top >= this.count;
   }
 
-  /** Whether the button of the tower's fund shows. */
+  /** Whether the button for the tower's growth fund is visible. */
   protected get sellsFund(): boolean {
     return GlobalRef.s_RechargeMgr.jiJinCanOpen() && PlatformInterface.getMe().canPay();
   }
@@ -105,7 +105,10 @@ const LOCKED = {
   act: { run: () => TipMsg.messageLocal(WIN_BELOW_FIRST) } as unknown as Handler,
 } as const;
 
-/** The highest first. Where the tower ends nobody sees: above its last floor there is another locked one. */
+/**
+ * Visible floors, highest first. A locked floor is added above the last one, so that the tower has
+ * no visible end.
+ */
 export function floorsInSight(top: number, count: number, isLong: boolean): number[] {
   const above = (isLong ? 4 : 3) + (top ? 0 : 1);
   const highest = Math.min(top + above, count);

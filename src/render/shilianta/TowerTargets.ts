@@ -1,4 +1,4 @@
-/** The targets of a tower, which are taken one after the other. */
+/** Base of the towers' goals, whose rewards are claimed in order. */
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -17,7 +17,7 @@ interface Target {
 
 export abstract class TowerTargets extends GiftWindow {
   protected abstract get targets(): readonly Target[];
-  /** The highest floor that was won, and how many targets were taken. */
+  /** The highest floor won, and the number of claimed goals. */
   protected abstract get reached(): { topfloor: number; taken: number };
   protected abstract take(): void;
 

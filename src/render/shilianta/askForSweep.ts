@@ -1,4 +1,4 @@
-/** Asks whether one more sweep is worth its price, in all towers with one voice. */
+/** Confirmation for buying a sweep, shared by all towers. */
 
 import type { Handler } from '#engine';
 import { LT } from '#utils/StrUtils';

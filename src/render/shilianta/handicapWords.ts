@@ -1,4 +1,4 @@
-/** What the handicaps of the purgatory tower are called, what they do, and how they look. */
+/** Names, descriptions and icons of the purgatory tower's handicaps. */
 
 import { type Handicap, HandicapKind } from '#logic/entity/handicaps';
 import { resPath } from '#logic/loader/resTypes';
@@ -9,7 +9,7 @@ const FOES = 260011;
 const PERCENT = 100;
 
 const { fewHeroes, noLord, wounded } = HandicapKind;
-/** Texts for the name, for the window before the fight, and for the one that explains. */
+/** Texts for the name, the preparation window, and the explanation. */
 const texts = {
   [fewHeroes]: { name: 200476, short: 200477, long: 200498, icon: 'fewHeroes' },
   [noLord]: { name: 200478, short: 200479, long: 200499, icon: 'noLord' },
@@ -33,7 +33,7 @@ export function describe({ kind, value, most }: Handicap, isLong = false): Descr
   };
 }
 
-/** What the foes can do besides. */
+/** Handicap that gives the opponents a skill. */
 function describeSkill(id: number): Described {
   const { name, effDesc, resID } = GetLB('jineng_cp').getDetail(id)![1]!;
   return { name, desc: StrUtils.FmtHtm2(LT(FOES, [effDesc])), icon: resPath('icon', resID) };

@@ -33,7 +33,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   expect(page.RepeatArr()).toEqual([1]);
   expect(amulets(ann).bag).toHaveLength(1);
 
-  // What is left of it takes both, and naming one twice doesn't make two.
+  // A repetition needs both handicaps; naming one twice doesn't count.
   page.send2svr('16.63', { querytype: 1, parm1: 1, buffindex: [1, 1] });
   await until(() => said().includes('带上至少一道难题'));
   await tap('BtnFilter');
@@ -44,7 +44,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   expect(amulets(ann).bag).toHaveLength(2);
   expect(purgatory(ann)).toMatchObject({ floor: 1, half: [] });
 
-  // The second floor has room for four; from its victory the third is fought with both at once.
+  // The second floor allows four heroes. Continuing to the third selects both handicaps.
   await tap('fight');
   await tap('Box1');
   await tap('BtnBuZhen');
@@ -58,7 +58,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   editor.draft.add(fifth);
   await tap('yingxiongbuzhen/btnSave');
   await until(() => field.combating, 500);
-  // Whom he has chosen comes to the next fight with these handicaps, too.
+  // The selected heroes are also used for the next fight with these handicaps.
   editor.UseOKFormation();
   expect(editor.draft.ids).toContain(fifth.OId);
   await win(field, 'btnNext');
@@ -67,7 +67,8 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   expect(page.RepeatArr()).toEqual([2]);
   expect(placedIn(ann, 7)).toHaveLength(5);
 
-  // Four whom he has chosen where five may come stay four, also after a floor for fewer.
+  // A deliberate line-up of four stays as it is where five are allowed, also after a floor with
+  // fewer.
   const floor = GetLB('shiliantaH_cp').getDetail(2)!;
   editor.setBuff(floor, []);
   editor.OpenFor(handler(null, () => editor.TurnOff()));
@@ -81,7 +82,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
     editor.UseOKFormation();
     expect(editor.draft.ids).toEqual(four);
   }
-  // Nor does he have to fight for that.
+  // Saving is enough; no fight is needed.
   editor.OpenFor(handler(null, () => editor.TurnOff()));
   await until(() => editor.isOpen);
   editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);

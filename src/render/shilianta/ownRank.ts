@@ -1,4 +1,4 @@
-/** The player's own row below the ranking of a tower, whether he is listed or not. */
+/** The player's own row below a tower's ranking. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Ranked } from '../runtime/runtime/RankRow';

@@ -15,7 +15,7 @@ const held = () => GlobalData.data.GetBag.GetItemCnt(STONES);
 test('a floor is won, and opens the next; then it is swept, and one more sweep is bought', async () => {
   const ann = await play({ level: 150, goods: '2_100' });
   const { m_TowerMgr: page, m_TowerFieldMgr: field } = GlobalRef;
-  // The end of a fight against a boss shares the view, and names the way on otherwise.
+  // The result screen of boss fights shares the view but labels its button differently.
   const boss = layBossFightRet.getMe();
   boss.OpenLay({ rwds: [] }, 0, 0);
   await until(() => boss.isOpen);
@@ -41,7 +41,7 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   await until(() => held() === before + 6);
   LayGotEasy.getMe().TurnOff();
   expect(await read('boxTries')).toContain('0');
-  // None is left: it is bought first, and nobody who has ticked the line is asked again.
+  // None is left, so one must be bought. The confirmation is skipped after checking the box.
   await tap('sweep:1');
   await tap('tishi5/boxTips');
   await tap('tishi5/btnConfirm');

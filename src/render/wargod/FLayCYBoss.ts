@@ -1,4 +1,4 @@
-/** The field of the war god's boss. */
+/** Battlefield of the war god's boss. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import type { pbQueryFightResultRet } from '#netData';
@@ -16,7 +16,7 @@ export class FLayCYBoss extends FProcMgr {
   protected override endScreen(hasWon: boolean) {
     return hasWon ? this.victory : LayCYFail.getMe();
   }
-  /** He lets nobody go with empty hands. */
+  /** Even a defeat gives rewards. */
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
     const { thecode, win, res, items } = result;
     if (thecode || win) super.FightRet(result, instance);

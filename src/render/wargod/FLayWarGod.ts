@@ -1,4 +1,4 @@
-/** The field of the war god's season, whose fights are only watched. */
+/** Battlefield of the war god season. Players only watch its fights. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { FProcMgr } from '../battle/FProcMgr';

@@ -1,4 +1,4 @@
-/** The player's bets on the war god's season. */
+/** The player's bets on the war god season. */
 
 import type { Takes } from '#frame/Notice';
 import type { pbWGFSyncPlayerData } from '#netData';

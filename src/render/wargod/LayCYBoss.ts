@@ -1,4 +1,7 @@
-/** The war god's boss. By day he takes on everybody, in the evening the war god, and once he was beaten all hunt him. */
+/**
+ * The war god's boss. During the day everyone can try him, in the evening the war god fights him,
+ * and after his defeat everyone hunts him.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -71,7 +74,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     else if (answer.optype === Asked.CYOp_Rep && this.isOpen) LayCYRecords.getMe().open(answer);
   }
 
-  // ---- what he may do ------------------------------------------------------------------------------
+  // ---- allowed actions -----------------------------------------------------------------------------
 
   private get state(): number {
     return this.now?.cyfightstate ?? HuntState.trials;
@@ -79,11 +82,11 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private get level(): number {
     return this.now?.cylev || 1;
   }
-  /** The boss still bleeds from the war god's blows. */
+  /** Whether the boss is weakened by the war god and can be hunted. */
   private get isHunt(): boolean {
     return this.state === HuntState.hunt;
   }
-  /** The war god may fight him once, in his hour. */
+  /** Whether the player is the war god and can fight now. */
   private get isMyTurn(): boolean {
     const { godonlyid, selfinfo } = this.now ?? {};
     const isGod = godonlyid === LoginDefine.s_LoginOnlyID;
@@ -104,7 +107,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  /** A fight under way is shown in place of the page. */
+  /** Resumes a running fight instead of opening the page. */
   override CanOpen(): boolean {
     return super.CanOpen() && !GlobalRef.s_BossField.OpenByFighting();
   }
@@ -134,14 +137,14 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     lay.labCP.text = LT(Text.might, [StrUtils.ToPower(cp)]);
     lay.labRwds.text = LT(Text.rewards);
     lay.listRwd.array = thingsOf(isHunt || isMyTurn ? rwd : trialRwd);
-    // The words say that he has this one chance.
+    // The text explains that there is only one attempt.
     lay.boxTries.visible = !isMyTurn;
     lay.boxTries.setTries(this.tried, bossTries(isHunt));
     lay.btnChlg.label = LT(isMyTurn ? Text.fight : isHunt ? Text.chase : Text.try);
     lay.btnChlg.disabled = !this.canFight;
     this.timer.StartRun(Math.max(0, (this.now?.limitendtime ?? 0) * SECOND - serverNow()));
   }
-  /** What comes then the server tells. */
+  /** The next phase is announced by the server. */
   private tick(_ms: number, text: string) {
     if (this.isOpen) this.uiView!.labTime.text = text;
   }

@@ -1,4 +1,4 @@
-/** The war god's boss was stronger; what the fight has brought all the same. */
+/** Defeat against the war god's boss, with the rewards it still gives. */
 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';

@@ -1,4 +1,4 @@
-/** Who meets whom in the war god's season: of each group, stage by stage. */
+/** Matches of the war god season by group and stage. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -12,7 +12,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { LayCYVsInfo } from './LayCYVsInfo';
 import { roundName, shownMatch } from './warGodMatches';
 
-/** The tabs: of the last stage the first round stands by itself. */
+/** Tabs. The first round of the last stage has one of its own. */
 const types = [
   { period: Stage.SELECTION },
   { period: 5 },
@@ -24,7 +24,7 @@ const types = [
 
 export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
   private matches: readonly pbWGFFightInfo[] = [];
-  /** What it opens with, by the tabs. */
+  /** Initial group and tab. */
   private start = { group: 0, type: 0 };
 
   constructor() {
@@ -34,7 +34,7 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
     return { '31.112': this.came, '31.109': () => this.isOpen && this.load() };
   }
 
-  /** Opens with the stage that goes on, or the last one that was fought. */
+  /** Opens with the current or the last stage. */
   openFor(group: number, period: number) {
     this.start = { group, type: types.findLastIndex((one) => one.period <= period) };
     this.TurnOn();
@@ -72,7 +72,7 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
   override Draw() {
     const round = 'round' in this.chosen ? this.chosen.round : 0;
     const shown = this.matches.filter(({ roundindex }) => !round || roundindex === round);
-    // The newest round is what one wants to see.
+    // Newest round first.
     const sorted = [...shown].sort((a, b) => b.roundindex - a.roundindex);
     this.uiView!.listReport.array = sorted.map((info) => this.rowOf(info));
   }

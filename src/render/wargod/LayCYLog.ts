@@ -1,4 +1,4 @@
-/** The player's own matches in the war god's season, the newest first. */
+/** The player's matches in the war god season, newest first. */
 
 import { handler } from '#engine';
 import type { pbWGFFightInfo } from '#netData';

@@ -1,4 +1,4 @@
-/** The war god's season takes bets, and the player is somewhere else: he is asked to come. */
+/** Invites a player who is on another screen to bet on the war god season. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -18,7 +18,7 @@ export class LayCYOpenBet extends PanelChapionOpen {
   protected override get prize() {
     return CmnTable.GetLBList('godfightprize_cp_utf8')[0]!.rwd;
   }
-  /** The city's championship has a question of its own. */
+  /** The city championship has an invitation of its own. */
   override Open(stage: number) {
     if (!GlobalRef.s_GJSMgr.isOpen) super.Open(stage);
   }

@@ -1,4 +1,4 @@
-/** Who has won the war god's last season, and what its places bring. */
+/** Winners of the last war god season, and the prizes. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';

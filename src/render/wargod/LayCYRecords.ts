@@ -1,4 +1,7 @@
-/** Fights against the war god's boss: one's own trials, and those of all who have challenged or hunted him. */
+/**
+ * Fights against the war god's boss: the player's own, and those of everyone who challenged or
+ * hunted him.
+ */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
@@ -17,7 +20,7 @@ export class LayCYRecords extends ReportWindow<pbCYFightRet> {
     const { cache1, cache2 } = this.m_Data!;
     return {
       title: `${NAME}战绩`,
-      // Of his own fights he knows who fought.
+      // Own fights need no player name.
       reports: cache1.map((one) => ({ ...this.reportOf(one), name: NAME })),
       masters: cache2.map((one) => this.reportOf(one)),
     };

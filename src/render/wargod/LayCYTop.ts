@@ -1,4 +1,4 @@
-/** The hall of those who have won the war god's seasons: of each group the best of the lists of heaven and earth. */
+/** Hall of fame of the war god seasons, with the two lists of each group. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +9,7 @@ import type { HallRecord } from '../runtime/wargod/daShenbangCell';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const SEASON = 261017;
-/** Places 0 and 1 are empty. */
+/** Tabs 0 and 1 are unused. */
 const FIRST = 2;
 const LISTS = [0, 1] as const;
 

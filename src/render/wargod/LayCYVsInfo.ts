@@ -1,4 +1,4 @@
-/** Two who meet in the war god's season, and the bets on them. */
+/** A match of the war god season, with bets. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
@@ -20,7 +20,7 @@ import { shownMatch } from './warGodMatches';
 const COIN = 14;
 const [BETTING, WAITING] = [100440, 261014];
 
-/** Watches one of the fights; after it the player is back at the season. */
+/** Plays a recorded fight and returns to the season. */
 const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
   GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, fight, source);
 
@@ -40,7 +40,7 @@ export class LayCYVsInfo extends MatchPage {
     this.placed = bets;
     this.DrawUI();
   }
-  /** Results have come. */
+  /** Updates the page when results have arrived. */
   renew(matches: readonly pbWGFFightInfo[]) {
     this.info = matches.find(({ fightid }) => fightid === this.info?.fightid) ?? this.info;
     this.DrawUI();
@@ -57,7 +57,7 @@ export class LayCYVsInfo extends MatchPage {
   }
   override DrawUI() {
     super.DrawUI();
-    // Nobody tells what lies on both sides.
+    // The server doesn't send the total stakes.
     if (this.isOpen) this.uiView!.boxPop.visible = false;
   }
 
@@ -74,7 +74,7 @@ export class LayCYVsInfo extends MatchPage {
     if (!this.isPresent || this.match()?.winside !== UNDECIDED) return { phase: '', left: 0 };
     return { phase: LT(isBetting ? BETTING : WAITING), left };
   }
-  /** Who is alone goes on without a fight, and nobody can bet on that. */
+  /** A bye can't be bet on. */
   protected override bets(): Bets | undefined {
     const match = this.match();
     if (!match?.sides[1] || !this.isPresent) return undefined;

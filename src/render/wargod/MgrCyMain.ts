@@ -1,4 +1,4 @@
-/** The war god's season: which stage goes on, who meets whom, and the ways to all that belongs to it. */
+/** The war god season: current stage, matches, and buttons to everything else. */
 
 import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
@@ -44,7 +44,7 @@ const Text = { date: 101730, nobody: 100318, last: 261010, stageEnds: 261011, ru
 const BETS = 1;
 const TALL = 300;
 const [PAST, NOW, LATER] = ['jade', 'red', 'ink'];
-/** Stages that show at the same time; the present one stands in their middle. */
+/** Number of visible stages, with the current one in the middle. */
 const IN_VIEW = 6;
 
 export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
@@ -65,7 +65,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.ofRound.ListenFun = handler(this, (_ms: number, text: string) => {
       if (this.isOpen) this.uiView!.labTime2.text = text;
     });
-    // They listen from the start.
+    // Created early because they have to receive messages from the start.
     LayCYTop.getMe();
     LayCYBets.getMe();
   }
@@ -87,12 +87,14 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.rounds.clear();
   }
 
-  // ---- what others ask -----------------------------------------------------------------------------
+  // ---- used by other screens -----------------------------------------------------------------------
 
   get period(): number {
     return this.season?.period ?? 0;
   }
-  /** That of the own city: made up when a season's rest ends, it stays until the next one's, however old the city becomes. */
+  /**
+   * The server's group, which is fixed for a whole season although it depends on the server's age.
+   */
   get ownGroup(): number {
     const now = serverSeconds();
     const restEnds = (this.season?.seasonstarttime ?? now) + endOfStage(Stage.REST);
@@ -105,21 +107,21 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   get isBetting(): boolean {
     return this.period >= Stage.FIRST_OF_LAST && this.GetRoundData(0)?.subperiod === BETS;
   }
-  /** Until the round is fought, in ms. */
+  /** Time until the round's fights in ms. */
   get untilFights(): number {
     const { roundindex = 0, roundstarttime = 0 } = this.GetRoundData(0) ?? {};
     return roundindex ? Math.max(0, (roundstarttime + ROUND) * SECOND - serverNow()) : 0;
   }
-  /** The war god of the last season, of that group. */
+  /** The champion of a group in the last season. */
   championOf(group: number) {
     const last = this.champions?.championinfo.at(-1)?.championinfos ?? [];
     return last.find((one) => one.belongtype === group && one.issupreme);
   }
 
-  // ---- what the server says ------------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   private syncSeason(season: pbSyncWGFPeriodInfo) {
-    // At the login its matches have come before it.
+    // At login the matches arrive before this message and must be kept.
     if (this.season && season.period !== this.period) {
       this.rounds.clear();
       this.followStage();
@@ -129,7 +131,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     GlobalRef.s_KF_City.drawStage();
     if (this.isBetting) LayCYOpenBet.getMe().Open(season.seasonstarttime + season.period);
   }
-  /** Who looks at the present stage sees the next one when that begins. */
+  /** If the current stage is selected, moves the selection on with it. */
   private followStage() {
     const tab = this.uiView?.tabPeriod;
     if (tab?.selectedIndex === this.period - 1) tab.selectedIndex = -1;
@@ -138,7 +140,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.rounds.set(belongtype, versusInfos);
     this.draw();
   }
-  /** The results may come in several parts. */
+  /** Results may arrive in several parts. */
   private syncResults({ belongtype, results }: pbWGFSyncVersusResult) {
     const known = this.rounds.get(belongtype) ?? [];
     const now = known.map((match) => {
@@ -211,7 +213,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(Text.nobody);
     this.drawStage();
   }
-  /** What the chosen stage is about, and how long it lasts. */
+  /** Description and duration of the selected stage. */
   private drawStage() {
     const lay = this.uiView!;
     const stage = lay.tabPeriod.selectedIndex + 1;

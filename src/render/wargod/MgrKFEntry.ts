@@ -1,4 +1,4 @@
-/** The war god's mountain, from which all that belongs to him is reached. */
+/** The war god's mountain, which leads to all his modes. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -15,10 +15,10 @@ import { LayCYBoss } from './LayCYBoss';
 
 const RULES = 200511;
 const POINTS_SHOP = 8;
-/** Pictures can be touched a little below their feet, too. */
+/** The clickable area extends a little below the pictures. */
 const BELOW = 40;
 
-/** What is behind each picture, by the field of its board. */
+/** The function behind each picture. */
 const places = { imgWorship: 132, imgBattle: 133, imgBoss: 88, imgRank: 33 } as const;
 type Place = keyof typeof places;
 
@@ -48,7 +48,7 @@ export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
   override Opened() {
     this.drawStage();
   }
-  /** What goes on in the arena, also when that changes while he is there. */
+  /** Shows the current stage of the season. */
   drawStage() {
     if (!this.isOpen) return;
     const { boxDoing, labDoing, imgTipPractice } = this.uiView!;

@@ -1,4 +1,4 @@
-/** The war god's altar: what is offered at the stone of a job strengthens all heroes of that job. */
+/** The war god's altar: offerings at the stone of a job strengthen all heroes of that job. */
 
 import { handler, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -112,7 +112,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     this.refresh();
     if (risen && isKnown && this.isOpen) this.celebrate(risen.job as Job);
   }
-  /** The stone's fire flares up. */
+  /** Plays the flame animation. */
   private celebrate(job: Job) {
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPLEV);
     const stone = this.uiView![`stone${job}`];
@@ -127,13 +127,13 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- what waits ----------------------------------------------------------------------------------
+  // ---- red dots ------------------------------------------------------------------------------------
 
   private freeFor(job: number): number {
     return blessing(job, this.stoneOf(job).lev + 1) ? redrawsLeft(this.stoneOf(job), adds).free : 0;
   }
   private ChkRD() {
-    // New offerings can be brought for nothing.
+    // Whether new offerings can be drawn for free.
     const waits = this.stones.size > 0 && JOBS.some((job) => this.freeFor(job) > 0);
     for (const dot of [RedEm.RedEm_Mobai1, RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, waits);
@@ -220,7 +220,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     lay.btnCharge.label = EconomySrv.priceOf(rechargeid);
   }
 
-  // ---- what he does --------------------------------------------------------------------------------
+  // ---- actions -------------------------------------------------------------------------------------
 
   private ask(querytype: number, parm1 = 0) {
     if (this.patience.ask()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
@@ -228,7 +228,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private offer(at: number) {
     this.ask(OfferingAct.offer, at);
   }
-  /** Says what all of it costs before it is offered. */
+  /** Shows the total price of all offerings before buying them. */
   private askForAll(plan: pbGodFightJiSiDetailOneKey) {
     if (!this.isOpen) return;
     const { job, costfreetime, costgold, costyb, finallev, gotitemcount } = plan;

@@ -1,4 +1,4 @@
-/** The fights of a match in the war god's season, each to be watched again. */
+/** The fights of a match in the war god season, with replays. */
 
 import { type Handler, handler } from '#engine';
 import type { OnlyId } from '#logic/net/onlyId';

@@ -19,7 +19,7 @@ import { LayCYVsInfo } from './LayCYVsInfo';
 
 const POINTS = 53;
 
-/** Goes on to the next phase, as testers do. */
+/** Skips to the next phase. */
 function next({ world }: Player, mode: string) {
   world.switches.ahead += world.features.nextPhase(world, mode)! - world.now;
   world.tick();
@@ -87,7 +87,7 @@ test('his boss sinks to where the war god can beat him', async () => {
 });
 
 test('a season from its selection to the war god', async () => {
-  // Its city becomes too old for the first group while the season goes on.
+  // The server becomes too old for the first group during the season.
   const player = await play({ level: 60, day: 24, goods: '14_100' });
   const { s_KF_GodFight: page, s_KF_City: mountain } = GlobalRef;
   const step = (times = 1) => {
@@ -121,7 +121,7 @@ test('a season from its selection to the war god', async () => {
   expect(await read('championshipOpens/labTitle')).toBe('武神坛');
   await tap('championshipOpens/btnGo');
   await until(() => page.isOpen && page.isBetting);
-  // Once is enough, however often he logs in.
+  // The invitation isn't repeated at the next login.
   await comeBack();
   expect(LayCYOpenBet.getMe().isOpen).toBe(false);
   page.TurnOn();
@@ -129,7 +129,7 @@ test('a season from its selection to the war god', async () => {
   await tap('btnDazen');
   await tap('warGodMatches/play:1');
   await until(() => LayCYVsInfo.getMe().isOpen);
-  // It may be his own match: on his defeat he can't bet.
+  // It may be his own match, in which he can't bet against himself.
   const side = LayCYVsInfo.getMe().match()!.sides[1]!.isMe ? 1 : 0;
   await tap(side ? 'btnQuizRight' : 'btnQuizLeft');
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');

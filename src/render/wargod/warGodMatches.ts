@@ -1,4 +1,4 @@
-/** Matches of the war god's season, from the messages that tell of them. */
+/** Converts messages of the war god season to matches. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -8,10 +8,10 @@ import { type Contender, contender, type ShownMatch, UNDECIDED } from '../chapio
 
 const PERIODS: Record<number, number> = { 3: 200514, 5: 200515, 7: 200516, 9: 200517, 11: 200518 };
 const Text = { round: 100297, end: 100367, numerals: 200512 };
-/** Who has won so many fights has won the match. */
+/** Victories needed to win a match. */
 const WINS = 2;
 
-/** Nothing for a stage in which nobody fights. */
+/** Empty for stages without fights. */
 export const periodName = (period: number): string => (PERIODS[period] ? LT(PERIODS[period]) : '');
 export const roundName = (round: number): string =>
   LT(Text.round) + (LT(Text.numerals).split('|')[round] ?? '') + LT(Text.end);
@@ -21,7 +21,7 @@ export const titleOf = ({ period, round }: { period: number; round: number }): s
 export const groupName = (group: number): string =>
   CmnTable.GetLBList('godfightgroup_cp')[group]?.name ?? '';
 
-/** Undecided until one side has won twice; who is alone has won. */
+/** Undecided until one side has won twice. A bye is won immediately. */
 function winnerOf(sections: readonly pbWGFFightSection[], players: number): number {
   if (players < 2) return 0;
   const wins = (side: number) => sections.filter(({ winside }) => winside === side).length;

@@ -1,4 +1,7 @@
-/** The base of the pages with two who meet in the championship across cities. Their fights lie in the replay hall. */
+/**
+ * Base of the match pages of the cross-server championship. Its fights are stored in the replay
+ * hall.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import { VedioOperKind } from '#enmu/type';
@@ -7,10 +10,10 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { stCrsChampionBriefing } from '#netData';
 import { MatchPage } from '../MatchPage';
 
-/** With what one bets here. */
+/** Currency of bets. */
 export const COIN = 14;
 
-/** Watches a fight; after it the player is back at the championship. */
+/** Plays a recorded fight and returns to the championship. */
 export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_KF_GuanJun) =>
   GlobalRef.s_Video.replay(TypeOfFight.TF_KUAFUJINGJI, fight, source);
 

@@ -1,4 +1,4 @@
-/** The field of the championship across cities, whose fights are only watched. */
+/** Battlefield of the cross-server championship. Players only watch its fights. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

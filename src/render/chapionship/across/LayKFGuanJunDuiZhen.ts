@@ -1,4 +1,4 @@
-/** A match of the championship across cities: the player's own, or one that he has tapped among all. */
+/** A match of the cross-server championship: the player's own or one selected in the bracket. */
 
 import { KFGuanJunOpType } from '#enmu/type';
 import type { stReturnCrsChampionBattleCell } from '#netData';
@@ -9,7 +9,7 @@ import { briefedMatch } from './acrossMatches';
 export class LayKFGuanJunDuiZhen extends AcrossMatchPage {
   private shown: stReturnCrsChampionBattleCell | undefined;
 
-  /** Opens a match as soon as the server has told of it, or without an id the player's own. */
+  /** Opens a match when it is loaded; without an id, the player's own. */
   openMatch(id?: number) {
     this.send2svr('31.95', queryFor(id), this.Desc);
   }
@@ -18,7 +18,7 @@ export class LayKFGuanJunDuiZhen extends AcrossMatchPage {
     if (this.isOpen) this.DrawUI();
     else this.TurnOn();
   }
-  /** Whoever looks at his own match goes on to his next one. */
+  /** Updates the page. A page with the player's own match moves on to his next one. */
   renew() {
     const match = this.isOpen && this.match();
     if (!match) return;

@@ -1,4 +1,4 @@
-/** The player's bets on the championship across cities. */
+/** The player's bets on the cross-server championship. */
 
 import { handler } from '#engine';
 import type { OnlyId } from '#logic/net/onlyId';

@@ -1,4 +1,4 @@
-/** The player's matches in the championship across cities, those of the last stage first. */
+/** The player's matches in the cross-server championship, latest stage first. */
 
 import { handler } from '#engine';
 import type { OnlyId } from '#logic/net/onlyId';

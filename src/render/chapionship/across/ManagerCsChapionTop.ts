@@ -1,4 +1,4 @@
-/** The best three of all cities, whom one may worship. */
+/** The top three of all servers, who can be worshipped. */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,7 +10,7 @@ import { BestThreeWindow } from '../../windows/BestThreeWindow';
 import { noteLook } from '../../windows/worshipDay';
 import { robotOf } from './acrossMatches';
 
-/** Under this the device notes that he has looked. */
+/** Storage key for the last visit. */
 export const WORSHIP = 'kfgjmobai';
 const DONE = 1;
 const PLACES = [0, 1, 2];
@@ -23,7 +23,7 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
     if (nRetcode !== DONE) TipMsg.StrErr('31.97', nRetcode);
   }
 
-  /** Who has looked at them today is no longer reminded. */
+  /** Clears the reminder for today. */
   override Opened() {
     noteLook(WORSHIP);
     GlobalRef.s_KF_Chapion.redDot();

@@ -1,4 +1,4 @@
-/** Who meets whom among the last 64 of all cities, in eight groups, and the last eight. */
+/** Brackets of the cross-server championship: the last 64 in eight groups, and the final eight. */
 
 import { KFGuanJunOpType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';

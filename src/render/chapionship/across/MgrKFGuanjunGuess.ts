@@ -1,4 +1,4 @@
-/** The match of the championship across cities on which one may bet. */
+/** The match of the cross-server championship that is open for bets. */
 
 import { KFGuanJunOpType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';

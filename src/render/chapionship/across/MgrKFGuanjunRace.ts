@@ -1,4 +1,4 @@
-/** The championship across cities: its page with the blue cup, and the ways by which its windows ask for what they show. */
+/** The cross-server championship: its page with the blue cup, and the requests of its windows. */
 
 import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
@@ -39,11 +39,11 @@ import { MgrKFGuanjunRank } from './MgrKFGuanjunRank';
 import { PanelCsChapionOpen } from './PanelCsChapionOpen';
 
 const BETS = 2;
-/** What "31.117" tells of: the matches began, or bets are taken. */
+/** Events in "31.117". */
 const Began = { matches: 1, bets: 2 } as const;
 const PHASES: Record<number, number> = { 1: 100439, 2: 100440, 3: 100441 };
 const Text = { nobody: 101854, rules: 250704, opens: 250700, hours: 101882 };
-/** The row of `serverhuodong_cp` that says when it is. */
+/** Row of `serverhuodong_cp` with the schedule. */
 const TIMES = 2;
 const WEEK = 604_800_000;
 const MARGIN = 5000;
@@ -52,9 +52,9 @@ const ENTRY = contestDot(FunctionID.FID_Kuafuguanjun);
 export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   override readonly opensWith = FunctionID.FID_Kuafuguanjun;
   private m_Data: stReturnCrsChampionMainUI | undefined;
-  /** When the phase ends, in ms. */
+  /** End of the phase in ms. */
   private ends = 0;
-  /** There are three whom one may worship. */
+  /** Whether there is a top three to worship. */
   private hasBest = false;
   private readonly untilOpening = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
 
@@ -64,7 +64,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   override MgrInit() {
     this.untilOpening.ListenFun = handler(this, this.RunTimeOpen);
-    // It listens from the start.
+    // Created early because it has to receive messages from the start.
     MgrKFGuanjunGuess.getMe();
   }
   protected override takes(): Takes {
@@ -87,7 +87,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     this.hasBest = false;
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   private get data(): Partial<stReturnCrsChampionMainUI> {
     return this.m_Data ?? {};
@@ -106,7 +106,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   ask(nType: number, nParm1 = 0, nParm2 = 0) {
     this.send2svr('31.95', { nType, nParm1, nParm2 });
   }
-  /** What the pages around it show of the present moment. */
+  /** Current phase and remaining time, or the time until the next championship. */
   moment() {
     const { roundstage = 0 } = this.data;
     return this.KfRaceOpen
@@ -114,15 +114,15 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       : { phase: LT(Text.opens), left: this.untilNext };
   }
 
-  // ---- when it is ------------------------------------------------------------------------------------
+  // ---- schedule --------------------------------------------------------------------------------------
 
-  /** Weekday and hour at which it opens. */
+  /** Weekday and hour of the start. */
   private get opening() {
     const [times = ''] = GetLB('serverhuodong_cp').getDetail(TIMES)?.openTime ?? [];
     const [openDay = 0, openHour = 0] = times.split('_').map(Number);
     return { openDay: openDay || 7, openHour };
   }
-  /** Below 0 when that of this week is over. */
+  /** ms until this week's start, negative if it is over. */
   private get thisWeek(): number {
     const { openDay, openHour } = this.opening;
     return TimerOfSvr.CalLeftSecs(openDay, openHour);
@@ -136,7 +136,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     this.untilOpening.StartRun(this.untilNext);
     this.checkTimeTip();
   }
-  /** The city tells of it on the day when it is, and as long as it runs. */
+  /** Announced in the city on its day and while it runs. */
   private checkTimeTip() {
     if (this.KfRaceOpen) return this.SetVisLimit(true, 0);
     const ms = this.thisWeek;
@@ -153,7 +153,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     if (left <= 0) this.ask(KFGuanJunOpType.OPMainUI);
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private SyncSvrData(data: stReturnCrsChampionMainUI) {
     this.m_Data = data;
@@ -165,7 +165,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     this.renew();
     this.redDot();
   }
-  /** Pages of matches follow what goes on. */
+  /** Updates open match pages. */
   private renew() {
     const guess = MgrKFGuanjunGuess.getMe();
     guess.DrawUI();

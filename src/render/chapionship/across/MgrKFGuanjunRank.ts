@@ -1,4 +1,4 @@
-/** The ranking of the championship across cities, and what its places bring. */
+/** Ranking and prizes of the cross-server championship. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';

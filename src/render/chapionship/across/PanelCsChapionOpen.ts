@@ -1,4 +1,4 @@
-/** The championship across cities takes bets, and the player is somewhere else: he is asked to come. */
+/** Invites a player who is on another screen to bet on the cross-server championship. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -13,7 +13,7 @@ import { PanelCsChapionOpen } from './PanelCsChapionOpen';
 const COIN = 14;
 const ROUNDS = 9;
 
-/** Goes on to the next phase, as testers do, and lets all of its fights be fought. */
+/** Skips to the next phase and lets all its fights take place. */
 function next({ world }: Player, phases = 1) {
   for (let n = 0; n < phases; n++) {
     world.switches.ahead += world.features.nextPhase(world, 'crossChampionship')! - world.now;
@@ -39,7 +39,7 @@ test('from the first bet to the best three of all cities', async () => {
   const guess = MgrKFGuanjunGuess.getMe();
   await until(() => guess.isOpen);
   expect(countOf(player, COIN)).toBe(105);
-  // It may be his own match: on his defeat he can't bet.
+  // It may be her own match, in which she can't bet against herself.
   const isRight = guess.match()!.sides[1]!.isMe;
   await tap(isRight ? 'btnQuizRight' : 'btnQuizLeft');
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
@@ -59,7 +59,7 @@ test('from the first bet to the best three of all cities', async () => {
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
 
-  // The page of his own match follows it into the next round, where he can bet again.
+  // The page with her own match moves on to the next round, where betting is possible again.
   const own = LayKFGuanJunDuiZhen.getMe();
   guess.TurnOff();
   await tap('btnMyRace');

@@ -1,4 +1,7 @@
-/** Matches of the championship across cities, from the messages that tell of them. Robots stand in the ladder's table. */
+/**
+ * Converts messages of the cross-server championship to matches. Bots are listed in the ladder's
+ * table.
+ */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -12,7 +15,7 @@ import type {
 import { LT } from '#utils/StrUtils';
 import { type Contender, contender, roundText, type ShownMatch, teamOfBot } from '../matches';
 
-/** What its stages are called, from 1 on; the first word without 赛. */
+/** Stage names, from stage 1 on; the short form lacks 赛. */
 const STAGES: Record<number, readonly [short: number, long: number]> = {
   1: [102153, 100437],
   2: [250707, 250705],
@@ -59,7 +62,7 @@ export const loggedMatch = (log: stCrsChampionLog): ShownMatch => ({
   odds: log.odds,
 });
 
-/** Those of a group come as they were drawn: four first ones, then two, then the last. */
+/** Matches arrive in bracket order: four first ones, then two, then the final. */
 export const groupMatches = (infos: readonly stCrsChampionGroupInfo[], stage: number) =>
   infos.map((info, at) => matchOf(info, stage, at < 4 ? 1 : at < 6 ? 2 : 3, at));
 

@@ -1,4 +1,4 @@
-/** The island that the player has tapped: who is there, how strong its guard is, and what he can do about it. */
+/** The selected island: who is there, its guard, and possible actions. */
 
 import { handler, mainTimer } from '#engine';
 import { ClanBattlePlayerStat as State, WarAsk, WarEffort } from '#enmu/clan';
@@ -27,20 +27,20 @@ const Text = {
 };
 const OURS = '#1c6b40';
 const OTHERS = '#b01c28';
-/** A guild's name gets smaller where it would reach the guards. */
+/** Font size and width of the guild's name, which shrinks to fit. */
 const OWNER = { size: 25, room: 200 };
-/** Besides the pause that the server asks for between two attacks on a guard. */
+/** Safety margin added to the server's delay between two attacks on a guard. */
 const MARGIN_MS = 600;
 const PERIOD_MS = 490;
 
 export class ChosenIsland implements Part<Lay> {
-  /** 0 as long as there is none. */
+  /** 0 for none. */
   id = 0;
-  /** A way leads there from where the player stands. */
+  /** Whether the player can march there. */
   private isWay = false;
-  /** The server has told who is there. */
+  /** Whether the people there are loaded. */
   private isKnown = false;
-  /** Whose guard was attacked a moment ago. */
+  /** Island whose guard the player attacks automatically. */
   private attacked = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -69,17 +69,17 @@ export class ChosenIsland implements Part<Lay> {
     this.lay.boxMap.clearTileClick();
   }
 
-  /** Another one was tapped, or 0. */
+  /** Selects an island, or none with 0. */
   choose(id: number, isWay: boolean) {
     Object.assign(this, { id, isWay, isKnown: false });
     this.lay.queueBox.visible = id > 0;
     this.timer.EndRun();
-    // The battlefield was asked for as the page opened, and never came.
+    // The battlefield's state was requested when the page opened but never arrived.
     if (id && !this.war.fight && this.war.hasBegun) this.battle.refresh();
     this.ask();
     this.draw();
   }
-  /** Asks who is there: a whole battlefield doesn't tell, and takes the place of what was told before. */
+  /** Requests the people there, which the battlefield's full state doesn't include. */
   ask() {
     const { id } = this;
     const area = this.war.fight?.areaid;
@@ -87,7 +87,7 @@ export class ChosenIsland implements Part<Lay> {
     this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
   }
 
-  // ---- what it shows -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   draw() {
     const { id, lay, war } = this;
@@ -122,7 +122,7 @@ export class ChosenIsland implements Part<Lay> {
     lay.boxMap.showTileFightAni(this.id, fighting);
   }
 
-  /** One of three, and none for who only looks on. */
+  /** Shows one of three buttons, or none for spectators. */
   private drawButtons() {
     const { id, lay, war } = this;
     const { fighter } = war;
@@ -136,7 +136,7 @@ export class ChosenIsland implements Part<Lay> {
     lay.fightBotBtn.disabled = war.isHeld(id) || this.attacked === id;
   }
 
-  /** How long the march would take, or how long the player is still busy there. */
+  /** Shows the duration of the march, or how long the player is still busy. */
   private drawTip() {
     const { id, lay, war, isWay } = this;
     const { fighter } = war;
@@ -156,7 +156,7 @@ export class ChosenIsland implements Part<Lay> {
     this.lay.labQueueTime.text = text;
   }
 
-  // ---- what he can do ------------------------------------------------------------------------------
+  // ---- actions -------------------------------------------------------------------------------------
 
   private march() {
     const way = [...this.lay.boxMap.selectTiles];
@@ -171,10 +171,10 @@ export class ChosenIsland implements Part<Lay> {
     this.battle.send2svr('31.49', { querytype: WarAsk.attackGuard });
     this.rest(id);
   }
-  /** Who wants it to go by itself needn't begin it, either. */
+  /** Starts automatic attacks on arrival. */
   landed(id: number) {
     if (!this.battle.isOpen || !this.lay.checkAutoFight.selected) return;
-    // He fights there, and rests.
+    // Already scheduled.
     if (mainTimer.has(this, this.goOn)) return;
     this.attacked = id;
     this.goOn();
@@ -187,8 +187,8 @@ export class ChosenIsland implements Part<Lay> {
     mainTimer.once(pause, this, this.goOn);
   }
   /**
-   * Attacks again by itself, as long as the player wants it and nobody stands before the guard. Who is tired waits until he
-   * isn't, in place of hearing so after each try.
+   * Repeats the attack while the option is on and nobody stands before the guard. Waits for energy
+   * instead of letting the server refuse each attempt.
    */
   private goOn() {
     const { attacked, war } = this;

@@ -1,4 +1,4 @@
-/** Those who sail to an island of the guild, to take it. */
+/** Enemies on their way to islands of the guild. */
 
 import { handler } from '#engine';
 import { WarAsk } from '#enmu/clan';
@@ -34,7 +34,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     return `${LT(Text.might, [StrUtils.ToPower(fightscore)])}　${LT(Text.from, [islandName(targetmapfromhere)])}`;
   }
 
-  /** His line-up. */
+  /** Requests a player's line-up. */
   private ask(parm64_1: OnlyId) {
     this.send2svr('31.49', { querytype: WarAsk.player, parm64_1 });
   }

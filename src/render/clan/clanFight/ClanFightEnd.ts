@@ -1,4 +1,4 @@
-/** The war is over: the place of the guild, what it holds, and whom the player has beaten. */
+/** Result of the guild war: the guild's rank and islands, and the player's victories. */
 
 import { WarAsk } from '#enmu/clan';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

@@ -1,4 +1,4 @@
-/** The line-up for the guild war. Whoever saves it for the first time takes part. */
+/** Line-up for the guild war. Saving it for the first time enrols the player. */
 
 import { WarAsk } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** What the members of a guild have done in the war, each with his fights. */
+/** A guild's members in the war, with access to their fights. */
 
 import { handler } from '#engine';
 import { WarAsk } from '#enmu/clan';

@@ -1,6 +1,6 @@
 /**
- * The sea on which the guild war is fought: larger than the screen and dragged, or whole in view with light in the colours
- * of the guilds. A tap chooses an island, and the way there if the player can go.
+ * The map of the guild war: larger than the screen and draggable, or zoomed out with islands in
+ * guild colours. A tap selects an island and, if the player can march, the route to it.
  */
 
 import {
@@ -22,29 +22,29 @@ import { CITY, Island, type Name, type Overlay } from './map/Island';
 import { wayTo } from './map/ways';
 import type { Warrior } from './War';
 
-/** Of the guilds in the order in which they are met: the first has red. */
+/** Colours by guild in map order; the first is red. */
 const colours = ['Red', 'Green', 'Blue', 'Yellow', '5', '6', '7', '8', '9', '10'];
-/** So many of them have houses and trees of their own. */
+/** How many guilds have island pictures of their own. */
 const SEASONS = 4;
 const CHOSEN = 'Yellow';
 
-const MOST_HEADS = 3;
+const MAX_HEADS = 3;
 const SCROLL_MS = 500;
 const DASH = 10;
 
 export class ClanFightMap extends Box {
-  /** Called with an island that was tapped, and whether the player can go there. */
+  /** Called with the tapped island and whether the player can march there. */
   chosen: Handler<[island: number, isWay: boolean]> | undefined;
-  /** Called whenever the sea has moved. */
+  /** Called after scrolling. */
   moved: Handler | undefined;
-  /** The whole sea is in view. */
+  /** Whether the map is zoomed out completely. */
   isOverview = false;
-  /** The ships of those who march. */
+  /** Ships of marching players. */
   readonly fleet = new Fleet(this);
 
   private readonly islands = new Map<number, Island>();
   private selected: number[] = [];
-  /** Where the player was when he chose. */
+  /** The player's island when he selected the route. */
   private chosenFrom = 0;
 
   created() {
@@ -57,7 +57,7 @@ export class ClanFightMap extends Box {
       const overlay = this.part('boxTopImgs').addChild(overlays.template!() as Overlay);
       const name = this.part('boxNames').addChild(names.template!() as Name);
       this.islands.set(row.id, new Island(row, picture, overlay, name));
-      // Whoever taps the sign means the island.
+      // Tapping the name selects the island too.
       for (const node of [picture, name]) node.on('click', this, this.choose, [row.id]);
     }
     this.drawWays();
@@ -74,7 +74,10 @@ export class ClanFightMap extends Box {
 
   // ---- islands -------------------------------------------------------------------------------------
 
-  /** Everything, with all ships away: those that still sail come with the next battlefield. */
+  /**
+   * Redraws everything and removes all ships. Those still moving arrive with the next update of the
+   * battlefield.
+   */
   draw() {
     for (const id of this.islands.keys()) this.drawIsland(id);
     this.fleet.clear();
@@ -82,7 +85,7 @@ export class ClanFightMap extends Box {
     this.dress();
   }
 
-  /** Owner and guards, as they are now. */
+  /** Updates owner and guards of an island. */
   drawIsland(id: number) {
     const tile = this.war.tiles[id];
     this.islands.get(id)?.draw({
@@ -91,13 +94,13 @@ export class ClanFightMap extends Box {
       guardsBeaten: tile?.defeatedgardcnt ?? 0,
     });
   }
-  /** Harbours have another sign where the player is. */
+  /** Marks the harbour where the player is. */
   drawHomes() {
     const here = this.war.viewpoint;
     for (const [id, island] of this.islands) island.markHome(id === here);
   }
 
-  /** The colours of the guilds on all islands, after an owner has changed. */
+  /** Updates the guild colours of all islands after a change of owner. */
   dress() {
     const numbers = this.guildNumbers();
     for (const [id, island] of this.islands) {
@@ -107,29 +110,29 @@ export class ClanFightMap extends Box {
     }
   }
 
-  /** Guilds from 1 on, as one meets them: first who holds the city, then by the numbers of the islands. */
+  /** Numbers the guilds from 1: first the owner of the city, then by island id. */
   private guildNumbers(): Map<number, number> {
     const ids = [CITY, ...this.islands.keys()];
     const owners = ids.map((id) => this.war.tiles[id]?.ownerclanid ?? 0).filter(Boolean);
     return new Map([...new Set(owners)].map((guild, at) => [guild, at + 1]));
   }
 
-  /** In which colour the small map shows an island: that of its guild, 0 for none. */
+  /** The colour index of an island on the minimap, 0 for none. */
   colourOf(id: number): number {
     const guild = this.guildNumbers().get(this.war.tiles[id]?.ownerclanid ?? 0) ?? 0;
     return guild <= SEASONS ? guild : 0;
   }
 
-  /** The time when nobody may be attacked begins or ends. */
+  /** Called when the protection phase begins or ends. */
   showSavedAni(isProtected: boolean) {
     for (const island of this.islands.values()) island.protect(isProtected);
   }
 
-  /** The strongest of those who fight there, until the last of them is done. */
+  /** Shows the strongest fighters at an island until the last fight is over. */
   showTileFightAni(id: number, fighters: readonly Warrior[]) {
     const shown = [...fighters]
       .sort((a, b) => Number(b.fightscore) - Number(a.fightscore))
-      .slice(0, MOST_HEADS);
+      .slice(0, MAX_HEADS);
     const left = shown.map((one) => this.war.timesOf(one).leftTime);
     this.showHeads(
       id,
@@ -138,14 +141,14 @@ export class ClanFightMap extends Box {
     );
   }
   showHeads(id: number, heads: readonly number[], ms: number) {
-    this.islands.get(id)?.showFight(heads.slice(0, MOST_HEADS), ms);
+    this.islands.get(id)?.showFight(heads.slice(0, MAX_HEADS), ms);
   }
 
   pictureOf(id: number): Image | undefined {
     return this.islands.get(id)?.picture;
   }
 
-  /** Faint lines between islands from which ships go to each other. */
+  /** Draws the routes between islands. */
   private drawWays() {
     const lines = new Shape();
     for (const { row, picture } of this.islands.values()) {
@@ -159,7 +162,7 @@ export class ClanFightMap extends Box {
 
   // ---- choosing ------------------------------------------------------------------------------------
 
-  /** The chosen island; for a march all from the player's own to there. */
+  /** The selected island, or the whole route to it for a march. */
   get selectTiles(): readonly number[] {
     return this.selected;
   }
@@ -175,13 +178,16 @@ export class ClanFightMap extends Box {
     this.chosen?.run(id, !!way);
   }
 
-  /** From another place another way leads there. */
+  /** Updates the route after the player has moved. */
   followPlayer() {
     const goal = this.selected.at(-1);
     if (goal && this.war.me?.onmapindex !== this.chosenFrom) this.choose(goal);
   }
 
-  /** Through one's own islands only; from a foreign one no further than back to them. */
+  /**
+   * Routes lead through own islands only. From a foreign island the player can only go back to
+   * them.
+   */
   private wayTo(id: number) {
     const { own, me } = this.war;
     const from = me!.onmapindex;
@@ -204,7 +210,7 @@ export class ClanFightMap extends Box {
   private get window() {
     return this.parent!;
   }
-  /** How far to the left and up it can go. */
+  /** The scroll limits. */
   private get ends(): Point {
     const { width, height } = this.window;
     const { scaleX, scaleY } = this;
@@ -224,7 +230,7 @@ export class ClanFightMap extends Box {
     this.scrollToMyPos();
   }
 
-  /** As high as the screen. */
+  /** Zooms out until the map fits the screen's height. */
   setMiddleSize() {
     this.clearTileClick();
     this.isOverview = true;
@@ -245,7 +251,7 @@ export class ClanFightMap extends Box {
     this.moved?.run();
   }
 
-  /** Brings a point of the sea to the middle of the screen, as far as it goes. */
+  /** Centres a point of the map, within the scroll limits. */
   scrollTo(point: Point) {
     const { width, height } = this.window;
     const ends = this.ends;

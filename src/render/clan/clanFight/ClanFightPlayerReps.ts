@@ -1,4 +1,4 @@
-/** The fights of somebody in the guild war, which can be watched again. */
+/** A player's fights in the guild war, with replays. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
@@ -24,7 +24,7 @@ export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Playe
     };
   }
 
-  /** Whoever attacked stands at the left. */
+  /** The attacker is on the left. */
   private reportOf(one: pbClanBattleFightLogInfo): FightReport {
     const names = [one.attackername, one.defendername].map((name) => playerName(name));
     return {

@@ -1,4 +1,4 @@
-/** Who leads in the guild war, and what the places bring. It opens by itself when the server tells it. */
+/** Ranking and prizes of the guild war. Opens when the ranking arrives. */
 
 import { handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

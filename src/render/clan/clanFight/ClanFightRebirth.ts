@@ -1,4 +1,4 @@
-/** Revives the player in place of waiting: for nothing the first times, then with a thing. */
+/** Offers to revive the player immediately: free at first, later for an item. */
 
 import { handler } from '#engine';
 import { WarAsk, WarRevival } from '#enmu/clan';
@@ -40,7 +40,7 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
   protected override taps(): Taps<'clanFight/clanFightRebirth'> {
     return this.closingAfter({ btnConfirm: this.revive });
   }
-  /** The server takes a free one first. */
+  /** The server uses free revivals first. */
   private revive() {
     this.send2svr('31.49', { querytype: WarAsk.revive, parm1: WarRevival.item });
   }

@@ -1,4 +1,4 @@
-/** Halves the rest of the player's way for ingots; he is asked first, unless he has had enough of that today. */
+/** Halves the remaining march time for ingots. The confirmation can be turned off for the day. */
 
 import { handler } from '#engine';
 import { WarAsk } from '#enmu/clan';
@@ -23,7 +23,7 @@ export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'
     this.timer.ListenFun = handler(this, this.drawTime);
   }
 
-  /** Asks, or does it at once. */
+  /** Asks first, unless the player has turned that off. */
   begin(me: Warrior) {
     if (LHelp.getTodayDoneFlag(this.key)) this.hurry();
     else this.open(me);
@@ -40,7 +40,7 @@ export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'
     checkTips.selected = false;
     this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(this.m_Data!).leftTime);
   }
-  /** The ticked box counts however he leaves. */
+  /** The checkbox counts even if the player cancels. */
   override Closed() {
     this.timer.EndRun();
     if (this.uiView!.checkTips.selected) LHelp.saveTodayDoneFlag(this.key);

@@ -1,4 +1,4 @@
-/** The field on which players of the guild war fight each other; after it the sea comes back. */
+/** Battlefield for fights between players in the guild war. Returns to the map afterwards. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

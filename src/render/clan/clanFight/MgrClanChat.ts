@@ -1,4 +1,4 @@
-/** The chat of the guild war: what the guild says, and what is said on its sea. */
+/** Chat of the guild war, with the guild's channel and the war's. */
 
 import { ChatDefine } from '#enmu/chat';
 import type { Takes } from '#frame/Notice';
@@ -12,7 +12,7 @@ const NONE = -1;
 export class MgrClanChat extends MgrChat {
   protected override readonly channels = [NONE, NONE, NONE, NONE, NONE, GUILD, NONE, WAR, NONE];
   protected override readonly home = WAR;
-  /** It has no red dots, so nothing is counted. */
+  /** This chat has no red dots, so nothing is counted. */
   protected override lines = new ChatLines([]);
 
   constructor() {

@@ -1,6 +1,6 @@
 /**
- * The guild war's battlefield, and the one place through which all its screens ask and hear of the war: `War` knows how
- * it stands, `WarScreen` shows it.
+ * The guild war's battlefield. All screens of the war send and receive through this manager; `War`
+ * stores the state, and `WarScreen` displays it.
  */
 
 import { WarAsk, WarChange, WarNotice } from '#enmu/clan';
@@ -44,7 +44,7 @@ const Text = {
   resisted: 251004,
 } as const;
 
-/** What else "31.50" says of a refusal: the seconds until it may be tried again. */
+/** Refusal codes of "31.50" with seconds to wait. */
 const TOO_SOON = 45;
 const WEEK = 7;
 const FULL_ENERGY = 100;
@@ -53,7 +53,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   override readonly opensWith = FunctionID.FID_CBattle;
   readonly war = new War();
   readonly screen = new WarScreen(this);
-  /** Who has attacked the player, as long as they fight. */
+  /** Name of the player's attacker during the fight. */
   private attacker = '';
 
   constructor() {
@@ -77,9 +77,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     };
   }
 
-  // ---- questions of the war's other screens ----------------------------------------------------------
+  // ---- queries from the war's other screens ----------------------------------------------------------
 
-  /** The weekday of the war that runs or comes next, 1 Monday to 7 Sunday; beyond 7 it is in the next week. */
+  /** Weekday of the current or next war, from 1 for Monday; above 7 it is next week. */
   getWhichDay(): number {
     const days = [GameValue.warDay, GameValue.secondWarDay]
       .map(GlobalID.getVal)
@@ -87,7 +87,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     const today = TimerOfSvr.getWeekDay();
     return days.find((day) => day >= today) ?? WEEK + days[0]!;
   }
-  /** What is left of one who stands at the open tile, between 0 and 1. */
+  /** Remaining life of a hero in the line-up of someone at the selected island, from 0 to 1. */
   getPlayerCardHp(id: OnlyId | undefined, position: number): number {
     return this.war.lifeAt(this.screen.openTile, id, position);
   }
@@ -95,9 +95,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     return this.war.canAttack(other, this.screen.openTile);
   }
 
-  // ---- what the map and the cells ask of the screen --------------------------------------------------
+  // ---- used by map and list cells --------------------------------------------------------------------
 
-  /** All who come to take a tile of the guild. */
+  /** Shows everyone on the way to islands of the guild. */
   showEnemyPanel() {
     ClanCommingEnemy.getMe().open([...this.war.enemies.values()]);
   }
@@ -107,12 +107,12 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
 
   // ---- requests --------------------------------------------------------------------------------------
 
-  /** Asks how the war stands, unless the player is too new for wars. */
+  /** Requests the war's state, unless the player hasn't unlocked wars. */
   refresh(always = true) {
     if (!GlobalRef.s_FOpen.FunOK(this.opensWith)) return;
     if (this.isOpen || always) this.send2svr('31.49', { querytype: WarAsk.main });
   }
-  /** Tells the player when it isn't the time to do anything. */
+  /** Returns whether actions are possible now, and informs the player if not. */
   mayAct(): boolean {
     if (this.war.isOver) TipMsg.messageLocal(Text.over);
     return !this.war.isOver;
@@ -126,7 +126,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     });
     this.screen.bind();
   }
-  /** What has changed while it was closed, it hasn't heard. */
+  /** Changes aren't received while the page is closed. */
   override Opened() {
     this.screen.opened();
     this.refresh();
@@ -135,7 +135,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     this.screen.closed();
   }
 
-  // ---- what the server tells -------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private comeBack() {
     if (!this.isOpen) return;
@@ -173,7 +173,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     this.march(fight.movingplayers);
     if (!fight.playerinfo) return;
     this.screen.drawMe(fight.playerinfo);
-    // He may have arrived while the line was lost, or he was in the city.
+    // The arrival may have been missed while disconnected or in the city.
     this.screen.island.landed(fight.playerinfo.onmapindex);
   }
 
@@ -195,7 +195,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (changeType === WarChange.hurry) this.warn(players);
     this.screen.drawQueues();
   }
-  /** Who is attacked hears by whom, and how it ends, wherever he is. */
+  /** Informs the attacked player about the attacker and the result, on any screen. */
   private tellOfAttack([one, other]: readonly Warrior[], change: number) {
     const me = LoginDefine.s_LoginOnlyID;
     if (change === WarChange.fight && other?.onlyid === me) {

@@ -1,6 +1,6 @@
 /**
- * The way into the guild war: what its week waits for, the conditions for signing up, the rivals, and the gate to the
- * battlefield. It also tells the guild's court and the city how far the war is.
+ * Entry to the guild war: the week's schedule, enrolment, rivals, and the gate to the battlefield.
+ * Also updates the war's phase on the guild page and in the city.
  */
 
 import { handler } from '#engine';
@@ -43,7 +43,7 @@ const NOT_READY = 200980;
 const LEVEL = 200993;
 const SIGNED_UP = 100011;
 
-/** In its order: until when each phase lasts, what its countdown is called, and what the button says to who takes part. */
+/** Phases in order, with their end, countdown text and button text. */
 const phases = [
   { phase: CLOSED, ends: GameValue.warSignUp, title: 200965, button: 100713 },
   { phase: SIGN_UP, ends: GameValue.warSignUpEnds, title: 200966, button: 201241 },
@@ -52,13 +52,13 @@ const phases = [
 ] as const;
 const over = { phase: OVER, title: 200972, button: 100289, others: 100289 } as const;
 
-/** What the signs in court and city say, by their numbers: 0 and 1 are "sign up" and "signed up". */
+/** Sign texts by phase on the guild page and in the city; 0 and 1 are "sign up" and "signed up". */
 const signs: Record<number, number> = { [LINE_UP]: 2, [FIGHT]: 3 };
 
 const FIRST_AREA = 1;
-/** The guild has signed up before, says "31.50". */
+/** Result code of "31.50" if the guild has already signed up. */
 const ALREADY = 6;
-/** The seasons of the rivals' harbours: one's own is the second. */
+/** Pictures for the rivals' harbours. The player's own guild has the second. */
 const SEASONS = [1, 3, 4];
 
 export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll']> {
@@ -82,7 +82,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
 
   // ---- phases ----------------------------------------------------------------------------------------
 
-  /** The phase in which the war's day is, and how many ms it still lasts. */
+  /** The current phase and its remaining time in ms. */
   private get now() {
     const day = GlobalRef.s_ClanBattleMgr.getWhichDay();
     for (const phase of phases) {
@@ -95,7 +95,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     return !!this.main?.claninfo;
   }
 
-  /** Tells all who show it how far the war is. */
+  /** Updates the phase on all screens that show it. */
   checkTimer() {
     const { phase, left } = this.now;
     if (left) this.timer.StartRun(left);
@@ -113,7 +113,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_CBattle, endsAt, sign, true);
   }
 
-  // ---- what the server tells -------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private sysMainUIData(main: pbCLanBattleMainUI) {
     this.main = main;
@@ -133,7 +133,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     }));
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- opening and closing ---------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -149,7 +149,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   }
   override Opened() {
     this.send2svr('31.49', { querytype: WarAsk.main });
-    // The conditions speak of the guild as it is now.
+    // Reload the guild, because the requirements depend on it.
     this.send2svr('6.28');
   }
 
@@ -202,12 +202,12 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   private drawTime(ms: number) {
     if (this.uiView) this.uiView.time.text = TimerOfSvr.ShowLeftStrBySec(ms);
     if (ms > 0) return;
-    // The server may have told of the next phase a moment before this clock reached it.
+    // The server may announce the next phase slightly before this clock reaches it.
     this.checkTimer();
     if (this.isOpen) this.draw();
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- clicks ----------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'clanFight/clanFightEnroll'> {
     return {

@@ -1,4 +1,4 @@
-/** Who is at the island that was tapped on the battlefield: attackers, defenders, and who of them fights whom. */
+/** Players at the selected island: attackers, defenders, and current fights. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -24,7 +24,7 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
     this.page = page;
     this.TurnOn();
   }
-  /** Somebody has come, gone, or begun something else. */
+  /** Called when players arrive, leave or change their state. */
   refresh() {
     if (this.isOpen) this.draw();
   }

@@ -1,4 +1,4 @@
-/** The line-up with which somebody fights in the guild war, and what is left of it. */
+/** A player's line-up in the guild war with its remaining life. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,4 +1,7 @@
-/** The small map of the battlefield: islands in the colours of their guilds, what is in view, and where the player is. */
+/**
+ * Minimap of the battlefield: islands in guild colours, the visible area, and the player's
+ * position.
+ */
 
 import { Ease, handler, type Node, type PointerInput, Tween } from '#engine';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -25,7 +28,7 @@ export class SmallMap implements Part<Lay> {
   private get lay(): Lay {
     return this.battle.uiView!;
   }
-  /** How much smaller it is than the sea. */
+  /** Scale of the minimap. */
   private get share() {
     const { smallMap, boxMap } = this.lay;
     return { x: smallMap.width / boxMap.width, y: smallMap.height / boxMap.height };
@@ -62,7 +65,7 @@ export class SmallMap implements Part<Lay> {
         Object.assign(spot, { skin: `ui/clan_war/spot${this.lay.boxMap.colourOf(id)}.png` });
     }
   }
-  /** Where the player is, if he is on an island. */
+  /** Moves the marker to the player's island, or hides it. */
   drawPlace(island: Node | undefined) {
     const { currentPos } = this.lay;
     const { x, y } = this.share;
@@ -71,7 +74,7 @@ export class SmallMap implements Part<Lay> {
       currentPos.pos((island.x + island.width / 2) * x, (island.y + island.height / 2) * y);
   }
 
-  /** The whole sea at once, with nothing else on it. */
+  /** Toggles the full map, on which everything else is hidden. */
   private showAll(isAll: boolean) {
     const { boxMap, boxNoFight, boxStates, boxLow, boxBar, boxScaleSmall } = this.lay;
     boxScaleSmall.visible = isAll;
@@ -81,7 +84,7 @@ export class SmallMap implements Part<Lay> {
   }
 }
 
-/** Rolls a box up or down, and turns the arrow below it. */
+/** Folds or unfolds a box and turns its arrow. */
 function fold(box: Node, arrow: Node, isOpen: boolean) {
   Tween.clearAll(box);
   arrow.rotation = isOpen ? 0 : 180;

@@ -1,6 +1,6 @@
 /**
- * What the client knows of the guild war: who has signed up, who owns which tile, and who stands, marches and fights
- * there. The manager keeps it up to date; whoever draws the war or sends something asks it.
+ * State of the guild war on the client: enrolment, owners of all tiles, and the players there. The
+ * manager keeps it up to date.
  */
 
 import { ClanBattleStat as Phase, ClanBattlePlayerStat as State } from '#enmu/clan';
@@ -18,7 +18,10 @@ import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 
 export type Warrior = pbClanBattlePlayerInfo;
-/** Who is there is known as soon as somebody has looked at the tile; until then only the heads of those who fight. */
+/**
+ * `players` is only loaded for tiles the player has looked at. Others only have the portraits of
+ * those who fight.
+ */
 export interface Tile extends Omit<pbClanBattleFieldInfo, 'players'> {
   players?: Warrior[];
   fightingheads?: number[];
@@ -27,7 +30,7 @@ export interface Duel {
   fightPlayer: Warrior;
   defense: Warrior;
 }
-/** Who is at a tile: those who want it, those who hold it, and who of them fights whom. */
+/** Everyone at a tile: attackers, defenders, and current fights. */
 export interface Queues {
   attackers: Warrior[];
   defenders: Warrior[];
@@ -42,44 +45,44 @@ const HARBOUR = 0;
 const isIdle = ({ thestat }: Warrior) => thestat === State.Join || thestat === State.Stay;
 
 export class War {
-  /** The guild's and the player's part in the war, and its phase. */
+  /** The phase, and the enrolment of guild and player. */
   main: pbCLanBattleMainUI | undefined;
-  /** The whole battlefield, as it was when the player came. */
+  /** The battlefield's last full state. */
   fight: pbClanBattleFightUI | undefined;
-  /** By their numbers, as they are now. */
+  /** By id, kept up to date. */
   tiles: Record<number, Tile> = {};
-  /** Tiles of the player's guild. */
+  /** Ids of tiles owned by the player's guild. */
   own: number[] = [];
-  /** Who marches to one of them. */
+  /** Enemies on their way to one of them. */
   readonly enemies = new Map<OnlyId, Warrior>();
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   /** A value of `ClanBattleStat`. */
   get phase(): number {
     return this.main?.baseinfo?.nowstat ?? Phase.ClanBattleStat_Nothing;
   }
-  /** Nothing can be done any more, or not yet. */
+  /** Whether no actions are possible, before or after the war. */
   get isOver(): boolean {
     return !this.phase || this.phase >= Phase.ClanBattleStat_RacingEnd;
   }
-  /** It is time to fight, or that is just over. */
+  /** Whether the fight has started or has just ended. */
   get hasBegun(): boolean {
     return this.phase > Phase.ClanBattleStat_Formation;
   }
-  /** The player's guild takes part, and he with it. */
+  /** Whether both guild and player take part. */
   get isEnrolled(): boolean {
     return !!this.main?.claninfo && !!this.main.playerinfo;
   }
   get me(): Warrior | undefined {
     return this.fight?.playerinfo ?? this.main?.playerinfo ?? undefined;
   }
-  /** He on the battlefield: without this he can do nothing there. */
+  /** The player on the battlefield; without this he can't act. */
   get fighter(): Warrior | undefined {
     return this.fight?.playerinfo ?? undefined;
   }
 
-  /** The tile where the player is. Members without a line-up watch from their guild's harbour. */
+  /** The player's tile. Members without a line-up watch from their guild's harbour. */
   get viewpoint(): number {
     const harbour = () =>
       this.own.find((id) => GetLB('clan_war_field_cp').find(id)?.type === HARBOUR);
@@ -106,12 +109,12 @@ export class War {
     return { attackers, defenders, duels };
   }
 
-  /** Somebody who holds the tile could be fought, so its guards can't. */
+  /** Whether someone still defends the tile, so that its guards can't be attacked. */
   isHeld(tile: number): boolean {
     return this.queuesAt(tile).defenders.some(isIdle);
   }
 
-  /** Whether the player may fight somebody now who is at the same tile. */
+  /** Whether the player can attack someone at the same tile. */
   canAttack(other: Warrior | undefined, tile: number): boolean {
     const { fighter } = this;
     if (!fighter || !other || !isIdle(fighter) || !isIdle(other)) return false;
@@ -135,7 +138,7 @@ export class War {
     return !!fighter && fighter.onmapindex !== tile && isIdle(fighter);
   }
 
-  /** What one of a line-up has left, between 0 and 1; 0 of somebody who isn't at the tile. */
+  /** Remaining life of a hero by position, from 0 to 1; 0 if the player isn't at the tile. */
   lifeAt(tile: number, id: OnlyId | undefined, position: number): number {
     const one = this.playersAt(tile).findLast(({ onlyid }) => onlyid === id);
     if (!one) return 0;
@@ -147,12 +150,12 @@ export class War {
     return !!me && (isIdle(me) || me.thestat === State.Move);
   }
 
-  /** How long his march, fight or wait goes on: `leftTime` in ms, the others in seconds. */
+  /** Progress of his march, fight or revival: `leftTime` in ms, the others in seconds. */
   timesOf(one: Warrior): { leftTime: number; passTime: number; totalTime: number } {
     const [from, to] = spanOf(one) ?? [];
     if (from === undefined || to === undefined) return { leftTime: 0, passTime: 1, totalTime: 1 };
     const totalTime = to - from;
-    // The server's clock may be a moment ahead.
+    // The server's clock may be slightly ahead.
     const passed = Math.max(0, serverSeconds() - from);
     const passTime = Math.min(totalTime, passed);
     return { leftTime: (totalTime - passTime) * SECOND, passTime, totalTime };
@@ -163,11 +166,11 @@ export class War {
     return { left: all - (this.tiles[tile]?.defeatedgardcnt ?? 0), all };
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   takeMain(main: pbCLanBattleMainUI) {
     this.main = main;
-    // The last war's battlefield says nothing of the next one.
+    // Discard the last war's battlefield.
     if (!this.hasBegun) this.forgetBattlefield();
   }
   private forgetBattlefield() {
@@ -177,13 +180,13 @@ export class War {
     this.enemies.clear();
   }
 
-  /** False when it brings no tiles. */
+  /** Returns false if the message contains no tiles. */
   takeFight(fight: pbClanBattleFightUI): boolean {
     this.fight = fight;
     if (!fight.simplefields.length) return false;
     const before = this.tiles;
     this.tiles = Object.fromEntries(fight.simplefields.map((tile) => [tile.fieldidx, tile]));
-    // It doesn't say who is there. Who was is shown until that is told anew.
+    // The message doesn't include players, so keep the known ones until they are reloaded.
     for (const [id, { players }] of Object.entries(before)) {
       if (players && this.tiles[+id]) this.tiles[+id]!.players = players;
     }
@@ -207,7 +210,7 @@ export class War {
     if (known) known.defeatedgardcnt = beaten;
   }
 
-  /** `open` is the tile at which the player looks: who is at others isn't kept. */
+  /** `open` is the selected tile. Players are only stored there. */
   takePlayer(one: Warrior, open: number) {
     const { onmapindex: at, targetmapindex: to } = one;
     const isThere = at === open || to === open;
@@ -234,7 +237,7 @@ export class War {
     if (this.fighter) this.fighter.spvalue = energy;
   }
 
-  /** By whom the guild was beaten. */
+  /** Marks the player's guild as defeated by another. */
   knockOut(by: string) {
     if (this.main?.claninfo) this.main.claninfo.occupyclanname = by;
     for (const one of [this.fight?.playerinfo, this.main?.playerinfo]) {
@@ -242,7 +245,7 @@ export class War {
     }
   }
 
-  /** Keeps those who come to take a tile of the guild; who of them comes last is returned. */
+  /** Adds enemies on their way to the guild's tiles, and returns the latest one. */
   takeMarching(marching: readonly Warrior[]): Warrior | undefined {
     const coming = marching.filter(
       ({ clanid, targetmapindex }) =>
@@ -253,7 +256,7 @@ export class War {
   }
 }
 
-/** From when to when he does what he does now, in seconds. */
+/** Start and end of the current activity, in seconds. */
 function spanOf(one: Warrior): [from: number, to: number] | undefined {
   const { thestat, targetmapstartmovetime, targetmapendmovetime, beginfighttime, endrelivetime } =
     one;

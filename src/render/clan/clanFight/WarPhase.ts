@@ -1,4 +1,7 @@
-/** How far the war is, as the battlefield says it: banners before the fight and for who is out, and the countdowns. */
+/**
+ * Shows the war's phase on the battlefield: banners before the fight and for defeated guilds, and
+ * countdowns.
+ */
 
 import { handler, type Node } from '#engine';
 import { ClanBattleStat as Phase, ClanBattlePlayerStat as State } from '#enmu/clan';
@@ -26,7 +29,7 @@ const Text = {
 const BANNER = 11139;
 
 export class WarPhase {
-  /** The time in which nobody may be attacked runs. */
+  /** Whether the protection phase is running. */
   private isProtected = false;
   private readonly untilStart = countdown();
   private readonly untilEnd = countdown();
@@ -43,12 +46,12 @@ export class WarPhase {
     return this.battle.war;
   }
 
-  /** The fight hasn't begun, and is announced. */
+  /** Whether the fight is announced but hasn't started. */
   get isBefore(): boolean {
     const { phase } = this.war;
     return phase >= Phase.ClanBattleStat_SignBegin && phase <= Phase.ClanBattleStat_Formation;
   }
-  /** The player's guild has lost its harbour. */
+  /** Whether the player's guild has lost its harbour. */
   get isOut(): boolean {
     return this.war.me?.thestat === State.KnockOut;
   }
@@ -83,7 +86,7 @@ export class WarPhase {
     if (this.isBefore) this.countTo(GameValue.warBegins, this.untilStart);
     else this.countToEnd();
   }
-  /** To an hour of the war's day. */
+  /** Counts down to an hour of the war's day. */
   private countTo(hour: number, timer: TimerOfSvr): boolean {
     const left = TimerOfSvr.CalLeftSecs(this.battle.getWhichDay(), GlobalID.getVal(hour) / HOUR);
     if (left > 0) timer.StartRun(left);
@@ -106,7 +109,7 @@ export class WarPhase {
   private showStart(ms: number, text: string) {
     if (!this.lay) return;
     this.lay.startTime.text = text;
-    // The server says when it begins.
+    // The start is announced by the server.
     if (ms <= 0) this.lay.startTimeBox.visible = false;
   }
   private showEnd(ms: number, text: string) {
@@ -118,7 +121,7 @@ export class WarPhase {
 
 const countdown = () => new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
-/** The banner's ink comes with a blow, and then glimmers. */
+/** Shows a banner with an ink animation. */
 function showBanner(box: Node, ground: Node, isShown: boolean) {
   if (isShown === box.visible) return;
   box.visible = isShown;

@@ -1,6 +1,6 @@
 /**
- * The battlefield as the player sees it: the sea, the war's phase, and what he and his enemies do. The manager tells it what
- * has changed, and only while it is open.
+ * The battlefield's user interface: map, phase, and the activities of the player and his enemies.
+ * The manager calls it when something has changed, and only while it is open.
  */
 
 import { handler } from '#engine';
@@ -36,14 +36,14 @@ type Lay = Views['clanFight/clanFightMain'];
 
 const Text = { rules: 200964, giveUp: 201003 };
 
-/** What "31.50" would say of a retreat: then there is nothing to ask. */
+/** Refusal codes of "31.50" for a retreat, checked before asking for confirmation. */
 const Refusal = { notNow: 5, notIn: 26, isOut: 41, cantRetreat: 47 };
 
 const STATE_HEIGHT = 70;
-/** The pin's own place, from the upper middle of an island. */
+/** Offset of the marker from the top centre of an island. */
 const PIN = { x: -25, y: -34 };
 
-/** A line among the states: the player himself, or somebody who comes to take an island of the guild. */
+/** A row of the activity list: the player or an approaching enemy. */
 export interface StateRow {
   player: Warrior;
   isEnemy?: boolean;
@@ -86,7 +86,7 @@ export class WarScreen implements Part<Lay> {
     return this.battle.war;
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   bind() {
     const { boxMap, boxChat, listPlayers } = this.battle.uiView!;
@@ -111,20 +111,20 @@ export class WarScreen implements Part<Lay> {
     GlobalRef.s_Sound.ChkPlayVoic();
   }
 
-  // ---- the tapped island ---------------------------------------------------------------------------
+  // ---- selected island -----------------------------------------------------------------------------
 
-  /** The tile that was tapped; 0 as long as there is none. */
+  /** The selected tile, 0 for none. */
   get openTile(): number {
     return this.island.id;
   }
-  /** Nothing is tapped any more. */
+  /** Clears the selection. */
   closeTile() {
     this.lay?.boxMap.clearTileClick();
   }
 
-  // ---- the sea -------------------------------------------------------------------------------------
+  // ---- map -----------------------------------------------------------------------------------------
 
-  /** Everything: phase, countdowns, banners, and the map with the war's main record. */
+  /** Redraws phase, countdowns, banners and map. */
   drawUI() {
     const { lay, war } = this;
     if (!lay || !war.main) return;
@@ -138,7 +138,7 @@ export class WarScreen implements Part<Lay> {
     const isOpen =
       this.phase.isBefore || (war.hasBegun && !war.isOver && !playerinfo?.setedformation);
     lay.btnFmt.visible = isOpen && !!claninfo && !claninfo.occupyclanname;
-    // Without it he takes no part.
+    // Remind the player to set a line-up, which enrols him.
     lay.imgTipFmt.visible = !playerinfo?.setedformation;
     lay.labEnergy.text = `${playerinfo?.spvalue ?? 0}`;
     this.drawMoney();
@@ -147,7 +147,7 @@ export class WarScreen implements Part<Lay> {
     this.island.draw();
   }
 
-  /** A whole battlefield has come. */
+  /** Draws the battlefield's full state. */
   drawBattlefield({ simplefields }: pbClanBattleFightUI) {
     const { boxMap } = this.lay!;
     boxMap.draw();
@@ -157,11 +157,11 @@ export class WarScreen implements Part<Lay> {
     }
     this.chart.drawSpots();
     this.drawPlace();
-    // Only now it is known where the guild's harbour is.
+    // The harbour's position is only known now.
     if (!this.war.me) this.scrollToMe();
     this.island.draw();
   }
-  /** Owner or guards of a tile have changed, on the map and in the queue box. */
+  /** Updates a tile on the map and in the queue box. */
   drawTile({ fieldidx }: Tile) {
     const { boxMap } = this.lay!;
     boxMap.drawIsland(fieldidx);
@@ -169,13 +169,13 @@ export class WarScreen implements Part<Lay> {
     this.chart.drawSpots();
     this.island.draw();
   }
-  /** Who is at the open tile. */
+  /** Updates the players at the selected tile. */
   drawQueues() {
     this.island.draw();
     MgrClanFightPlayers.getMe().refresh();
   }
 
-  /** Pins on both maps, where the player is. */
+  /** Moves the player's markers on both maps. */
   private drawPlace() {
     const { boxMap, imgCurrentPos, imgOwnHead } = this.lay!;
     const { me } = this.war;
@@ -190,7 +190,7 @@ export class WarScreen implements Part<Lay> {
     this.lay?.boxMap.scrollToMyPos();
   }
 
-  /** Ships of those who march. */
+  /** Updates the ship of a marching player. */
   drawMarch(one: Warrior) {
     this.lay?.boxMap.fleet.draw(one);
   }
@@ -198,9 +198,9 @@ export class WarScreen implements Part<Lay> {
     this.lay?.boxMap.fleet.hurry(one);
   }
 
-  // ---- the player and his enemies ------------------------------------------------------------------
+  // ---- activities ----------------------------------------------------------------------------------
 
-  /** What the player himself does now: his entry among the states, and the cover while he waits to revive. */
+  /** Updates the player's activity, and the overlay while he waits to be revived. */
   drawMe(me: Warrior) {
     const lay = this.lay!;
     this.drawStates();
@@ -219,7 +219,7 @@ export class WarScreen implements Part<Lay> {
     } else this.untilRevival.EndRun();
     this.lay!.rebirthBox.visible = isDown;
   }
-  /** He is back: no cover any more, and the map shows where he stands. */
+  /** Removes the overlay and scrolls to the player. */
   revived() {
     this.scrollToMe();
     ClanFightRebirth.getMe().TurnOff();
@@ -239,12 +239,12 @@ export class WarScreen implements Part<Lay> {
     if (this.lay) this.lay.labDiamond.text = StrUtils.ShowCoinStr(owned(Resource.INGOTS));
   }
 
-  /** Somebody comes to take a tile of the guild. */
+  /** Shows a warning about an approaching enemy. */
   warnOf(enemy: Warrior) {
     this.enemy = enemy;
     this.drawStates();
   }
-  /** The warning's time is over. False when there is none to take away. */
+  /** Removes the warning. Returns false if there was none. */
   endWarning(): boolean {
     const hadAny = !!this.enemy;
     this.enemy = undefined;

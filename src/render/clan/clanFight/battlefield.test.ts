@@ -27,10 +27,13 @@ function next() {
   after(1);
 }
 
-/** She belongs to a guild whose leader signs up by himself, sets her line-up, and the fight begins. */
+/**
+ * Ann is in a guild whose leader signs up automatically. She sets her line-up, and the fight
+ * begins.
+ */
 beforeEach(async () => {
   ann = await play({ level: 250, day: 8, heroes: '100110,100210,100310,100410' });
-  // The war of the test before is over.
+  // End the war of the previous test.
   if (war(ann.world).isOn) next();
   next();
   does(() => join(ann, guilds(ann.world).all.find(({ name }) => name === '听松阁')!));
@@ -49,7 +52,7 @@ beforeEach(async () => {
   await until(() => GlobalRef.s_ClanBattleMgr.war.fight);
 });
 
-/** The island beside her harbour, and whoever is to be at sea besides her. */
+/** Leaves only Ann and the given players on the battlefield, at the island beside her harbour. */
 function alone(...others: OnlyId[]) {
   const { area, base } = sideOf(ann.world, guildOf(ann)!.id)!;
   const near = rowOf(base).near![0]!;
@@ -75,7 +78,7 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   after(21);
   await until(() => battle().uiView!.fightBotBtn.visible);
   expect(said()).toContain('靠岸了');
-  // The box is ticked: she attacks by herself.
+  // Automatic attacks are on.
   await until(() => me().struck);
 
   const picture = battle().uiView!.boxMap.pictureOf(near)!;
@@ -133,7 +136,7 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   does(() => {
     island.owner = me().guild;
     for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay });
-    // He is too tired to attack her.
+    // He has no energy to attack her.
     Object.assign(foe, { energy: 0, energyAt: ann.world.now + 3600 });
   });
   battle().refresh();
@@ -145,7 +148,7 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   const field = GlobalRef.s_ClanBattleField;
   await until(() => field.combating && field.isOpen, 500);
   field.CheckPlayEnd();
-  // Whoever wins.
+  // Either side may win.
   const ends = [LayJieSuan2.getMe(), LayFightFail.getMe()];
   await until(() => ends.some(({ isOpen }) => isOpen));
   for (const end of ends) end.TurnOff();
@@ -159,7 +162,7 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   field.CheckPlayEnd();
   await until(() => battle().isOpen && !field.isOpen, 200);
 
-  // Later he comes for her, while she is in the city.
+  // Later he attacks her while she is in the city.
   battle().TurnOff();
   does(() => {
     for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay, foe: 0 });

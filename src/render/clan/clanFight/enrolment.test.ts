@@ -11,7 +11,7 @@ import { said, tap, until } from '../../../../tests/player';
 import { itIs } from '../../../../tests/steady';
 import { goToNext } from '../../devTools/gifts';
 
-// The sign-up begins at ten.
+// Enrolment begins at ten.
 itIs('2026-07-15 09:00');
 
 let ann: Player;

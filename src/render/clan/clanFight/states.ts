@@ -1,4 +1,4 @@
-/** What somebody in the guild war does, as its screens say it. */
+/** Texts and icons for players' activities in the guild war. */
 
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { LT } from '#utils/StrUtils';
@@ -6,7 +6,7 @@ import type { Warrior } from './War';
 
 const TEXTS = 200981;
 
-/** Who has only joined stands where he is. */
+/** Players who have just joined count as standing. */
 export const stateOf = ({ thestat }: Warrior): number =>
   thestat < State.Relive || thestat > State.KnockOut ? State.Stay : thestat;
 

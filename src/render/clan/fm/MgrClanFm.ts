@@ -1,4 +1,4 @@
-/** Sealing a demon: the player's own jar with all who hold its lid, and those of others whom he can help. */
+/** Demon sealing: the player's own jar with its helpers, and other members' jars to help with. */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -45,7 +45,7 @@ import { TipsFmRwds } from './TipsFmRwds';
 const RULES = 250830;
 const HELPER = 250831;
 const TEAMS = 250832;
-/** What stands below the ribbon, and what the golden button does, by the state. */
+/** Texts below the ribbon and on the golden button, by state. */
 const LINES = [250833, 250834, 250835, 250836];
 const ACTS = [250837, 250838, 250839, 250839];
 const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
@@ -89,10 +89,10 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     const isSilent = opttype === Act.list || opttype === Act.own || !errcode;
     if (!isSilent) TipMsg.StrErr('6.69', errcode);
     if (SUCCESSES.includes(errcode)) return;
-    // What the player saw was out of date.
+    // The list was outdated.
     if (opttype === Act.join) this.ask(Act.list);
   }
-  /** One that is known changes, another one is new. */
+  /** Updates a known sealing or adds a new one. */
   private updateHelpList(circle: pbGuildFengMoGroup) {
     const at = this.allTeamList.findIndex((one) => leaderOf(one) === leaderOf(circle));
     if (at < 0) this.allTeamList.push(circle);
@@ -113,7 +113,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     else TipsFmMember.getMe().TurnOff();
   }
 
-  /** Nobody tells that the time of a sealing is over. */
+  /** The end of a sealing isn't announced by the server. */
   private watchEnds() {
     const left = this.allTeamList.map((one) => timeLeft(one, serverSeconds())).filter(Boolean);
     const next = Math.min(...left) * SECOND;
@@ -121,19 +121,22 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     else this.nextEnd.EndRun();
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   get inviteIds(): readonly OnlyId[] {
     return this.m_data?.todayinvited ?? [];
   }
-  /** How many helps a day are rewarded, and how often he has helped today. */
+  /** Rewarded helps per day, and those already used. */
   get timeAstDay(): number {
     return rewardedHelps();
   }
   get timeAsted(): number {
     return this.m_data?.dailyassisttimes ?? 0;
   }
-  /** First where he can help, then where a reward waits, and at last where he helps already. */
+  /**
+   * Other members' sealings: first those to help with, then those with a reward, then those already
+   * helped.
+   */
   get helpOtherList(): readonly pbGuildFengMoGroup[] {
     const others = this.allTeamList.filter((one) => one.cellinfos.length && !isOwn(one));
     const isWaiting = (one: pbGuildFengMoGroup) => !this.canHelp(one) && !this.isOwed(one);
@@ -147,7 +150,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   private get ownCircle(): pbGuildFengMoGroup | undefined {
     return this.allTeamList.find(isOwn);
   }
-  /** Whether he has a jar of his own. */
+  /** Whether the player has a sealing of his own. */
   get isParting(): boolean {
     return !!this.ownCircle;
   }
@@ -169,7 +172,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   reqFm() {
     this.pay(Act.start);
   }
-  /** On any free place beside somebody's jar. */
+  /** Joins a sealing; the server picks a free place. */
   reqJoin(targetonlyid: OnlyId) {
     this.pay(Act.join, { targetonlyid, grouppos: 1 });
   }
@@ -182,7 +185,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   reqClanInvite() {
     this.ask(Act.call);
   }
-  /** A helper for ingots. */
+  /** Buys a helper for ingots. */
   reqAddAst(grouppos: number) {
     if (this.state !== State.runs) return TipMsg.messageLocal(LINES[this.state]!);
     const price = GlobalID.getVal(GameValue.sealingHelper);

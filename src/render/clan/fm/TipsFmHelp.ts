@@ -1,4 +1,4 @@
-/** Sealings of other members, whom the player can help. */
+/** Other members' sealings, which the player can help with. */
 
 import { type Box, mainTimer } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

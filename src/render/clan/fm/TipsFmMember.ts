@@ -1,4 +1,6 @@
-/** Calls other members to the player's sealing: one, all who are there, or the whole guild in its chat. */
+/**
+ * Invites members to the player's sealing: one, all who are online, or everyone in the guild chat.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { ClanJobKind } from '#enmu/clan';
@@ -47,7 +49,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     if (this.isOpen) this.Draw();
   }
 
-  /** Those who are there and weren't called today. */
+  /** Members who are online and haven't been invited today. */
   private get invitable(): simpleClanMember[] {
     const { inviteIds } = GlobalRef.s_fm;
     return this.members.filter(({ online, onlyId }) => online && !inviteIds.includes(onlyId));
@@ -93,7 +95,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     const { btnInvite } = this.uiView!;
     this.pause--;
     btnInvite.disabled = this.pause > 0;
-    // A whole minute is 60 seconds here, not one minute and none.
+    // Avoid showing a full minute as "1:00".
     btnInvite.label = this.pause ? LT(SECONDS).replace('[s]', `${this.pause}`) : LT(ALL);
     if (!this.pause) mainTimer.clear(this, this.countDown);
   }

@@ -1,4 +1,4 @@
-/** What a sealing brings: the more hold the lid, the better. How many do so now is lit. */
+/** Rewards of a sealing by number of helpers, with the current number highlighted. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CIRCLE, sealingReward } from '#logic/entity/guildSealing';
@@ -10,7 +10,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 const [PEOPLE, AS_LEADER, AS_HELPER] = [250821, 250822, 250823];
 
-/** Without a sealing it tells of one's own. */
+/** Without `ins`, shows the player's own sealing. */
 export class TipsFmRwds extends TipsCmn<
   Views['guildfengmo4'],
   { ins?: pbGuildFengMoGroup | undefined }
