@@ -26,7 +26,7 @@ import type { FProcMgr } from '../battle/FProcMgr';
 import { offerToSkip } from '../battle/skipTick';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
-import { hurtMost } from '../runtime/hurtMost';
+import { topDamage } from '../runtime/topDamage';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
@@ -205,7 +205,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     lay.barHP.value = boss.nowHP / row.hpMax;
     lay.labHP.text = `${Math.ceil((100 * boss.nowHP) / row.hpMax)}%`;
     const best = boss.toprank.map(({ playername: name, damageval: damage }) => ({ name, damage }));
-    lay.listDmg.array = hurtMost(best);
+    lay.listDmg.array = topDamage(best);
     lay.listChlg.array = thingsOf(row.fightAwards ?? []);
     lay.listKill.array = thingsOf(row.killAwards ?? []);
     if (isDead) this.timer.StartRun(boss.relievetick * SECOND - serverNow());

@@ -77,7 +77,7 @@ export class Marquee extends Box {
 
   private findLane() {
     const { width, height } = RenderMgr.m_Warning;
-    const isOnStrip = !!RoleHeadBox.headInSight;
+    const isOnStrip = !!RoleHeadBox.visiblePortrait;
     this.x = (width - PLACE.width) / 2 + (isOnStrip ? BESIDE_HEAD : 0);
     this.y = isOnStrip ? ON_STRIP : withoutStrip(height);
   }

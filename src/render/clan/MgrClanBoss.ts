@@ -29,7 +29,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { largePortrait } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
-import { hurtMost } from '../runtime/hurtMost';
+import { topDamage } from '../runtime/topDamage';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -244,7 +244,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     barHP.value = life;
     labHP.text = `${Math.ceil(life * 100)}%`;
     const best = ranking?.infos.map(({ szname: name, damage }) => ({ name, damage }));
-    listDmg.array = hurtMost(best ?? []);
+    listDmg.array = topDamage(best ?? []);
   }
 
   private drawCheer() {

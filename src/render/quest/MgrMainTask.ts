@@ -256,7 +256,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   /** Lets a reward fly into the bag, or where there is none to the player himself: up into the corner where he stands. */
   bringHome(reward: Goods, from: Point) {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
-    const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.headInSight;
+    const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.visiblePortrait;
     const to = goal?.displayed ? goal.localToGlobal({ x: 0, y: 0 }) : CORNER;
     thingsOf(reward).forEach(({ baseInfo, dwCount }, at) => {
       const picture = resPath('icon', `${baseInfo.icon}.png`);

@@ -20,7 +20,7 @@ import { offerToSkip } from '../battle/skipTick';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
-import { hurtMost } from '../runtime/hurtMost';
+import { topDamage } from '../runtime/topDamage';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { CombatFieldRBBoss } from './CombatFieldRBBoss';
@@ -158,7 +158,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     lay.btnChlg.disabled = !this.canAttack;
     lay.imgTip.visible = this.canAttack;
     const best = hunt.best.map(({ simpleinfo, damage }) => ({ name: simpleinfo!.myname, damage }));
-    lay.listDmg.array = hurtMost(best);
+    lay.listDmg.array = topDamage(best);
     const boss = (this.hasMsg ? hunt.boss : hunt.next) ?? hunt.boss;
     if (!boss) return;
     lay.boxModel.skin = largePortraitOf(boss.model);

@@ -1,5 +1,5 @@
 /**
- * Counts by the slider and the buttons of a `CountRow`, and tells each change:
+ * Synchronizes the slider and buttons of a `CountRow`, and reports each change:
  *
  *   this.counter = new Counter([sliderNum, btnReduce, btnAdd], handler(this, this.countChanged));
  *   this.counter.offer(1, item.dwCount);
@@ -9,8 +9,8 @@ import { type Button, type Handler, type HSlider, handler } from '#engine';
 
 export class Counter {
   private chosen = 0;
-  private least = 0;
-  private most = 0;
+  private min = 0;
+  private max = 0;
 
   constructor(
     private readonly row: readonly [slider: HSlider, less: Button, more: Button],
@@ -21,18 +21,21 @@ export class Counter {
     more.on('click', this, this.step, [1]);
   }
 
-  /** Begins anew, with as many as there can be unless told. Where there is nothing to choose, it is out of order. */
-  offer(least: number, most: number, count = most) {
+  /**
+   * Sets the range, and the count to its maximum by default. Disables the controls if there is
+   * nothing to choose.
+   */
+  offer(min: number, max: number, count = max) {
     const [slider] = this.row;
-    this.least = Math.min(least, most);
-    this.most = most;
-    // Until both ends are set, the knob may stand where nothing can be chosen.
+    this.min = Math.min(min, max);
+    this.max = max;
+    // Until both ends are set, the slider may report a value outside the range.
     slider.changeHandler = undefined;
-    // That of a single one stands at the end.
-    slider.min = most > 1 ? least : 0;
-    slider.max = Math.max(1, most);
+    // With a single one, the knob is at the right end.
+    slider.min = max > 1 ? min : 0;
+    slider.max = Math.max(1, max);
     slider.changeHandler = handler(this, this.slide);
-    for (const control of this.row) control.disabled = most <= 1;
+    for (const control of this.row) control.disabled = max <= 1;
     this.count = count;
   }
 
@@ -40,7 +43,7 @@ export class Counter {
     return this.chosen;
   }
   set count(count: number) {
-    this.chosen = Math.max(this.least, Math.min(this.most, count));
+    this.chosen = Math.max(this.min, Math.min(this.max, count));
     this.row[0].value = this.chosen;
     this.changed.run(this.chosen);
   }

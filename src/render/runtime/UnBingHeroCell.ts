@@ -1,4 +1,7 @@
-/** Heroes of a template, of whom the player picks how many he unbinds; the icon shows what becomes of them. */
+/**
+ * Heroes of the same template, of whom the player chooses how many to unbind. The icon shows the
+ * resulting items.
+ */
 
 import { classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
@@ -28,7 +31,7 @@ export class UnBingHeroCell extends Box {
     return classOf('MgrUnBindHero').getMe();
   }
 
-  /** Who is to be unbound, and how many of them. */
+  /** Template and number of the heroes to unbind. */
   get SelectItem(): { Cardid: number; SelectNum: number } {
     return { Cardid: this.row?.Card.CardID ?? 0, SelectNum: this._num };
   }

@@ -1,14 +1,17 @@
-/** Long texts in two lines, for cells. */
+/** Shortens long texts to two lines. */
 
 import { cutMarkup, type HTMLDivElement } from '#engine';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 
 const LINES = 2;
-/** Room for the dots at the end of the last line. */
+/** Space for the ellipsis at the end of the last line, in px. */
 const DOTS = 44;
 
-/** After how many characters a text has to end, so that its last line has `room` for dots; 0 when all of it fits. */
+/**
+ * Returns the number of characters after which to cut a text so that its second line has `room` for
+ * an ellipsis; 0 if it fits.
+ */
 export function endOfTwoLines({ characters, width }: HTMLDivElement, room: number): number {
   const lines = [...new Set(characters.map(({ y }) => y))].sort((a, b) => a - b);
   if (lines.length <= LINES) return 0;
@@ -16,7 +19,7 @@ export function endOfTwoLines({ characters, width }: HTMLDivElement, room: numbe
   return characters.findIndex(({ x, y }) => y > last || (y === last && x >= width - room));
 }
 
-/** Writes a description; one that takes more than two lines ends with dots. */
+/** Sets a description, shortened with an ellipsis if it needs more than two lines. */
 export function writeBriefly(html: HTMLDivElement, text: string, colour: string, size: number) {
   const full = StrUtils.FmtHtm(text, colour, size);
   html.innerHTML = full;

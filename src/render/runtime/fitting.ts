@@ -1,16 +1,16 @@
-/** Rows show all that they bring: where there are more things than places, they shrink. */
+/** Shrinks the items of a row if they don't fit side by side. */
 
 interface Places {
-  /** How wide they may lie together. */
+  /** Available width. */
   room: number;
-  /** Of a thing, and the gap to the next one. */
+  /** Width of an item, and gap between two. */
   size: number;
   gap: number;
-  /** Where a thing of full size lies. */
+  /** Vertical position of items in full size. */
   top: number;
 }
 
-/** For the list of a row in which so many things lie. */
+/** Returns size and position of a list with `things` items. */
 export function fitting(things: number, { room, size, gap, top }: Places) {
   const width = Math.max(1, things) * (size + gap) - gap;
   const scale = Math.min(1, room / width);

@@ -1,4 +1,7 @@
-/** Has a tap on an entry of a list answered each time, also twice on the same one: nothing stays selected. */
+/**
+ * Calls `picked` for each tap on a list entry, also for repeated taps on the same one: the
+ * selection is reset each time.
+ */
 
 import { type Handler, handler, type List } from '#engine';
 

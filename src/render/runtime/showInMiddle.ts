@@ -1,12 +1,12 @@
-/** Shows a few items in the middle of a popup; more than fit are scrolled. */
+/** Centres a few items in a popup; if they don't fit, the list scrolls. */
 
 import type { List } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 
-const MOST_WIDTH = 570;
+const MAX_WIDTH = 570;
 const CELL = 124;
 
 export function showInMiddle(list: List, items: readonly EntityItem[]) {
-  list.width = Math.min(MOST_WIDTH, items.length * (CELL + list.spaceX) - list.spaceX);
+  list.width = Math.min(MAX_WIDTH, items.length * (CELL + list.spaceX) - list.spaceX);
   list.array = [...items];
 }

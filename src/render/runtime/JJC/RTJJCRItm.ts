@@ -1,6 +1,6 @@
 /**
- * Somebody whom one may challenge in the arena, on his stone: the weakest stands in the warm light. The list's row says how
- * he looks, and has in `fight` what 挑战 does and in `look` what a tap on him does.
+ * An opponent in the arena, on a stone; the weakest stands in warm light. In the row, `fight`
+ * handles 挑战 and `look` taps on the opponent.
  */
 
 import { Box, type Handler, type Node } from '#engine';
@@ -13,14 +13,14 @@ export interface Challenged {
   points: string;
   might: number;
   isFirst: boolean;
-  /** What the next fight costs: 免费3, or a ticket. */
+  /** Price of the next fight: 免费3, or a ticket. */
   price: string;
   fight: Handler;
   look: Handler;
 }
 
-const TALL = 200;
-const WIDE = 170;
+const FIGURE_HEIGHT = 200;
+const FIGURE_WIDTH = 170;
 
 export class RTJJCRItm extends Box {
   created() {
@@ -28,8 +28,13 @@ export class RTJJCRItm extends Box {
       this.getChildByName(button)!.on('click', this, this.run, ['fight']);
     this.getChildByName('stone')!.on('click', this, this.run, ['look']);
     const model = this.getChildByName('model')!;
-    // Figures take no taps themselves.
-    model.hitArea = { x: -WIDE / 2, y: -TALL, width: WIDE, height: TALL };
+    // Figures don't receive taps themselves.
+    model.hitArea = {
+      x: -FIGURE_WIDTH / 2,
+      y: -FIGURE_HEIGHT,
+      width: FIGURE_WIDTH,
+      height: FIGURE_HEIGHT,
+    };
     model.on('click', this, this.run, ['look']);
   }
 
@@ -38,7 +43,7 @@ export class RTJJCRItm extends Box {
     const { name, body, points, might, isFirst, price } = one;
     const model = this.getChildByName<Node>('model')!;
     model.destroyChildren();
-    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(body, true), TALL));
+    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(body, true), FIGURE_HEIGHT));
     this.fillChildren({
       stone: `ui/arena/stone${isFirst ? '_first' : ''}.png`,
       points,

@@ -1,4 +1,4 @@
-/** An amulet in a list from which the player chooses one: what it gives, and which heroes may wear it. */
+/** An amulet in a selection list, with its attributes and the heroes who may wear it. */
 
 import type { Handler, Label, List } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -10,10 +10,10 @@ import { RTIconGridWithName1 } from '../runtime/RTIconGridWithName1';
 
 export interface ShownBook {
   book: SkyBook;
-  /** What its button says and does. */
+  /** Label and handler of the button. */
   act: string;
   done: Handler;
-  /** The hero has too few stars for it. */
+  /** The hero has too few stars. */
   isBarred?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** A skill in a tip. Long descriptions are folded to two lines, and unfold at the arrow. */
+/** A skill in a tip. Long descriptions are folded to two lines and unfold by an arrow. */
 
 import { Box, cutMarkup, type HTMLDivElement, type Node } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -10,14 +10,14 @@ import type { TipsCmn } from '../../tips/TipsCmn';
 import { endOfTwoLines } from '../brief';
 
 const LINE_H = 22;
-/** What the dots and the arrow need at the end of the last line. */
+/** Space for the ellipsis and the arrow at the end of the last line, in px. */
 const END = 96;
 const LOWEST = 84;
 const ARROW = 14;
 const SIZE = 23;
 
 export class RuneTipSkillBox extends Box {
-  /** Lays itself out anew when a box has another height. */
+  /** Popup that is laid out again when the height changes. */
   bindTip: TipsCmn | undefined;
   private isFolded = true;
 
@@ -25,7 +25,7 @@ export class RuneTipSkillBox extends Box {
     this.getChildByName('btnFold')!.on('click', this, this.toggle);
   }
 
-  /** Whether it shows the short form. */
+  /** Whether the description is folded, despite the name. */
   get expended(): boolean {
     return this.isFolded;
   }

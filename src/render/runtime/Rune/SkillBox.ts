@@ -1,4 +1,4 @@
-/** The name of a skill, in the colour of its quality; a tap tells what it does. */
+/** Name of a skill in the colour of its quality. A tap opens its description. */
 
 import { classOf } from '#classes';
 import { Box, type Label } from '#engine';
@@ -6,7 +6,7 @@ import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
 import { endOf } from '../abi/AbiRow';
 
-/** Room behind the name, before its level and the mark of a skill that has risen. */
+/** Space between the name, its level and the mark of a new skill, in px. */
 const GAP = 5;
 
 export class SkillBox extends Box {

@@ -1,4 +1,4 @@
-/** The plain row of tips. */
+/** Plain attribute row for tips. */
 
 import { AbiRow } from './AbiRow';
 

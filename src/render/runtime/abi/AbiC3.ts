@@ -1,4 +1,4 @@
-/** The same row, for panels. */
+/** Plain attribute row for panels. */
 
 import { AbiRow } from './AbiRow';
 

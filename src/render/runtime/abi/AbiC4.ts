@@ -1,4 +1,4 @@
-/** The same row, for summaries. */
+/** Plain attribute row for summaries. */
 
 import { AbiRow } from './AbiRow';
 

@@ -1,9 +1,12 @@
-/** Puts the value right behind the name, and behind it what will be added. Each kind of name has its own space. */
+/**
+ * Places the value directly after the name, followed by its next increase. The spacing depends on
+ * the label that the scene uses for the name.
+ */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, endOf, type ShownAttr } from './AbiRow';
 
-/** The wide colon leaves half of its width free. */
+/** Full-width colon, half of which is empty. */
 const COLON = '：';
 
 export class AbiC5 extends AbiRow {

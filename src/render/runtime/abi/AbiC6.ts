@@ -1,4 +1,4 @@
-/** An attribute that may be for one job only; those that apply are highlighted. */
+/** An attribute that may be limited to one job; highlighted if it applies. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
@@ -8,9 +8,9 @@ import { AbiRow, titleOf } from './AbiRow';
 interface JobAttr extends Partial<Attr> {
   property: number;
   value: number;
-  /** The attribute applies to the hero at hand. */
+  /** The attribute applies to the current hero. */
   isshow?: boolean;
-  /** Stands behind the value. */
+  /** Suffix of the value. */
   markAttr?: { text?: string; color?: string };
 }
 

@@ -1,4 +1,4 @@
-/** An attribute, and behind it what it will gain; data: `{ first: type, second: value, three: gain }`. */
+/** An attribute with its next increase; data: `{ first: type, second: value, three: gain }`. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, titleOf } from './AbiRow';
@@ -17,7 +17,7 @@ export class AbiC7 extends AbiRow {
     if (!attr) return;
     const { first: type, second: value, three: gain = 0, twoWord } = attr;
     const gained = AttrKind.GetAttrShowStr(type, gain);
-    // An arrow in the label says the same as the sign.
+    // An arrow in the label replaces the plus sign.
     const hasArrow = !!this.lab('markAttr')?.getChildByName('arrow');
     this.fillChildren({
       labName: titleOf(type, twoWord),

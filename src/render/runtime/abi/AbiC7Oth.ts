@@ -1,4 +1,4 @@
-/** The same with all values below each other. */
+/** Like `AbiC7`, with all values in one column. */
 
 import { AbiC7 } from './AbiC7';
 

@@ -1,4 +1,7 @@
-/** An attribute of an ornament: its value, what strengthening has added, and what it will add at the next level. */
+/**
+ * An attribute of an ornament: its value, the bonus from strengthening, and the increase at the
+ * next level.
+ */
 
 import { classOf, ifThere } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
@@ -8,9 +11,9 @@ import { AbiRow } from './AbiRow';
 interface OrnamentAttr {
   type: number;
   value: number;
-  /** The picture of its worth. */
+  /** Picture of its quality. */
   worth?: string;
-  /** 0 for none. */
+  /** 0 if there is none. */
   nextvalue?: number;
   qhvalue?: number;
 }

@@ -1,4 +1,4 @@
-/** An attribute that is gained: "攻击 +120". */
+/** An attribute increase: "攻击 +120". */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, type ShownAttr } from './AbiRow';

@@ -1,22 +1,27 @@
 /**
- * The base of rows that show an attribute: its name in the child "labName", its value in "labAttr". The kinds of rows
- * differ in what they are given and in where they put the value.
+ * Base of attribute rows, with the name in the child "labName" and the value in "labAttr".
+ * Subclasses differ in their data and in the position of the value.
  */
 
 import { Box, type Label } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 
-/** An attribute, under the names that lists and pairs have for it. */
+/**
+ * An attribute, with the field names of lists (`type`, `value`) or of pairs (`first`, `second`).
+ */
 export interface ShownAttr {
   type?: number;
   value?: number;
   first?: number;
   second?: number;
-  /** Only the value is shown. */
+  /** Shows only the value. */
   noName?: boolean;
 }
 
-/** A value that is this much lower than the name stands below it. */
+/**
+ * Minimum vertical distance from the name at which the value counts as being on its own line, in
+ * px.
+ */
 const LINE = 10;
 const SPACE = 10;
 
@@ -32,25 +37,25 @@ export class AbiRow extends Box {
     return this.getChildByName<Label>(name);
   }
 
-  /** Writes into a label, if the scene has it. */
+  /** Sets the text of a label if the scene has it. */
   protected write(name: string, text: string): Label | undefined {
     const label = this.lab(name);
     if (label) label.text = text;
     return label;
   }
 
-  /** Whether the value stands beside the name, not below it. */
+  /** Whether the value is beside the name, not below. */
   protected get isOneLine(): boolean {
     return this.lab('labAttr')!.y - this.lab('labName')!.y < LINE;
   }
 
-  /** Moves the value behind the name, if it stands beside it. */
+  /** Places the value after the name if both are on one line. */
   protected joinValue() {
     if (this.isOneLine) this.lab('labAttr')!.x = endOf(this.lab('labName')!) + SPACE;
   }
 }
 
-/** Where the text of a label ends. */
+/** Right edge of a label's text. */
 export function endOf(label: Label): number {
   return label.x + label.textWidth;
 }

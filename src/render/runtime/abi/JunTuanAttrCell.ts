@@ -1,4 +1,4 @@
-/** An attribute of the guild's, with what its next level adds in the label "add". */
+/** An attribute of the guild. The label "add" contains the increase at the next level. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, endOf, type ShownAttr } from './AbiRow';

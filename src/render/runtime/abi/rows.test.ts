@@ -21,7 +21,7 @@ function row(type: new () => AbiC6 | AbiC7, data: object, valueY = 0) {
   return { labName, labAttr, markAttr, labType };
 }
 
-test('names are cut and marked with their job; unknown kinds are told as such', () => {
+test('names are shortened and marked with their job; unknown attributes are labelled as such', () => {
   const { labName, labAttr, labType } = row(AbiC6, {
     property: CRIT,
     value: 1250,
@@ -32,7 +32,7 @@ test('names are cut and marked with their job; unknown kinds are told as such', 
   expect(row(AbiC6, { property: 77, value: 1 }).labName.text).toBe('未知属性:');
 });
 
-test('a value stands behind its name, or stays on the line below', () => {
+test('a value is placed after its name, or stays on the line below', () => {
   const attr = { first: CRIT, second: 1250, three: 500 };
   const beside = row(AbiC7, attr);
   expect(beside.labAttr.x).toBe(beside.labName.textWidth + 10);

@@ -1,11 +1,11 @@
-/** The row of a day that brings a gift: it says which day on a lantern, which is lit once that has come. */
+/** Daily gift with its day on a lantern, which is lit from that day on. */
 
 import { type Gift, GiftRow } from '../runtime/GiftRow';
 
 export interface DayGift extends Gift {
-  /** Which day of its tab it is, from 1 on. */
+  /** Number of the day within its tab, starting at 1. */
   order: number;
-  /** What the lantern says, in place of the title. */
+  /** Text on the lantern. */
   day: string;
 }
 

@@ -1,4 +1,4 @@
-/** The tab of an activity in the bar of its group: the sign that its row names, its name, and a dot; data: an `ActTab`. */
+/** Tab of an event in the bar of its group, with icon, name and red dot; data: an `ActTab`. */
 
 import { PressBox } from '#customUI/PressBox';
 import type { ActTab } from '../../activity/ManagerActFrame';

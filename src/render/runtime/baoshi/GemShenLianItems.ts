@@ -1,4 +1,4 @@
-/** A gem as it is or will be refined; a tap tells what it gives then. */
+/** A gem before or after refining. A tap opens its details. */
 
 import { classOf } from '#classes';
 import type { EntityGem } from '#logic/entity/EntityGem';

@@ -1,4 +1,4 @@
-/** Gems of one kind and level that go into another: how many the player has, and how many it takes. */
+/** Gems of the same kind and level as upgrade materials, with owned and required count. */
 
 import type { Label } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,6 @@
-/** Something that can be chosen to be taken apart: a tap chooses it, a longer press tells what it is. */
+/**
+ * An item that can be selected for dismantling: a tap selects it, a long press opens its details.
+ */
 
 import { Box, mainTimer, stage } from '#engine';
 import type { Chosen } from '../../item/TakeApart';
@@ -31,7 +33,7 @@ export class RecastBox extends Box {
   private held() {
     const { thing, window } = this.dataSource as Chosen;
     window.openTip(thing);
-    // The tip lies over the cell by then.
+    // By then the tip covers the cell, which no longer receives the release.
     if (window.longPress.chooses) stage.once('release', this, this.released);
   }
   private released() {

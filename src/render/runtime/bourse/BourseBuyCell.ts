@@ -1,11 +1,11 @@
-/** A listing that one may buy: as long as it is only published it costs a tenth more. */
+/** A listing that can be bought. While it is only published, it costs 10% more. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { type Phase, surcharge } from '#logic/entity/auction';
-import { ListingCell, MOST_LINES } from './ListingCell';
+import { ListingCell, MAX_LINES } from './ListingCell';
 
-/** The fifth trait stands where the time has its place otherwise. */
+/** A fifth line of traits takes the usual place of the time. */
 const [BELOW, BESIDE] = [144, 330];
 
 export class BourseBuyCell extends ListingCell {
@@ -24,7 +24,7 @@ export class BourseBuyCell extends ListingCell {
     };
   }
   protected override placeOfTime(lines: number) {
-    return lines < MOST_LINES ? BELOW : BESIDE;
+    return lines < MAX_LINES ? BELOW : BESIDE;
   }
   protected override ended(phase: Phase) {
     if (phase === 'onSale') GlobalRef.s_Purchase.ReqList();

@@ -1,4 +1,7 @@
-/** One of the player's own listings: he can take it down, or once it has expired take it back or offer it again. */
+/**
+ * One of the player's own listings: it can be taken down or, once expired, taken back or listed
+ * again.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
@@ -33,7 +36,7 @@ export class BourseMyItem extends ListingCell {
   protected override placeOfTime(_lines: number, phase: Phase) {
     return phase === 'expired' ? ALONE : BEHIND_PRICE;
   }
-  /** What was kept for weeks lies in the bag again. */
+  /** Unclaimed listings are eventually returned to the bag. */
   protected override ended(phase: Phase) {
     if (phase === 'expired') GlobalRef.s_Stall.ask();
   }

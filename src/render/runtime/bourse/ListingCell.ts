@@ -1,4 +1,4 @@
-/** A listing of the auction house: it goes from phase to phase by itself while one looks. */
+/** A listing of the auction house, which updates itself when its phase changes. */
 
 import { Box, handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -15,7 +15,7 @@ import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { skillLine, tradedIn, traitLine } from '../../bourse/traits';
 
-/** How the time that is left is written: from a day on, from an hour on, and below. */
+/** Formats of the remaining time: from a day, from an hour, and below. */
 const FORMATS = [
   [24 * HOUR, 100931],
   [HOUR, 100941],
@@ -26,7 +26,7 @@ const MARKS: Partial<Record<Phase, string>> = {
   protected: 'ui/auction/protected.png',
   published: 'ui/auction/published.png',
 };
-/** What the time that is left means. */
+/** Labels of the remaining time. */
 const WORDS: Record<Phase, number> = {
   protected: 290300,
   published: 200838,
@@ -36,8 +36,8 @@ const WORDS: Record<Phase, number> = {
 const PLAIN = '#7a5140';
 const ON_SALE = '#1c6b40';
 const [LIKED, NOT_LIKED] = ['#d8324a', '#c9ac86'];
-/** There is room for so many traits and skills. */
-export const MOST_LINES = 5;
+/** Maximum number of traits and skills shown. */
+export const MAX_LINES = 5;
 
 export abstract class ListingCell extends Box {
   protected listing: AuctionItem | null = null;
@@ -50,11 +50,11 @@ export abstract class ListingCell extends Box {
     this.getChildByName('like')?.on('click', this, this.like);
   }
 
-  /** What stands at its right end. */
+  /** Children that differ between subclasses. */
   protected abstract parts(listing: AuctionItem, phase: Phase): Record<string, unknown>;
-  /** The phase has ended, and the next one is shown. */
+  /** Called after a phase has ended and the next one is shown. */
   protected abstract ended(phase: Phase): void;
-  /** Where the time stands, below so many lines. */
+  /** Horizontal position of the time, depending on the lines above it. */
   protected abstract placeOfTime(lines: number, phase: Phase): number;
 
   protected override showData(listing: AuctionItem | null) {
@@ -64,7 +64,7 @@ export abstract class ListingCell extends Box {
     const { item, traits, skills } = tradedIn(listing);
     const { name, quality, desc } = CmnTable.GetItemLB(listing.itemid)!;
     const lines = [
-      ...traits.slice(0, MOST_LINES - skills.length).map(traitLine),
+      ...traits.slice(0, MAX_LINES - skills.length).map(traitLine),
       ...skills.map(skillLine),
     ];
     const isLiked = GlobalRef.s_Purchase.CollectGoods.has(listing.itemoid);
@@ -86,11 +86,11 @@ export abstract class ListingCell extends Box {
       },
     });
     this.lines = lines.length;
-    this.go();
+    this.showPhase();
   }
 
-  /** Shows the phase that has begun, and waits for its end. */
-  private go() {
+  /** Shows the current phase and starts its countdown. */
+  private showPhase() {
     const now = serverSeconds();
     const { phase, ends } = phaseOf(this.listing!, now);
     this.phase = phase;
@@ -118,7 +118,7 @@ export abstract class ListingCell extends Box {
       return;
     }
     const { phase } = this;
-    this.go();
+    this.showPhase();
     this.ended(phase);
   }
 

@@ -1,11 +1,14 @@
-/** A grade of the ranked season as a lantern: the better it is, the warmer its light; a star for each step. */
+/**
+ * A grade of the ranked season as a lantern: better grades have warmer light. Each step within the
+ * grade is a star.
+ */
 
 import { Box, Ease, handler, type Image, type Node, Tween } from '#engine';
 import { gradeOf, STEPS, stepOf } from '#logic/entity/ranked';
 import { EffUtils } from '../../eff/EffUtils';
 
 const LIGHT = 'texiao';
-/** The lantern swings in the wind by so many degrees, in ms from side to side. */
+/** Angle in degrees by which the lantern swings. */
 const SWING = 3;
 const SWING_MS = 2000;
 

@@ -1,4 +1,4 @@
-/** The banner of a contest between cities; one that is locked says what it asks for. */
+/** Banner of a contest between servers. A locked one shows its requirements. */
 
 import { Box, type Handler } from '#engine';
 import { contestDot } from '#enmu/RedEm';
@@ -9,11 +9,11 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 
 export interface ShownContest {
   contest: Row<'kuafubattlefield_cp'>;
-  /** What a tap does. */
+  /** Called when the banner is tapped. */
   enter: Handler;
 }
 
-/** Each feature has a red dot of its own by its number. */
+/** The red dot of a contest is identified by its function. */
 const dotOf = ({ contest }: ShownContest) => contestDot(contest.funID);
 
 export class ContestBanner extends Box {

@@ -1,4 +1,4 @@
-/** A place for a deputy: shut, free for somebody of a camp, or with the one who serves there. */
+/** A slot for a deputy: locked, free for a hero of a certain camp, or taken. */
 
 import { ScaleButton } from '#customUI/ScaleButton';
 import { CardCampType } from '#enmu/card';
@@ -14,7 +14,7 @@ import { TipMsg } from '../../tips/TipMsg';
 const NOT_YET = 200436;
 const TOO_FEW_STARS = 200435;
 const OWNER_SERVES = 101122;
-/** Colours of a level that the crystal gives, and of all others. */
+/** Colours of levels that come from the crystal, and of others. */
 const GIVEN = '#ffe59e';
 const OWN = '#fff5e3';
 

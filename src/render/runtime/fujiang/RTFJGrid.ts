@@ -1,4 +1,4 @@
-/** A hero who could become a deputy; one who can't be spared is grey. */
+/** A candidate for a deputy slot, grey if needed elsewhere. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Purpose } from '#logic/entity/duties';

@@ -1,4 +1,4 @@
-/** A band of power, and what deputies in it give. */
+/** A power range, with the attributes that deputies within it grant. */
 
 import { Box } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
@@ -11,7 +11,7 @@ interface Band {
   cp: number;
   arr: Attr[];
   isNow: boolean;
-  /** The deputy isn't strong enough for it yet. */
+  /** The deputy hasn't reached it yet. */
   isAhead: boolean;
 }
 

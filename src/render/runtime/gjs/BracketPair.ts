@@ -1,4 +1,7 @@
-/** Two of a bracket, one above the other: the winner's way is gold, the loser pale, oneself has a violet 我. */
+/**
+ * Two opponents in a bracket: the winner is highlighted in gold, the loser is pale, and the player
+ * is marked with a violet 我.
+ */
 
 import { Box, type Node } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';

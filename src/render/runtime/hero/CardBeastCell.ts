@@ -1,9 +1,11 @@
-/** A hero who is bound to the shown form of the beast, or a free place. A tap leads to all who could be. */
+/**
+ * A hero bound to the shown form of the beast, or a free slot. A tap opens the list of candidates.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardGrid, type ShownHero } from '../runtime/CardGrid';
 
-/** A place without a hero. */
+/** A slot without a hero. */
 export interface FreePlace {
   isNull: boolean;
 }

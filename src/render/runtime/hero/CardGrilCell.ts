@@ -1,4 +1,4 @@
-/** A hero who can be bound to a beast, with the form to which he is. */
+/** A hero who can be bound to a beast, with the form that they are bound to. */
 
 import { CardJobDefine } from '#enmu/card';
 import { resPath } from '#logic/loader/resTypes';

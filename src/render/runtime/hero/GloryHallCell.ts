@@ -1,4 +1,4 @@
-/** A hero who could sit in the hall of glory; one who can't be spared is grey. */
+/** A candidate for the hall of glory, grey if needed elsewhere. */
 
 import { Purpose } from '#logic/entity/duties';
 import { choose } from '../../choosing';

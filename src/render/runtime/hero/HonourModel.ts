@@ -1,4 +1,4 @@
-/** A seat in the hall of glory: locked, free, or with the hero who has it. */
+/** A seat in the hall of glory: locked, free, or taken by a hero. */
 
 import { ScaleButton } from '#customUI/ScaleButton';
 import { type Node, Tween } from '#engine';
@@ -16,7 +16,7 @@ export interface HallSeat {
   isLocked: boolean;
   seat: Row<'gloryhall_cp'>;
   camp: number;
-  /** Object id, 0 for nobody. */
+  /** Object id, 0 if the seat is free. */
   hero: number;
 }
 
@@ -25,7 +25,7 @@ const FADE_MS = 600;
 const OPENS_AT = 200891;
 const NOBODY_FITS = 201112;
 
-/** Who isn't needed first, then the strongest. */
+/** Heroes who aren't needed elsewhere come first, then the strongest. */
 const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss(false, Purpose.ENSHRINE));
 const byUse = (one: EntityCard, other: EntityCard) =>
   isNeeded(one) - isNeeded(other) || other.Star - one.Star || other.Cp - one.Cp;
@@ -33,7 +33,7 @@ const byUse = (one: EntityCard, other: EntityCard) =>
 export class HonourModel extends ScaleButton {
   private shown: HallSeat | undefined;
   private figure: Node | undefined;
-  /** Of whom the figure is. */
+  /** Template of the current figure. */
   private template = 0;
 
   created() {

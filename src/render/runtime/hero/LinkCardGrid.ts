@@ -1,4 +1,4 @@
-/** A hero to whom one of the most gifted ones could be linked. */
+/** A candidate for linking with a hero of the highest aptitude. */
 
 import { classOf } from '#classes';
 import { LT } from '#utils/StrUtils';

@@ -1,23 +1,23 @@
 /**
- * Chooses among the heroes of a list by their camp and, when the player asks for it, by their job:
- * `camps.setCallBack(list, handler(this, this.DrawBag))`, and when it is drawn `heroes.filter((hero) => camps.fits(hero))`.
+ * Filters a list of heroes by camp and, optionally, by job: `camps.setCallBack(list, handler(this,
+ * this.DrawBag))`, and in `DrawBag` `heroes.filter((hero) => camps.fits(hero))`.
  */
 
 import { Box, type Handler, handler, type List, type Node, type Tab, Tween } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 
-/** The sign of those who only assist, and its width. */
+/** Tab of heroes who only assist, and its width. */
 const ASSISTS = 'item6';
 const SIGN = 84;
 const MARGIN = 16;
 
-/** The row of jobs with its margin. */
+/** Height of the job row with its margin. */
 const ROW = 84;
 const MOVE_MS = 140;
 
 export class RTHeroCampSelect extends Box {
   private list: List | undefined;
-  /** Where the list begins while the jobs are hidden. */
+  /** Top of the list while the jobs are hidden. */
   private listTop = 0;
   private redraw: Handler | undefined;
 
@@ -34,7 +34,7 @@ export class RTHeroCampSelect extends Box {
     this.redraw = redraw;
   }
 
-  /** Where those who only assist have a sign: shows or hides it. */
+  /** Shows or hides the tab of heroes who only assist, in scenes that have one. */
   showAssists(visible: boolean) {
     const sign = this.camps.getChildByName(ASSISTS)!;
     const ground = this.getChildByName('tabBelongDi')!;
@@ -43,7 +43,7 @@ export class RTHeroCampSelect extends Box {
     ground.width = this.width = width;
   }
 
-  /** The camp that heroes are shown in; 0 for all, -1 while the list is closed. */
+  /** Selected camp; 0 for all, -1 while the list is closed. */
   get camp(): number {
     return this.camps.selectedIndex;
   }
@@ -51,14 +51,14 @@ export class RTHeroCampSelect extends Box {
     this.camps.selectedIndex = camp;
   }
 
-  /** Whether the player wants to see a hero. */
+  /** Whether a hero matches the filter. */
   fits({ FakeCamp, job }: { FakeCamp: number; job: number }): boolean {
     const jobTab = this.jobs.selectedIndex;
     const isOfCamp = this.camp <= 0 || FakeCamp === this.camp;
     return isOfCamp && (jobTab <= 0 || job === CardJobDefine.cardListOrder[jobTab]);
   }
 
-  /** Lets all heroes through; whoever opens the list also draws it. */
+  /** Resets the filter without a redraw, as the caller draws the list itself. */
   onOpen() {
     this.reset(0);
   }
@@ -97,7 +97,7 @@ export class RTHeroCampSelect extends Box {
     this.showJobs(!this.jobs.visible);
   }
 
-  /** The row of jobs has its place above the list, which makes room for it. Hidden, it chooses nothing. */
+  /** Shows the row of jobs above the list, which moves down. Hiding it resets the job filter. */
   private showJobs(visible: boolean) {
     for (const name of ['tabBelongSub', 'subSelected', 'xiaLaDi']) {
       this.getChildByName(name)!.visible = visible;

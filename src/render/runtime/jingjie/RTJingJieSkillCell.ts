@@ -1,4 +1,4 @@
-/** A skill slot of the realm, with the form that was chosen. */
+/** A skill slot of the realm, with the selected variant. */
 
 import { Box } from '#engine';
 import type { SkillSlot } from '#logic/entity/realm';

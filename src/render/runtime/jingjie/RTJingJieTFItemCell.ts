@@ -1,11 +1,11 @@
-/** A talent of the realm as a lantern: it burns when it is learned, and stays dark until enough points are spent. */
+/** A talent of the realm as a lantern: lit if learned, dark until enough points have been spent. */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Talent } from '#logic/entity/realm';
 import { MgrJJTfUp } from '../../card/jingjie/MgrJJTfUp';
 
-/** Only lanterns in sight are explained; above those that hang lower than this, below all others. */
+/** Only visible lanterns get a tip, which opens above those below `LOW` and below all others. */
 const LOWEST = 502;
 const LOW = 340;
 

@@ -1,4 +1,4 @@
-/** A bet on a match: who met whom, and what came of it. */
+/** A bet on a match, with both opponents and the result. */
 
 import { Box, type Handler } from '#engine';
 import { payOf } from '#logic/entity/championships';
@@ -10,7 +10,7 @@ export interface PlacedBet {
   match: ShownMatch;
   side: number;
   stake: number;
-  /** Without it there is nothing to watch. */
+  /** Undefined if there is no replay. */
   watch?: Handler | undefined;
 }
 

@@ -1,4 +1,4 @@
-/** Somebody on the stair whom one may challenge; nobody there yet: 虚位以待. */
+/** A place on the ladder with the player to challenge, or 虚位以待 if it is free. */
 
 import { Box, type Handler } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -11,7 +11,7 @@ const PLACE = 250311;
 
 export interface OnStair {
   who: pbSimpleRankInfo;
-  /** The nearest one. */
+  /** The nearest opponent. */
   isNext: boolean;
   choose: Handler;
 }

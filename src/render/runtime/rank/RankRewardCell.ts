@@ -1,4 +1,6 @@
-/** Something that somebody was the first to reach: who it was, all others who did, and the gift for everybody. */
+/**
+ * A milestone with the first player who reached it, a list of all others, and a gift for everybody.
+ */
 
 import type { Handler } from '#engine';
 import { LT } from '#utils/StrUtils';
@@ -6,9 +8,9 @@ import { type Gift, GiftRow } from '../runtime/GiftRow';
 import type { Seen } from '../runtime/PlayerHead';
 
 export interface FirstGift extends Gift {
-  /** Nobody yet: 虚位以待. */
+  /** Undefined until somebody has reached it: 虚位以待. */
   first?: (Seen & { name: string }) | undefined;
-  /** Shows all who have done it. */
+  /** Opens the list of players who have reached it. */
   look: Handler;
 }
 

@@ -1,4 +1,4 @@
-/** An array that the lord of a line-up can bring. */
+/** A battle array that the lord of a line-up can use. */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,7 +12,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 interface Shown {
   tpl: Row<'leadrolezhenfazhu_cp'>;
   info: Partial<pbZhenFaInfo>;
-  /** Without a lord there is nobody to bring it. */
+  /** Undefined if the line-up has no lord, who is needed for an array. */
   relic?: EntityLeadrole;
 }
 

@@ -1,4 +1,4 @@
-/** A skill that has no place in the cast order; a tap gives it the last one. */
+/** A skill outside the cast order. A tap appends it. */
 
 import type { EntitySkill } from '#logic/entity/EntitySkill';
 import { RTGridSkill } from '../runtime/RTGridSkill';

@@ -1,4 +1,4 @@
-/** A place in a lord's cast order, with the skill that is cast in its turn. */
+/** A position in a lord's cast order, with its skill. */
 
 import { classOf } from '#classes';
 import { Box, type PointerInput } from '#engine';
@@ -11,7 +11,7 @@ import { skillRow } from '../../role/relic/TipLordSkill';
 interface Place {
   index: number;
   ins: EntityLeadrole;
-  /** Nothing for an empty place. */
+  /** Undefined if the position is empty. */
   data?: LordSkill;
   panel: LayCastOrder;
 }
@@ -55,7 +55,7 @@ export class RSOrderCell extends Box {
     this.shown?.panel.dropped(this.shown.index, middle);
   }
 
-  /** From here the player also chooses what is cast first. */
+  /** The tip also lets the player choose the skill that is cast first. */
   private clicked() {
     const { data, ins } = this.shown ?? {};
     if (!data || !ins) return;

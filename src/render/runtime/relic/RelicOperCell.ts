@@ -1,4 +1,4 @@
-/** A lord who can go with a line-up, with the skills that he would cast. */
+/** A lord who can join a line-up, with the skills in cast order. */
 
 import { Box, type PointerInput } from '#engine';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
@@ -8,10 +8,10 @@ import { LT } from '#utils/StrUtils';
 
 interface Shown {
   data: EntityLeadrole;
-  /** He is awake. */
+  /** The lord has been awakened. */
   acted: boolean;
   isEquiped: boolean;
-  /** The line-up with which he goes, this one or another. */
+  /** Name of the line-up that the lord has joined, this one or another. */
   teamEquip: string;
   choose(): void;
 }

@@ -1,4 +1,4 @@
-/** Somebody among the most generous, or a place that is still free, with what it needs. */
+/** A top donor, or a free place with its requirement. */
 
 import { type Ranked, RankRow } from '../runtime/RankRow';
 

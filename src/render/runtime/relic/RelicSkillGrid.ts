@@ -1,4 +1,4 @@
-/** A skill on a lord's page: learned it is in colour, what can be learned glows. */
+/** A skill on a lord's page: learned skills are coloured, the next one to learn glows. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -7,16 +7,16 @@ import type { LordSkill } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { skillRow } from '../../role/relic/TipLordSkill';
 
-/** Of the round picture, which is twice as wide. */
+/** Radius and centre of the round picture, in px. */
 const MIDDLE = 52;
-/** The ring of what he knows, of what he can learn next, and of what is far. */
+/** Ring colours of learned skills, the next one to learn, and later ones. */
 const [GOLD, PALE, NIGHT] = ['#ffc45a', '#ffeec4', '#7f8ccf'];
 
 interface Shown {
   data: LordSkill;
   ins: EntityLeadrole;
   isact: boolean;
-  /** The one before it is learned. */
+  /** The previous skill is learned. */
   isNext: boolean;
   tip: boolean;
 }

@@ -1,4 +1,4 @@
-/** One of the four tasks that wake a lord; one tap claims the rewards of all that are done. */
+/** One of the four tasks that awaken a lord. One tap claims the rewards of all completed ones. */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** A level of a pass: its gifts at both sides of the way, which is golden as far as the player has come. */
+/** A level of a pass, with its free and paid gifts on both sides of the progress line. */
 
 import { Box, type Handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -9,14 +9,14 @@ export interface PassStep {
   preTpl?: Level | undefined;
   nextTpl?: Level | undefined;
   points: number;
-  /** What was claimed; nothing before the server has told it. */
+  /** Claimed gifts; undefined until the server has sent them. */
   record: PassRecord | undefined;
-  /** Claims it, or leads to what it takes. */
+  /** Claims the gifts, or opens what is needed for them. */
   act: Handler;
 }
 
-/** How much of the half of the way above a level is behind the player, and how much of that below it: 0 to 1. */
-function waysOf({ tpl, preTpl, nextTpl, points }: Omit<PassStep, 'record' | 'act'>) {
+/** Progress on the line's halves above and below a level, from 0 to 1. */
+function lineProgress({ tpl, preTpl, nextTpl, points }: Omit<PassStep, 'record' | 'act'>) {
   const share = (from: number, to: number) =>
     Math.min(1, Math.max(0, (points - from) / (to - from)));
   const middle = (one: Level, next: Level) => (one.con + next.con) / 2;
@@ -26,9 +26,9 @@ function waysOf({ tpl, preTpl, nextTpl, points }: Omit<PassStep, 'record' | 'act
   };
 }
 
-/** Half of the way from level to level. */
+/** Half of the distance between two levels, in px. */
 const HALF = 52;
-/** From one thing to the next, and what is free between them. */
+/** Distance from one item to the next, and the gap between them, in px. */
 const THING = 94;
 const GAP = 10;
 const NOTHING: PassRecord = { nawardlog: 0, nawardfreelog: 0, npay: 0 };
@@ -46,9 +46,9 @@ export class RewardBox extends Box {
     const { tpl, points, record = NOTHING } = step;
     const isReached = points >= tpl.con;
     const free = { isLeft: isFreeLeft(tpl, record), isOpen: true };
-    // A gift that isn't unlocked yet isn't had either.
+    // Locked gifts can't have been claimed yet.
     const paid = { isLeft: !record.npay || isPaidLeft(tpl, record), isOpen: !!record.npay };
-    const { up, down } = waysOf(step);
+    const { up, down } = lineProgress(step);
     this.fillChildren({
       ...this.side('free', thingsOf(tpl.free ?? []), isReached, free),
       ...this.side('paid', thingsOf(tpl.rmb ?? []), isReached, paid),
@@ -62,7 +62,7 @@ export class RewardBox extends Box {
     });
   }
 
-  /** The gifts of a side lie in its middle. */
+  /** Centres the gifts of a side. */
   private side(
     name: string,
     items: ReturnType<typeof thingsOf>,

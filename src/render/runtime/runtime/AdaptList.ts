@@ -1,11 +1,11 @@
-/** A list that is as much higher as the screen is than the one for which it was drawn. */
+/** A list that grows with the screen's height beyond the design size. */
 
 import { List, stage } from '#engine';
 
 const DESIGN_HEIGHT = 1334;
 
 export class AdaptList<Row = any, Entry = Row> extends List<Row, Entry> {
-  /** Height in the scene. */
+  /** Height in the scene, in px. */
   private drawn = 0;
 
   protected override displayChanged(displayed: boolean) {

@@ -1,17 +1,17 @@
 /**
- * A row that has more than its width holds: golden arrows lead on to both sides, with a red dot when something waits
- * there. Its children are the panel "area" and the arrows "next" and "previous", each with a "dot".
+ * A scrolling row with golden arrows on both sides, which have a red dot if there is one further
+ * on. Its children are the panel "area" and the arrows "next" and "previous", each with a "dot".
  */
 
 import { Box, Image, List, mainTimer, type Node, type Panel, Tab } from '#engine';
 import { BindLSTip } from '../../scrollHints';
 
 const DOT = 'ui/baseImg/tip.png';
-/** Dots come and go without telling the row. */
-const LOOK_MS = 500;
+/** Interval for checking dots, which change without notifying the row, in ms. */
+const CHECK_INTERVAL_MS = 500;
 
-/** The arrows are slim: a finger reaches them in all of the bar's height, and a little beside them. */
-const FINGER = { x: -10, y: -22, width: 60, height: 116 };
+/** The arrows are slim, so their tap area covers the bar's height and some space beside them. */
+const TAP_AREA = { x: -10, y: -22, width: 60, height: 116 };
 
 export class BarScroll extends Box {
   created() {
@@ -19,15 +19,15 @@ export class BarScroll extends Box {
     BindLSTip(this.area, next, previous);
     next.on('click', this, this.turn, [1]);
     previous.on('click', this, this.turn, [-1]);
-    for (const arrow of [next, previous]) arrow.hitArea = FINGER;
-    mainTimer.loop(LOOK_MS, this, this.showDots);
+    for (const arrow of [next, previous]) arrow.hitArea = TAP_AREA;
+    mainTimer.loop(CHECK_INTERVAL_MS, this, this.showDots);
   }
 
   private get area(): Panel {
     return this.getChildByName<Panel>('area')!;
   }
 
-  /** Brings a place into view. */
+  /** Scrolls an item into view. */
   reveal(x: number, width: number) {
     const { scrollBar, width: inView } = this.area;
     scrollBar.value = Math.min(Math.max(scrollBar.value, x + width - inView), x);

@@ -1,4 +1,4 @@
-/** A place on the beasts' island: open from so many fights on, or not at all yet. */
+/** A place on the beasts' island, unlocked by a number of fights, or not available yet. */
 
 import { Box, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -11,7 +11,7 @@ const FADE = { alpha: 0.4, ms: 500 };
 const FIGHTS = 200524;
 const NOT_YET = 200525;
 
-/** Why a place is shut; nothing for one that is open. */
+/** Explains why a place is locked; empty if it is open. */
 export function whyShut(needed: number, fights: number): string {
   if (needed < 0) return LT(NOT_YET);
   return fights >= needed ? '' : `${LT(FIGHTS)}${fights}/${needed}`;

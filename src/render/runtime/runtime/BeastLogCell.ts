@@ -1,4 +1,4 @@
-/** What somebody's beast has met on the island, as two lines of news. */
+/** An encounter of a player's beast on the island, in two lines. */
 
 import { Box, escapeMarkup, type HTMLDivElement } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';

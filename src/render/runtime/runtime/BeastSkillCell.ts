@@ -1,4 +1,4 @@
-/** A skill of a beast; one that needs a higher grade says which. */
+/** A beast's skill. A locked one shows the required grade. */
 
 import { StrUtils } from '#utils/StrUtils';
 import { RTGridSkill, type Skill } from './RTGridSkill';

@@ -1,4 +1,4 @@
-/** The buttons below a tip: those that apply, side by side in the middle, in as many rows as they need. */
+/** Centres the visible buttons of a tip, in as many rows as needed. */
 
 import { Box, type Node } from '#engine';
 
@@ -9,7 +9,7 @@ export class BtnBox extends Box {
     this.renderBtns();
   }
 
-  /** To be called after buttons were hidden or shown. */
+  /** Call this after hiding or showing buttons. */
   renderBtns() {
     let y = 0;
     for (const row of this.rows()) {

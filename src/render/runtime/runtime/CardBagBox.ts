@@ -1,4 +1,4 @@
-/** A hero who could be given up to raise another one, or an item that stands in for one. */
+/** A hero, or a substitute item, that can be consumed to raise another hero. */
 
 import { ifThere } from '#classes';
 import { CardCampType } from '#enmu/card';
@@ -9,12 +9,12 @@ import { LHelp } from '#utils/LHelp';
 import type { Material, StandInItem } from '../../card/IStarUp';
 import { CardGrid, type ShownHero } from './CardGrid';
 
-/** Of the level of heroes who have it from a crystal. */
+/** Colours of levels that come from the crystal, and of others. */
 const FROM_CRYSTAL = '#ffe59e';
 const OWN = '#fff5e3';
 
 export class CardBagBox extends CardGrid {
-  /** Set by the list in which it lies. */
+  /** Set by the list that contains the cell. */
   set isChosen(isChosen: boolean) {
     this.fillChildren({ imgSelect: { visible: isChosen } });
   }
@@ -33,7 +33,7 @@ export class CardBagBox extends CardGrid {
       icon: resPath('icon', `${baseInfo.icon}.png`),
       camp: CardCampType.pictureOf(baseInfo.cardCamp),
       star: { Star: star },
-      // His stars are there to be seen, and their number would make it too long.
+      // The stars are shown separately, and the name would be too long with them.
       labName: baseInfo.name.replace(/^.星/, ''),
       level: '',
       lock: hidden,
@@ -60,7 +60,7 @@ export class CardBagBox extends CardGrid {
     };
   }
 
-  /** Grey are those who can't be given up. */
+  /** Heroes who can't be given up are grey. */
   protected override isGray(hero: ShownHero): boolean {
     return !!hero.DisMiss();
   }

@@ -1,6 +1,6 @@
 /**
- * A place for a hero's equipment. A tap shows the piece that he wears there or, in an empty place, what he could wear; a
- * red dot says that the bag has something better.
+ * An equipment slot of a hero. A tap opens the worn piece or, if the slot is empty, the pieces to
+ * choose from. A red dot marks that the bag contains a better one.
  */
 
 import { classOf } from '#classes';
@@ -16,11 +16,11 @@ import { TipMsg } from '../../tips/TipMsg';
 export interface EquipSlot {
   index: number;
   equip?: EntityItem | undefined;
-  /** The hero's template; without one an empty place can't be filled. */
+  /** The hero's template; undefined if an empty slot can't be filled. */
   cardid?: number;
 }
 
-/** What lies in the empty places, by their numbers. */
+/** Pictures of empty slots, by index. */
 const shapes: Record<number, string> = {
   0: 'sword',
   1: 'armour',
@@ -36,7 +36,7 @@ const NEEDS_STARS = 200877;
 
 export class CardEquipGrid extends Box {
   private icon: IconGrid | undefined;
-  /** What was shown before: a piece that the same hero has just put on pops in. */
+  /** The previous data: a piece that the same hero has just put on pops in. */
   private before: EquipSlot | null = null;
 
   created() {
@@ -65,12 +65,15 @@ export class CardEquipGrid extends Box {
     this.before = slot;
   }
 
-  /** Shows a level on the piece's way to its own. */
+  /** Shows an intermediate level while the piece's level is animated. */
   showLevel(level: number) {
     this.icon?.showLevel(level);
   }
 
-  /** The best piece in the bag for this place, if it is better than the one that he wears and breaks no better suit. */
+  /**
+   * Returns the best piece in the bag for this slot, if it is better than the current one and
+   * doesn't break a better set.
+   */
   getMaxEquip(): EntityItem | undefined {
     if (!this.slot) return undefined;
     const { equip, index, cardid: hero } = this.slot;
@@ -81,7 +84,7 @@ export class CardEquipGrid extends Box {
     return gains ? best : undefined;
   }
 
-  /** `force` says that there is something else to do here. */
+  /** `force` shows the dot for another reason. */
   ChkRD(force = false) {
     this.getChildByName('tip')!.visible = force || !!this.getMaxEquip();
   }

@@ -1,6 +1,6 @@
 /**
- * A place for one of a hero's ornaments. A tap tells of the one that he wears or, in an empty place, what he could wear or
- * how many stars he needs first.
+ * An ornament slot of a hero. A tap opens the worn one or, if the slot is empty, the ornaments to
+ * choose from or the required stars.
  */
 
 import { Box, type Image } from '#engine';
@@ -15,15 +15,15 @@ import { TipMsg } from '../../tips/TipMsg';
 
 export interface OrnamentPlace {
   index: number;
-  /** What he wears there. */
+  /** The worn ornament. */
   info?: CardLingShi | undefined;
-  /** The hero's template; without one nothing can be changed. */
+  /** The hero's template; undefined if nothing can be changed. */
   cardid?: number;
-  /** He hasn't enough stars for it. */
+  /** The hero has too few stars. */
   isLocked?: boolean;
 }
 
-/** "伙伴达到" and "后开启" around the stars. */
+/** "伙伴达到" and "后开启", before and after the stars. */
 const OPENS_AT = [101147, 100673] as const;
 
 const shapes = ['ring', 'necklace', 'earrings', 'bracelet'];

@@ -1,7 +1,4 @@
-/**
- * The cell of a hero who can be put into a line-up. A tap puts him there or takes him out, a long press tells more of
- * him.
- */
+/** A candidate for a line-up. A tap adds or removes the hero, a long press opens the details. */
 
 import { classOf, ifThere } from '#classes';
 import { type Handler, handler } from '#engine';
@@ -16,9 +13,9 @@ import { nameLook } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { CardGrid, type ShownHero } from './CardGrid';
 
-/** A hero as single modes mark him. */
+/** A hero with the marks of some game modes. */
 type Candidate = ShownHero & {
-  /** The other line-up of the same editor in which he stands. */
+  /** Another line-up in the same editor that the hero belongs to. */
   mulTeamType?: number;
   fighting?: boolean;
 };
@@ -42,11 +39,11 @@ export class CardFormatBox extends CardGrid {
     return MgrFormation.around(this);
   }
 
-  // ---- what it shows ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------
 
   protected override isGray(hero: Candidate): boolean {
     const why = this.editor.draft.whyNot(hero);
-    // A hero in the glory hall leaves it if the player agrees.
+    // Heroes in the hall of glory can leave it if the player agrees.
     return !!why && why !== ENSHRINED;
   }
 
@@ -65,7 +62,7 @@ export class CardFormatBox extends CardGrid {
       progHP: { visible: !!ext?.hpMax, value: Math.min(1, (ext?.hpnow ?? 0) / (ext?.hpMax || 1)) },
       imgDead: { visible: isDead(hero) },
       imgHired: { visible: !!ext?.hireOnlyId },
-      // The tick says it, also of what isn't saved yet.
+      // The tick shows it instead, including unsaved changes.
       team: { visible: false },
       tip: { visible: false },
     };
@@ -78,7 +75,7 @@ export class CardFormatBox extends CardGrid {
     return this.editor.draft.families.includes(Sign);
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps ------------------------------------------------------------------------------------
 
   private held() {
     const hero = this._card!;
@@ -108,7 +105,10 @@ export class CardFormatBox extends CardGrid {
     else editor.takeOut(hero);
   }
 
-  /** A hero who sits in the glory hall or serves another one can be set free: then he joins by the same tap. */
+  /**
+   * Explains why a hero can't join. Heroes in the hall of glory or serving as deputies can be
+   * released, and then join without another tap.
+   */
   private refuse(hero: Candidate, why: Reason) {
     const { editor } = this;
     const join = () => editor.isOpen && editor.Add(hero);
@@ -128,7 +128,7 @@ function ask(text: number, agreed: Handler) {
   TipBox.STip(LT(text), agreed);
 }
 
-/** Only modes in which heroes keep their wounds say how much health they have. */
+/** Only modes in which heroes stay wounded include their health. */
 function isDead({ ext }: Candidate): boolean {
   return !!ext?.hpMax && !ext.hpnow;
 }

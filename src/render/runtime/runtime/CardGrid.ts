@@ -1,4 +1,4 @@
-/** The cell of a hero in lists. It shows whatever the scene has given it children for. */
+/** A hero's cell in lists. Fills the children that the scene has. */
 
 import { classOf, ifThere } from '#classes';
 import { PressAnimation } from '#customUI/pressAnimation';
@@ -12,11 +12,10 @@ import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { aptitudeOf, needsGround, starPicture, starsShown } from '../../icon/heroMarks';
 
-/** A hero, perhaps marked as one that can't be chosen. */
+/** A hero, optionally marked as not selectable. */
 export type ShownHero = EntityCard & { tyGray?: boolean };
 
 export class CardGrid extends Box {
-  /** The hero that the cell shows. */
   _card: ShownHero | null = null;
 
   private readonly shrinking = new PressAnimation(this);
@@ -30,9 +29,9 @@ export class CardGrid extends Box {
     this.shrinking.follow(event);
   }
 
-  // ---- rows of stars -----------------------------------------------------------------------------
+  // ---- stars -----------------------------------------------------------------------------------
 
-  /** How many stars are drawn: they come in bands of five, each in a colour of its own. */
+  /** Number of stars to draw: they come in groups of five, each with its own colour. */
   static getStarNum(stars: number): number {
     return starsShown(stars);
   }
@@ -46,11 +45,11 @@ export class CardGrid extends Box {
     return '';
   }
 
-  // ---- the hero ----------------------------------------------------------------------------------
+  // ---- hero ------------------------------------------------------------------------------------
 
   protected override showData(hero: ShownHero | null) {
     this._card = hero;
-    // A hero that this client doesn't know yet can't be drawn.
+    // A hero that this client version doesn't know can't be drawn.
     this.visible = !!hero?.Tpl;
     if (!hero?.Tpl) return;
     this.gray = this.isGray(hero);
@@ -61,7 +60,7 @@ export class CardGrid extends Box {
     return !!tyGray;
   }
 
-  /** What the children show, by their names. */
+  /** Values of the children, by name. */
   protected parts(hero: ShownHero): Record<string, unknown> {
     const { OId: id, Tpl: template } = hero;
     return {
@@ -82,7 +81,7 @@ export class CardGrid extends Box {
     };
   }
 
-  /** The player tapped the hero. By itself a cell leaves that to its list. */
+  /** Called when the hero is tapped. Does nothing by default, as most lists handle taps. */
   onMouseClick(_input: PointerInput) {}
 }
 
@@ -90,7 +89,7 @@ function isInGloryHall({ OId, FakeCamp }: ShownHero): boolean {
   return !!ifThere(GlobalRef.s_fengshen)?.getIDs(FakeCamp)?.includes(OId);
 }
 
-/** The panel of a single hero; it knows which heroes are lent and linked. */
+/** The panel of a single hero, which knows the lent and linked heroes. */
 export function heroPanel() {
   return ifThere(classOf('MgrHeroLay'))?.getMe();
 }

@@ -1,10 +1,10 @@
-/** The cell of a hero in a line-up: with his job in place of his camp, and the health that he has left. */
+/** A hero in a line-up, with job instead of camp, and remaining health. */
 
 import { CardJobDefine } from '#enmu/card';
 import { CardGrid, type ShownHero } from './CardGrid';
 
 export class CardGridFormat extends CardGrid {
-  /** Who has fallen. */
+  /** Fallen heroes are grey. */
   protected override isGray(hero: ShownHero): boolean {
     return healthOf(hero) === 0;
   }
@@ -25,7 +25,7 @@ function barOf(health: number): string {
   return `ui/baseImg/bar${colour}.png`;
 }
 
-/** As a share; a hero who hasn't fought yet has all of it. */
+/** Health from 0 to 1; heroes who haven't fought yet have full health. */
 function healthOf({ ext }: ShownHero): number {
   const most = ext?.hpMax ?? ext?.maxHP;
   return most ? (ext!.hpnow ?? ext!.nowHP ?? 0) / most : 1;

@@ -1,4 +1,4 @@
-/** The best hero of a lantern, as large as it: he comes with level 1. */
+/** The best hero of a lantern, in its full size and at level 1. */
 
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

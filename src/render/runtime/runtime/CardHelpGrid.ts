@@ -1,4 +1,4 @@
-/** The cell of a hero who is lent to the player for a line-up. */
+/** A hero who is lent to the player for a line-up. */
 
 import { CardFormatBox } from './CardFormatBox';
 

@@ -1,4 +1,4 @@
-/** A hero's place for a unique skill: a tap on one that is open chooses what he wears there. */
+/** A hero's slot for a unique skill. A tap on an unlocked one opens the selection. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -15,7 +15,7 @@ import { TipMsg } from '../../tips/TipMsg';
 export interface SkillPlace {
   pos: number;
   info: (JueXue & { qhLev: number }) | undefined;
-  /** He needs more stars, and so many. */
+  /** The hero needs this many stars. */
   lock: boolean;
   star: number;
 }

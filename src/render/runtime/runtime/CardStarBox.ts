@@ -1,4 +1,7 @@
-/** A part of what raising a hero costs: certain heroes, any of a camp and star, or an item; and how many are chosen. */
+/**
+ * One of the materials for raising a hero: certain heroes, any of a camp and star level, or an
+ * item, with the number selected.
+ */
 
 import { Box } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -7,26 +10,26 @@ import { resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
 
 export interface MaterialCost {
-  /** Its place in the list, by which the chooser knows it. */
+  /** Index in the list of materials. */
   index: number;
   count: number;
   curCount: number;
   star: number;
   camp: number;
   fakecamp?: number;
-  /** Of a certain hero or item; without them any hero of the camp and star will do. */
+  /** Set for a certain hero or item; otherwise any hero of that camp and star level counts. */
   name?: string;
   quality?: number;
   icon?: string;
   isitem?: boolean;
-  /** There is enough to choose from. */
+  /** There are enough candidates. */
   tip: boolean;
-  /** The cell only shows it. */
+  /** Display only. */
   noClick?: boolean;
 }
 
 const ANYBODY = 'yicon_100053.png';
-/** By their stars, heroes who could be any have the colour that most of them have. */
+/** Colours of unspecified heroes, by the usual quality at their star level. */
 const PURPLE = 2;
 const ORANGE = 3;
 const MANY_STARS = 5;

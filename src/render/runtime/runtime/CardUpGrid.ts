@@ -1,4 +1,4 @@
-/** The cell of a hero who could be raised by a star, with how many of the heroes that it takes the player has. */
+/** A hero who could gain a star, with the number of required heroes that the player has. */
 
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import type { StarRecipe } from '#logic/entity/CardData';
@@ -27,13 +27,13 @@ export class CardUpGrid extends CardGrid {
   }
 }
 
-/** Each hero counts once, also when he fits several parts of the recipe. */
+/** Counts each hero only once, even if it fits several parts of the recipe. */
 function count({ cost, camp: anyOf }: StarRecipe): { have: number; needed: number } {
   const named = summed(cost.map(({ id, count }) => [id, count]));
 
   let have = 0;
   let needed = 0;
-  /** Named heroes that are there, by camp and star. */
+  /** Owned heroes required by name, by camp and star. */
   const used = new Map<string, number>();
   for (const [id, count] of named) {
     const usable = Math.min(CardUtils.getNumByCardClear(id), count);

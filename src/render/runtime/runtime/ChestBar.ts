@@ -1,5 +1,5 @@
 /**
- * Points that open one chest after the other:
+ * A progress bar of points with chests along it:
  *
  *   view.boxChests.dataSource = { points: 60, chests: [{ need: 20, state: 'done' }, { need: 50, state: 'ready', act }, ...] };
  */
@@ -7,16 +7,18 @@
 import { Box, type Handler, type List } from '#engine';
 
 export interface Chest {
-  /** The points at which it opens. */
+  /** Required points. */
   need: number;
   state: 'wait' | 'ready' | 'done';
-  /** Opens a ready one; shows what lies in the others. */
+  /** Opens a chest that is ready, or shows the contents of the others. */
   act?: Handler | undefined;
 }
 
 const RICHEST = 5;
 
-/** The chests stand evenly, whatever they need: from one to the next the bar fills by the same way. */
+/**
+ * Returns the filled share of the bar. The chests are spaced evenly, whatever points they require.
+ */
 export function shareOf(points: number, needs: readonly number[]): number {
   const next = needs.findIndex((need) => points < need);
   if (next < 0) return 1;
@@ -24,7 +26,7 @@ export function shareOf(points: number, needs: readonly number[]): number {
   return (next + (points - last) / (needs[next]! - last)) / needs.length;
 }
 
-/** The last chest is the richest of five kinds. */
+/** Picture of a chest, from 1 to 5: the last one is always the richest. */
 const rankOf = (at: number, count: number) => Math.max(1, at + 1 + RICHEST - count);
 
 export class ChestBar extends Box {
@@ -33,7 +35,7 @@ export class ChestBar extends Box {
     const { points, chests } = data;
     const bar = this.getChildByName('bar')!;
     const list = this.getChildByName<List>('chests')!;
-    // Each stands at the end of its part of the bar.
+    // Each chest is at the end of its section.
     list.spaceX = bar.width / chests.length - CHEST;
     list.x = bar.x + bar.width / chests.length - CHEST / 2;
     list.array = chests.map(({ need, state, act }, at) => ({

@@ -7,7 +7,7 @@ export class ColorfulLab extends Label {
   color2 = '';
   private _state: boolean | undefined;
 
-  /** Until it is set, the label has its own colour. */
+  /** Undefined until it is set; the label then has its own colour. */
   get state(): boolean | undefined {
     return this._state;
   }

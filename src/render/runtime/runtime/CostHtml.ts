@@ -1,6 +1,6 @@
 /**
- * What something costs, beside what the player has of it; red when that isn't enough: `view.boxCost.showPrice(1, 500)` for
- * 500 copper, or with the number of an item. A tap opens the tip of it, which leads to where it can be got.
+ * A price with the player's balance, red if that is too low: `view.boxCost.showPrice(1, 500)` for
+ * 500 copper, or with an item's id. A tap opens the item's tip, which shows where to get it.
  */
 
 import { HBox, type HTMLDivElement, type PointerInput } from '#engine';
@@ -8,12 +8,12 @@ import { owned } from '#logic/data/owned';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
-import { type CoinIcon, reachAround } from '../shop/CoinIcon';
+import { type CoinIcon, tapAreaAround } from '../shop/CoinIcon';
 
 const OUTLINE = 4;
 
 export class CostHtml extends HBox {
-  /** Of the text when the player has enough, and when not. */
+  /** Colours of the text if the balance is sufficient, and if not. */
   _color1: string = CommonColor.blue_normal;
   _color2: string = CommonColor.CC_Lianghong;
 
@@ -23,7 +23,7 @@ export class CostHtml extends HBox {
     this.reach();
   }
   private reach() {
-    this.hitArea = reachAround(this);
+    this.hitArea = tapAreaAround(this);
   }
   private tapped(input: PointerInput) {
     if (this.contains(input.target)) this.Icon?.explain(input);
@@ -35,12 +35,12 @@ export class CostHtml extends HBox {
   get Icon(): CoinIcon | undefined {
     return this.getChildByName<CoinIcon>('icon');
   }
-  /** Where two things are asked for. */
+  /** For prices in two currencies. */
   get Icon1(): CoinIcon | undefined {
     return this.getChildByName<CoinIcon>('icon1');
   }
 
-  /** Without anything to pay it hides. False when the player has too little. */
+  /** Hides itself if there is no price. Returns false if the balance is too low. */
   showPrice(id = 0, count = 0, enough?: string, short?: string): boolean {
     this.visible = id > 0;
     if (!id) return true;
@@ -50,7 +50,7 @@ export class CostHtml extends HBox {
     return have >= count;
   }
 
-  /** An outline makes the text readable on pictures; without a size it has that of the scene. */
+  /** `isOutlined` makes the text readable on pictures; `fontSize` 0 keeps the scene's size. */
   setCost(
     have: number,
     need: number,

@@ -3,7 +3,8 @@
  *
  *   <script runtime="render.runtime.runtime.EffBox" _effID="11020" _effMotion="texiao" />
  *
- * With two motions, "idle|show", the first one loops, and every few seconds the second one is played between two rounds.
+ * With two animations, "idle|show", the first one loops, and the second one is inserted between two
+ * cycles every few seconds.
  */
 
 import { combatTimer, type Handler, Script } from '#engine';
@@ -12,10 +13,10 @@ import type { AniSK } from '../../eff/animate/AniSK';
 import { EffUtils } from '../../eff/EffUtils';
 
 export class EffBox extends Script {
-  // Scenes set all of these as texts.
+  // Scenes set these properties as strings.
   _effID = '';
   _effMotion = 'texiao';
-  /** Least time from one playing of the second motion to the next, in ms; 0 plays the two in turn. */
+  /** Minimum time between two starts of the second animation, in ms; 0 alternates both. */
   _motionDelay: number | string = 3000;
   _rtSK: boolean | string = true;
   rotation: number | string = 0;
@@ -33,12 +34,12 @@ export class EffBox extends Script {
     else if (this.owner.displayed) this.begin();
   }
 
-  /** The effect; nothing when there is none, or when it has ended. */
+  /** Undefined if there is no effect, or if it has ended. */
   get aniSk(): AniSK | undefined {
     return this.effect?.parent ? this.effect : undefined;
   }
 
-  /** Plays another motion; `removed` is called when one that is played once is over. */
+  /** Plays another animation; `removed` is called when one that doesn't loop has ended. */
   playMotion(motion: string, loop: boolean, removed?: Handler) {
     const effect = this.aniSk ?? this.play(motion);
     effect.off('cycle', this);

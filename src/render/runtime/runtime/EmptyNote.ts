@@ -1,21 +1,27 @@
-/** What stands in place of an empty list: it watches the list called `of` beside it, and shows itself as long as that is empty. */
+/**
+ * Placeholder for an empty list: observes the sibling list named `of`, and is visible while that is
+ * empty.
+ */
 
 import { Box, List, mainTimer, Tween } from '#engine';
 import { isAnswerDue } from '../../Patience';
 
-/** What fills a list may still be on its way from the server: until it has answered nobody is told that there is nothing. */
-const PATIENCE_MS = 200;
+/**
+ * Interval in ms for checking whether the page's requests are pending: the list may still be filled
+ * by their answers.
+ */
+const CHECK_INTERVAL_MS = 200;
 const FADE_MS = 100;
 
 export class EmptyNote extends Box {
-  /** Name of the list; without one the program says when there is nothing. */
+  /** Name of the list. If empty, the program controls the visibility itself. */
   of = '';
   private list: List | undefined;
-  /** The frame in which it came, and in which its page has asked for the list. */
-  private came = 0;
+  /** The frame in which it appeared and its page sent its requests. */
+  private shownFrame = 0;
 
   created() {
-    this.on('display', this, this.come);
+    this.on('display', this, this.hideUntilAnswered);
     if (!this.of) return;
     this.visible = false;
     this.on('display', this, this.watch);
@@ -25,17 +31,17 @@ export class EmptyNote extends Box {
     return super.visible;
   }
   override set visible(value: boolean) {
-    if (value && !super.visible) this.come();
+    if (value && !super.visible) this.hideUntilAnswered();
     super.visible = value;
   }
-  private come() {
+  private hideUntilAnswered() {
     Tween.clearAll(this);
     this.alpha = 0;
-    this.came = mainTimer.frame;
-    mainTimer.loop(PATIENCE_MS, this, this.appear);
+    this.shownFrame = mainTimer.frame;
+    mainTimer.loop(CHECK_INTERVAL_MS, this, this.appear);
   }
   private appear() {
-    if (isAnswerDue(this.came) && this.displayed) return;
+    if (isAnswerDue(this.shownFrame) && this.displayed) return;
     mainTimer.clear(this, this.appear);
     Tween.to(this, { alpha: 1 }, FADE_MS);
   }
@@ -46,7 +52,7 @@ export class EmptyNote extends Box {
       this.list = list;
       list.content.on('resize', this, this.update);
     }
-    // Whoever opens the view fills the list after that.
+    // Managers fill the list only after opening the view.
     mainTimer.callLater(this, this.update);
   }
 

@@ -1,13 +1,13 @@
-/** A ring that fills clockwise from above, around a round sign: `view.ringWish.value = 0.4`. */
+/** Progress ring that fills clockwise from the top: `view.ringWish.value = 0.4`. */
 
 import { Box, Shape } from '#engine';
 
 const WIDTH = 6;
 const COLOUR = '#ffd36a';
 const SHADE = '#2b1a26';
-/** Straight pieces of a whole ring. */
+/** Number of line segments of a full ring. */
 const PIECES = 96;
-/** Shapes end at whole pixels: a paler line below makes their edges soft. */
+/** Extra width of a translucent line that smooths the edges, as shapes aren't antialiased. */
 const SOFT = 1.4;
 
 export class FillRing extends Box {

@@ -1,4 +1,4 @@
-/** A hero's cell without stars, with the badge of the camp that he is shown in. */
+/** A hero without stars, with the badge of the camp that they are listed under. */
 
 import { CardCampType } from '#enmu/card';
 import { CardGrid, type ShownHero } from './CardGrid';

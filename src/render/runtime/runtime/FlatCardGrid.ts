@@ -1,4 +1,4 @@
-/** A hero's cell that only shows: his camp, and whether he stands in the line-up. */
+/** A hero's cell without taps, with the camp and a mark for members of the line-up. */
 
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { CardUtils } from '#logic/entity/CardUtils';

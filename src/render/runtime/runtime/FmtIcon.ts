@@ -1,4 +1,4 @@
-/** The emblem of a line-up: a leaf lights up for each hero whose camp strengthens it. */
+/** Emblem of a line-up: one leaf lights up for each hero whose camp grants a bonus. */
 
 import { Box, type Image } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -11,15 +11,15 @@ interface OfCamp {
 }
 
 const LEAVES = 5;
-/** Heroes of this camp count for whichever camp needs them. */
+/** Heroes of this camp count as any other camp. */
 const WILD = CardCampType.CardCampType_HUNDUN;
-/** Camps with a leaf of their own, from 1 on; each has its colour. */
+/** Number of camps with a coloured leaf, starting at camp 1. */
 const COLOURED = 5;
 
 export class FmtIcon extends Box {
-  /** The camps as they count, with those of the wild ones. */
+  /** Camps including those assigned to wildcard heroes. */
   onCamps: readonly OfCamp[] = [];
-  /** How many wild ones there are. */
+  /** Number of wildcard heroes. */
   haveSpecialCamp = 0;
 
   loadFmt(camps: readonly OfCamp[]) {
@@ -27,7 +27,7 @@ export class FmtIcon extends Box {
     const normal = five.filter(({ camp }) => camp !== WILD);
     const wild = five.filter(({ camp }) => camp === WILD);
     this.haveSpecialCamp = wild.length;
-    this.onCamps = wild.length ? byCamp([...normal, ...this.settle(wild, normal)]) : camps;
+    this.onCamps = wild.length ? byCamp([...normal, ...this.assignWild(wild, normal)]) : camps;
     const lit = wild.length ? litBy(this.onCamps) : byCamp(camps).map(({ camp }) => camp);
     for (let at = 0; at < LEAVES; at++) {
       const leaf = this.getChildByName<Image>(`img${at}`)!;
@@ -36,8 +36,11 @@ export class FmtIcon extends Box {
     }
   }
 
-  /** Wild ones make five camps different, or else strengthen the camp that has most. */
-  private settle(wild: readonly OfCamp[], normal: readonly OfCamp[]): OfCamp[] {
+  /**
+   * Wildcard heroes complete a set of five different camps if possible; otherwise they join the
+   * largest camp.
+   */
+  private assignWild(wild: readonly OfCamp[], normal: readonly OfCamp[]): OfCamp[] {
     const used = new Set(normal.map(({ camp }) => camp));
     if (used.size === normal.length && wild.length + normal.length === LEAVES) {
       const free = CardCampType.CardCampType_CAMPARRAY.filter((camp) => !used.has(camp));
@@ -52,7 +55,7 @@ export class FmtIcon extends Box {
     return wild.map((one) => ({ ...one, camp }));
   }
 
-  /** How many heroes each camp has, the largest first. */
+  /** Number of heroes by camp, the largest first. */
   static sortFmt(camps: readonly OfCamp[]): { camp: number; num: number }[] {
     return [0, 1, 2, 3, 4]
       .map((camp) => ({ camp, num: camps.filter((one) => one.camp === camp).length }))
@@ -66,7 +69,7 @@ export class FmtIcon extends Box {
 
 const byCamp = (camps: readonly OfCamp[]) => [...camps].sort((a, b) => a.camp - b.camp);
 
-/** Camps light as many leaves as they have heroes, if that number strengthens them. */
+/** Camps have as many leaves as heroes, if that number grants a bonus. */
 function litBy(camps: readonly OfCamp[]): number[] {
   const counts = FmtIcon.sortFmt(camps).filter(({ num }) => num);
   if (counts.length >= LEAVES) return [0, 1, 2, 3, 4];

@@ -1,6 +1,6 @@
 /**
- * The hero on a place of a line-up, with his level above him. The player drags him to another place, or taps him to take
- * him out.
+ * The hero on a slot of a line-up, with their level. Dragging moves the hero to another slot, a tap
+ * removes them.
  */
 
 import { Box, mainTimer, type Node, type PointerInput, Tween } from '#engine';
@@ -12,7 +12,7 @@ import { bringFigure, dismiss, walkHome } from '../../card/formation/figures';
 import type { MgrFormation } from '../../card/MgrFormation';
 import type { Place, Standing } from './FormatNumBox';
 
-/** Above all other places, and all else on the screen. */
+/** `zOrder` while dragged, above everything else. */
 const ON_TOP = 100;
 const LIFTED = 1.15;
 const LIFT_MS = 120;
@@ -21,7 +21,7 @@ export class FormatModelBox extends Box {
   private unit: Standing | undefined;
   private hero: EntityCard | undefined;
   private figure: Node | undefined;
-  /** How large the scene shows figures. */
+  /** Scale of figures in the scene. */
   private restScale = 1;
 
   created() {
@@ -52,15 +52,15 @@ export class FormatModelBox extends Box {
       imgGirl: { visible: !!hero?.selgm, skin: beastOf(hero) },
     });
     this.figure = hero && bringFigure(hero, this.ground);
-    // Until then, whoever was here may have appeared in another place.
-    mainTimer.callLater(this, this.sendAway);
+    // Deferred, as the previous figure may have moved to another slot by then.
+    mainTimer.callLater(this, this.removeOldFigures);
   }
 
-  private sendAway() {
+  private removeOldFigures() {
     for (const one of [...this.ground.children]) if (one !== this.figure) dismiss(one);
   }
 
-  // ---- the player's finger ---------------------------------------------------------------------------
+  // ---- dragging --------------------------------------------------------------------------------
 
   private get editor(): MgrFormation {
     return this.unit!.man;
@@ -89,14 +89,14 @@ export class FormatModelBox extends Box {
     if (this.unit) this.editor.board.showPlaces(this.feet, this.unit.postype);
   }
 
-  /** What isn't put down anywhere goes back to its place. */
+  /** Without a valid target the hero returns to their slot. */
   private drop() {
     const { unit, feet, figure } = this;
     this.parent!.zOrder = 0;
     this.pos(0, 0);
     Tween.clearAll(this.ground);
     this.ground.scale(this.restScale);
-    // The server may have taken the hero in the meantime.
+    // The server may have removed the hero in the meantime.
     if (!unit || !figure) return;
     walkHome(figure, feet);
     this.editor.board.showPlaces();

@@ -1,11 +1,11 @@
-/** A place in a line-up: a stone with somebody on it, or one that is free or closed. */
+/** A slot of a line-up: taken, free or closed. */
 
 import { Box, type Point, Tween } from '#engine';
 import type { Placed } from '../../card/formation/Draft';
 import type { MgrFormation } from '../../card/MgrFormation';
 import type { FormatModelBox } from './FormatModelBox';
 
-/** Whoever stands there, in which editor; or whether the shape leaves the place out. */
+/** A placed hero with the editor, or whether the formation excludes the slot. */
 export type Place = Standing | { ban: boolean };
 export type Standing = Placed & { man: MgrFormation };
 
@@ -30,19 +30,19 @@ export class FormatNumBox extends Box {
     this.model.dataSource = place;
   }
 
-  /** Whether a point of the stage lies on the stone or right above it. */
+  /** Whether a stage position is on the stone or directly above it. */
   acceptDrop(point: Point): boolean {
     const area = this.model.getChildByName('boxDragProxy')!;
     const { x, y } = area.globalToLocal(point);
     return x >= 0 && y >= 0 && x < area.width && y < area.height;
   }
 
-  /** Mirrors whoever stands there. */
+  /** Mirrors the figure with a scale of -1. */
   refreshModel(scaleX: number) {
     this.model.getChildByName('model')!.scaleX = scaleX;
   }
 
-  /** Lights the stone, from 0 to 1. */
+  /** Sets the brightness of the stone, from 0 to 1. */
   shine(brightness: number) {
     if (brightness === this.brightness) return;
     this.brightness = brightness;

@@ -1,6 +1,6 @@
 /**
- * Orders a list of gifts: those to claim first. A claimed one keeps its place until `reset`, as a further tap there would hit
- * the next row, which may lead to another page.
+ * Sorts a list of gifts, with claimable ones first. Claimed ones keep their position until `reset`,
+ * as a repeated tap would otherwise hit the next row, which may lead to another page.
  */
 
 import { type GiftState, giftStates } from './GiftRow';
@@ -12,7 +12,7 @@ export class GiftOrder {
     this.first.clear();
   }
 
-  /** Within a state they keep their order. `keyOf` identifies a gift, or the series of which it is the next. */
+  /** Stable within a state. `keyOf` identifies a gift, or the series that it belongs to. */
   sort<One extends { state: GiftState }>(
     gifts: readonly One[],
     keyOf: (gift: One) => unknown,

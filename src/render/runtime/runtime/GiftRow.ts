@@ -1,5 +1,5 @@
 /**
- * The row of something that brings a gift once it is done: a task, a day, a step of a pass.
+ * Row of a task, day or pass level that grants a gift:
  *
  *   view.listTask.array = [{ title: '召唤1次英雄', have: 1, need: 1, items, state: 'ready', act: handler(this, this.take, [task]) }];
  */
@@ -9,22 +9,28 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { fitting } from '../fitting';
 import type { ShownItem } from './RTIconGridWithName1';
 
-/** To take; to buy; on the way; on the way by itself; not yet possible; taken. Lists show them in this order. */
+/**
+ * Claimable; for sale; in progress; waiting without an action; locked; claimed. Lists show them in
+ * this order.
+ */
 export const giftStates = ['ready', 'sale', 'open', 'waiting', 'locked', 'done'] as const;
 export type GiftState = (typeof giftStates)[number];
 
 export interface Gift {
   title: string;
-  /** How far it is; without `need` there is no bar. */
+  /** Progress; without `need` there is no bar. */
   have?: number;
   need?: number;
-  /** What is counted, behind the numbers. */
+  /** Unit after the numbers. */
   unit?: string;
   items: readonly (EntityItem | ShownItem)[];
   state: GiftState;
-  /** What the button says, where it is not 领取 or 前往: what it costs, or for a locked one, what it asks for. */
+  /**
+   * Overrides the button's default label, such as 领取 or 前往: a price, or the requirement of a locked
+   * gift.
+   */
   label?: string;
-  /** Takes the gift, or leads to where it is earned. */
+  /** Claims the gift, or opens the place where it is earned. */
   act?: Handler | undefined;
 }
 
@@ -36,22 +42,22 @@ const LABELS = {
   locked: '未达成',
   done: '',
 };
-/** States whose button does something. */
+/** States with an enabled button. */
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
-/** Where the title stands with a bar below it, and without. */
+/** Position of the title with and without a progress bar below. */
 const TITLE = { above: 18, alone: 38 };
 const THINGS = { size: 84, gap: 10 };
 const BESIDE_TITLE = 16;
-/** One who takes one gift after the other taps at least so often. */
-const TAKING_MS = 700;
+/** Longest time between two taps of a player who claims several gifts in a row, in ms. */
+const REPEATED_TAP_MS = 700;
 
-/** The whole end of a row is its button's. */
-export function giveEndOf({ width, height }: Node, button: Node) {
+/** Extends a button's tap area to the whole end of its row. */
+export function extendTapArea({ width, height }: Node, button: Node) {
   button.hitArea = { x: 0, y: -button.y, width: width - button.x, height };
 }
 
 export class GiftRow extends Box {
-  /** Where its things begin, end at most, and lie; where the list has no width of its own, it fits them by itself. */
+  /** Start, right limit and top of the items. All 0 if the list has no width of its own. */
   private things = { x: 0, end: 0, top: 0 };
   private state: GiftState | undefined;
 
@@ -62,7 +68,7 @@ export class GiftRow extends Box {
       const button = this.getChildByName(name);
       if (!button) continue;
       button.on('click', this, this.act);
-      giveEndOf(this, button);
+      extendTapArea(this, button);
     }
   }
 
@@ -70,8 +76,8 @@ export class GiftRow extends Box {
     if (!gift) return;
     const { title, have = 0, need = 0, unit = '', items, state, label = LABELS[state] } = gift;
     const isOff = state === 'locked' || state === 'done';
-    // A further tap was meant for the gift that was here, and should neither lead away nor buy.
-    if (this.state === 'ready' && state !== 'ready') this.ignoreEarlyClicks(TAKING_MS);
+    // Ignores a repeated tap that was meant for the previous gift: it must not navigate or buy.
+    if (this.state === 'ready' && state !== 'ready') this.ignoreEarlyClicks(REPEATED_TAP_MS);
     this.state = state;
     this.fillChildren({
       light: { visible: state === 'ready' },
@@ -92,7 +98,7 @@ export class GiftRow extends Box {
     this.fit(items.length, need > 0);
   }
 
-  /** Many things may come as near to the title as it lets them. */
+  /** Many items may use the free space beside the title. */
   private fit(things: number, hasBar: boolean) {
     const { x, end, top } = this.things;
     if (!end) return;

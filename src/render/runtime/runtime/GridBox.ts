@@ -1,53 +1,58 @@
-/** Lays its children out in rows, by their tags, and folds all further rows into the first one. */
+/**
+ * Lays out its children in rows, sorted by tag. All further rows can be folded into the first one.
+ */
 
 import { Box, Ease, type Handler, handler, type Label, type Node, Tween } from '#engine';
 
 export interface GridRow {
-  /** How many children it takes; without a number, all. */
+  /** Maximum number of children; all if undefined. */
   num?: number;
-  /** Whether it is filled from the right. */
+  /** Fills the row from the right. */
   dir?: boolean | number;
 }
 
 const FOLD_MS = 200;
 const UNFOLD_MS = 300;
-/** How low a folded box reaches, and how far above that edge the button hangs that folds it. */
+/**
+ * Bottom edge of a folded box, and how far the top of its fold button is above the bottom edge, in
+ * px.
+ */
 const FOLDED = 85;
 const ANCHOR = 120;
-/** A box that is so much higher than the anchor hangs has faded in half of the time. */
+/** Height beyond `ANCHOR` at which children fade out in half of the time, in px. */
 const HALF_FADED = 90;
-/** What a child without a text below it leaves free. */
+/** Unused space at the bottom of a child without a text, in px. */
 const NO_TEXT = 10;
 
 export class GridBox extends Box {
-  /** The rows, the top one first. */
+  /** Rows from top to bottom. */
   Cols: GridRow[] = [{}];
   SpaceX = 10;
   SpaceY = 10;
-  /** Width of a place, by which rows that are filled from the right are measured. */
+  /** Width of a cell, for rows that are filled from the right. */
   DEFAULT_W = 103;
-  /** Called with the height of the content after every layout. */
+  /** Called with the content's height after each layout. */
   changeHandler: Handler<[height: number]> | undefined;
 
-  /** By which its children follow one another, the lowest first. */
+  /** Sort key of the children, in ascending order. */
   orderOf: (child: Node) => number = ({ tag }) => tag ?? 0;
 
   private rowHeight = 0;
   private _top = true;
-  /** Lower edge of the child that was placed last. */
-  private reach = 0;
-  /** Where the layout put each child. */
+  /** Bottom edge of the last child. */
+  private bottomEdge = 0;
+  /** Position and size of each child at the last layout. */
   private readonly places = new Map<Node, { y: number; width: number; height: number }>();
 
   get Row(): number {
     return this.Cols.length;
   }
-  /** Height of the rows; 0 for that of the tallest child. */
+  /** Height of the rows; 0 uses the tallest child. */
   set defaultHeight(height: number) {
     this.rowHeight = height;
   }
 
-  /** Whether the rows follow each other downwards, not upwards. */
+  /** Whether rows are stacked downwards instead of upwards. */
   get Top(): boolean {
     return this._top;
   }
@@ -58,7 +63,10 @@ export class GridBox extends Box {
 
   // ---- layout ----------------------------------------------------------------------------------
 
-  /** Children that only hide, as folding does, keep their places. */
+  /**
+   * Only lays out again if children were added, removed or resized: hidden ones, such as folded
+   * rows, keep their place.
+   */
   protected override arrange() {
     const { children, places } = this;
     const isSame = (child: Node) => {
@@ -68,7 +76,7 @@ export class GridBox extends Box {
     if (children.length !== places.size || !children.every(isSame)) this.changeItems();
   }
 
-  /** Lays everything out; needed after rows, gaps or tags have changed. */
+  /** Call this after changing rows, gaps or tags. */
   changeItems() {
     const children = [...this.children].sort((a, b) => this.orderOf(a) - this.orderOf(b));
     const height = this.rowHeight || Math.max(0, ...children.map((child) => child.height));
@@ -83,22 +91,22 @@ export class GridBox extends Box {
       const y = row * (height + this.SpaceY) * (this._top ? 1 : -1);
       this.fillRow(inRow, y, dir ? right : 0);
     });
-    for (const child of children.slice(next)) this.note(child);
-    this.changeHandler?.run(this.reach);
+    for (const child of children.slice(next)) this.storePlace(child);
+    this.changeHandler?.run(this.bottomEdge);
   }
 
-  /** With a right edge, the row begins there. */
+  /** `right` is the start of a row that is filled from the right, otherwise 0. */
   private fillRow(children: readonly Node[], y: number, right: number) {
     let cursor = 0;
     for (const child of children) {
       child.pos(right ? right - cursor : cursor, y);
       cursor += child.width + this.SpaceX;
-      this.note(child);
-      this.reach = y + child.height;
+      this.storePlace(child);
+      this.bottomEdge = y + child.height;
     }
   }
 
-  private note(child: Node) {
+  private storePlace(child: Node) {
     this.places.set(child, { y: child.y, width: child.width, height: child.height });
   }
 
@@ -108,7 +116,7 @@ export class GridBox extends Box {
     this.fold2(isFolded);
   }
 
-  /** Folds or unfolds the rows; the anchor, which is the button for it, goes along. */
+  /** Folds or unfolds the rows and moves the anchor, which is the fold button. */
   fold2(isFolded = true, anchor?: Node) {
     const bottom = isFolded ? this.foldRows() : this.unfoldRows();
     if (!anchor) return;
@@ -118,7 +126,7 @@ export class GridBox extends Box {
     Tween.to(anchor, { y: bottom - ANCHOR }, FOLD_MS, { ease, done });
   }
 
-  /** Folds the rows without any motion, after the children have changed. */
+  /** Folds the rows without an animation, after the children have changed. */
   showFirstRow() {
     for (const child of this.children) {
       const y = this.places.get(child)?.y ?? 0;
@@ -133,7 +141,7 @@ export class GridBox extends Box {
   }
 
   private foldRows(): number {
-    const fade = FOLD_MS / (1 + Math.max(0, this.reach - ANCHOR) / HALF_FADED);
+    const fade = FOLD_MS / (1 + Math.max(0, this.bottomEdge - ANCHOR) / HALF_FADED);
     for (const child of this.children) {
       if (!this.places.get(child)?.y) {
         child.visible = true;
@@ -153,7 +161,7 @@ export class GridBox extends Box {
     child.mouseEnabled = true;
   }
 
-  /** Gives the lower edge of the lowest child. */
+  /** Returns the bottom edge of the lowest child. */
   private unfoldRows(): number {
     let lowest = FOLDED;
     for (const child of this.children) {
@@ -170,7 +178,7 @@ export class GridBox extends Box {
   }
 }
 
-/** Some icons tell below them how much time is left. */
+/** Some icons have their remaining time below. */
 function hasText(child: Node): boolean {
   const label = child.getChildByName<Label>('time');
   return !!label?.visible && !!label.text;

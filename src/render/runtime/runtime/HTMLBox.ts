@@ -1,4 +1,4 @@
-/** A line with a rich text; data: `{ desc }`. */
+/** A line of rich text; data: `{ desc }`. */
 
 import { Box, type HTMLDivElement } from '#engine';
 import { CommonColor } from '#utils/CommonColor';
@@ -9,7 +9,7 @@ export class HTMLBox extends Box {
   }
 }
 
-/** Makes a rich text readable on pictures. */
+/** Adds an outline, so that the text is readable on pictures. */
 export function outlined(text: HTMLDivElement): HTMLDivElement {
   text.stroke = 4;
   text.strokeColor = CommonColor.STROKE_HEI;

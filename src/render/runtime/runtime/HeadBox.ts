@@ -1,4 +1,4 @@
-/** A hero's head with his stars and camp; his row in the table is the data. */
+/** A hero's head with stars and camp; data: the hero's table row. */
 
 import { Box } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -8,7 +8,7 @@ import { needsGround } from '../../icon/heroMarks';
 
 interface Head {
   quality: number;
-  /** The picture's file. */
+  /** File name of the picture. */
   icon: string;
   star: number;
   fakecamp: number;

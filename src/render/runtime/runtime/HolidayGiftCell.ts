@@ -1,4 +1,7 @@
-/** Something to buy for money, or what comes free beside it. It shows a `ShownPack` and sells it: a list needs no more. */
+/**
+ * A pack for sale, or a free gift. Shows a `ShownPack` and handles the purchase, so a list needs no
+ * further code.
+ */
 
 import { Box, handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -11,7 +14,7 @@ import { fitting } from '../fitting';
 
 const FREE = 100248;
 const THINGS = { size: 108, gap: 8, top: 18 };
-/** Where the things begin, from one to the next, and the room of the button. */
+/** Position of the first item, distance between items, and width of the button's area, in px. */
 const FIRST = 24;
 const STEP = THINGS.size + THINGS.gap;
 const BUTTON = 200;
@@ -39,7 +42,7 @@ export class HolidayGiftCell extends Box {
       light: { visible: isLeft && !price },
       ground: { visible: !isLeft || !!price, skin: `ui/baseImg/row${isLeft ? '' : '_pale'}.png` },
       listItem: {
-        // The last place may be the choice's.
+        // The last place may be used by the button for optional items.
         ...fitting(things.length, { ...THINGS, room: places * STEP - THINGS.gap }),
         array: things,
         alpha: isLeft ? 1 : 0.6,
@@ -55,12 +58,12 @@ export class HolidayGiftCell extends Box {
     });
   }
 
-  /** How many things stand in the row. */
+  /** Number of items that fit into the row. */
   private get places(): number {
     return Math.floor((this.width - BUTTON) / STEP);
   }
 
-  /** Whoever hasn't chosen yet does it first. */
+  /** Optional items must be chosen before the purchase. */
   private take() {
     const pack: ShownPack = this.dataSource;
     if ('free' in pack) claim(pack.tpl);

@@ -1,9 +1,9 @@
-/** A rich text with a picture before its first line: `create(ImgDesc, html, 'img_shuxingtiao1.png', 430)`. */
+/** A rich text with a bullet picture: `create(ImgDesc, html, 'img_shuxingtiao1.png', 430)`. */
 
 import { Box, HTMLDivElement } from '#engine';
 import { RTImg } from './RTImg';
 
-/** Where the text begins beside the picture, and how far that is moved down to the middle of the line. */
+/** Indentation of the text, and offset that centres the picture on the first line, in px. */
 const INDENT = 18;
 const DROP = 7;
 const MARGIN = 2;

@@ -1,4 +1,6 @@
-/** An item that something costs, and how many of it the player has; data: `{ type: item, value: count }`. */
+/**
+ * An item as a price, with the number that the player has; data: `{ type: item, value: count }`.
+ */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -14,7 +16,7 @@ export class ItemCost extends Box {
     this.getChildByName<CoinIcon>('imgIcon')!.explain(input);
   }
 
-  /** Of the text when the player has enough, and when not. */
+  /** Colours of the text if the player has enough, and if not. */
   protected get colours() {
     return { enough: '#151515', short: '#cb192b' };
   }

@@ -1,4 +1,4 @@
-/** The same in paler colours. */
+/** `ItemCost` in paler colours. */
 
 import { ItemCost } from './ItemCost';
 

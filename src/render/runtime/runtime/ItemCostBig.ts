@@ -1,4 +1,4 @@
-/** An item that something costs, with its name and large picture. A tap opens its tip. */
+/** An item as a price, with its name and a large picture. A tap opens its tip. */
 
 import { classOf } from '#classes';
 import { Box, give } from '#engine';

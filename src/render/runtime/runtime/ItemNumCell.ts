@@ -1,4 +1,4 @@
-/** An item's small icon and how many there are; its button "add" opens the item's tip. */
+/** An item's small icon and count. The button "add" opens the item's tip. */
 
 import { classOf } from '#classes';
 import { Box, type Label } from '#engine';
@@ -21,7 +21,7 @@ export class ItemNumCell extends Box {
     this.refreshNum(this.item.dwCount || -1);
   }
 
-  /** Shows the count of the data, or with -1 how many the player has. */
+  /** Shows the count of the data, or with -1 the number that the player has. */
   refreshNum(count = -1) {
     if (!this.item) return;
     const { dwBaseId, dwCount } = this.item;

@@ -1,4 +1,4 @@
-/** The same with the count in ten thousands from there on. */
+/** `ItemNumCell` with large counts in units of ten thousand. */
 
 import { LT } from '#utils/StrUtils';
 import { ItemNumCell } from './ItemNumCell';

@@ -1,4 +1,4 @@
-/** A hero of the player's own line-up. */
+/** A hero of the player's own line-up, or of another player's. */
 
 import { classOf } from '#classes';
 import type { EntityCard } from '#logic/entity/EntityCard';

@@ -1,4 +1,7 @@
-/** An ornament that can be chosen to be taken apart: a tap chooses it, a longer press shows what it is. */
+/**
+ * An ornament that can be selected for dismantling: a tap selects it, a long press opens its
+ * details.
+ */
 
 import { classOf } from '#classes';
 import { Box, create, handler } from '#engine';
@@ -9,7 +12,7 @@ import { IconGrid } from '../../icon/IconGrid';
 import { TipBox } from '../../msgBox/TipBox';
 import type { IMeltGridHandler, ResolveEntry } from '../../tips/LayLingshiResolve';
 
-/** How long a press shows the ornament, in ms. */
+/** Duration of a long press, in ms. */
 const HOLD = 600;
 const REALLY = 200931;
 
@@ -54,7 +57,7 @@ export class LingshiFenjiecell extends Box {
       this.showChosen();
     } else if (!chooser.canSelect(info.onlyid)) return;
     else if (!isPrecious(info)) this.choose(chooser, info.onlyid);
-    // By the time of the answer the cell may show another one, or none.
+    // When the player answers, the cell may show another ornament or none.
     else TipBox.STip(LT(REALLY), handler(this, this.choose, [chooser, info.onlyid]));
   }
 

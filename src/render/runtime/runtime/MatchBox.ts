@@ -1,4 +1,4 @@
-/** A plain box under a name of its own. */
+/** A plain box; scenes refer to it by this name. */
 
 import { Box } from '#engine';
 

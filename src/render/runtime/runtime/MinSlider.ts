@@ -1,4 +1,4 @@
-/** The slider by which the player chooses how many. */
+/** Slider for choosing an amount; scenes refer to it by this name. */
 
 import { HSlider } from '#engine';
 

@@ -1,4 +1,4 @@
-/** A thing of the neon market, which tells of itself when it is tapped; data: `{ itemid, itemcount }`. */
+/** An item of the neon market. A tap opens its details; data: `{ itemid, itemcount }`. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -9,11 +9,11 @@ import type { stBaseItemInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 const ESTIMATE = 201216;
-/** Below that are things which nobody has estimated. */
+/** Items up to this id have no estimated price. */
 const FIRST_ESTIMATED = 2000;
 
 export class NeonBagCell extends Box {
-  /** Names need brighter colours there. */
+  /** Uses brighter colours for the name on a dark background. */
   isOnInk = false;
 
   created() {

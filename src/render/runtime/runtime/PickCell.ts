@@ -1,27 +1,27 @@
-/** The base of cells in which the player picks how many he takes of one of the things in a chest. */
+/** Base of cells in which the player chooses how many of an item to take from a chest. */
 
 import { classOf } from '#classes';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { RTIconGridWithName1, type ShownItem } from './RTIconGridWithName1';
 
-/** One of the things in a chest. */
+/** An item in a chest. */
 export interface Choice {
   item: ShownItem;
-  /** Its place in the chest. */
+  /** Index in the chest. */
   index: number;
-  /** So many of it can be had a day. */
+  /** The item has a daily limit. */
   isLimit?: boolean;
-  /** The last one of the list. */
+  /** The last item of the list. */
   last?: boolean;
 }
 
-/** The popup in which the cells lie. */
+/** The popup that contains the cells. */
 interface Chooser {
-  /** How many can still be picked. */
+  /** Number of items that can still be picked. */
   readonly Max: number;
-  /** How many are picked. */
+  /** Number of picked items. */
   Used: number;
-  /** The places of those. */
+  /** Indices of the picked items. */
   readonly HasSel: readonly number[];
 }
 
@@ -35,13 +35,13 @@ export abstract class PickCell<C extends Chooser = Chooser> extends RTIconGridWi
     this.getChildByName('item')!.on('click', this, this.openChest);
   }
 
-  /** What goes to the server. */
+  /** The selection as sent to the server. */
   get SelectItem(): { itemid: number; itemcount: number } | null {
     return this.choice ? { itemid: this.choice.index, itemcount: this.count } : null;
   }
 
   protected override showData(choice: Choice | null) {
-    // Nothing is picked of what comes, and what was picked of the one before is given back.
+    // Returns what was picked of the previous item; nothing is picked of the new one.
     this.setCount(0);
     this.choice = choice ?? undefined;
     if (!choice) return;
@@ -50,7 +50,7 @@ export abstract class PickCell<C extends Chooser = Chooser> extends RTIconGridWi
     this.refreshBtn();
   }
 
-  /** To be called when another cell has taken or given back something. */
+  /** Called when the selection of any cell has changed. */
   abstract refreshBtn(): void;
 
   protected setCount(count: number) {
@@ -66,7 +66,7 @@ export abstract class PickCell<C extends Chooser = Chooser> extends RTIconGridWi
     if (by < 0 || this.chooser.Max > 0) this.setCount(this.count + by);
   }
 
-  /** A chest in a chest can be looked into. */
+  /** Opens the contents of a chest within the chest. */
   private openChest() {
     const item = this.choice?.item;
     if (item && ItemUtils.ItemIsZiXuanBox(item)) classOf('SelectTips').getMe().open(item);

@@ -1,4 +1,4 @@
-/** Places that are there whether somebody stands in them or not: the children "0", "1" and so on show an entry each, or none. */
+/** A fixed number of places: the children "0", "1" and so on show one entry each, or null. */
 
 import { Box } from '#engine';
 

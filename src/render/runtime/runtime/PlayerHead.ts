@@ -1,4 +1,7 @@
-/** A player's head in his frame, with his level: `row.person = { id, headId, frameId, level }`. A tap shows him. */
+/**
+ * A player's head with frame and level: `row.person = { id, headId, frameId, level }`. A tap opens
+ * the player's profile.
+ */
 
 import { Box, type Image, type PointerInput } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -7,12 +10,12 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { OnlyId } from '#logic/net/onlyId';
 
 export interface Seen {
-  /** Without one he can't be looked at. */
+  /** Without an id there is no profile to open. */
   id?: OnlyId;
-  /** A look's id, or its picture. */
+  /** Id of a portrait, or its picture. */
   headId: number | string;
   frameId?: number;
-  /** When the frame ends, in seconds since 1970; 0 for never. */
+  /** Expiry of the frame in seconds since 1970; 0 if it doesn't expire. */
   frameEnd?: number;
   level?: number | string;
 }

@@ -1,4 +1,4 @@
-/** One of the three who stand on the stones: his figure, his name and what he reached. Nobody there yet: 虚位以待. */
+/** A place on the podium, with figure, name and score, or 虚位以待 if it is free. */
 
 import { Box, type Node } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -6,20 +6,22 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 export interface Honoured {
   name: string;
   value: string | number;
-  /** How he looks, as in the table of looks; without it his stone stands alone. */
+  /** Id in the table of looks; without it only the stone is shown. */
   look?: number;
 }
 
 const NOBODY = '虚位以待';
-/** On a stone of full size. */
-const TALL = 300;
+/** Height of a figure on a stone of full size, in px. */
+const FIGURE_HEIGHT = 300;
 
 export class PodiumPlace extends Box {
   protected override showData(one: Honoured | null | undefined) {
     const model = this.getChildByName<Node>('model')!;
     model.destroyChildren();
     if (one?.look) {
-      model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), TALL));
+      model.addChild(
+        FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), FIGURE_HEIGHT),
+      );
     }
     this.fillChildren({ name: one?.name ?? NOBODY, value: one?.value ?? '' });
   }

@@ -1,4 +1,7 @@
-/** The pack of a privilege below the window where it helps: `view.boxPriv.offer(71)` shows it to whoever hasn't got it. */
+/**
+ * Offers the pack of a privilege below the window where it is useful: `view.boxPriv.offer(71)`
+ * shows it to players who don't have it.
+ */
 
 import { Box, type HTMLDivElement, type List } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -9,7 +12,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { serverSeconds } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 
-/** From the window to its lower end. */
+/** Height of the offer below the window, in px. */
 const ROOM = 216;
 
 export class PrivilegeOffer extends Box {
@@ -19,7 +22,7 @@ export class PrivilegeOffer extends Box {
     this.getChildByName('btnCharge')!.on('click', this, this.buy);
   }
 
-  /** Shows the pack of `daijingxuan_cp`; the view around it grows by its room. */
+  /** Shows a pack of `daijingxuan_cp` and enlarges the surrounding view for it. */
   offer(pack: number) {
     const { name, desc, rwd, tabRes, rechargeid } = GetLB('daijingxuan_cp').getDetail(pack)!;
     const channel = PlatformInterface.getMe();

@@ -1,4 +1,4 @@
-/** An attribute in a summary; the child "imgBg" stripes every other row. */
+/** An attribute in a summary. The child "imgBg" colours every other row. */
 
 import { AbiRow } from '../abi/AbiRow';
 

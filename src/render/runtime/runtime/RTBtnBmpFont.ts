@@ -1,4 +1,4 @@
-/** A tab or button that writes its label in a bitmap font: `labelFont="title"`. */
+/** A tab or button with its label in a bitmap font: `labelFont="title"`. */
 
 import { BmpFontLabel } from '#engine';
 import { RTButton } from './RTButton';

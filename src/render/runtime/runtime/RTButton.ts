@@ -1,9 +1,9 @@
-/** A button with a picture of its own for each state, such as a tab. */
+/** A button with a separate picture for each state, such as a tab. */
 
 import { Button } from '#engine';
 
 export class RTButton extends Button {
-  /** Pictures for up, over and down; without them the two below are used. */
+  /** Pictures for up, over and down. If empty, the two below are used. */
   skins: string[] = [];
   private _skinNormal = '';
   private _skinSelect = '';
@@ -34,7 +34,7 @@ export class RTButton extends Button {
     const { _skinNormal: normal, _skinSelect: selected } = this;
     const skins = this.skins.length ? this.skins : [normal, normal, selected];
     const skin = skins[this.state];
-    // A new picture shows the state by itself.
+    // A new picture already shows the state.
     if (skin && skin !== this.skin) this.skin = skin;
     else super.showState();
   }

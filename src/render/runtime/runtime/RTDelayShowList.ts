@@ -4,20 +4,22 @@ import { Tray } from '#customUI/Tray';
 import { mainTimer } from '#engine';
 
 export class RTDelayShowList<Row = any, Entry = Row> extends Tray<Row, Entry> {
-  /** Time from one cell to the next, in ms. */
+  /** Delay between two cells, in ms. */
   itemDelayTime = 22;
-  /** Whether the cells hide before they appear anew; else the old entries can be seen until then. */
+  /** Hides the cells before they appear again; otherwise they show the old entries until then. */
   hideItemWhenReset = true;
-  /** All cells have appeared, and from now on show new entries at once; set it to false to have it all again. */
+  /**
+   * All cells have appeared, and new entries are shown immediately. Set it to false to repeat the
+   * animation.
+   */
   rendered = false;
-  /** Index of the entry that appeared last. */
   renderedItem = 0;
 
   private next = 0;
-  /** Before that its cells are bare. */
+  /** Before the first fill the cells are empty, so they are always hidden. */
   private wasFilled = false;
 
-  /** How long it takes until all cells have appeared, in ms. */
+  /** Returns the remaining time until all cells have appeared, in ms. */
   remainedRenderTimer(): number {
     return Math.max(0, this.cells.length - this.renderedItem) * this.itemDelayTime;
   }
@@ -50,7 +52,7 @@ export class RTDelayShowList<Row = any, Entry = Row> extends Tray<Row, Entry> {
     mainTimer.clear(this, this.showNext);
   }
 
-  /** Whoever scrolls wants to see everything. */
+  /** Scrolling shows all cells immediately. */
   protected override indexOfRow(line: number): number {
     const index = super.indexOfRow(line);
     if (index > 0 && !this.rendered) {

@@ -1,4 +1,4 @@
-/** What is gained at a level: a description and attributes, in grey as long as the level isn't reached. */
+/** The bonus of a level: a description and attributes, grey until the level is reached. */
 
 import { Box, type HTMLDivElement, handler, type Label, type List } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -8,11 +8,11 @@ import { outlined } from './HTMLBox';
 
 interface Gain {
   tpl: { desc: string; lev: number; attr2: string };
-  /** The level now. */
+  /** Current level. */
   count: number;
 }
 
-/** From the description to the attributes, and from one of these to the next. */
+/** Gap between the description and the attributes, and between two attributes, in px. */
 const GAP = 10;
 const SPACE = 30;
 
@@ -41,7 +41,7 @@ export class RTDisColBox extends Box {
     name.text = AttrKind.GetAttrName(type);
     attr.text = AttrKind.GetAttrShowStr(type, value);
     name.color = attr.color = this.isReached ? CommonColor.CC_YB : CommonColor.CC_Anhui;
-    // Each is as wide as its texts, and the next one follows it.
+    // Each cell is as wide as its texts and follows the previous one.
     cell.width = attr.x + attr.textWidth;
     const before = list.getCell(index - 1);
     cell.x = before ? before.x + before.width + SPACE : 0;

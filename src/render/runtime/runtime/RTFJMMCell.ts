@@ -1,4 +1,4 @@
-/** An attribute with its sign; one without a value counts as 0, and a cell without an attribute says that there is none. */
+/** An attribute with its icon. Shows 0 without a value, and a placeholder without an attribute. */
 
 import { Box } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';

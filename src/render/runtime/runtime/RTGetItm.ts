@@ -1,4 +1,4 @@
-/** An item with its name below, in the colour of its quality; a long one is cut. */
+/** An item with its name below in the colour of its quality. Long names are shortened. */
 
 import { Box, create, type Label } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';

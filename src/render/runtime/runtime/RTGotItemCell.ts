@@ -1,4 +1,4 @@
-/** A way to get an item; its button leads to the feature, if that is open. */
+/** A way to get an item. The button opens the feature if it is unlocked. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -24,7 +24,7 @@ export class RTGotItemCell extends Box {
 
   private go() {
     const { id, funid } = this.way!;
-    // One that is closed tells why.
+    // Tells the player why a feature is locked.
     if (funid && !GlobalRef.s_FOpen.LayCanOpen(funid)) return;
     const tip = classOf('GetWayTip').getMe();
     const thing = tip.isOpen ? tip.mData?.dwBaseId : undefined;

@@ -1,4 +1,4 @@
-/** The cell of a skill; one that isn't learned yet is pale and locked. */
+/** A skill; pale and with a lock if it isn't learned yet. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -18,7 +18,7 @@ export class RTGridSkill extends Box {
     if (!skill?.baseInfo) return;
     const { baseInfo, act } = skill;
     const { resID, level, name } = baseInfo;
-    // With marks for its levels a skill has a picture that leaves room for them.
+    // Scenes with level marks use a picture that leaves space for them.
     const file = this.getChildByName('lev1') ? `1${resID}` : resID;
     this.fillChildren({
       icon: { skin: resPath('icon', file), alpha: act ? 1 : 0.5 },

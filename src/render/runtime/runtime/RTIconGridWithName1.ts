@@ -1,7 +1,8 @@
 /**
- * The cell of an item: its icon in the child "ctn", and its name. These may also lie in a child "item".
+ * Cell of an item, with the icon in the child "ctn" and its name. Both may also be in a child
+ * "item".
  *
- * Cells that show more derive from it, and draw that after `super.showData`; those with other data call `showItem`.
+ * Subclasses add their own content after `super.showData`; those with other data call `showItem`.
  */
 
 import { Box, create, give, type Node } from '#engine';
@@ -12,7 +13,7 @@ import { IconGrid, type IconOptions } from '../../icon/IconGrid';
 
 export type ShownItem = EntityItem & ItemData;
 
-/** Whatever names an item, by itself or in a record that says more. */
+/** An item, or a record that contains one. */
 export type HasItem =
   | ItemLike
   | { readonly item: ItemLike | null | undefined }
@@ -60,7 +61,7 @@ export class RTIconGridWithName1<Data = HasItem> extends Box {
   }
 }
 
-/** The item in a cell's data, with what the tables say of it. */
+/** Returns the item in a cell's data, including its table row. */
 export function itemIn(data: HasItem | null | undefined): ShownItem | undefined {
   const { item: inner, infos } = (data ?? {}) as { item?: ItemLike; infos?: ItemLike };
   const item = (inner ?? infos ?? data) as ShownItem | null | undefined;

@@ -1,4 +1,4 @@
-/** The cell of an item, with its name in the colour of its quality. */
+/** Cell of an item, with its name in the colour of its quality. */
 
 import { nameLook } from '../../tips/itemName';
 import { type HasItem, itemIn, RTIconGridWithName1 } from './RTIconGridWithName1';

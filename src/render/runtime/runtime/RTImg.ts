@@ -1,4 +1,4 @@
-/** An image that is told only the name of its file: an icon, or one of the pictures that all screens share. */
+/** An image specified only by its file name: an icon, or one of the shared pictures. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { loader } from '#engine';
@@ -22,7 +22,7 @@ export class RTImg extends LazyImage {
     this.skin = pathOf(file, this._baseUI);
   }
 
-  /** Whether the file is one of the shared pictures; those that are there already are found without it. */
+  /** Whether the file is a shared picture. Not needed if that is already loaded. */
   get baseUI(): boolean {
     return this._baseUI;
   }
@@ -31,7 +31,7 @@ export class RTImg extends LazyImage {
     if (this._resID) this.resID = this._resID;
   }
 
-  /** For pictures that are words: the image gets the size of each, whatever size the scene gave it. */
+  /** Uses each picture's own size instead of the scene's, for pictures that contain text. */
   get resize2Text(): boolean {
     return this._resize2Text;
   }

@@ -1,4 +1,4 @@
-/** A box with an item, beside what belongs to it. */
+/** A box that contains an item and further children. */
 
 import { RTIconGridWithName1 } from './RTIconGridWithName1';
 

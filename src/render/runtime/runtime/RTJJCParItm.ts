@@ -1,4 +1,7 @@
-/** A hero in the line-up of another player, or the number of a place where nobody stands. A tap shows him. */
+/**
+ * A hero in another player's line-up, or the number of an empty slot. A tap opens the hero's
+ * details.
+ */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -15,11 +18,11 @@ export interface PlacedHero {
   isBlank?: boolean;
   tpl?: Row<'cards_cp'> | Row<'guaiwu_cp'> | undefined;
   display?: Partial<pbDisPlayFormationSingle>;
-  /** Whose hero he is; nothing for those of robots. */
+  /** Owner of the hero; undefined for robots. */
   onlyId?: OnlyId | undefined;
   obsInfo?: { displayInfo?: stDisplayInfo | null };
   lev?: number;
-  /** What he has left of his life, as a share. */
+  /** Remaining health from 0 to 1. */
   hp?: number | undefined;
   noClick?: boolean;
 }

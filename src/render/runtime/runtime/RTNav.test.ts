@@ -47,7 +47,7 @@ function navWith(name: string, tags: unknown[]): RTNav {
   return nav;
 }
 
-/** A frame that opens its first page, with pages that lie in one box. */
+/** Creates a frame that opens its first page, with all pages in the same box. */
 function makeFrame(name: string, tags: unknown[], tagsOfPages: (string | number)[]) {
   const frame = create(
     Manager,
@@ -82,7 +82,7 @@ beforeEach(() => {
   bar = `tab${made}`;
 });
 
-test('a bar shows one page at a time, and the selected page once', () => {
+test('a bar shows one page at a time, and opens the selected page only once', () => {
   const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
   frame.TurnOn();
   wait();
@@ -102,7 +102,7 @@ test('a bar shows one page at a time, and the selected page once', () => {
   expect([open(), frame.isOpen]).toEqual([[false, false], false]);
 });
 
-test('a page that refuses leaves the one before, with its tab', () => {
+test('if a page refuses to open, the previous one and its tab stay', () => {
   const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
   pages[1]!.allowed = false;
   frame.TurnOn();
@@ -113,7 +113,7 @@ test('a page that refuses leaves the one before, with its tab', () => {
   expect(pages[0]!.log).toEqual(['open']);
 });
 
-test('a page that is opened by itself comes in its frame, with its tab selected', () => {
+test('a page opened directly appears in its frame, with its tab selected', () => {
   const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
   expect(pages[1]!.TurnOn()).toBe(true);
   wait();
@@ -131,7 +131,7 @@ test('a page that is opened by itself comes in its frame, with its tab selected'
   expect(open()).toEqual([true, false]);
 });
 
-test('tags stay with their items when others come and go', () => {
+test('tags stay with their items when others are added or removed', () => {
   const { frame, nav, open } = makeFrame(bar, ['bR', 'bD', 'vip'], ['bR', 'vip']);
   frame.TurnOn();
   wait();
@@ -143,7 +143,7 @@ test('tags stay with their items when others come and go', () => {
   expect(nav().selectedIndex).toBe(1);
 });
 
-test('a bar elsewhere only marks, also one of the same name', () => {
+test('bars of other screens only mark their selection, even with the same name', () => {
   const { frame, open } = makeFrame(bar, [0, 1], [0, 1]);
   frame.TurnOn();
   wait();
@@ -155,7 +155,7 @@ test('a bar elsewhere only marks, also one of the same name', () => {
   }
 });
 
-test('a frame whose first page is locked opens the first that lets itself be opened', () => {
+test('a frame whose first page is locked opens the first available one', () => {
   const { frame, pages, nav, open } = makeFrame(bar, [0, 1, 2], [0, 1, 2]);
   pages[0]!.allowed = pages[1]!.allowed = false;
   for (let round = 0; round < 2; round++) {

@@ -1,12 +1,12 @@
 /**
- * The tab bar of screens that are made of a frame and pages. Each page is a manager of its own, which says once where
- * it belongs; selecting its tab then opens it there and closes the others:
+ * Tab bar of screens that consist of a frame and pages. Each page is a manager, which registers
+ * itself once. Selecting its tab then opens it in the frame and closes the others:
  *
  *   override MgrInit() {
  *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', GlobalRef.s_PK1Mgr);
  *   }
  *
- * A bar without pages is a plain tab bar that marks what is selected.
+ * A bar without pages is a plain tab bar.
  */
 
 import { handler, type Node, Tab } from '#engine';
@@ -14,25 +14,25 @@ import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 import { BarScroll } from './BarScroll';
 
-/** What shows on the selected item only. */
+/** Children that are visible only on the selected item. */
 const MARKS = ['selectBox', 'imgflag', 'select'];
 
 type Tag = number | string;
 
-/** A page of the bars of one name. */
+/** A page registered for the bars with the name `bar`. */
 interface Column {
   bar: string;
-  /** The item's index or, on bars with `checkWithTag`, its `tag`. */
+  /** Index of the tab or, on bars with `checkWithTag`, its `tag`. */
   coIndex: Tag;
   coFunMan: MgrCmn;
-  /** Field of the frame's view in which the page lies. */
+  /** Field of the frame's view that contains the page. */
   coBoxVar: string;
-  /** The frame; without one the box lies in the page's own view. */
+  /** The frame; if undefined, the box is in the page's own view. */
   masterMan: MgrCmn | undefined;
 }
 
 export class RTNav extends Tab {
-  /** Pages by the names of their bars. */
+  /** Pages by the name of their bar. */
   private static readonly _dictColumnInfo = new Map<string, Column[]>();
   private static readonly _dictColumnFunMan = new Map<MgrCmn, Column>();
 
@@ -40,10 +40,16 @@ export class RTNav extends Tab {
     MgrCmn.pages = { open: RTNav.openPage, boxOf: RTNav.boxOfPage };
   }
 
-  /** Pages are named by the tags of the items, which stay the same when items come and go. */
+  /**
+   * Identifies pages by the tags of their tabs, which don't change when others are added or
+   * removed.
+   */
   checkWithTag = false;
 
-  /** Makes a manager the page of a tab, in a box of its frame. The tab stays where it is when the page's `CanOpen` refuses. */
+  /**
+   * Registers a manager as the page of a tab, in a box of its frame. If the page's `CanOpen`
+   * refuses, the selected tab doesn't change.
+   */
   static AddNav(bar: string, tag: Tag, page: MgrCmn, box: string, frame?: MgrCmn | null) {
     const column: Column = {
       bar,
@@ -58,7 +64,7 @@ export class RTNav extends Tab {
     if (frame) page.SetFather(frame);
   }
 
-  /** A page that was opened by itself comes with its frame around it, and its tab selected and in view. */
+  /** Opens a page together with its frame, and selects its tab. */
   private static openPage(page: MgrCmn): boolean | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
     return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]));
@@ -76,7 +82,7 @@ export class RTNav extends Tab {
     nav.revealSelected();
   }
 
-  // ---- selection ---------------------------------------------------------------------------------
+  // ---- selection -------------------------------------------------------------------------------
 
   override get selectedIndex(): number {
     return super.selectedIndex;
@@ -84,15 +90,15 @@ export class RTNav extends Tab {
   override set selectedIndex(value: number) {
     const before = super.selectedIndex;
     super.selectedIndex = value;
-    // Whoever heard of the change may have selected something else again.
+    // A listener may already have changed the selection again.
     const isDone = value === before || this.selectedIndex !== value;
     if (isDone || this.switchPage()) return;
-    // A page that refuses leaves the one before where it is, and so its tab.
+    // If the page refuses to open, the previous one stays, and so does its tab.
     super.selectedIndex = before;
     if (before < 0) TipMsg.quietly(() => this.selectFirst());
   }
 
-  /** A frame isn't left empty when its first page is locked. */
+  /** Avoids an empty frame if its first page is locked. */
   private selectFirst() {
     for (const [index, item] of this.items.entries()) {
       if (!item.visible || !this.columnOf(index)) continue;
@@ -107,28 +113,28 @@ export class RTNav extends Tab {
     if (index !== undefined) this.selectedIndex = index;
   }
 
-  /** Shows the page of the selected tab, if it isn't there yet. */
+  /** Shows the page of the selected tab, unless it is open already. */
   refreshBox() {
     this.switchPage();
   }
-  /** For a frame that opens: the page that was shown last, or else the first. */
+  /** Call this when the frame opens: shows the last page, or the first one initially. */
   showLast() {
     if (this.selectedIndex < 0) this.selectedIndex = 0;
     else this.refreshBox();
   }
 
-  /** Selects nothing, and shows no page: what lies in the frame now comes from elsewhere. */
+  /** Deselects all tabs and closes their pages, as the frame now shows other content. */
   leave() {
     this.selectedIndex = -1;
     for (const { coFunMan } of this.columns) coFunMan.TurnOff(this);
   }
 
-  /** Closes its pages, for a tab that has none. */
+  /** Closes all pages, for tabs without one. */
   closePages() {
     for (const column of this.columns) this.hide(column);
   }
 
-  /** On a bar that holds more than can be seen. */
+  /** Scrolls to the selected tab if the bar is scrollable. */
   private revealSelected() {
     const { selection } = this;
     let bar = this.parent;
@@ -136,7 +142,7 @@ export class RTNav extends Tab {
     if (selection) bar?.reveal(this.x + selection.x, selection.width);
   }
 
-  /** Lines the items up again after one was hidden or shown. */
+  /** Lays out the tabs again after one was hidden or shown. */
   refreshLabel() {
     this.layoutItems();
   }
@@ -149,21 +155,21 @@ export class RTNav extends Tab {
     }
   }
 
-  // ---- which there are -----------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------
 
-  /** Whether somebody has made a page for a tab. */
+  /** Whether a page is registered for a tab. */
   hasPage(tag: Tag): boolean {
     return this.columns.some(({ coIndex }) => coIndex === tag);
   }
-  /** Selects the tab that was asked for or, where it isn't to be seen, the first one that is. */
+  /** Selects the given tab if it is visible, otherwise the first visible one. */
   selectShown(asked?: Tag) {
     const shown = this.items.filter(({ visible }) => visible);
     this.selection = shown.find(({ tag }) => tag === asked) ?? shown[0] ?? null;
   }
 
-  // ---- pages -------------------------------------------------------------------------------------
+  // ---- pages -----------------------------------------------------------------------------------
 
-  /** Another screen may have a bar of the same name: it opens no pages in a frame that isn't there. */
+  /** Excludes pages of a bar with the same name in another frame. */
   private get columns(): readonly Column[] {
     const columns = RTNav._dictColumnInfo.get(this.name) ?? [];
     return columns.filter(({ masterMan, bar }) => !masterMan || fieldOf(masterMan, bar) === this);
@@ -172,7 +178,7 @@ export class RTNav extends Tab {
     return this.columns.find((one) => this.indexOf(one.coIndex) === index);
   }
 
-  /** False when the page refuses to open. */
+  /** Returns false if the page refuses to open. */
   private switchPage(): boolean {
     const column = this.columnOf(this.selectedIndex);
     const box = column && boxOf(column);
@@ -192,7 +198,7 @@ export class RTNav extends Tab {
     if (column.coFunMan.master) column.coFunMan.TurnOff(this);
   }
 
-  /** The index that a tag stands for; nothing when there is no such item. */
+  /** Returns undefined if there is no tab with this tag. */
   private indexOf(tag: Tag): number | undefined {
     if (!this.checkWithTag) return Number(tag);
     const index = this.items.findIndex((item) => item.tag === tag);
@@ -204,7 +210,7 @@ function boxOf({ masterMan, coFunMan, coBoxVar }: Column): Node | undefined {
   return fieldOf(masterMan ?? coFunMan, coBoxVar);
 }
 
-/** What a manager's view calls by a name; nothing before the view was made. */
+/** Returns a field of a manager's view; undefined until the view has been created. */
 function fieldOf<Field extends Node = Node>(manager: MgrCmn, name: string): Field | undefined {
   const view = MgrCmn.getUILoader(manager.uiClass)?.view ?? manager.uiView;
   return (view as Record<string, any> | undefined)?.[name];

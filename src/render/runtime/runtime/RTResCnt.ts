@@ -1,4 +1,4 @@
-/** An icon with an amount, which stay together whatever the amount is. */
+/** An icon with an amount, which stay together whatever the amount's width. */
 
 import { HBox } from '#engine';
 

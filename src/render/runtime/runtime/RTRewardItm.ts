@@ -1,5 +1,3 @@
-/** The cell of a reward. */
-
 import { RTIconGridWithName1 } from './RTIconGridWithName1';
 
 export class RTRewardItm extends RTIconGridWithName1 {}

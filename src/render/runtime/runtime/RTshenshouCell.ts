@@ -1,4 +1,4 @@
-/** An attribute that a beast gives; data: an `Attr`. */
+/** An attribute that a beast grants; data: an `Attr`. */
 
 import { HBox } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';

@@ -1,4 +1,7 @@
-/** The row of somebody in a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万' }]`. */
+/**
+ * A row of a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万'
+ * }]`.
+ */
 
 import { Box, type Image } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -8,21 +11,21 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { TipMsg } from '../../tips/TipMsg';
 
 export interface Ranked {
-  /** 0 for somebody who isn't listed; nothing before the ranking has come. */
+  /** 0 if unranked; undefined until the ranking has been received. */
   rank: number | undefined;
   name: string;
-  /** Below the name: his level, his guild, whose hero it is. */
+  /** Text below the name: level, guild, or a hero's owner. */
   note?: string;
   value: string | number;
-  /** The id of a player's head, or the picture of a hero's. */
+  /** Id of a player's portrait, or picture of a hero. */
   head?: number | string;
-  /** The frame that a player wears around it; without one it is the one that everybody has. Heroes and guilds have none. */
+  /** Frame of a player's head; the default one if undefined. Heroes and guilds have none. */
   frame?: number;
-  /** Who it is: a tap on another player shows him. 0 for somebody whom only a table knows: there is nothing to show. */
+  /** A tap opens this player's profile. 0 for fictitious players, who have none. */
   player?: OnlyId;
 }
 
-/** Stands for a guild in the place of a head. */
+/** Replaces the head for guilds. */
 export const GUILD_HEAD = 'icon_guild';
 
 const METALS = ['1st', '2nd', '3rd'];
@@ -57,7 +60,7 @@ export class RankRow extends Box {
   }
 
   private ask() {
-    // One's own row stands there before the ranking has come.
+    // The player's own row is shown before the ranking has been received.
     const player = (this.dataSource as Ranked | undefined)?.player;
     if (player === undefined || player === LoginDefine.s_LoginOnlyID) return;
     if (Number(player)) GlobalRef.s_SomeMgr.QueryTarDetail(player);

@@ -1,5 +1,5 @@
 /**
- * The row of a fight that was: both heads with their seals, the points, and a button that plays it again.
+ * A past fight: both heads with the result, the points, and a replay button.
  *
  *   view.listReport.array = [{ own, foe, name: '不败小石', note: '10分钟前', winner: 'own', points: 18, play: handler(..) }];
  */
@@ -10,26 +10,26 @@ import type { Seen } from './PlayerHead';
 export interface FightReport {
   own: Seen;
   foe: Seen;
-  /** Whom it was against; of two others both, each on his line. */
+  /** Name of the opponent; for fights between others, both names on separate lines. */
   name: string;
-  /** When it was, or in which round. */
+  /** Time or round of the fight. */
   note?: string;
-  /** Nobody as long as it is undecided. */
+  /** Undefined while undecided. */
   winner?: 'own' | 'foe' | undefined;
-  /** What it has brought or cost; a text stands as it is. */
+  /** Points gained or lost, or a text. */
   points?: number | string;
-  /** Without it there is nothing to play. */
+  /** Undefined if there is no replay. */
   play?: Handler | undefined;
-  /** Shows who did what in it, in the place of the points. */
+  /** Opens the fight's statistics; the button replaces the points. */
   study?: Handler;
 }
 
 export const WON = 'ui/baseImg/img_sheng.png';
 export const LOST = 'ui/baseImg/img_bai.png';
-/** So many letters leave room for the points at their right. */
+/** Maximum text length that leaves space for the points on the right. */
 const SHORT = 6;
 const LINE = 19;
-/** Where name and note stand, and how large the name is: for one, and for two. */
+/** Positions of name and note and font size of the name, for one and for two names. */
 const ONE = { y: 22, fontSize: 27, noteY: 62 };
 const TWO = { y: 10, fontSize: 22, noteY: 70 };
 const GREEN = '#1c6b40';
@@ -66,13 +66,13 @@ export class ReportRow extends Box {
   }
 }
 
-/** In the middle or, where a long line reaches them there, beside the shorter one. */
+/** Centres the points vertically, or aligns them with the shorter line if the text is too long. */
 function lineOfPoints({ length: name }: string, { length: note }: string): number {
   if (Math.max(name, note) <= SHORT) return 0;
   return note > name ? -LINE : LINE;
 }
 
-/** "+18", "-9"; nothing for 0. */
+/** "+18", "-9"; empty for 0. */
 export function signed(points: number | string): string {
   if (typeof points === 'string') return points;
   return points > 0 ? `+${points}` : points ? `${points}` : '';

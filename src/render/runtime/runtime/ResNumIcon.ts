@@ -1,4 +1,7 @@
-/** The icon of a resource or item with a number; data: `{ coin: ResTypeEm.RTE_JINBI, num: 100 }`, or `item`. */
+/**
+ * Icon of a currency or item with a number; data: `{ coin: ResTypeEm.RTE_JINBI, num: 100 }`, or
+ * `item`.
+ */
 
 import { Box } from '#engine';
 

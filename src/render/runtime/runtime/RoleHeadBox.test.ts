@@ -38,7 +38,7 @@ test.each([
   GlobalData.Ability = { FightScore: score };
   RoleHeadBox.UpdateInfo();
   expect(look()).toEqual([...shown, String(score)]);
-  // One that comes later shows the same at once.
+  // A strip created later shows the same data immediately.
   const later = strip();
   expect(later.look()).toEqual(look());
   box.destroy();

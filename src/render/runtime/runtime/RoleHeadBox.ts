@@ -1,6 +1,6 @@
 /**
- * The strip at the top of the city and of many screens: the player's portrait, name and strength, and what he owns of the
- * main currencies. All strips show the same data and are drawn anew together.
+ * Strip at the top of the city and many screens, with the player's portrait, name, power and main
+ * currencies. All strips share their data and are redrawn together.
  */
 
 import { classOf } from '#classes';
@@ -28,29 +28,29 @@ import { smallIconOf } from '../shop/CoinIcon';
 const { VCT_NOWGOLD, VCT_YB, VCT_RAINBOW_DIAMOND } = ValueChangeType;
 const STARDUST = 15;
 
-/** What stands before the names of a server's players: "s12.". */
+/** Server prefix of player names: "s12.". */
 const SERVER = /^[a-z]\d+\./;
-/** Screens that put currencies of their own into the strip are told when it was drawn anew, so many ms later. */
-const TELL_MS = 100;
+/** Delay in ms after which screens with their own currencies are notified of a redraw. */
+const NOTIFY_DELAY_MS = 100;
 
-/** The width of a purse, the height of the strip's lower half, and what of it lies above the purses. */
+/** Width of a purse, height of its tap area, and how much of that is above the purse, in px. */
 const [PURSE, HALF, ABOVE] = [150, 60, 10];
 
 export class RoleHeadBox extends Box {
-  /** Every strip. */
+  /** All existing strips. */
   static readonly dataMap = new Set<RoleHeadBox>();
-  /** Width of the experience bar when it is full. */
+  /** Full width of the experience bar, in px. */
   private static _expW = 0;
-  /** By the names of the children. */
+  /** Values of the children, by name. */
   private static _data: Record<string, Record<string, unknown>> | undefined;
 
-  /** What purses hold in place of their own currencies, by the wealth ids of these. */
+  /** Currencies that replace the default ones in purses, by wealth id of the default. */
   private readonly tokens = new Map<number, number>();
 
-  /** The currencies that the strip has places for. */
+  /** Wealth ids of the purses. */
   wealthType: readonly number[] = [VCT_NOWGOLD, VCT_YB, STARDUST, VCT_RAINBOW_DIAMOND];
 
-  /** Reads the player's record and draws all strips. */
+  /** Reads the player's data and redraws all strips. */
   static UpdateInfo() {
     const { CoinRes } = GlobalData.data;
     const score = String(GlobalData.GetFScore());
@@ -65,16 +65,16 @@ export class RoleHeadBox extends Box {
       sex: { text: LT(GlobalData.sex ? 100757 : 100758) },
     };
     for (const box of RoleHeadBox.dataMap) box.dataSource = RoleHeadBox._data;
-    mainTimer.once(TELL_MS, RoleHeadBox, RoleHeadBox.tell);
+    mainTimer.once(NOTIFY_DELAY_MS, RoleHeadBox, RoleHeadBox.notifyScreens);
   }
 
-  private static tell() {
+  private static notifyScreens() {
     RenderMgr._this?.HandlerCmdLogic('Update_Special_Head');
   }
 
-  /** The player's portrait, on whatever screen shows it now. */
-  static get headInSight(): Node | undefined {
-    // Some pages without a strip lie over others that have one, and aren't hidden meanwhile.
+  /** The player's portrait on the screen that is currently visible. */
+  static get visiblePortrait(): Node | undefined {
+    // Some pages without a strip cover others that have one and aren't hidden.
     const pages = StageMgr.GetMe().getAllOpenedLargeLay();
     const { children } = RenderMgr.m_Float;
     const top = [...children].reverse().find((one) => pages.some((page) => page === one));
@@ -84,7 +84,7 @@ export class RoleHeadBox extends Box {
     return boxes.at(-1)?.getChildByName('head');
   }
 
-  /** Amounts have changed that a purse may hold. */
+  /** Call this when an amount that a purse may show has changed. */
   static drawPurses() {
     for (const box of RoleHeadBox.dataMap) if (box.displayed) box.drawPurse();
   }
@@ -97,7 +97,7 @@ export class RoleHeadBox extends Box {
     this.hook('head', this.openPlayer);
     this.hook('vipImg', this.openVip);
     this.hook('vipNum', this.openVip);
-    this.widen();
+    this.enlargeTapAreas();
     const dot = this.getChildByName('headTip');
     if (dot) {
       dot.zOrder = 10;
@@ -106,7 +106,7 @@ export class RoleHeadBox extends Box {
     this.on('display', this, this.drawPurse);
     RoleHeadBox.dataMap.add(this);
     if (RoleHeadBox._data) this.dataSource = RoleHeadBox._data;
-    // On a slow line the city is there before the player.
+    // On a slow connection the city appears before the player's data.
     else this.alpha = 0;
   }
 
@@ -118,8 +118,8 @@ export class RoleHeadBox extends Box {
   private hook(name: string, method: () => void) {
     this.getChildByName(name)?.on('click', this, method);
   }
-  /** The purses are low: a finger reaches each in all of its half of the strip. */
-  private widen() {
+  /** Enlarges the tap areas of the purses, which are low. */
+  private enlargeTapAreas() {
     const lower = { x: 0, y: -ABOVE, width: PURSE, height: HALF };
     for (const sign of this.children) if (sign.name.startsWith('coin')) sign.hitArea = lower;
   }
@@ -130,7 +130,7 @@ export class RoleHeadBox extends Box {
     GlobalRef.s_VipMgr.TurnOn();
   }
 
-  // ---- drawing -----------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------
 
   protected override showData(data: NonNullable<typeof RoleHeadBox._data>) {
     super.showData(data);
@@ -172,7 +172,10 @@ export class RoleHeadBox extends Box {
     else tip.visible = false;
   }
 
-  /** What the first purse holds in place of copper, by any number that tables have for it; it follows the amount. */
+  /**
+   * Replaces copper in the first purse by another currency or item, identified by any id that
+   * tables use.
+   */
   get purse(): number {
     return this.tokens.get(VCT_NOWGOLD) ?? 0;
   }
@@ -180,7 +183,7 @@ export class RoleHeadBox extends Box {
     this.tokens.set(VCT_NOWGOLD, token);
     this.drawPurse();
   }
-  /** The same for the last purse, in place of coloured diamonds. */
+  /** Replaces coloured diamonds in the last purse. */
   set lastPurse(token: number) {
     this.tokens.set(VCT_RAINBOW_DIAMOND, token);
     this.drawPurse();
@@ -190,7 +193,7 @@ export class RoleHeadBox extends Box {
   }
   private showToken(wealth: number, token: number) {
     const slot = this.getChildByName<Box>(`coin${wealth}`);
-    // A scene says it before the strip has its parts.
+    // Scenes set this before the strip has its children.
     if (!slot || !token || !RoleHeadBox._data) return;
     const item = ResTypeEm.GetResItemID(token);
     GlobalRef.s_SomeMgr.DelWealth(wealth, slot.getChildByName<Label>('num'));
@@ -205,13 +208,13 @@ export class RoleHeadBox extends Box {
     classOf('GetWayTip').getMe().openID(item);
   }
 
-  /** For screens that show another currency in the place of the coloured diamonds. */
+  /** For screens that replace the coloured diamonds by another currency. */
   hideDiscount() {
     const badge = this.getChildByName(`coin${VCT_RAINBOW_DIAMOND}`)?.getChildByName('discountImg');
     if (badge) badge.alpha = 0;
   }
 
-  /** In the mini-game edition the upper right corner belongs to the host. */
+  /** In the mini-game edition, the host's buttons cover the upper right corner. */
   setWxPosition() {
     if (!PlatformInterface.getMe().m_WX) return;
     this.fillChildren({
@@ -223,7 +226,7 @@ export class RoleHeadBox extends Box {
   }
 }
 
-/** More diamonds for the same money, while the server is young. */
+/** Shows the bonus on diamond purchases of a new server. */
 function showDiscount(slot: Node) {
   const badge = slot.getChildByName('discountImg');
   if (!badge) return;

@@ -1,4 +1,4 @@
-/** A place for an amulet on a hero: the one that he wears, or what it takes to wear one. */
+/** An amulet slot of a hero, with the worn amulet or the requirement to unlock the slot. */
 
 import { classOf } from '#classes';
 import { Box, type Node } from '#engine';
@@ -71,7 +71,7 @@ function whyShut(place: number): string {
   return star ? star + LT(STARS) : LT(SHUT);
 }
 
-/** What the amulet gives by itself, without what was refined, and its skills. */
+/** The amulet's basic attributes, without those from refining, and its skills. */
 function wordsOf({ gives, skills }: AmuletItem): string {
   const names = skills.flatMap(({ baseInfo }) =>
     baseInfo

@@ -1,4 +1,4 @@
-/** A plate with a combat power, written in its child "num". */
+/** Combat power on a plate; the child "num" contains the number. */
 
 import { Box, type Label } from '#engine';
 

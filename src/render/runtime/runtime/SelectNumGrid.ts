@@ -1,4 +1,7 @@
-/** Picks out of a chest one by one, or quickly while a button is held. At most ten different things can be picked. */
+/**
+ * Picks items from a chest one at a time, or repeatedly while a button is held. At most ten
+ * different ones can be picked.
+ */
 
 import { classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
@@ -9,7 +12,7 @@ import { type Choice, PickCell } from './PickCell';
 import type { ShownItem } from './RTIconGridWithName1';
 
 const MAX_SELECT = 10;
-/** What stands before the name in the description of a voucher. */
+/** Length of the text before the name in the description of a voucher. */
 const PREFACE = 14;
 
 export class SelectNumGrid extends PickCell {
@@ -51,7 +54,7 @@ export class SelectNumGrid extends PickCell {
     } else super.setCount(count);
   }
 
-  /** How many can be had a day; 0 for any number. */
+  /** Daily limit; 0 for none. */
   private get limit(): number {
     return (this.choice?.isLimit && this.choice.item.baseInfo.limit) || 0;
   }
@@ -61,7 +64,7 @@ function boughtOf({ dwBaseId }: ShownItem): number {
   return GlobalRef.s_SomeMgr.limitItem.get(dwBaseId) ?? 0;
 }
 
-/** A voucher is called by what it brings. */
+/** Vouchers are named after what they can be exchanged for. */
 function nameOf({ baseInfo }: ShownItem): string {
   const { typeName, desc, name } = baseInfo;
   const end = LT(101665)[0]!;

@@ -1,4 +1,4 @@
-/** Picks out of a chest with a slider. */
+/** Picks items from a chest with a slider. */
 
 import { classOf } from '#classes';
 import { type HSlider, handler } from '#engine';
@@ -35,7 +35,7 @@ export class SelectNumGrid2 extends PickCell {
     return this.part<HSlider>('sliPully')!;
   }
 
-  /** The knob can't be pulled further than there is something left. */
+  /** Limits the slider to what is left. */
   private slide(value: number) {
     const { count, chooser, slider } = this;
     if (value === count) return;

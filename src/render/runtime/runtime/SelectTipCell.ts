@@ -1,4 +1,4 @@
-/** One of the things in a chest; a tap tells what it is. */
+/** An item in a chest. A tap opens its details. */
 
 import { classOf } from '#classes';
 import { itemIn, RTIconGridWithName1, type ShownItem } from './RTIconGridWithName1';

@@ -1,4 +1,4 @@
-/** An item's picture and how many there are, from a text such as "207012_5". A tap opens the item's tip. */
+/** An item's picture and count, from a string such as "207012_5". A tap opens the item's tip. */
 
 import { classOf } from '#classes';
 import { Box, type Image, type Label, type PointerEventName, type PointerInput } from '#engine';

@@ -7,9 +7,9 @@ export interface Lesson {
   skill: UniqueSkill;
   /** The player can't learn it yet. */
   gray: boolean;
-  /** He has what it costs. */
+  /** The player can pay for it. */
   learn: boolean;
-  /** It suits the hero. */
+  /** Recommended for the hero. */
   rec: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** A dark strip with the time that is left, written in its child "time"; without a text it isn't there. */
+/** Dark strip with a remaining time in the child "time". Hidden while the text is empty. */
 
 import { Box, type Label } from '#engine';
 

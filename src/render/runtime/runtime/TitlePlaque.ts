@@ -1,4 +1,7 @@
-/** The plaque with a player's title, 210 x 66; data: the title's number, 0 for none. The highest titles move. */
+/**
+ * Plaque with a player's title, 210 x 66 px; data: the title's number, 0 for none. The highest
+ * titles are animated.
+ */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Box } from '#engine';
@@ -18,7 +21,7 @@ export class TitlePlaque extends Box {
     this.height = HEIGHT;
   }
 
-  /** What is shown already goes on without a start. */
+  /** Doesn't restart the animation if the title stays the same. */
   protected override showData(title: number) {
     if (title === this.title) return;
     this.title = title;

@@ -1,5 +1,5 @@
 /**
- * How often something can still be done, with the button that buys one more after a question:
+ * Remaining number of tries, with a button that buys another one after a confirmation:
  *
  *   view.boxTries.setTries({ used, bought, since }, sweepsFor(vip), handler(this, this.buySweep));
  */
@@ -30,7 +30,7 @@ interface Shown {
   tried: Tried;
   rule: TryRule;
   buy?: Handler | undefined;
-  asksItself: boolean;
+  hasOwnQuestion: boolean;
 }
 
 export class TriesBox extends Box {
@@ -43,16 +43,16 @@ export class TriesBox extends Box {
   }
 
   /**
-   * Messages without `since` are of tries that come back at midnight. With `asksItself` the feature has a question of its
-   * own before it buys.
+   * `since` is missing for tries that are reset at midnight. With `hasOwnQuestion` the feature shows
+   * its own confirmation.
    */
   setTries(
     tried: Omit<Tried, 'since'> & { since?: number },
     rule: TryRule,
     buy?: Handler,
-    asksItself = false,
+    hasOwnQuestion = false,
   ) {
-    this.shown = { tried: { since: 0, ...tried }, rule, buy, asksItself };
+    this.shown = { tried: { since: 0, ...tried }, rule, buy, hasOwnQuestion };
     this.draw();
   }
 
@@ -74,7 +74,7 @@ export class TriesBox extends Box {
     return LT(LEFT, [triesLeft(tried, rule)]);
   }
 
-  /** One comes back while the player looks on. */
+  /** A try may be restored while the box is visible. */
   private tick(ms: number, text: string) {
     if (this.destroyed) this.timer.EndRun();
     else if (ms <= 0) this.draw();
@@ -82,8 +82,8 @@ export class TriesBox extends Box {
   }
 
   private ask() {
-    const { tried, rule, buy = null, asksItself } = this.shown!;
-    if (asksItself) return void buy?.run();
+    const { tried, rule, buy = null, hasOwnQuestion } = this.shown!;
+    if (hasOwnQuestion) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
     LayTipCost.getMe().open({ desc: LT(BUY, [priceOfTries(tried, rule), coin]), fun: buy });
   }

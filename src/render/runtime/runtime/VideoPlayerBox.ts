@@ -1,4 +1,7 @@
-/** One side of a fight: who it is, how it went for him, and his line-up. A briefing's player can be shown as he is. */
+/**
+ * One side of a fight: the player, the result and the line-up. Accepts the players of a fight's
+ * briefing unchanged.
+ */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -19,23 +22,23 @@ interface Placed {
 export interface SideOfFight {
   name: string;
   level?: number;
-  /** His might; `fightscore` holds over it. */
+  /** Power; `fightscore` takes precedence. */
   cp?: number | string;
   fightscore?: number;
-  /** 0 left, 1 right; `winside` 2 is undecided. */
+  /** 0 left, 1 right; `winside` is 2 while undecided. */
   side?: number;
   winside?: number;
-  /** His place, which shows with `arena`. */
+  /** Rank of the player, shown only with `arena`. */
   racerank?: number;
   arena?: boolean;
   zhenxingindex?: number;
-  /** His heroes, by their places or else in their order; `fightobjs` holds over them. */
+  /** Heroes by slot, or else in order; `fightobjs` takes precedence. */
   card?: readonly Placed[];
   cardlev?: readonly number[];
   fightobjs?: readonly Partial<pbFightBriefingObj>[];
-  /** All that his heroes have: a tap shows it. */
+  /** Full data of the heroes, for the details that open by a tap. */
   cards?: readonly pbFullDataFormationCard[] | undefined;
-  /** What strengthens all of them. */
+  /** Bonuses that apply to all heroes. */
   owner?: stDisplayInfo | null | undefined;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Something to buy: `list.array = [{ item, limit: '今日 1/2', price: { id: 2, count: 198 }, state: 'open' }]`. The whole
- * cell can be tapped, so a shop listens to its list.
+ * An article in a shop: `list.array = [{ item, limit: '今日 1/2', price: { id: 2, count: 198 },
+ * state: 'open' }]`. The whole cell can be tapped, so shops listen to their list.
  */
 
 import { owned } from '#logic/data/owned';
@@ -10,14 +10,17 @@ import { RTIconGridWithName1, type ShownItem } from './RTIconGridWithName1';
 
 export interface Ware {
   item: EntityItem | ShownItem;
-  /** How many can be had, or what a locked one asks for. */
+  /** Remaining number, or the requirement of a locked article. */
   limit?: string;
-  /** Of a resource or an item. The player may have too little; the button stays gold, and leads to more. */
+  /**
+   * Currency or item, and amount. If the player has too little, the button stays enabled and leads
+   * to where to get more.
+   */
   price: { id: number; count: number };
   state: 'open' | 'sold' | 'locked' | 'vip';
-  /** Lies over what is sold, if it wasn't bought: a picture. */
+  /** Picture that replaces the "sold" seal. */
   seal?: string;
-  /** On the red flag, such as 9折. */
+  /** Text on the red flag, such as 9折. */
   flag?: string;
 }
 

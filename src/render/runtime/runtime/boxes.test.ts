@@ -8,8 +8,8 @@ beforeEach(() => {
   combatTimer.scale = 1;
 });
 
-/** Lets time go by in frames of 10 ms. */
-function pass(ms: number) {
+/** Advances the clock in frames of 10 ms. */
+function advance(ms: number) {
   for (let at = 0; at < ms; at += 10) stage.step(10);
 }
 
@@ -31,9 +31,9 @@ describe('a grid box', () => {
     return box;
   }
 
-  test('fills its rows by rising tags, from the side that each one says', () => {
+  test('fills its rows by ascending tags, from the side that each row specifies', () => {
     fill(6, [{ num: 3, dir: true }, { num: 2 }]);
-    // There is no place left for the highest tag, so that child stays where it was.
+    // The child with the highest tag doesn't fit and keeps its position.
     expect(places()).toBe('57,100 57,100 0,100 216,0 273,0 330,0');
     expect(heard.at(-1)).toBe(190);
     box.Top = false;
@@ -43,28 +43,28 @@ describe('a grid box', () => {
     expect(places()).toBe('285,0 228,0 171,0 114,0 57,0 0,0');
   });
 
-  test('folds all rows into the first one, and back to where they were', () => {
+  test('folds all rows into the first one, and restores them', () => {
     fill(4, [{ num: 2 }, { num: 1 }, { num: 1 }]);
     const unfolded = places();
     const anchor = stage.addChild(new Box().size(60, 60));
     const shown = () => box.children.map((child) => +child.visible).join('');
     anchor.disabled = true;
     box.fold2(true, anchor);
-    pass(100);
+    advance(100);
     expect([shown(), anchor.disabled]).toEqual(['1111', true]);
-    pass(120);
+    advance(120);
     expect([shown(), anchor.disabled, anchor.y]).toEqual(['0011', false, -35]);
     box.fold();
-    pass(220);
+    advance(220);
     expect(shown()).toBe('0011');
     box.fold2(false, anchor);
-    pass(320);
+    advance(320);
     expect([shown(), places(), anchor.y]).toEqual(['1111', unfolded, 200 + 90 - 10 - 120]);
     expect(box.children.every(({ alpha }) => alpha === 1)).toBe(true);
   });
 });
 
-describe('a list that shows its cells one by one', () => {
+describe('a list that shows its cells one after the other', () => {
   let list: RTDelayShowList;
   const shown = () => list.cells.filter(({ visible }) => visible).length;
   const texts = () => list.cells.map((cell: Node) => (cell as Label).text);
@@ -79,42 +79,42 @@ describe('a list that shows its cells one by one', () => {
     list.array = Array.from({ length: count }, (_, at) => `${at}`);
   }
 
-  test('takes its time with each, and ends with the last one', () => {
+  test('has a delay before each cell, and ends with the last one', () => {
     fill(10);
     expect(list.remainedRenderTimer()).toBe(220);
     stage.step(0);
     expect(shown()).toBe(1);
-    pass(190);
+    advance(190);
     expect([shown(), list.rendered]).toEqual([9, false]);
-    pass(10);
+    advance(10);
     expect([shown(), list.rendered, texts().at(-1)]).toEqual([10, true, '9']);
     list.array = ['a', 'b'];
     stage.step(0);
     expect(shown()).toBe(2);
   });
 
-  test('fills while a fight stands still, and hurries when it is scrolled', () => {
+  test('continues while a fight is paused, and shows all cells when scrolled', () => {
     fill(40);
     stage.step(0);
     combatTimer.scale = 0;
-    pass(100);
+    advance(100);
     expect([shown(), list.rendered]).toEqual([5, false]);
     list.scrollBar.value = 45;
     stage.step(0);
     expect([list.rendered, shown()]).toEqual([true, 11]);
     expect(texts()[0]).toBe('2');
     combatTimer.scale = 1;
-    pass(500);
+    advance(500);
     expect(texts()[0]).toBe('2');
   });
 
-  test('begins anew with other entries when it is filled in between', () => {
+  test('starts again when it gets other entries in between', () => {
     fill(10);
-    pass(100);
+    advance(100);
     list.array = ['a', 'b', 'c'];
     stage.step(0);
     expect(shown()).toBe(1);
-    pass(50);
+    advance(50);
     expect([shown(), list.rendered]).toEqual([3, false]);
   });
 });

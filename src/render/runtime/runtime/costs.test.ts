@@ -38,7 +38,7 @@ test.each([
   expect(html.texts.join('')).toBe(`${have * 10}万/50万`);
 });
 
-test('a count is that of the data, else that of the bag', () => {
+test('the count is taken from the data, or else from the bag', () => {
   record.GetBag.fill([itemOf(10000)]);
   const num = new Label();
   const cell = cellOf(ItemNumCell1, { num });

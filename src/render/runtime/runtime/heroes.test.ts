@@ -11,7 +11,7 @@ import { CardStarList } from '../../card/rt/CardStarList';
 import { CardGrid } from './CardGrid';
 import { CardUpGrid } from './CardUpGrid';
 
-/** Two heroes of five stars and one of four, all of a camp. */
+/** Two heroes with five stars and one with four, all of the same camp. */
 const A = 100105;
 const B = 100205;
 const LOW = 100204;
@@ -33,7 +33,7 @@ test.each([
   expect([CardGrid.getStarNum(stars), CardGrid.getStarRes(stars)]).toEqual([count, picture]);
 });
 
-test('a cell shows nothing of the hero before', () => {
+test('a cell shows nothing of the previous hero', () => {
   const [star, level] = [new CardStarList(), new Label()];
   const cell = cellOf(CardGrid, { star, level });
   const shown = (hero: object | null) => {
@@ -47,7 +47,7 @@ test('a cell shows nothing of the hero before', () => {
   expect(shown(null)[0]).toBe(false);
 });
 
-test('what a star costs is counted out of what the player has, each hero once', () => {
+test('each hero counts only once towards the cost of a star', () => {
   const [num, tip1, prog] = [new Label(), new Box(), new ProgressBar()];
   const cell = cellOf(CardUpGrid, { num, tip1, prog });
   const count = (owned: number[], recipe: Partial<StarRecipe>) => {
@@ -61,10 +61,10 @@ test('what a star costs is counted out of what the player has, each hero once', 
   const cost = [1, 1].map((count) => ({ id: A, count }));
   expect(count([A], { cost })).toEqual(['1/2', false, 0.5]);
   expect(count([A, A, A], { cost })).toEqual(['2/2', true, 1]);
-  // Of the three heroes of five stars, one is left for the rest.
+  // One of the three heroes with five stars is left for the second requirement.
   const camp = [{ camp: 1, star: 5, count: 2 }];
   expect(count([A, A, B], { cost, camp })).toEqual(['3/4', false, 0.75]);
-  // Where nobody fits, those who were counted before still count.
+  // Without a candidate for the second requirement, heroes counted for the first one still count.
   expect(count([A, A], { cost, camp: [{ camp: -1, star: 4, count: 2 }] })[0]).toBe('2/4');
   expect(count([], {})).toEqual(['0/0', false, 0]);
 });

@@ -10,7 +10,7 @@ import type { PickCell } from './PickCell';
 import { SelectNumGrid } from './SelectNumGrid';
 import { SelectNumGrid2 } from './SelectNumGrid2';
 
-/** Of the first item three can be had a day, of all others any number. */
+/** The first item has a daily limit of three, the others have none. */
 const LIMITED = 500;
 const items = Array.from({ length: 12 }, (_, at) => LIMITED + at);
 loadTable(
@@ -31,7 +31,7 @@ loadTable(
 
 let cells: PickCell[];
 let toasts: string[];
-/** What the popups tell their cells; 15 things can be picked. */
+/** Stands in for the popup that contains the cells; 15 items can be picked. */
 const chooser = {
   used: 0,
   get Used() {
@@ -99,7 +99,7 @@ test('a tap picks one, a short hold none, a long hold several', () => {
   expect([num.text, chooser.Used, red.disabled]).toEqual(['3', 3, false]);
 });
 
-test('what has a limit stops there, and eleven different things are too many', () => {
+test("picking stops at an item's limit, and at ten different items", () => {
   const limited = numberCell(0);
   for (let i = 0; i < 5; i++) press(limited.add);
   expect([limited.num.text, limited.add.disabled]).toEqual(['3', true]);
@@ -111,7 +111,7 @@ test('what has a limit stops there, and eleven different things are too many', (
   expect(others[0]!.num.text).toBe('2');
 });
 
-test('a slider takes no more than is left; other data gives back what was picked', () => {
+test('a slider is limited to what is left; new data returns what was picked', () => {
   const slide = () => {
     const slider = new HSlider().size(300, 40);
     const parts = { item: new Box(), sliPully: slider, btnDecrease: new Box(), btnAdd: new Box() };

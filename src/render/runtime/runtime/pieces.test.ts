@@ -20,7 +20,7 @@ test.each([
   expect(shareOf(points, [100, 300, 600, 1000])).toBeCloseTo(share);
 });
 
-test('a gift is taken, or led to, only while that is possible', () => {
+test('the button of a gift works only in states that allow it', () => {
   const row = new GiftRow();
   const [take, go] = ['take', 'go'].map((name) => row.addChild(Object.assign(new Box(), { name })));
   row.created();
@@ -32,7 +32,7 @@ test('a gift is taken, or led to, only while that is possible', () => {
   expect(told).toEqual(['ready', 'open']);
 });
 
-test('the things of a gift lie where its row has them', () => {
+test('the items of a gift are placed where the row has them', () => {
   const row = new GiftRow();
   row.addChild(Object.assign(new Label(), { name: 'title' }));
   const things = row.addChild(Object.assign(new Box(), { name: 'things', y: 58, width: 480 }));
@@ -41,7 +41,7 @@ test('the things of a gift lie where its row has them', () => {
   expect(things.y).toBe(58);
 });
 
-test('a place that somebody left is empty', () => {
+test('a place without an entry is emptied', () => {
   const places = new Places();
   const [first, second] = ['0', '1'].map((name) =>
     places.addChild(Object.assign(new Box(), { name })),
@@ -51,7 +51,7 @@ test('a place that somebody left is empty', () => {
   expect([first.dataSource, second.dataSource]).toEqual(['Cid', null]);
 });
 
-test('the highest titles move, all others are pictures, and only another one begins anew', () => {
+test('only the highest titles are animated, and only a new title restarts the animation', () => {
   loadTable(
     'title_cp',
     '称号ID,称号图片,特效称号,特效id',
@@ -71,7 +71,7 @@ test('the highest titles move, all others are pictures, and only another one beg
   expect(shown(0)).toEqual([]);
 });
 
-test('a pressed cell keeps its place when its list is drawn anew meanwhile', () => {
+test('a pressed cell keeps its position when its list is redrawn', () => {
   const list = stage.addChild(create(List));
   list.itemRender = class extends PressBox {
     override get width() {

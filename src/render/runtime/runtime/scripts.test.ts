@@ -27,13 +27,13 @@ beforeEach(() => {
   combatTimer.scale = 1;
 });
 
-/** Lets time go by in frames of 10 ms. */
-function pass(ms: number) {
+/** Advances the clock in frames of 10 ms. */
+function advance(ms: number) {
   for (let at = 0; at < ms; at += 10) stage.step(10);
 }
 
 describe('an effect on a node of a scene', () => {
-  /** Effect 11013 has "show" (700 ms) and "loop" (2400 ms). */
+  /** Effect 11013 has the animations "show" (700 ms) and "loop" (2400 ms). */
   async function open(props: Record<string, unknown>) {
     const type = 'Script';
     const child = [{ type, props: { runtime: 'EffBox', _effID: 11013, ...props } }];
@@ -47,34 +47,34 @@ describe('an effect on a node of a scene', () => {
     return scriptOf(view.getChildByName('box'), EffBox)!;
   }
 
-  /** The motions in the order in which they begin, with their times. */
-  function course(box: EffBox, ms: number): string {
+  /** Lists the animations with their start times in ms. */
+  function timeline(box: EffBox, ms: number): string {
     const begun: string[] = [];
     let before = '';
     for (let at = 0; at < ms; at += 100) {
       const { motion } = box.aniSk!;
       if (motion !== before) begun.push(`${motion} ${at}`);
       before = motion;
-      pass(100);
+      advance(100);
     }
     return begun.join(', ');
   }
 
-  test('loops a single motion', async () => {
-    expect(course(await open({ _effMotion: 'loop' }), 8000)).toBe('loop 0');
+  test('loops a single animation', async () => {
+    expect(timeline(await open({ _effMotion: 'loop' }), 8000)).toBe('loop 0');
   });
 
-  test('plays a second motion once in a while, between two rounds', async () => {
+  test('plays a second animation now and then, between two cycles', async () => {
     const box = await open({ _effMotion: 'loop|show' });
-    expect(course(box, 11000)).toBe('loop 0, show 4800, loop 5500, show 7900, loop 8600');
+    expect(timeline(box, 11000)).toBe('loop 0, show 4800, loop 5500, show 7900, loop 8600');
   });
 
-  test('plays two motions in turn when there is no delay', async () => {
+  test('alternates two animations if there is no delay', async () => {
     const box = await open({ _effMotion: 'loop|show', _motionDelay: 0 });
-    expect(course(box, 6500)).toBe('loop 0, show 2400, loop 3100, show 5500, loop 6200');
+    expect(timeline(box, 6500)).toBe('loop 0, show 2400, loop 3100, show 5500, loop 6200');
   });
 
-  test('can be changed, and tells when a motion played once is over', async () => {
+  test('can be changed, and reports the end of an animation that plays once', async () => {
     const heard: string[] = [];
     const box = await open({ _effMotion: 'loop' });
     box.playMotion(
@@ -82,14 +82,14 @@ describe('an effect on a node of a scene', () => {
       false,
       handler(heard, () => heard.push('over')),
     );
-    pass(800);
+    advance(800);
     expect([heard, box.aniSk]).toEqual([['over'], undefined]);
     box.effId = 11017;
     expect([box.aniSk!.resID, box.aniSk!.motion]).toEqual(['11017', 'loop']);
   });
 });
 
-test('a rich text is written in the colours and places that it has in the end', () => {
+test('the typewriter effect shows each character in its final colour and position', () => {
   const text = stage.addChild(new HTMLDivElement());
   const script = new TickHtml();
   const heard: string[] = [];
@@ -100,9 +100,9 @@ test('a rich text is written in the colours and places that it has in the end', 
     handler(heard, () => heard.push('end')),
   );
   expect([text.shownCount, height, text.innerHTML]).toEqual([1, text.textHeight, html]);
-  pass(110);
+  advance(110);
   expect([text.shownCount, heard]).toEqual([4, []]);
-  pass(10);
+  advance(10);
   expect([text.shownCount, heard]).toEqual([Number.POSITIVE_INFINITY, ['end']]);
 });
 
@@ -120,7 +120,7 @@ test('a button has a picture for each state', () => {
   expect([...skins, button.skin]).toEqual(['a.png', 'b.png', 'a.png', '2.png']);
 });
 
-test('what a level brings is grey until it is reached', () => {
+test('the bonus of a level is grey until it is reached', () => {
   loadTable('shuxingleixing_cp', '枚举值,属性名称,是否百分比', '1,生命,0', '2,攻击,0');
   const row = stage.addChild(new RTDisColBox());
   const desc = row.addChild(new HTMLDivElement());

@@ -13,7 +13,7 @@ function boxWith() {
   return { labLeft, btnMore, box: cellOf(TriesBox, { labLeft, btnMore }) };
 }
 
-test('shows what is left, and offers more only while there is some to buy', () => {
+test('shows the remaining tries, and the button only while more are for sale', () => {
   const { labLeft, btnMore, box } = boxWith();
   const rule = { free: 3, prices: [20, 30] };
   box.setTries({ used: 4, bought: 1 }, rule, handler(null, vi.fn()));
@@ -22,7 +22,7 @@ test('shows what is left, and offers more only while there is some to buy', () =
   expect([labLeft.text, btnMore.visible]).toEqual(['剩余1次', false]);
 });
 
-test('gives one back while the player looks on', () => {
+test('restores a try while it is visible', () => {
   vi.useFakeTimers({ now: 1_000_000_000, toFake: ['Date'] });
   const { labLeft, box } = boxWith();
   box.setTries({ used: 2, bought: 0, since: 999_990 }, { free: 5, back: 60 });

@@ -1,4 +1,4 @@
-/** Shows what something costs: `image.coinType = ResTypeEm.RTE_JINBI`. A tap opens the tip of it. */
+/** Icon of a currency or item: `image.coinType = ResTypeEm.RTE_JINBI`. A tap opens its tip. */
 
 import { classOf } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
@@ -6,12 +6,15 @@ import type { Node, PointerInput, Rect } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { resPath } from '#logic/loader/resTypes';
 
-/** As high as a finger needs it; most of that lies above, as below a price there often is the button that pays it. */
-const FINGER = 72;
+/**
+ * Minimum height of the tap area, in px. Most of it is above the icon, as there often is a pay
+ * button below a price.
+ */
+const MIN_TAP_HEIGHT = 72;
 const BELOW = 8;
 
-export function reachAround({ width, height }: Node): Rect {
-  const more = Math.max(0, FINGER - height);
+export function tapAreaAround({ width, height }: Node): Rect {
+  const more = Math.max(0, MIN_TAP_HEIGHT - height);
   const below = Math.min(more, BELOW);
   return { x: -BELOW, y: below - more, width: width + 2 * BELOW, height: height + more };
 }
@@ -21,10 +24,10 @@ export class CoinIcon extends LazyImage {
 
   created() {
     this.on('click', this, this.onClick);
-    this.hitArea = reachAround(this);
+    this.hitArea = tapAreaAround(this);
   }
 
-  /** A resource, as "ziyuanmeiju_cp" numbers them, or an item. */
+  /** A currency, numbered as in "ziyuanmeiju_cp", or an item. */
   set coinType(type: number) {
     this.itemID = ResTypeEm.GetResItemID(type);
   }
@@ -35,7 +38,7 @@ export class CoinIcon extends LazyImage {
   }
 
   onClick(input: PointerInput) {
-    // On a button it belongs to the button.
+    // If the icon is on a button, the tap belongs to that.
     if (input.target === this) this.explain(input);
   }
   explain(input: PointerInput) {
@@ -45,7 +48,7 @@ export class CoinIcon extends LazyImage {
   }
 }
 
-/** An item's picture for small places; those that have none of their own show the large one. */
+/** Returns an item's small icon, or the large one if it has none. */
 export function smallIconOf(item: number): string {
   const file = ResTypeEm.GetItemSmallIconStr(item) || ResTypeEm.GetItemNormalIcon(item);
   return file && resPath('icon', file);

@@ -1,4 +1,4 @@
-/** An attribute that the crystal's light gives, and what stars add to it. */
+/** An attribute that the crystal grants, with the bonus from stars. */
 
 import { Box } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -9,10 +9,10 @@ const IS_HIGHEST = 100528;
 
 export interface LightAttr {
   type: number;
-  /** With the bonus. */
+  /** Includes the bonus. */
   value: number;
   bonus: number;
-  /** There is no higher level to show. */
+  /** The highest level is reached. */
   isMax?: boolean;
 }
 

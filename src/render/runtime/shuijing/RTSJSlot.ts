@@ -1,4 +1,4 @@
-/** A place at the crystal: somebody stands there, or it rests, is free or still locked. */
+/** A slot of the crystal: taken, on cooldown, free or locked. */
 
 import { Box, handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -11,16 +11,16 @@ import { serverNow } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
 export interface CrystalSlot {
-  /** From 1 on. */
+  /** Starts at 1. */
   index: number;
   ins: stCrystalSlotInfo | undefined;
   card: EntityCard | undefined;
-  /** When it has rested, in seconds; 0 when it doesn't rest. */
+  /** End of the cooldown in seconds; 0 for none. */
   avT: number;
 }
 
 export class RTSJSlot extends Box {
-  /** The one that shows the first locked place. */
+  /** The cell with the first locked slot. */
   static toUnlockCell: RTSJSlot | undefined;
 
   private timer: TimerOfSvr | undefined;
@@ -44,7 +44,7 @@ export class RTSJSlot extends Box {
     if (rest > 0) this.countDown(rest);
   }
 
-  /** The dot alone: whether the player can open this place. */
+  /** Updates only the red dot, which marks that the player can unlock this slot. */
   ChkRDUnlock() {
     const isNext = RTSJSlot.toUnlockCell === this;
     const visible = isNext && GlobalRef.s_Crystal.ChkRDUnlockSlot();

@@ -1,4 +1,4 @@
-/** A motion in the skill editor, with its length in ms. */
+/** An animation in the skill editor, with its length in ms. */
 
 import { Box } from '#engine';
 

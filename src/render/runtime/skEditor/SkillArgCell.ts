@@ -1,9 +1,9 @@
-/** A column of a skill's row in the editor, with a field for its value. */
+/** A column of a skill's table row in the editor, with an input for its value. */
 
 import { Box, type TextInput } from '#engine';
 
 export interface SkillArg {
-  /** Field and column, and whether it is a text. */
+  /** Field, column title, and whether the value is a string. */
   argInfo: readonly [field: string, title: string, isText: boolean];
   value: string | number;
 }

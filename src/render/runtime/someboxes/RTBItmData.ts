@@ -1,4 +1,4 @@
-/** The head of an item's tip: its icon on the colour of its quality, how many the player has, and who may use it. */
+/** Header of an item's tip: icon, quality, owned number and required level. */
 
 import type { List } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -15,7 +15,7 @@ import {
   type ShownItem,
 } from '../runtime/RTIconGridWithName1';
 
-/** Room for one of the stars of an ornament. */
+/** Width of a star of an ornament, in px. */
 const STAR = 27;
 
 type ShownTip = HasItem & { noGem?: boolean; noBg?: boolean; noCount?: boolean };
@@ -35,7 +35,7 @@ export class RTBItmData extends RTIconGridWithName1 {
     this.showStars(item.dwBaseId);
   }
 
-  /** Another item may have other options, and needs an icon of its own. */
+  /** Creates a new icon for another item, as the options may differ. */
   protected override showIcon(item: ShownItem) {
     const { noGem, noBg } = this.dataSource as ShownTip;
     const isSame = this._icon?.info?.dwBaseId === item.dwBaseId;
@@ -57,7 +57,7 @@ export class RTBItmData extends RTIconGridWithName1 {
   }
 }
 
-/** Shown in red as long as the player's level is lower. */
+/** The required level is red if the player's level is too low. */
 function levelNeeded({ reqLev, subType }: Row<'wuping_cp_utf8'>) {
   const isShown = reqLev > 1 && subType !== 0;
   const color = GlobalData.MyLev() >= reqLev ? CommonColor.CC_YB : CommonColor.CC_Res;

@@ -1,4 +1,4 @@
-/** The same head with the item's name, and the level to which it was ever strengthened. */
+/** `RTBItmData` with the item's name and the highest level to which it was ever strengthened. */
 
 import type { Label } from '#engine';
 import { LT } from '#utils/StrUtils';

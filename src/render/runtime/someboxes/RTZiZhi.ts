@@ -1,10 +1,10 @@
-/** The letters of a hero's aptitude, and the mark of those who are rare. */
+/** Aptitude rating of a hero, with a mark for rare ones. */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
 import { aptitudeOf } from '../../icon/heroMarks';
 
-/** What it needs of the hero's row. */
+/** Fields of the hero's table row. */
 interface Gifted {
   zizhi: number;
   rare?: number;
@@ -13,7 +13,7 @@ interface Gifted {
 export class RTZiZhi extends Box {
   private isMarking = false;
 
-  /** Whether rare heroes get their mark. */
+  /** Whether rare heroes are marked. */
   get showHeXin(): boolean {
     return this.isMarking;
   }

@@ -1,4 +1,4 @@
-/** Partners who go well together: who they are, and why. The whole of the why unfolds. */
+/** A recommended team with its explanation, which can be unfolded. */
 
 import type { HTMLDivElement } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -40,7 +40,7 @@ export class CardRecommBox extends FoldBox {
     this.SetDefaultStyle();
   }
 
-  /** Folded, only the beginning is there. */
+  /** Shows only the first line while folded. */
   protected override draw(isFolded: boolean) {
     const { desc } = this.lineUp!;
     this.words.innerHTML = StrUtils.FmtHtm(isFolded ? firstLine(desc) : desc, PLAIN, SIZE);
@@ -49,5 +49,5 @@ export class CardRecommBox extends FoldBox {
   }
 }
 
-/** Descriptions begin with what the team gains. */
+/** Descriptions start with the team's bonus. */
 const firstLine = (text: string) => text.split('/n')[0]!;

@@ -1,4 +1,7 @@
-/** A hero of a recommended line-up; one whom the player hasn't got yet is grey. A tap tells of him. */
+/**
+ * A hero of a recommended line-up, grey if the player doesn't have them. A tap opens the hero's
+ * entry in the codex.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';

@@ -1,4 +1,4 @@
-/** One of the ten in a lantern; a tap tells of him. */
+/** One of ten summoned heroes in a lantern. A tap opens the hero's entry in the codex. */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

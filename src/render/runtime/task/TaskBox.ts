@@ -1,4 +1,6 @@
-/** A task of the day, of the week or of a life, with the light that it gives; a video doubles its reward. */
+/**
+ * A daily, weekly or permanent task, with its activity points. Watching a video doubles the reward.
+ */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import type { Goal, GoalGift } from '../../quest/goals';
 import { GiftRow } from '../runtime/GiftRow';
 
-/** The place of the channel's videos that double a reward. */
+/** Placement id of videos that double a reward. */
 const VIDEO = 2;
 
 export class TaskBox extends GiftRow {
@@ -39,7 +41,7 @@ export class TaskBox extends GiftRow {
   }
 }
 
-/** He can see a video for it now. */
+/** Whether the player can watch a video for the task now. */
 export function canDouble({ tpl, type, look, canGet, hasGet }: Goal): boolean {
   const isOffered = !type && !tpl.panelType && !look && canGet && !hasGet;
   return isOffered && PlatformInterface.getMe().CanShowAD && GlobalRef.s_DayTask.TaskLeftCnt > 0;

@@ -1,4 +1,7 @@
-/** A talent in the tree: it blooms when the hero has it, and a limb leads down to the one from which it grows. */
+/**
+ * A talent in the tree: it blooms if the hero has it, and a branch connects it with the talent
+ * below.
+ */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -36,7 +39,10 @@ export class CardTalentCell extends Box {
     });
   }
 
-  /** From a tier where nothing blooms yet a limb goes straight up; in the first all come out of the trunk. */
+  /**
+   * If no talent of the tier below is active, the branch goes straight up. In the first tier all
+   * start from the trunk.
+   */
   private limbOf({ lev, idx }: TalentRow, isActive: boolean, visible: boolean) {
     const below = talentOf(GlobalRef.s_TianFu.ActID[lev - 2] ?? 0)?.idx;
     const way = (lev === 1 ? MIDDLE : (below ?? idx)) - idx;

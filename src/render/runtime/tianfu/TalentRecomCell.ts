@@ -1,4 +1,4 @@
-/** A way through the tree of talents, which the player can take at once. */
+/** A recommended path through the talent tree, which the player can adopt with one tap. */
 
 import { Box, type PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';

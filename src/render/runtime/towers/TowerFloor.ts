@@ -1,6 +1,6 @@
 /**
- * A floor of a tower. The next one to fight stands open, with its monsters; below it are those through which the player
- * has gone, above it those that are shut.
+ * A floor of a tower. The next one to fight is open and shows its monsters; completed floors are
+ * below it, locked ones above.
  */
 
 import { Box, Ease, type Handler, type Node, Tween } from '#engine';
@@ -14,19 +14,19 @@ export interface Floor {
   number: number;
   state: 'done' | 'next' | 'locked';
   power: number;
-  /** The fight that waits here. */
+  /** Fight id. */
   insid: number;
-  /** What its button says, which is off where nothing is left to do. */
+  /** Label of the button, which is disabled if there is nothing left to do. */
   label: string;
   isOff?: boolean;
-  /** Swept for nothing. */
+  /** Can be swept for free. */
   isFree?: boolean;
-  /** Its doors are about to part. */
+  /** The doors are closed, and about to open. */
   isShut?: boolean;
   act: Handler;
-  /** Pictures of what makes it harder. */
+  /** Icons of the floor's modifiers. */
   marks?: readonly string[];
-  /** Shows who waits, or what the marks mean. */
+  /** Shows the enemies, or explains the modifiers. */
   inform?: Handler | undefined;
 }
 
@@ -35,15 +35,18 @@ const MIDDLE = 2;
 const HEIGHT = 158;
 const POWER = 101091;
 
-/** Where the doors are when they are shut, and how far they slide. */
+/** Positions of the closed doors, and how far they slide, in px. */
 const DOORS = { left: 34, right: 716, way: 400 };
-const PART_MS = 500;
+const OPEN_MS = 500;
 const FOG_MS = 600;
-const COMES_MS = 300;
+const APPEAR_MS = 300;
 
 export class TowerFloor extends Box {
-  /** The fight whose monsters stand here, 0 for none; a new floor still has the places of its scene. */
-  private foesOf: number | undefined;
+  /**
+   * Fight of the monsters shown, 0 for none. Undefined in a new cell, whose scene still has all
+   * places visible.
+   */
+  private shownFight: number | undefined;
 
   created() {
     for (const name of ['fight', 'sweep', 'off', 'lock'])
@@ -75,11 +78,11 @@ export class TowerFloor extends Box {
     else if (!Tween.isMoving(this.part('left'))) this.setDoors(false);
   }
 
-  // ---- who waits -----------------------------------------------------------------------------------
+  // ---- monsters --------------------------------------------------------------------------------
 
   private showFoes(insid: number, areHidden: boolean) {
-    if (insid === this.foesOf) return;
-    this.foesOf = insid;
+    if (insid === this.shownFight) return;
+    this.shownFight = insid;
     const foes = insid ? foesIn(insid) : [];
     for (let at = 0; at < PLACES; at++) {
       const place = this.getChildByName<Box>(`foe${at}`)!;
@@ -99,7 +102,7 @@ export class TowerFloor extends Box {
     }
   }
 
-  // ---- the doors -----------------------------------------------------------------------------------
+  // ---- doors -----------------------------------------------------------------------------------
 
   private setDoors(visible: boolean) {
     for (const name of ['left', 'right', 'fog']) this.part(name).visible = visible;
@@ -112,18 +115,18 @@ export class TowerFloor extends Box {
     this.part('fog').visible = false;
   }
 
-  /** The doors slide apart, and the monsters come: the one in the middle first. */
+  /** Slides the doors apart and fades in the monsters, starting in the middle. */
   open() {
     const fog = this.part('fog');
     fog.visible = true;
     fog.alpha = 1;
     Tween.to(fog, { alpha: 0 }, FOG_MS);
     const ease = Ease.circOut;
-    Tween.to(this.part('left'), { x: DOORS.left - DOORS.way }, PART_MS, { ease });
-    Tween.to(this.part('right'), { x: DOORS.right + DOORS.way }, PART_MS, { ease });
+    Tween.to(this.part('left'), { x: DOORS.left - DOORS.way }, OPEN_MS, { ease });
+    Tween.to(this.part('right'), { x: DOORS.right + DOORS.way }, OPEN_MS, { ease });
     for (let at = 0; at < PLACES; at++) {
-      const delay = Math.abs(at - MIDDLE) * COMES_MS;
-      Tween.to(this.part(`foe${at}`), { alpha: 1 }, COMES_MS, { delay });
+      const delay = Math.abs(at - MIDDLE) * APPEAR_MS;
+      Tween.to(this.part(`foe${at}`), { alpha: 1 }, APPEAR_MS, { delay });
     }
   }
 
@@ -138,7 +141,10 @@ export class TowerFloor extends Box {
 const FLOOR = [100297, 100709] as const;
 export const floorName = (number: number) => `${LT(FLOOR[0])}${number}${LT(FLOOR[1])}`;
 
-/** By their places; a guardian stands in the middle, whoever follows him at his sides. */
+/**
+ * Monsters by slot. If there are fewer than five, the first one is in the middle and the next two
+ * beside it.
+ */
 function foesIn(insid: number): (Row<'guaiwu_cp'> | undefined)[] {
   const foes = monstersIn(insid)
     .sort(([, one], [, other]) => one - other)

@@ -1,4 +1,4 @@
-/** A difficulty of a daily dungeon: won ones are swept, the next one is fought. */
+/** A difficulty level of a daily dungeon: completed ones can be swept, the next one is fought. */
 
 import { Box, type Handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,7 +10,7 @@ export interface Difficulty {
   tpl: Row<'richangins_cp_utf8'>;
   pass: boolean;
   next: boolean;
-  /** The last one that can be entered. */
+  /** The highest available level. */
   commend: boolean;
   enter: Handler;
 }
@@ -35,7 +35,7 @@ export class RTDayIns extends Box {
     const { tpl, pass, next, commend } = one;
     const isLater = !pass && !next;
     const isTooLow = GlobalData.MyLev() < tpl.enterLev;
-    // What nobody can enter yet is recommended to nobody.
+    // A level that the player can't enter yet isn't recommended.
     const isBest = commend && !(next && isTooLow);
     this.fillChildren({
       light: { visible: isBest },

@@ -1,4 +1,4 @@
-/** A daily dungeon in the mine: what it brings, or what is still missing to enter it. */
+/** A daily dungeon with its rewards, or with the requirements to unlock it. */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +14,7 @@ const OPENS_ON_DAY = [100672, 100594] as const;
 const NEEDS_STARS = 230012;
 
 export class TrainingCell extends Box {
-  /** The dot that stands on it. */
+  /** Id of the red dot currently bound. */
   private redDot = 0;
 
   protected override showData(row: Row<'clientshowlilian_cp'> | null) {
@@ -40,7 +40,7 @@ export class TrainingCell extends Box {
   }
 }
 
-/** Only what the player hasn't reached, one below the other. */
+/** Lists only the requirements that the player doesn't meet. */
 function missingFor(feature: number) {
   const { dwOpenLevel, daysOpen, maxStar } = GetLB('gongneng_cp').getDetail(feature)!;
   const line = (isMissing: boolean, text: string) => ({ visible: isMissing, text });

@@ -1,4 +1,4 @@
-/** An order of an event: one hero goes, and who knows the way brings more. */
+/** An order of an event: only one hero is sent, and the right one brings an extra reward. */
 
 import { thingsOf } from '#logic/entity/ItemTool';
 import { LayTaskSendOut } from '../../orders/LayTaskSendOut';
@@ -10,7 +10,7 @@ export class RTActWMCell extends RTWMCell {
   protected override getColor2(): string {
     return INK;
   }
-  /** What only the right one brings is grey until he was sent. */
+  /** The extra reward is grey until the right hero has been sent. */
   protected override showData(entry: ShownOrder | null) {
     super.showData(entry);
     if (!entry) return;

@@ -1,4 +1,4 @@
-/** An order on the board: what it takes, how long somebody is still on the way, or that he is back. */
+/** A delivery order: its cost, the remaining time of a hero on the way, or the reward to claim. */
 
 import { Box, type Button, handler } from '#engine';
 import { Resource } from '#enmu/item';
@@ -12,7 +12,7 @@ import type { stTakeawayOrder } from '#netData';
 import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { giveEndOf } from '../runtime/GiftRow';
+import { extendTapArea } from '../runtime/GiftRow';
 
 export const OrderState = { underWay: 0, waits: 1, isBack: 2 } as const;
 
@@ -34,7 +34,7 @@ export class RTWMCell extends Box {
     for (const [name, act] of Object.entries(acts)) {
       const button = this.getChildByName<Button>(name)!;
       button.on('click', this, act);
-      giveEndOf(this, button);
+      extendTapArea(this, button);
     }
   }
 
@@ -78,7 +78,7 @@ export class RTWMCell extends Box {
     if (isUnderWay) this.clock.StartRun(this.leftSecs * SECOND);
   }
 
-  /** When the time is over the board sorts him among those who are back. */
+  /** When the time is up, the board moves the order to the completed ones. */
   private loop(_left: number, text: string) {
     const left = this.leftSecs;
     if (left <= 0) {

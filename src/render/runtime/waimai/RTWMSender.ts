@@ -1,4 +1,4 @@
-/** A hero who could be sent; those on the way are grey, and say so. */
+/** A candidate for a delivery, grey and labelled as such while on the way. */
 
 import type { Fellow } from '../../orders/sendOut';
 import { CardGrid, type ShownHero } from '../runtime/CardGrid';

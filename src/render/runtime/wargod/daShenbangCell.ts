@@ -1,4 +1,4 @@
-/** A champion in the hall of the war god's seasons, or the place that waits for one. */
+/** A champion in the war god's hall of fame, or a free place. */
 
 import { Box } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -8,9 +8,9 @@ import { StrUtils } from '#utils/StrUtils';
 import { portraitOf } from '../../boss/portraitOf';
 
 export interface HallRecord extends Partial<Omit<pbWGFChampionPlayer, 'headframe'>> {
-  /** His place in the list; 0 and 1 are empty. */
+  /** Index in the list; 0 and 1 are free places. */
   idx: number;
-  /** His frame. */
+  /** Portrait frame. */
   headfreame?: number;
 }
 

@@ -1,4 +1,4 @@
-/** A hero who can be hired from a friend, or one of one's own who can be lent. */
+/** A friend's hero to hire, or one of the player's own heroes to lend. */
 
 import { Box, type Handler } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -7,15 +7,15 @@ import { LT, StrUtils } from '#utils/StrUtils';
 export interface Supporter {
   hero: EntityCard;
   power: number;
-  /** Whose he is; nothing for one's own. */
+  /** Name of the owner; undefined for the player's own heroes. */
   owner?: string;
   /** A friend's hero who is too strong can't be hired. */
   isTooStrong?: boolean;
   isChosen: boolean;
-  /** One a day: then the others can't be chosen. */
+  /** Only one hero a day can be chosen: the others are disabled. */
   isOver: boolean;
   choose: Handler;
-  /** Shows a friend's hero in full; one's own needs nobody to ask. */
+  /** Requests and shows the details of a friend's hero. */
   look?: Handler;
 }
 

@@ -1,4 +1,7 @@
-/** A silk bag of the expedition, as a card to choose from or as a row of those that one has. */
+/**
+ * A silk bag, which is a buff of the expedition, as a card to choose or as a row in the list of
+ * owned ones.
+ */
 
 import { Box, type Node } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
@@ -10,7 +13,7 @@ export interface SilkBag {
   tpl: Row<'yuanzhengskill_cp'>;
 }
 
-/** By the bag's grade; any other leaves the name as it is. */
+/** Name colours by the bag's grade; others keep the scene's colour. */
 const COLOURS: Record<number, string> = { 1: '#009cff', 2: '#a647f6', 3: '#fb7923' };
 const WORDS = { colour: '#5c3b38', size: 24 };
 
@@ -28,7 +31,7 @@ export class RTYZBuf extends Box {
   static readonly LIGHT = 10;
   static readonly LEV3_ALL = 11;
 
-  /** What moves when a card is chosen. */
+  /** The node that is animated when a card is chosen. */
   get root(): Box {
     return this.getChildByName<Box>('boxRoot') ?? this;
   }
@@ -56,7 +59,7 @@ export class RTYZBuf extends Box {
 
 const inAtlas = (name: string) => resPath('uiAtlasClip', 'yuanzheng', name);
 
-/** Whom it helps. */
+/** Picture of the heroes that the bag affects. */
 function targetPicture(target: number): string {
   const jobs = ['', 'tan', 'zhan', 'fa', 'fu'];
   if (jobs[target]) return resPath('uiAtlasClip', 'heroList', `${jobs[target]}.png`);

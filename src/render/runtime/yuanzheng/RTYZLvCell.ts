@@ -1,9 +1,9 @@
-/** A row of the expedition's way: its places stand evenly spread. */
+/** A row of the expedition map with evenly spaced places. */
 
 import { Box, type List } from '#engine';
 import type { RTYZStage, ShownPlace } from './RTYZStage';
 
-const WIDE = 750;
+const TOTAL_WIDTH = 750;
 const PLACE = 200;
 
 export class RTYZLvCell extends Box {
@@ -13,9 +13,9 @@ export class RTYZLvCell extends Box {
 
   protected override showData(row: readonly ShownPlace[] | null) {
     const { places } = this;
-    const each = WIDE / (row?.length || 1);
+    const each = TOTAL_WIDTH / (row?.length || 1);
     places.spaceX = each - PLACE;
-    places.width = WIDE;
+    places.width = TOTAL_WIDTH;
     places.x = (each - PLACE) / 2;
     places.array = row ?? [];
   }

@@ -1,20 +1,20 @@
-/** A place on the expedition's way: a pillar, who or what is on it, and a board that says so. */
+/** A place on the expedition map: a pillar with an object or figure, and a label. */
 
 import { Box, Ease, type Handler, type Node, Tween } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 
 export interface ShownPlace {
-  /** What stands there: a thing's picture, or a figure. */
+  /** Picture of an object, or id of a figure. */
   thing?: string | undefined;
   figure?: string | undefined;
   board: string;
   isElite?: boolean;
-  /** Can be chosen now; lies farther on; was passed by; is where the player is or has been. */
+  /** Selectable now; further ahead; skipped; current or completed. */
   state: 'open' | 'far' | 'passed' | 'done';
   tapped: Handler;
 }
 
-const TALL = 150;
+const FIGURE_HEIGHT = 150;
 const DROP = 260;
 const DROP_MS = 200;
 const GAP_MS = 60;
@@ -50,14 +50,14 @@ export class RTYZStage extends Box {
     if (this.figure === figure) return;
     this.figure = figure;
     this.model.destroyChildren();
-    if (figure) this.model.addChild(FeatureUtils.getFigure(figure, TALL));
+    if (figure) this.model.addChild(FeatureUtils.getFigure(figure, FIGURE_HEIGHT));
   }
 
-  /** Whether the place is part of what the player sees for the first time. */
+  /** Whether the cell takes part in the map's opening animation. */
   get onStage(): boolean {
     return this.displayed && !!this.shown;
   }
-  /** Who is there drops onto the pillar, one after the other. */
+  /** Drops the figure or object onto the pillar; `order` delays it. */
   dropModel(order: number) {
     for (const name of ['model', 'thing']) {
       const node = this.getChildByName(name)!;

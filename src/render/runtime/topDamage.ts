@@ -1,11 +1,11 @@
-/** The three who have hurt a boss most, as rows of `BossSpoils`. */
+/** Top three by damage to a boss, as rows of `BossSpoils`. */
 
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 const NOBODY = 100318;
 
-export const hurtMost = (best: readonly { name: string; damage: number }[]) =>
+export const topDamage = (best: readonly { name: string; damage: number }[]) =>
   ['1st', '2nd', '3rd'].map((place, at) => {
     const one = best[at];
     return {
