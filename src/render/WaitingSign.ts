@@ -19,7 +19,7 @@ export class WaitingSign extends Box {
   /** Frames in which the tap and its immediate effects may have sent requests. */
   private tapFrames: number[] = [];
   /** Position of the last tap on the stage; initially the centre. */
-  finger: Point = { x: 375, y: 667 };
+  lastTap: Point = { x: 375, y: 667 };
   private readonly ring = new Image('ui/baseImg/link_ring.png');
 
   /** Starts to observe all taps. */
@@ -48,14 +48,14 @@ export class WaitingSign extends Box {
   }
 
   private tapped({ stageX, stageY }: PointerInput) {
-    this.finger = { x: stageX, y: stageY };
+    this.lastTap = { x: stageX, y: stageY };
     if (this.isAsking || (this.parent && this.isDue)) return this.follow();
     const { frame } = mainTimer;
     this.tapFrames = [frame, frame + 1];
     mainTimer.once(SHOW_DELAY_MS, this, this.appear);
   }
   private follow() {
-    const { x, y } = RenderMgr.m_Warning.globalToLocal(this.finger);
+    const { x, y } = RenderMgr.m_Warning.globalToLocal(this.lastTap);
     this.pos(x, y);
   }
   private appear() {

@@ -70,7 +70,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   override Opened() {
     fetchGrandLight();
-    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel);
+    GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_Wheel);
     super.Opened();
     this.ask();
   }

@@ -11,7 +11,7 @@ export const GRAND_MS = 1100;
 
 export function fetchGrandLight() {
   EffUtils.fetch(LIGHT);
-  GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_WishEff);
+  GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_WishEff);
 }
 /** Shines from the middle of the place where the prize lies. */
 export function shineOn(place: Box) {

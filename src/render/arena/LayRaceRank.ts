@@ -5,8 +5,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { ownMight, ownRow } from '../windows/own';
-import { mightOf, prizeBands, RankingWindow } from '../windows/RankingWindow';
+import { ownPowerNote, ownRow } from '../windows/own';
+import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const Text = { points: 250052, when: 250054 };
 
@@ -16,7 +16,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
     const rowOf = (one: stRaceListInfo, at: number) => ({
       rank: at + 1,
       name: playerName(one.name),
-      note: mightOf(one.lev, one.fightscore),
+      note: powerNote(one.lev, one.fightscore),
       value: points(one.racepoint),
       head: one.headId,
       frame: one.headframe,
@@ -24,7 +24,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
     });
     const own = ownRow({
       rank: standings.arena.place,
-      note: ownMight(),
+      note: ownPowerNote(),
       value: points(standings.arena.points),
     });
     return {

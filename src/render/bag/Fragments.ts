@@ -1,4 +1,4 @@
-/** The fragments of heroes that the player has, as the server tells of them. */
+/** The player's hero fragments, kept in sync with the server. */
 
 import type { Takes } from '#frame/Notice';
 import { EntityItem } from '#logic/entity/EntityItem';
@@ -15,7 +15,7 @@ export class Fragments {
     return { '1.5': this.forget, '3.41': this.fill, '3.42': this.update };
   }
 
-  /** Who comes in is only told of fragments if he has any. */
+  /** The login lists fragments only if there are any, so the old ones are cleared first. */
   private forget() {
     this.all.clear();
   }
@@ -37,7 +37,7 @@ export class Fragments {
   }
 }
 
-/** Fragments lie in no bag: their template is all the id that they have. */
+/** Fragments have no object id of their own, so their template id replaces it. */
 function make(id: number, count: number): EntityItem {
   const fragments = new EntityItem(id, count);
   fragments.i64Id = id;

@@ -1,6 +1,6 @@
 /**
- * The bag: what the player owns and doesn't wear, by kinds. Heroes' fragments and ornaments lie in bags of their own,
- * which it keeps as well.
+ * The bag: all items that aren't worn, by category. Also holds hero fragments and ornaments, which
+ * the server manages separately.
  */
 
 import { classOf } from '#classes';
@@ -31,15 +31,15 @@ import { Ornaments } from './Ornaments';
 import { byEquipment, byFragment, byGem, byItem, byOrnament, heroesOf } from './orders';
 import { type InBag, isWaiting } from './runtime/RTCellBag';
 
-// Types of items
+// Item types
 const EQUIPMENT = 1;
 const AMULET = 20;
 const GEM = 23;
 
-/** Several changes in a row are drawn once. */
+/** Delay that combines several changes into one redraw, in ms. */
 const REDRAW_MS = 200;
 
-/** Stars of the first button to choose fragments by. */
+/** Star level of the first filter button for fragments. */
 const FIRST_STAR = 2;
 const CHOSEN = '#ffffff';
 const NOT_CHOSEN = '#bcbcbc';
@@ -57,24 +57,24 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   static readonly BT_Book = 3;
   static readonly BT_Gem = 4;
 
-  /** The page that opens next. */
+  /** Tab for the next opening. */
   m_OpenKind: number = MgrBag.BT_Itm;
-  /** The button of the stars by which fragments are chosen; -1 for all. */
+  /** Index of the selected star filter for fragments; -1 for all. */
   AutoHeChengSelectedIdx = -1;
 
   private readonly fragments = new Fragments((opItem) =>
     this.RpcUpdateBag({ type: 'ItmSubUpdateOrAdd', opItem, tplID: opItem.dwBaseId }),
   );
   private readonly ornaments = new Ornaments(() => this.redrawSoon());
-  /** What was there when the player last looked, and what has come since. */
-  private known = new Set<unknown>();
-  private readonly fresh = new Set<unknown>();
+  /** Items present when the player last looked, and those added since. */
+  private seenItems = new Set<unknown>();
+  private readonly newItems = new Set<unknown>();
 
   constructor() {
     super(view('bag'));
   }
 
-  /** What the player has chosen is sold whether the bag is open or not. */
+  /** Creates the manager of automatic sales, which also works while the bag is closed. */
   override MgrInit() {
     MgrEquipAutoSell.getMe();
   }
@@ -94,7 +94,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     };
   }
 
-  // ---- what others ask -------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------
 
   get m_FragDic(): ReadonlyMap<number, EntityItem> {
     return this.fragments.all;
@@ -120,7 +120,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   OpenBagByType(tab: number) {
     this.m_OpenKind = tab;
-    if (this.isOpen) this.showWanted();
+    if (this.isOpen) this.showRequestedTab();
     this.TurnOn();
   }
 
@@ -131,9 +131,9 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override BeforeTurnOn() {
-    this.showWanted();
+    this.showRequestedTab();
   }
-  private showWanted() {
+  private showRequestedTab() {
     const { tabBagType } = this.uiView!;
     tabBagType.selectedIndex = this.m_OpenKind;
     this.m_OpenKind = MgrBag.BT_Itm;
@@ -141,7 +141,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override Closed() {
-    this.fresh.clear();
+    this.newItems.clear();
   }
 
   private tabChosen() {
@@ -151,7 +151,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     AutoBox.visible = isFragments || tab === MgrBag.BT_Gem;
     AutoBox1.visible = tab === MgrBag.BT_Book;
     this.drawStars();
-    htmlDesc.text = LT(WORDS[tab]!);
+    htmlDesc.text = LT(TEXTS[tab]!);
     listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;
     imgArrow.bottom = listItems.bottom;
     listItems.spaceY = isFragments ? ROW_GAP.fragments : ROW_GAP.plain;
@@ -164,14 +164,17 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     return classOf('TipGemYiJian');
   }
 
-  // ---- the list --------------------------------------------------------------------------------
+  // ---- list ------------------------------------------------------------------------------------
 
-  /** Draws the chosen page anew. */
+  /** Redraws the selected page. */
   UpdateItms() {
     const { listItems, tabBagType, labCount } = this.uiView!;
     const items = this.itemsOf(tabBagType.selectedIndex);
-    for (const item of items) item.isNew = this.fresh.has(item.i64Id);
-    this.known = new Set([...GlobalData.data.GetBag.items.keys(), ...this.fragments.all.keys()]);
+    for (const item of items) item.isNew = this.newItems.has(item.i64Id);
+    this.seenItems = new Set([
+      ...GlobalData.data.GetBag.items.keys(),
+      ...this.fragments.all.keys(),
+    ]);
     listItems.array = items;
     labCount.text = `${GlobalData.data.GetBag.usedGrid}`;
     this.drawDots();
@@ -190,8 +193,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   RpcUpdateBag({ type, opItem }: Partial<LocalEvents['itemCmdUpdateBagItem']>) {
-    const isAdded = type === 'ItmSubUpdateOrAdd' && opItem && !this.known.has(opItem.i64Id);
-    if (isAdded && this.uiView) this.fresh.add(opItem.i64Id);
+    const isAdded = type === 'ItmSubUpdateOrAdd' && opItem && !this.seenItems.has(opItem.i64Id);
+    if (isAdded && this.uiView) this.newItems.add(opItem.i64Id);
     this.redrawSoon();
   }
   private redrawSoon() {
@@ -202,7 +205,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     else this.drawDots();
   }
 
-  /** The pages on which something waits, and the bag's own dot. */
+  /** Updates the red dots of the pages and of the bag. */
   private drawDots() {
     const items = [...GlobalData.data.GetBag.items.values(), ...this.fragments.all.values()];
     const waiting = new Set(items.filter(isWaiting).map(tabOf));
@@ -215,9 +218,9 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     });
   }
 
-  // ---- heroes out of fragments -----------------------------------------------------------------
+  // ---- composing heroes ------------------------------------------------------------------------
 
-  /** A second tap on the same star lets all of them in again. */
+  /** A second tap on the same star resets the filter. */
   private chooseStar(at: number) {
     this.AutoHeChengSelectedIdx = at === this.AutoHeChengSelectedIdx ? -1 : at;
     this.drawStars();
@@ -274,7 +277,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 }
 
 /** What 云川 says on each page. */
-const WORDS = [102190, 102191, 102192, 220190, 102194];
+const TEXTS = [102190, 102191, 102192, 220190, 102194];
 
 function tabOf({ baseInfo, fragTpl }: EntityItem): number {
   if (fragTpl) return MgrBag.BT_SuiPian;

@@ -1,4 +1,7 @@
-/** The vault beside the bag: a tap on a thing offers to move it, or moves it at once. */
+/**
+ * The vault beside the bag. A tap on an item offers to move it or, in fast mode, moves it
+ * immediately.
+ */
 
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -30,7 +33,7 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
     };
   }
 
-  /** A tap moves the whole heap at once. */
+  /** Fast mode: a tap moves the whole stack. */
   get FastAcc(): boolean {
     return !!this.uiView?.btnFastAccess.selected;
   }
@@ -45,7 +48,7 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
     this.draw();
   }
 
-  /** Each thing that moves is told by itself. */
+  /** Deferred, as each moved item is reported separately. */
   private redrawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.draw);
   }
@@ -59,7 +62,7 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
     labCountPack.text = `${GetBag.items.size}`;
   }
 
-  /** Moves a heap to the other side. */
+  /** Moves a stack to the other side. */
   move({ i64Id, dwCount }: EntityItem, isInVault: boolean) {
     this.send2svr(isInVault ? '3.29' : '3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });
   }

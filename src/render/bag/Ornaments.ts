@@ -1,4 +1,4 @@
-/** The ornaments that nobody wears, as the server tells of them. */
+/** Ornaments that aren't worn, kept in sync with the server. */
 
 import type { Takes } from '#frame/Notice';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -6,7 +6,7 @@ import { makeEach } from '#logic/entity/makeEach';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSBagDel, pbLSEquip, pbSyncLSBag } from '#netData';
 
-/** What the server does with the list. */
+/** Operation codes of '3.158'. */
 const ALL = 0;
 const GONE = 2;
 
@@ -31,7 +31,7 @@ export class Ornaments {
     this.changed();
   }
 
-  /** Each with what the tables say of it. */
+  /** Ornaments with their table rows. */
   entries() {
     return makeEach(this.all, (info) => {
       const infos = makeItem(info.baseid);

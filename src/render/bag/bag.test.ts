@@ -24,7 +24,7 @@ const KEYS = 430038;
 const DRAGON = 421001;
 const COPPER = 701001;
 
-/** The box of purple pieces with three stars, such as the sword. */
+/** Index of the checkbox for purple equipment with three stars, such as the sword. */
 const PURPLE_OF_3 = 10;
 
 let ann: Player;
@@ -37,7 +37,7 @@ beforeEach(async () => {
   ann = await play({ level: 60, goods });
 });
 
-test('the bag lists everything on its page, and makes all heroes of whom there is enough', async () => {
+test('the bag lists items by page, and composes all heroes with enough fragments', async () => {
   await tap('btnBag');
   await until(() => GlobalRef.s_Bag.isOpen);
   expect(names()).toContain('强化石');
@@ -48,7 +48,7 @@ test('the bag lists everything on its page, and makes all heroes of whom there i
   expect(shown().map(({ dwCount }) => dwCount)).toEqual([120, 49]);
 
   const before = heroes(ann).all.length;
-  // Nobody of two stars.
+  // There are no fragments of two-star heroes.
   await tap('Btn0');
   await tap('BtnHeCheng');
   expect(said()).toContain('没有可以合成的碎片');
@@ -58,7 +58,7 @@ test('the bag lists everything on its page, and makes all heroes of whom there i
   expect(heroes(ann).all).toHaveLength(before + 2);
   await until(() => GlobalRef.s_Bag.GetFragCnt(DRAGON) === 20);
 
-  // The next opening begins with the items again, whatever page was asked for.
+  // The next opening shows the items again, whichever page was opened before.
   LayGotEasy.getMe().TurnOff();
   GlobalRef.s_Bag.TurnOff();
   GlobalRef.s_Bag.OpenBagByType(MgrBag.BT_Equip);
@@ -68,7 +68,7 @@ test('the bag lists everything on its page, and makes all heroes of whom there i
   expect(names()).toContain('强化石');
 });
 
-test('what has come since the player last looked is marked until he has seen it', async () => {
+test('new items are marked until the player has seen them', async () => {
   const marked = () =>
     (shown() as InBag[]).flatMap(({ isNew, dwBaseId }) => (isNew ? dwBaseId : []));
   const look = async () => {
@@ -85,7 +85,7 @@ test('what has come since the player last looked is marked until he has seen it'
   expect(await look()).toEqual([]);
 });
 
-test('who leaves the bag right after he has used what waited there sees no dot', async () => {
+test('the dot disappears if the player leaves the bag right after using what was waiting', async () => {
   ann = await play({ level: 60, goods: `${DRAGON}_50` });
   const dot = new Box();
   RedDotBinder.DBind(dot, RedEm.RedEm_Beibao);
@@ -97,7 +97,7 @@ test('who leaves the bag right after he has used what waited there sees no dot',
   await until(() => !dot.visible);
 });
 
-test('things move to the vault and back, whole or after a look', async () => {
+test('items move to the vault and back, immediately or from their tip', async () => {
   GlobalRef.s_Cangku.TurnOn();
   await until(() => GlobalRef.s_Cangku.isOpen);
   const vault = GlobalData.data.Vault;
@@ -116,7 +116,7 @@ test('things move to the vault and back, whole or after a look', async () => {
   await until(() => vault.items.size === 0);
 });
 
-test('what is sold brings its price once, and equipment what was put into it', async () => {
+test("selling refunds an item's price once, and what was invested in equipment", async () => {
   const copper = () => countOf(ann, COPPER);
   const [sword] = bag().getItemsByBaseId(SWORD)!;
   GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: sword.i64Id });
@@ -132,7 +132,7 @@ test('what is sold brings its price once, and equipment what was put into it', a
   await until(() => said().includes('道具已经不在背包里了'));
 });
 
-test('equipment of the ticked kinds is sold at a tap, but nothing that was worked on', async () => {
+test('equipment of the ticked kinds is sold with one tap, except strengthened pieces', async () => {
   const [worked] = bag().getItemsByBaseId(SWORD)!;
   GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: worked.i64Id });
   await until(() => worked.swlev === 1);
@@ -148,7 +148,7 @@ test('equipment of the ticked kinds is sold at a tap, but nothing that was worke
   expect(worked.dwCount).toBe(1);
 });
 
-test('gems are picked up to what is asked', () => {
+test('gems are picked until they reach the target', () => {
   const pick = (levels: number[], target: number) => {
     const groups: Parameters<typeof pickGems>[0] = [];
     const gems = levels.map((lev) => ({ gemTpl: { lev } as never }));

@@ -1,4 +1,4 @@
-/** The player's cubes, as cells of the bag show them. */
+/** Cubes that aren't used, as cells of the bag. */
 
 import { cubeBag } from '#logic/entity/cubeBag';
 import { makeItem } from '#logic/entity/ItemTool';

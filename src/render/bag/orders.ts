@@ -1,4 +1,4 @@
-/** In which order the bag lists things. */
+/** Sort orders of the bag. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -14,7 +14,7 @@ export function byItem({ baseInfo: a }: EntityItem, { baseInfo: b }: EntityItem)
   return a!.order - b!.order || b!.quality - a!.quality || a!.id - b!.id;
 }
 
-/** The best first, and what was strengthened before its like. */
+/** By quality, then by level. */
 export function byEquipment(a: EntityItem, b: EntityItem): number {
   return b.baseInfo!.quality - a.baseInfo!.quality || b.swlev - a.swlev || b.dwBaseId - a.dwBaseId;
 }
@@ -30,13 +30,13 @@ export function byOrnament(a: Ornament, b: Ornament): number {
   return b.swhislev - a.swhislev || star(b) - star(a) || b.dwBaseId - a.dwBaseId;
 }
 
-/** Those that are enough for a hero come first. */
+/** Fragments that are sufficient for a hero come first. */
 export function byFragment(a: EntityItem, b: EntityItem): number {
   const ready = Number(heroesOf(b) > 0) - Number(heroesOf(a) > 0);
   return ready || b.baseInfo!.quality - a.baseInfo!.quality || b.dwBaseId - a.dwBaseId;
 }
 
-/** How many heroes a heap of fragments becomes. */
+/** Number of heroes that can be composed from a stack of fragments. */
 export function heroesOf({ dwCount, fragTpl }: EntityItem): number {
   return fragTpl?.reqNum && fragTpl.products ? Math.floor(dwCount / fragTpl.reqNum) : 0;
 }

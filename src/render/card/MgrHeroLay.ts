@@ -195,7 +195,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     // A view that was made anew shows no page yet.
     this.shownPage = NONE;
     StageMgr.GetMe().SetLayCfg(lay, { mustClickClose: true });
-    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
+    GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;
     lay.tabType.selectHandler = handler(this, this.showTab);
     lay.TabSubType.selectHandler = handler(this, this.SelTab);

@@ -5,7 +5,7 @@ import type { PlacedBet } from '../runtime/kfgj/KfgjRecCell';
 import { BindLSTip } from '../scrollHints';
 import { fitRows, SharedWindow } from '../windows/SharedWindow';
 
-const ROW = { each: 208, around: 120, most: 940 };
+const ROW = { each: 208, around: 120, maxHeight: 940 };
 
 export abstract class BetsWindow<Data> extends SharedWindow<
   Views['championshipBets'],

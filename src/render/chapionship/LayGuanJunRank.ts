@@ -5,8 +5,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { ownMight, ownRow } from '../windows/own';
-import { mightOf, prizeBands, RankingWindow } from '../windows/RankingWindow';
+import { ownPowerNote, ownRow } from '../windows/own';
+import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const Text = { points: 250052, when: 250701 };
 
@@ -17,7 +17,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
     const rows = infos.map((one: pbClChartSingle, at) => ({
       rank: at + 1,
       name: playerName(one.name),
-      note: mightOf(one.lev, one.fightscore),
+      note: powerNote(one.lev, one.fightscore),
       value: points(one.championpoint),
       head: one.headId,
       frame: one.headframeid,
@@ -26,7 +26,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
     const at = infos.findIndex(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID);
     const own = ownRow({
       rank: at + 1,
-      note: ownMight(),
+      note: ownPowerNote(),
       value: at < 0 ? '--' : points(infos[at]!.championpoint),
     });
     const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');

@@ -1,6 +1,6 @@
 /**
- * What a hero's attributes are made of: his own, those that other features add, and what comes out. It shows the hero of
- * the hero panel or, while that is closed, the leader.
+ * Debug panel with a hero's attributes: basic ones, those added by other features, and the result.
+ * Shows the hero of the hero panel or, if that is closed, the leader.
  */
 
 import { classOf } from '#classes';

@@ -1,4 +1,7 @@
-/** What keys do: Esc and the browser's back button close a panel, the others are for developers. */
+/**
+ * Keyboard shortcuts: Esc and the browser's back button close a panel, all others are for
+ * debugging.
+ */
 
 import { browser, type KeyInput, sound, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -25,7 +28,7 @@ const debugKeysWithCtrl: Keys = {
   KeyY: () => PlatformInterface.getMe().ClipCopy(JSON.stringify(fight()?.FInfo)),
   KeyI: switchLocalCheck,
   KeyB: () => browser.alert(LoginDefine.s_LoginRoleStr),
-  Digit0: tellDays,
+  Digit0: showDays,
   KeyZ: switchStatistics,
   Digit9: () => browser.alert([1, 2].map((id) => GlobalData.data.CoinRes.GetValue(id)).join('-')),
   KeyC: () => GlobalRef.s_SKEditor.TurnOn(),
@@ -61,7 +64,10 @@ export class MgrKB extends MgrCmn {
   }
 }
 
-/** Both keys do the same; but the back button leaves the game where nothing is left to close. */
+/**
+ * Both close the newest panel, but the back button also leaves the game if there is nothing to
+ * close.
+ */
 const CLOSING = ['Escape', 'BrowserBack'];
 
 const fight = () => GlobalRef.s_HandleFight.CurFightLay;
@@ -72,7 +78,7 @@ function switchLocalCheck() {
   browser.alert(isOn ? 'open' : 'close');
 }
 
-function tellDays() {
+function showDays() {
   const { SvrSecs, CreateRole, SvrOpenDay } = GlobalData.data;
   const time = TimerOfSvr.FmtDateMs('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', SvrSecs * 1000);
   const lines = [

@@ -1,6 +1,7 @@
 /**
- * The skill editor for developers, Ctrl+C: somebody casts a skill on others as in a fight, its row can be changed, and is
- * seen again. What was changed holds for all fights until the game is loaded anew; "复制" gives it for the table.
+ * Skill editor for developers, opened by Ctrl+C: plays a skill as in a fight, and lets its table
+ * row be edited. Changes apply to all fights until the game is reloaded; "复制" copies them for the
+ * table.
  */
 
 import { combatTimer, create, handler, type Label } from '#engine';
@@ -20,16 +21,16 @@ import { idOf, PLACES, SkillField } from './SkillField';
 
 type Skill = Row<'jineng_cp'>;
 
-/** Who stands there at first, on the left and on the right. */
+/** Initial heroes and monsters on the left and right side. */
 const TEAMS = [
   [100105, 100304, 100205, 100605, 100405, 101605],
   [1000011, 1000021, 1000121, 1000201, 1000301, 1000033],
 ];
 const SPEEDS = [0.25, 1, 2];
-/** Of the two kinds of choosing: who casts. The other is whom it strikes. */
+/** Tab for choosing the attacker; the other one is for the targets. */
 const ACTOR = 0;
 
-/** The columns of a skill's looks; those that say when something happens come first. */
+/** Columns of a skill's presentation, with those for timing first. */
 const isTiming = (title: string) => /延|时间|速度|偏移/.test(title);
 const blank: Record<string, unknown> = TplSkillShow.blank();
 const columns = TplSkillShow.columns
@@ -45,7 +46,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   private targets = new Set([idOf(1, 0)]);
   private skill = 0;
   private args: SkillArg[] = [];
-  /** Rows as the table has them, of the skills that were changed. */
+  /** Original table rows of changed skills. */
   private readonly originals = new Map<number, Skill>();
   private speedBefore = 1;
 
@@ -77,7 +78,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     lay.tabType.selectedIndex = lay.tabOutcome.selectedIndex = 0;
     lay.tabSpeed.selectedIndex = 1;
     this.setSpeed(1);
-    this.field!.line(TEAMS);
+    this.field!.placeTeams(TEAMS);
     this.field!.openThen(handler(this, this.fieldOpened));
   }
 
@@ -106,9 +107,9 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     );
   }
 
-  // ---- who ---------------------------------------------------------------------------------------------
+  // ---- fighters --------------------------------------------------------------------------------
 
-  /** Taps on fighters say who casts, or whom it strikes. */
+  /** A tap on a fighter selects the attacker, or toggles a target. */
   private choose(side: number, at: number) {
     const id = idOf(side, at);
     if (this.uiView!.tabType.selectedIndex === ACTOR) return this.act(id);
@@ -129,7 +130,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     this.motions!.draw();
   }
 
-  /** The words above the fighters; they make room for a cast. */
+  /** Shows the roles above the fighters, and the editor again after a cast. */
   private drawRoles() {
     this.uiView!.boxCenter.alpha = 1;
     for (const { slot, side, at } of this.slots) {
@@ -139,7 +140,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     }
   }
 
-  /** Sends the hero or monster of a number to the place of who casts. */
+  /** Replaces the attacker by the hero or monster with the given id. */
   private addModel() {
     const id = Number(this.uiView!.inputModel.text);
     if (!GetLB(CretKind.IsMonsterCard(id) ? 'guaiwu_cp' : 'cards_cp').find(id)) {
@@ -151,7 +152,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     this.act(this.actor);
   }
 
-  // ---- the skill ---------------------------------------------------------------------------------------
+  // ---- skill -----------------------------------------------------------------------------------
 
   private pick(at: number) {
     const skill: Skill | undefined = this.uiView!.listSkills.array?.[at];
@@ -159,7 +160,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     if (skill) this.load(skill.id);
   }
 
-  /** Shows a skill's row, and aims at those whom it is for. */
+  /** Loads a skill's row and selects suitable targets. */
   private load(id: number) {
     const row = levelsOf(id)[0];
     if (!row) {
@@ -189,7 +190,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     lay.listSkillArgs.array = this.args;
   }
 
-  /** Everybody who asks the tables for the skill gets what was typed. */
+  /** Writes the edited values into the table, so that all other code uses them, too. */
   private cast() {
     const levels = levelsOf(this.skill);
     if (!levels.length || this.field!.isBusy) return;
@@ -215,7 +216,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     this.drawRow(original);
   }
 
-  /** The row as a table's file has it: the titles and, below them, the values. */
+  /** Copies the row as CSV: column titles and values. */
   private copy() {
     const filled = this.args.filter(({ value }) => value);
     const titles = ['技能id', ...filled.map(({ argInfo: [, title] }) => title)];
@@ -223,7 +224,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     PlatformInterface.getMe().ClipCopy(`${titles}\n${values}`);
   }
 
-  // ---- the rest ----------------------------------------------------------------------------------------
+  // ---- controls --------------------------------------------------------------------------------
 
   private turnPage() {
     const { boxSkillEditor, boxMotions, btnBack2Eff } = this.uiView!;
@@ -259,7 +260,7 @@ function levelsOf(skill: number): Skill[] {
   return Object.values(GetLB('jineng_cp').find(skill) ?? {});
 }
 
-/** The normal attack of a hero or monster, and those of his skills that are cast. */
+/** Normal attack and castable skills of a hero or monster. */
 function skillsOf(id: number): Skill[] {
   const { sceneModel, skills } = CretKind.GetCardOrMonLoaderBase(id)!;
   const own = IntPair.parseToArray(skills).map(({ first }) => first);

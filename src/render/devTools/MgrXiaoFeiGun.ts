@@ -1,4 +1,7 @@
-/** The testers' menu, at the right edge of the screen. In debug mode the key "`" opens it, or the server does. */
+/**
+ * Debug menu at the right edge of the screen. Opened by the key "`" in debug mode, or by the
+ * server.
+ */
 
 import { stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
@@ -11,12 +14,14 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { type Tool, tools } from './tools';
 
-/** A tool or a list of tools, and where it stands in the menu: "0.3" is the fourth entry of the first one. */
+/**
+ * A tool or a list of tools, and its path in the menu: "0.3" is the fourth entry of the first list.
+ */
 interface Entry {
   name: string;
   parent: string;
   index: number;
-  /** What it leads to; a command has none. */
+  /** Undefined for a command. */
   children?: Entry[];
 }
 
@@ -25,14 +30,14 @@ const FONT_SIZE = 38;
 export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
   override leavesOthers = true;
 
-  /** The list or the command that is shown. */
+  /** Path of the current list or command. */
   private place = '';
 
   constructor() {
     super(view('toolMenu'));
   }
 
-  /** Links to the entries of a list, or to what can be done with a command. */
+  /** Returns links to the entries of a list, or the actions for a command. */
   static Fmt({ parent, index, children }: Entry): string {
     if (!children) {
       const run = link(LT(100287), `${parent}:exe:${index}`);
@@ -59,12 +64,12 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
     return { btnBack: this.back };
   }
 
-  /** Begins where it was left, so that a command can soon be repeated. */
+  /** Reopens at the last position, so that a command can be repeated. */
   override BeforeTurnOn() {
-    this.lead(this.place);
+    this.showEntry(this.place);
   }
 
-  private lead(place: string) {
+  private showEntry(place: string) {
     this.place = place;
     const tool = toolAt(place);
     const { labPlace, htmlTools, panelTools } = this.uiView!;
@@ -73,23 +78,23 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
     panelTools.scrollTo();
   }
 
-  /** Makes room for whatever the command shows. */
+  /** Closes the menu first, as the command may open a panel. */
   private run(place: string) {
     this.TurnOff();
     toolAt(place).run?.();
   }
 
   private back() {
-    if (this.place) this.lead(parentOf(this.place));
+    if (this.place) this.showEntry(parentOf(this.place));
     else this.TurnOff();
   }
 
   private follow(target: string) {
     const [parent = '', what = '', index = ''] = target.split(':');
     if (what === 'close') this.TurnOff();
-    else if (what === 'back') this.lead(parent);
+    else if (what === 'back') this.showEntry(parent);
     else if (what === 'exe') this.run(placeOf(parent, index));
-    else this.lead(placeOf(parent, what));
+    else this.showEntry(placeOf(parent, what));
   }
 }
 

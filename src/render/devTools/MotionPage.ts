@@ -1,4 +1,7 @@
-/** The skill editor's other page: the motions of who casts, also at any moment of them, with an effect on him. */
+/**
+ * Second page of the skill editor: the attacker's animations, which can be frozen at any time, with
+ * an optional effect.
+ */
 
 import { handler } from '#engine';
 import type { Views } from '#views';
@@ -52,7 +55,7 @@ export class MotionPage {
     effect.pos(Number(iXOff.text) || 0, Number(iYOff.text) || 0);
   }
 
-  /** Shows the pose at a share of the motion, in hundredths. */
+  /** Freezes the animation at a position from 0 to 100 percent. */
   private hold(share: number) {
     const part = this.body?.GetAniYifu;
     const { chosen } = this;

@@ -1,4 +1,4 @@
-/** Shows a scene as a panel, as it was drawn: without the feature that fills it. */
+/** Shows a scene as a panel without the feature that fills it. */
 
 import { create, viewClass } from '#engine';
 import { MgrCmn } from '../MgrCmn';

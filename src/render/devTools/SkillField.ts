@@ -1,4 +1,4 @@
-/** The battlefield of the skill editor: whoever stands there casts what he is told to, as in any fight. */
+/** Battlefield of the skill editor, on which fighters cast skills on demand, as in any fight. */
 
 import type { Handler, Node } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
@@ -7,13 +7,13 @@ import { FProcMgr } from '../battle/FProcMgr';
 import type { Instance } from '../battle/MgrFightRec';
 import { StageMgr } from '../StageMgr';
 
-/** The places that the editor leaves in sight: the front, middle and back of two lanes. */
+/** Slots that the editor doesn't cover: front, middle and back of two lanes. */
 export const PLACES = [0, 3, 6, 1, 4, 7];
 const LIFE = 10_000;
 const HALF = LIFE / 2;
 const LEVEL = 1;
 
-/** What a cast does to its targets. */
+/** Possible effects of a cast on its targets. */
 const OUTCOMES = [
   { damagemask: Dmg.BattleDmgDefine_Normal, share: 0.3 },
   { damagemask: Dmg.BattleDmgDefine_BAOJI, share: 0.6 },
@@ -21,7 +21,7 @@ const OUTCOMES = [
   { damagemask: Dmg.BattleDmgDefine_Normal, share: 1 },
 ];
 
-/** Where somebody stands: his side, and which of its places. */
+/** Id of the fighter in a slot; `side` is 0 or 1, `at` an index of `PLACES`. */
 export const idOf = (side: number, at: number) => 1 + side * PLACES.length + at;
 
 export class SkillField extends FProcMgr {
@@ -29,21 +29,21 @@ export class SkillField extends FProcMgr {
 
   constructor(
     private readonly box: Node,
-    /** A cast is over. */
+    /** Called after each cast. */
     private readonly done: Handler,
   ) {
     super();
   }
 
-  /** Sends somebody to each place: heroes and monsters by their numbers. */
-  line(sides: readonly (readonly number[])[]) {
+  /** Places heroes and monsters by their template ids. */
+  placeTeams(sides: readonly (readonly number[])[]) {
     const carobjs = sides.flatMap((ids, side) => ids.map((id, at) => fighter(id, side, at)));
     const record = { insid: 0, carobjs, rounds: [], leftside: {}, rightside: {} };
     const ground = { mapActType: -1, mapRes: 1, name: '' };
     this.SetFight(record as never, ground as Instance, true);
   }
 
-  /** Another one in a place. */
+  /** Replaces the fighter in a slot. */
   replace(id: number, side: number, at: number) {
     const { carobjs } = this.m_Info!;
     const entry = fighter(id, side, at);
@@ -53,7 +53,7 @@ export class SkillField extends FProcMgr {
     this.fighters.put(this.fighters.entry(entry.tmpid)!);
   }
 
-  /** It lies on no map. */
+  /** The field doesn't depend on a map. */
   override CanOpen() {
     return true;
   }
@@ -70,7 +70,7 @@ export class SkillField extends FProcMgr {
     return this.isWaiting || !!this.rounds.action;
   }
 
-  /** Everybody is well again, and one of them casts a skill as soon as its pictures are there. */
+  /** Restores everybody's health, and casts a skill as soon as its files are loaded. */
   cast(actor: number, skillid: number, targets: readonly number[], outcome: number) {
     const { rounds } = this.m_Info!;
     const isHealing = !!GetLB('jineng_cp').getDetail(skillid)?.[LEVEL]?.isPositive;
@@ -103,7 +103,7 @@ export class SkillField extends FProcMgr {
     this.round = this.m_Info!.rounds.length;
   }
 
-  /** The fighters stay for the next cast. */
+  /** Keeps the fighters for the next cast. */
   override EndFightPlay() {
     this.done.run();
   }

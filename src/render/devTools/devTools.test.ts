@@ -24,14 +24,14 @@ const setDebug = (isDebug: boolean) => CmnFrame.GetIns.SetPro('system.debug', is
 beforeEach(() => setDebug(true));
 
 describe('keys', () => {
-  /** Tells whether the browser is kept from doing what it does then. */
+  /** Returns whether the browser's default action is prevented. */
   const press = (code: string, ctrlKey = false) => {
     const preventDefault = vi.fn();
     stage.emit('keyDown', { code, ctrlKey, preventDefault } as never);
     return preventDefault.mock.calls.length > 0;
   };
 
-  test('Esc closes what lies on top, answers a question with no, and leaves the city and what has only one answer', async () => {
+  test('Esc closes the topmost panel or declines a question, but keeps the city and questions that require an answer', async () => {
     setDebug(false);
     GlobalRef.s_Bag.TurnOn();
     await until(() => GlobalRef.s_Bag.isOpen);
@@ -43,7 +43,7 @@ describe('keys', () => {
     const [agreed, refused] = [vi.fn(), vi.fn()];
     const question = TipBox.STip('?', handler(null, agreed), handler(null, refused));
     await until(() => question.isOpen);
-    // What opens after the question lies below it all the same.
+    // Dialogs stay above panels that open later.
     GlobalRef.s_Bag.TurnOn();
     await until(() => GlobalRef.s_Bag.isOpen);
     press('Escape');
@@ -58,7 +58,7 @@ describe('keys', () => {
     GlobalRef.s_Bag.TurnOff();
   });
 
-  test('the back button closes what is open, leads home from the hunt, and leaves the game only from the city', async () => {
+  test('the back button closes panels, returns from the hunt to the city, and leaves the game only from there', async () => {
     setDebug(false);
     const { s_FunEntry: city, s_Bag: bag, s_ChatMgr: chat } = GlobalRef;
     bag.TurnOn();
@@ -81,7 +81,7 @@ describe('keys', () => {
     expect(press('BrowserBack')).toBe(false);
   });
 
-  test('others are for debugging only, and some want Ctrl', async () => {
+  test('others work only in debug mode, and some only with Ctrl', async () => {
     const menu = GlobalRef.s_DevTool;
     menu.TurnOff();
     setDebug(false);
@@ -94,7 +94,7 @@ describe('keys', () => {
     await until(() => menu.isOpen);
   });
 
-  test('volumes stay between silence and full', () => {
+  test('volumes stay between 0 and 1', () => {
     [sound.musicVolume, sound.soundVolume] = [0.01, 1];
     for (const code of ['ArrowLeft', 'ArrowLeft', 'ArrowUp']) press(code, true);
     expect([sound.musicVolume, sound.soundVolume]).toEqual([0, 1]);
@@ -102,7 +102,7 @@ describe('keys', () => {
     expect(sound.soundVolume).toBe(0.99);
   });
 
-  test('tell the days of server and role', () => {
+  test('show the age of server and player', () => {
     press('Digit0', true);
     expect(errors.splice(0)).toEqual([
       expect.stringMatching(/^SysTime : [-\d]+ [:\d]+\r\nRoleCreateDays : 0\r\nOpenSvrDays : 1$/),
@@ -114,7 +114,7 @@ describe('the menu', () => {
   const plain = (target: string) => target.replaceAll('&#58;', ':');
   const linksIn = (markup: string) =>
     [...markup.matchAll(/href='(.*?)'>(.*?)</g)].map(([, target, text]) => [text, plain(target)]);
-  /** Opens the menu and taps links by their texts, from the first list on. */
+  /** Opens the menu and follows links by their texts, starting at the first list. */
   const follow = async (...texts: string[]) => {
     const menu = GlobalRef.s_DevTool;
     menu.TurnOn();
@@ -127,13 +127,13 @@ describe('the menu', () => {
     }
   };
 
-  test('opens when the server asks for it, but only for debugging', async () => {
+  test("opens at the server's request, but only in debug mode", async () => {
     const called = (dwVipLevel: number) => {
       ann.world.run(() => {
         ann.send('9.8');
         ann.send('2.3', { dwVipLevel });
       });
-      // What comes after it has come.
+      // Messages arrive in order, so the first one has arrived, too.
       return until(() => GlobalData.VipLev === dwVipLevel);
     };
     GlobalRef.s_DevTool.TurnOff();
@@ -146,7 +146,7 @@ describe('the menu', () => {
     await until(() => GlobalRef.s_DevTool.isOpen);
   });
 
-  test('links to entries in their order, and to what can be done with a command', () => {
+  test('links to entries in their order, and to the actions for a command', () => {
     const entry = (name: string, index: number) => ({ name, parent: '2', index });
     const list = { ...entry('list', 0), children: [entry('b', 1), entry('a', 0)] };
     const targets = (one: Parameters<typeof MgrXiaoFeiGun.Fmt>[0]) =>
@@ -155,7 +155,7 @@ describe('the menu', () => {
     expect(targets(entry('a', 4))).toEqual(['2:exe:4', '2:back', '2:close']);
   });
 
-  test('brings gifts', async () => {
+  test('requests gifts', async () => {
     await follow('物资', '30级', '确认');
     await until(() => GlobalData.MyLev() === 30);
     const copper = countOf(ann, 1);
@@ -168,14 +168,14 @@ describe('the menu', () => {
     await until(() => MgrCmn.GetOpenedLay('tishi5')?.displayed);
   });
 
-  test.each(Object.keys(samples))('has something to show in %s', (name) => {
+  test.each(Object.keys(samples))('opens the sample %s', (name) => {
     samples[name]!();
     wait(300);
     expect(errors).toEqual([]);
   });
 });
 
-test('attributes are told apart by where they come from', async () => {
+test('attributes are listed by their origin', async () => {
   const panel = DebugManager.getMe();
   panel.TurnOn();
   await until(() => panel.isOpen);

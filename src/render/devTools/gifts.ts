@@ -1,4 +1,4 @@
-/** Asks the game server for gifts; those for testers give them. */
+/** Requests gifts from the game server, if that allows it for testing. */
 
 import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -21,7 +21,7 @@ export function ask(wish: Wish) {
   );
 }
 
-/** Modes whose next phase testers can begin at once, and the server's names for them. */
+/** Events that testers can skip to, with their names on the server. */
 export const nextPhases = {
   新的一天: 'day',
   下一期限时召唤: 'recruits',
@@ -42,7 +42,7 @@ export const nextPhases = {
   悬赏首领下一步: 'bounties',
 };
 
-/** The server's clock goes on to just before it. */
+/** Advances the server's clock to shortly before the event. */
 export function goToNext(event: string) {
   const failed = handler(TipMsg, TipMsg.message, ['这个服务器的时间不能改变']);
   http.post(`${gameArgs.get('testAPIPath')}/next`, { event }, { failed });

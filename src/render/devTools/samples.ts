@@ -1,4 +1,4 @@
-/** Popups with something to show in them. Whoever builds one adds a line. */
+/** Popups with sample data. Add a line for each new popup. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -50,30 +50,30 @@ const won = [701001, 701002, 430031, 430032, 430037, 207012, 206087, 490006, 421
   (itemid, at) => ({ itemid, itemcount: 1 + at * 70 }),
 );
 
-/** The same as the player's record has them. */
+/** The same items as in the player's record. */
 const spoils = (count: number) =>
   won.slice(0, count).map(({ itemid, itemcount }) => item(itemid, itemcount));
 
-/** Items that stand for heroes, as summons bring them. */
+/** Items that represent heroes, as returned by summons. */
 const called = () =>
   CmnTable.GetLBList('wuping_cp_utf8')
     .filter(({ cardID }) => cardID)
     .slice(0, 10)
     .map(({ id }) => ({ itemid: id, itemcount: 1 }));
 
-/** Whom an event's summons could bring: four heroes and a thing. */
+/** Possible results of an event's summons: four heroes and an item. */
 const targets = ['101605', '101305', '100105', '100605', '207012'].map(
   (rwdRare, at) => ({ rwdRare, itemtype: Number(at > 3) }) as Row<'suijicontrol_cp'>,
 );
 
-/** The first lord and the lady who is his friend. */
+/** The first lord and his companion. */
 const firstFriend = () => ({
   relic: Object.assign(new EntityLeadrole(), { id: 10001 }),
   tpl: friendOf(10001)!,
 });
 
 const isGift = ({ charGrade }: Row<'chooseskill_cp'>) => charGrade > 0;
-/** The first lord, with his first gift chosen and one skill in his order. */
+/** The first lord, with his first talent chosen and one skill in the cast order. */
 function grownLord(): EntityLeadrole {
   const rows = GetLB('chooseskill_cp').where({ relicID: 10001 });
   const skills = skillsOf(10001).slice(0, 3);
@@ -90,7 +90,7 @@ function grownLord(): EntityLeadrole {
   });
 }
 
-/** Three raids, of which the second one has found the piece. */
+/** Three raids, the second one of which has found the fragment. */
 const raids = () =>
   [0, 1, 2].map((resulttype) => ({
     resulttype,
@@ -106,7 +106,7 @@ const packIds = (id: number) =>
     .where({ mainID: id })
     .map((pack) => pack.id);
 
-/** The first of the arena's table. */
+/** The top of the arena's ranking, played by robots. */
 const best = () => ({
   onlyids: [-2],
   mytimes: 0,
@@ -144,7 +144,7 @@ const orderOf = (id: number) => ({
 
 const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos: [] });
 
-/** Somebody in the guild war, who marches for half a minute. */
+/** A player in the guild war who is marching for 30 seconds. */
 const warrior = (name: string, headid: number) => {
   const now = serverSeconds();
   const march = { thestat: 3, targetmapfromhere: 9, targetmapindex: 6 };
@@ -177,7 +177,7 @@ export const samples: Record<string, () => unknown> = {
       {},
       { goodsid: 7, goodsname: '一袋元宝', amount: 30, surplus: 1000 },
     ];
-    // Whoever closes it goes on to pay with money, for himself.
+    // Closing it continues with a payment in money, which needs the player's id.
     order.exts = [LoginDefine.s_LoginOnlyID, GlobalData.MyLev(), ''].join('|');
     classOf('LayRechargeScrip').getMe().open(order);
   },
@@ -400,7 +400,7 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsOptbox')
       .getMe()
       .open({ pack: GetLB('rmbgifts_cp').getDetail(packIds(202)[0]!)!, done: nothing }),
-  // The one that always runs, so that it can be paid for; where it is closed it counts as unlocked.
+  // Uses the permanent pass, which can be paid for. Where it is locked, it is shown as unlocked.
   MgrBuyZL: () => {
     const isClosed = !GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhanLing);
     const [first] = levelsOf(Pass.DAILY, 1);
@@ -471,7 +471,7 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .Openlay(0, [own(101305), own(100105)], 1),
   MgrJJLevel: () => {
-    // It raises the realm for the hero of the page below.
+    // The panel upgrades the hero of the page below.
     const { m_jingJie: page } = GlobalRef;
     page.Open(own(101305));
     page.openThen(handler(null, () => classOf('MgrJJLevel').getMe().openLay()));
@@ -779,7 +779,7 @@ const deal = (itemid: number, at: number) => ({
   money: 860 - 220 * at,
 });
 
-/** One of the player's fighters, on one of his pages. */
+/** Opens the hero panel with a hero of the line-up. */
 function openHero(tab: number) {
   const [fighter] = CardUtils.getLineUp(0);
   if (fighter) classOf('MgrHeroLay').getMe().OpenCardTabByOid(fighter.OId, tab);
@@ -788,13 +788,13 @@ function openHero(tab: number) {
 const fate = (baseId: number, level: number) => fateEntry({ baseId, level, expVal: 200 });
 const cube = (cubeidx: number) => entryOf({ oid: 0, cubeidx, lev: 12, orderlv: 2 });
 const hero = (cardid: number) => new EntityCard({ cardid, lev: 42, insqua: 3 });
-/** One of the player's; without him the leader has to do. */
+/** The player's hero, or the leader if the player doesn't have that one. */
 const own = (cardid: number) =>
   CardUtils.getCardsById(cardid)[0] ?? CardUtils.getCard(GlobalData.data.LeaderID)!;
 const linked = () => [own(101305).OId, own(100105).OId] as const;
 const artifact = () => Object.assign(piece(300611), { param1: 3 });
 
-/** With all that its places can hold. */
+/** An amulet with all attributes and skills that it can have. */
 function amulet(baseid: number, lev: number): SkyBook {
   const row = amuletRow(baseid)!;
   const [attrs = [], attrsPlus = []] = [0, PLACES].map((first) =>
@@ -813,7 +813,7 @@ function item(id: number, count = 1): EntityItem {
   return makeItem(id, count);
 }
 
-/** Strengthened, with a gem and half of what can be cast into it. */
+/** A strengthened piece of equipment with a gem, and half of its casting progress. */
 function piece(id: number): EntityItem {
   const gems = [{ gemonlyid: 1, gemitemid: 350005, lev: 5, ExpandLev: 0 }];
   const given = { i64Id: 1, swlev: 13, swhislev: 15, nparm: 500, gems };
@@ -834,7 +834,7 @@ function ornament(baseid: number) {
   return { info, infos: item(baseid) };
 }
 
-/** Ten results of the same kind for an ornament. */
+/** Ten identical results of refining an ornament. */
 function tenTimes(baseid: number) {
   const { info } = ornament(baseid);
   const more = { XLCount: 0, cuilianlv: 0, unsavexl: null, unsavejd: null };

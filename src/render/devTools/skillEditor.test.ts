@@ -9,7 +9,7 @@ import { find, tap, until, wait } from '../../../tests/player';
 const SKILL = 10011;
 const DELAY = 900;
 
-test('a skill is cast, its timing changed, cast again, and given back', async () => {
+test('a skill is cast, its timing changed, cast again, and restored', async () => {
   await play();
   const editor = GlobalRef.s_SKEditor;
   expect(editor.TurnOn()).toBe(false);
@@ -20,7 +20,7 @@ test('a skill is cast, its timing changed, cast again, and given back', async ()
   await until(() => target()?.cret);
   wait(2000);
 
-  /** Casts, and tells after how many ms the first one is struck. */
+  /** Casts the skill and returns the time until the target is hit, in ms. */
   const cast = async () => {
     const begin = combatTimer.now;
     await tap('btnModSkill');

@@ -1,4 +1,4 @@
-/** What testers can do from the menu: the commands of this table, and nothing else. */
+/** Commands of the debug menu. */
 
 import { classOf } from '#classes';
 import { scenes, View } from '#engine';
@@ -12,7 +12,7 @@ import { ask, goToNext, nextPhases } from './gifts';
 import { ScenePanel } from './ScenePanel';
 import { samples } from './samples';
 
-/** Leads to further tools, which are looked up whenever they are shown, or does something. */
+/** A command, or a list of further tools that is evaluated whenever it is shown. */
 export interface Tool {
   name: string;
   tools?: () => readonly Tool[];
@@ -33,7 +33,7 @@ export const tools: readonly Tool[] = [
   { name: '伙伴属性', run: () => DebugManager.getMe().TurnOn() },
 ];
 
-/** Opens what a feature opens with. */
+/** Opens the managers of all features. */
 function features(): Tool[] {
   return Object.entries(managers).flatMap(([field, name]) => {
     const manager = GlobalRef[field as keyof typeof managers] as MgrCmn;
@@ -41,7 +41,7 @@ function features(): Tool[] {
   });
 }
 
-/** Opens the tip of the first item of each kind. */
+/** Opens the tip of the first item of each type. */
 function itemTips(): Tool[] {
   return [...itemsByKind()].map(([name, [first]]) => ({
     name,
@@ -52,7 +52,7 @@ function itemTips(): Tool[] {
   }));
 }
 
-/** Opens scenes as they were drawn, with nothing behind them. */
+/** Opens scenes without the features that fill them. */
 function allScenes(): Tool[] {
   const names = [...scenes.keys()].sort();
   const letters = [...new Set(names.map((name) => name[0]!))];
@@ -70,7 +70,7 @@ const MUCH = 1_000_000;
 const EQUIPMENT = 1;
 const LEVELS = [1, 10, 30, 60, 100, 200];
 
-/** Changes what the player has on a server that gives gifts to testers. */
+/** Changes the player's possessions, if the server gives gifts for testing. */
 function gifts(): Tool[] {
   const resources = CmnTable.GetLBList('ziyuanmeiju_cp');
   const paid = resources.filter(({ wealth }) => wealth);
@@ -81,7 +81,7 @@ function gifts(): Tool[] {
     { name: '每位伙伴', run: () => ask({ heroes: heroes.map(({ id }) => id).join() }) },
     ...[...itemsByKind()].map(([name, items]) => ({
       name,
-      // Equipment doesn't lie in heaps.
+      // Equipment can't be stacked.
       run: () => ask({ goods: goods(items, ({ type }) => (type === EQUIPMENT ? 1 : SOME)) }),
     })),
   ];

@@ -83,7 +83,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_MERGE_SUC);
+    GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_MERGE_SUC);
     EffUtils.playSkEffect(lay.EffboxLoop, FIRE, 'texiao', true);
     const dots = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];
     this.m_SortOrder.forEach((part, tab) => {

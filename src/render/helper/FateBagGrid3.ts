@@ -1,4 +1,4 @@
-/** A fate in a row of others; a tap tells of it. */
+/** A fate in a list. A tap opens its details. */
 
 import { Box } from '#engine';
 import { cellOf, type FateEntry, FatePos, levelText } from '../fate/entry';
@@ -11,7 +11,7 @@ export class FateBagGrid3 extends Box {
   private entry: FateEntry | null = null;
 
   created() {
-    this.on('click', this, this.tell);
+    this.on('click', this, this.openTip);
   }
 
   protected override showData(entry: FateEntry | null) {
@@ -22,7 +22,7 @@ export class FateBagGrid3 extends Box {
     this.fillChildren({ ...cellOf(entry), name: { text, color: NAME } });
   }
 
-  private tell() {
+  private openTip() {
     if (this.entry) TipMingGe.getMe().open({ data: this.entry, pos: FatePos.SHOWN });
   }
 }

@@ -1,10 +1,13 @@
-/** A row that unfolds at a tap on its head, and folds the one beside it that was open. */
+/** A collapsible row. Unfolding it folds its siblings. */
 
 import { Box, Tween } from '#engine';
 
 declare module '#engine' {
   interface NodeEvents {
-    /** A row has unfolded or folded, and lies so many pixels higher than before. */
+    /**
+     * Emitted after folding or unfolding; `risen` is the distance in px by which the row has moved
+     * up.
+     */
     expend: [risen: number];
   }
 }
@@ -13,18 +16,18 @@ const TURN_MS = 200;
 
 export abstract class FoldBox extends Box {
   _extend = false;
-  /** Its height when it is folded. */
-  private least = 0;
+  /** Folded height, in px. */
+  private foldedHeight = 0;
 
   created() {
-    this.least = this.height;
+    this.foldedHeight = this.height;
     this.title.on('click', this, this.toggle);
   }
 
-  /** How high it is when it has unfolded. */
+  /** Unfolded height, in px. */
   protected abstract get fullHeight(): number;
 
-  /** What is always seen, and what unfolds. */
+  /** The header, and the part that unfolds. */
   protected get title() {
     return this.getChildByName<Box>('detail')!;
   }
@@ -32,7 +35,7 @@ export abstract class FoldBox extends Box {
     return this.getChildByName<Box>('cont')!;
   }
 
-  /** Whether it is folded. */
+  /** Whether it is folded, despite the name. */
   get extend(): boolean {
     return this._extend;
   }
@@ -53,7 +56,9 @@ export abstract class FoldBox extends Box {
   }
 
   protected draw(isFolded: boolean) {
-    this.height = this.getChildByName('bg')!.height = isFolded ? this.least : this.fullHeight;
+    this.height = this.getChildByName('bg')!.height = isFolded
+      ? this.foldedHeight
+      : this.fullHeight;
     this.rest.visible = !isFolded;
     this.rest.alpha = 0;
     Tween.to(this.rest, { alpha: 1 }, TURN_MS);

@@ -1,4 +1,4 @@
-/** A question; its answer unfolds. */
+/** A question that unfolds to show its answer. */
 
 import type { HTMLDivElement } from '#engine';
 import type { Row } from '#logic/tables/CmnTable';

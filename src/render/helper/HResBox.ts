@@ -1,4 +1,4 @@
-/** A resource; the ways to get it unfold. */
+/** A resource that unfolds to show the ways to get it. */
 
 import type { List } from '#engine';
 import { ItemTool, makeItem } from '#logic/entity/ItemTool';
@@ -26,7 +26,7 @@ export class HResBox extends FoldBox {
   protected override showData(lesson: Lesson | null) {
     if (!lesson) return;
     const item = makeItem(lesson.itemid);
-    // A way to what isn't there yet would lead astray.
+    // Excludes features that aren't released yet.
     this.ways = ItemTool.getAccessList(item).filter((way) => !featureOf(way)?.openSoon);
     this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;
     const places = this.ways.flatMap((way) => featureOf(way)?.funcName ?? []);

@@ -1,11 +1,11 @@
-/** A lesson to read. */
+/** Popup with the text of a lesson. */
 
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
 const SIZE = 27;
-/** The paper above and below the text; longer texts are scrolled. */
+/** Space above and below the text, and maximum height, in px. Longer texts scroll. */
 const AROUND = 150;
 const HIGHEST = 1000;
 

@@ -1,4 +1,4 @@
-/** The poster of a lesson: a tap shows the film or the text, its button takes the reward. */
+/** Poster of a lesson. A tap opens the video or text, and a button claims the reward. */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The training ground: the frame around the pages that help a player who is stuck. */
+/** The training ground: frame of the pages that help players who are stuck. */
 
 import { mainTimer, stage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -13,16 +13,16 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const TRY_HERE = 201302;
-/** As `TipBB` counts directions. */
+/** Directions of `TipBB`. */
 const [BELOW, LEFT] = [0, 1];
-/** Long enough to be read. */
+/** Duration of the hint, in ms. */
 const HINT_MS = 5000;
-/** Who goes on from a fight to the hunt passes through the city: he hasn't come home. */
-const STAYS_MS = 300;
+/** Delay in ms, as players pass through the city on their way from a fight to the hunt. */
+const ARRIVAL_DELAY_MS = 300;
 
 export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private isNeeded = false;
-  /** What a page has said of his last defeat before it closed by itself. */
+  /** Message about the last defeat that closed before the player read it. */
   private unread = '';
 
   constructor() {
@@ -30,9 +30,9 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   }
 
   protected override takes(): Takes {
-    return { GoResetLogin: this.playerLeaves };
+    return { GoResetLogin: this.reset };
   }
-  private playerLeaves() {
+  private reset() {
     this.isNeeded = false;
     this.unread = '';
     TipBB.getMe().closeTip();
@@ -41,12 +41,15 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     return this.uiView;
   }
 
-  /** The player has lost a fight: back in the city he is shown the way here, once. */
+  /**
+   * Called after a lost fight: points to the training ground, once, when the player is back in the
+   * city.
+   */
   lost() {
     this.isNeeded = true;
   }
   cityOpened() {
-    if (this.isNeeded) mainTimer.once(STAYS_MS, this, this.showWay);
+    if (this.isNeeded) mainTimer.once(ARRIVAL_DELAY_MS, this, this.showWay);
   }
   private showWay() {
     if (!this.isNeeded || !GlobalRef.s_HDEntry.isOpen) return;
@@ -57,15 +60,18 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     TipBB.getMe().closeAfter(HINT_MS);
   }
 
-  /** A player who looked away reads of his defeat on the road, until he touches the screen. */
+  /**
+   * Called if the message about a defeat closed by itself. Shows it again on the hunt until the
+   * player taps the screen.
+   */
   overlooked(defeat: string) {
     this.unread = defeat;
     this.roadOpened();
   }
   roadOpened() {
-    if (this.unread) mainTimer.once(STAYS_MS, this, this.tellDefeat);
+    if (this.unread) mainTimer.once(ARRIVAL_DELAY_MS, this, this.showDefeat);
   }
-  private tellDefeat() {
+  private showDefeat() {
     const { s_Guaji, s_Combat } = GlobalRef;
     if (!s_Guaji.isOpen || !s_Combat.view) return;
     TipBB.getMe().tip(s_Combat.view, s_Combat.view.btnChlg, this.unread, LEFT);
@@ -81,7 +87,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   override Opened() {
     this.isNeeded = false;
     TipBB.getMe().closeTip();
-    // Who comes for another page needn't hear that the first one is still locked.
+    // Players who open another page shouldn't be told that the first one is locked.
     TipMsg.quietly(() => {
       this.uiView!.tabStrong.selectedIndex = 0;
     });

@@ -1,4 +1,4 @@
-/** What would make each hero of the team stronger, and the way to the page of the hero panel where that is done. */
+/** Suggests upgrades for each hero of the line-up, with links to the pages of the hero panel. */
 
 import { classOf } from '#classes';
 import { GOLD, JADE } from '#customUI/buttonLooks';
@@ -33,21 +33,24 @@ import { skillAdvice } from './advice/skills';
 import { starAdvice } from './advice/stars';
 import { treasureAdvice } from './advice/treasures';
 
-/** Pages of the hero panel, as `OpenCardTabByOid` numbers them. */
+/** Pages of the hero panel, numbered as in `OpenCardTabByOid`. */
 const Page = { details: 0, equipment: 1, stars: 2, fates: 3, skills: 4 } as const;
 
 type Lists = readonly [now: List, next: List];
 type Powers = readonly [now: Label, next: Label];
 
-/** Width of a thing that is advised, and the room between two. */
+/** Width of a suggested item, and gap between two, in px. */
 const CELL = 66;
 const APART = 5;
 
 const PAGE = 1;
-/** Less than what brings nothing. */
+/** Ranks below upgrades without a gain. */
 const NOT_YET = -1;
 
-/** Where it is shown, what it advises a hero, how that is drawn, and how near it is. */
+/**
+ * Nodes of an upgrade path, its advice for a hero, how to draw that, and the hero's progress
+ * towards it.
+ */
 type Way = [
   box: Box,
   button: ScaleButton,
@@ -58,10 +61,10 @@ type Way = [
 ];
 
 export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
-  /** The heroes of the team, and the object id of the one who is shown. */
+  /** Heroes of the line-up, and object id of the selected one. */
   private heroes: readonly EntityCard[] = [];
   private chosen = 0;
-  /** What stands in the scene about each way. */
+  /** Original texts of the hints in the scene. */
   private hints: ReadonlyMap<Label, string> = new Map();
 
   constructor() {
@@ -92,7 +95,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
   override BeforeTurnOn() {
     this.heroes = lineUp();
-    // He is shown first who gains most.
+    // Selects the hero with the largest immediate gain.
     const gains = this.heroes.map(this.gainNow, this);
     this.chosen = this.heroes[gains.indexOf(Math.max(...gains))]?.OId ?? 0;
     this.drawAll();
@@ -122,9 +125,9 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     return this.heroes.find(({ OId }) => OId === this.chosen) ?? this.heroes[0];
   }
 
-  // ---- advice --------------------------------------------------------------------------------------
+  // ---- advice ----------------------------------------------------------------------------------
 
-  /** Whether anything would make the hero stronger. */
+  /** Returns whether there is any advice for the hero. */
   draw(): boolean {
     const { boxWell, pCon } = this.uiView!;
     const { hero } = this;
@@ -133,12 +136,12 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
       way.visible = !!advice;
       if (advice) drawWay.call(this, advice);
       const next = advice && nextOf(hero!);
-      // What stands in the scene says why it is worth it; what is lacking says more.
+      // Missing materials replace the scene's general explanation.
       hint.text = next?.words || this.hints.get(hint)!;
       return { way, button, gain: next?.isReady ? gainAtOnce(advice!) : NOT_YET };
     });
     const most = Math.max(0, ...ways.map(({ gain }) => gain));
-    for (const { button, gain } of ways) dress(button, gain === most);
+    for (const { button, gain } of ways) highlight(button, gain === most);
     const hasAdvice = ways.some(({ way }) => way.visible);
     boxWell.visible = !hasAdvice;
     pCon.refresh();
@@ -158,7 +161,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     ];
   }
 
-  /** By how much he would be stronger for what can be done now. */
+  /** Largest power gain of a hero from an upgrade that is available now. */
   private gainNow(hero: EntityCard): number {
     const gains = this.ways.map(([, , , adviceFor, , nextOf]) => {
       const advice = adviceFor(hero);
@@ -175,7 +178,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     lay.labStar1.text = StrUtils.ToXing(now.Star);
     lay.labStar2.text = StrUtils.ToXing(next.Star);
     showPowers([lay.labStarCP1, lay.labStarCP2], advice);
-    // Better skills win more than the power that comes along.
+    // If skills improve, they are shown instead of the power, as they matter more.
     const rising = risingSkills(now.Tpl, next.Tpl).map(({ dwBaseId }) => dwBaseId);
     lay.boxStarCP1.visible = lay.boxStarCP2.visible = !rising.length;
     lay.labStarSkills1.text = levelsOf(now, rising);
@@ -198,7 +201,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     show(advice, [listMg1, listMg2], [listMgCp1, listMgCp2]);
   }
 
-  // ---- ways ----------------------------------------------------------------------------------------
+  // ---- links -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'bianqiang1'> {
     return {
@@ -218,8 +221,8 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
 }
 
-/** Only the button to begin with is golden: of what can be done now, the one that brings most. */
-function dress(button: ScaleButton, isFirst: boolean) {
+/** Highlights only the available upgrade with the largest gain. */
+function highlight(button: ScaleButton, isFirst: boolean) {
   Object.assign(button, isFirst ? GOLD : JADE);
 }
 
@@ -231,7 +234,7 @@ function show<Thing>(
 ) {
   lists.forEach((list, at) => {
     const { things } = [now, next][at]!;
-    // Many lie over each other rather than being cut off.
+    // Overlaps the items if they don't fit side by side.
     list.spaceX = Math.min(APART, (list.width - CELL * things.length) / (things.length - 1 || 1));
     list.array = things.map((thing) => (thing ? cellOf(thing) : null));
   });

@@ -1,4 +1,4 @@
-/** Lessons: what to watch or to read, some with a small reward. Its icon stands in the city. */
+/** Lessons to watch or read, some with a small reward. Opened by an icon in the city. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -22,7 +22,7 @@ const PAGE = 0;
 
 export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   override readonly opensWith = FunctionID.FID_Strategy;
-  /** Lessons whose reward was taken. */
+  /** Lessons whose reward has been claimed. */
   GotLog: readonly number[] = [];
 
   constructor() {
@@ -61,7 +61,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, waiting.length);
   }
 
-  /** Whether a lesson still has something to take. */
+  /** Whether the reward of a lesson can still be claimed. */
   hasReward({ index, rwd }: Lesson): boolean {
     return rwd !== '0' && !this.GotLog.includes(index);
   }

@@ -1,4 +1,4 @@
-/** What everybody asks, with the answers. */
+/** Frequently asked questions. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';

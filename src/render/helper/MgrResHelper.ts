@@ -1,4 +1,4 @@
-/** Where each resource comes from, with the way there. */
+/** Sources of each resource, with links. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
@@ -23,7 +23,7 @@ export class MgrResHelper extends MgrCmn<Views['bianqiang2']> {
     const { pCont: area, boxCont: column, listIns: pattern, imgArrow: more } = this.uiView!;
     fillColumn({ area, column, pattern, more }, rowsOf(Kind.resource));
   }
-  /** More ways may be open than last time. */
+  /** More sources may have been unlocked. */
   override drawLocks() {
     for (const row of this.uiView!.boxCont.children as readonly HResBox[]) row.drawWays();
   }

@@ -1,4 +1,4 @@
-/** A way to get a resource; one that isn't open yet says when it will be. */
+/** A source of a resource. A locked one shows its requirement. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Row } from '#logic/tables/CmnTable';

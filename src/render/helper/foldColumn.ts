@@ -1,4 +1,4 @@
-/** A column of rows that unfold. */
+/** A column of collapsible rows. */
 
 import type { Box, List, Node, Panel, VBox } from '#engine';
 import { BindLSTip } from '../scrollHints';
@@ -6,13 +6,13 @@ import { BindLSTip } from '../scrollHints';
 interface Column {
   area: Panel;
   column: VBox;
-  /** Its cell is the pattern for all rows. */
+  /** Its template is used for all rows. */
   pattern: List;
-  /** Shows while there is more below. */
+  /** Visible while there is more below. */
   more: Node;
 }
 
-/** Makes a row for each entry, in place of those that were there. */
+/** Replaces all rows by one for each entry. */
 export function fillColumn<Row>({ area, column, pattern, more }: Column, entries: readonly Row[]) {
   column.destroyChildren();
   for (const entry of entries) {
@@ -25,7 +25,7 @@ export function fillColumn<Row>({ area, column, pattern, more }: Column, entries
   BindLSTip(area, more);
 }
 
-/** The row that unfolds stays under the finger while what lies above it folds. */
+/** Keeps the unfolded row in place while rows above it fold. */
 function keepPlace(this: Panel, risen: number) {
   if (risen) this.vScrollBar.value -= risen;
 }

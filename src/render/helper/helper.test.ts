@@ -22,7 +22,7 @@ const EQUIPMENT = 3;
 const page = () => GlobalRef.s_helperHero;
 const panel = () => classOf('MgrHeroLay').getMe();
 
-test('a star brings exactly the power that was promised, and the buttons lead to their pages', async () => {
+test('a star adds exactly the predicted power, and the buttons lead to their pages', async () => {
   const ann = await play({ level: 60 });
   page().TurnOn();
   await until(() => page().isOpen);
@@ -44,7 +44,7 @@ test('a star brings exactly the power that was promised, and the buttons lead to
   expect(CardUtils.getCard(id)!.Cp).toBe(promised);
 });
 
-test('equipment of the next grade brings what was promised, also by its suit', async () => {
+test('equipment of the next grade adds the predicted power, including its set bonus', async () => {
   const ann = await play({ level: 60 });
   const [{ OId: id }] = CardUtils.getLineUp(0) as [EntityCard];
   const hero = () => CardUtils.getCard(id)!;
@@ -62,7 +62,7 @@ test('equipment of the next grade brings what was promised, also by its suit', a
   }
 });
 
-test('each way says what is lacking for it, and leads to the forge where that has something better', async () => {
+test('each upgrade lists what is missing, and leads to the forge if that has something better', async () => {
   const suit = '300401_1|300402_1|300403_1|300404_1';
   const ann = await play({ level: 60, goods: `${suit}|430031_100|1_900000` });
   const [{ OId: id }] = CardUtils.getLineUp(0) as [EntityCard];
@@ -70,7 +70,7 @@ test('each way says what is lacking for it, and leads to the forge where that ha
   await tap('btnEquip');
   await until(() => CardUtils.getEquip(id, 0)?.dwBaseId === 300401);
   panel().TurnOff();
-  // What he wears can be strengthened, but that is no better piece.
+  // The equipment can be strengthened, but that isn't a better piece.
   await until(() => GlobalRef.s_CEquipMgr.ChkEquipUp(CardUtils.getCard(id)!));
   const hint = () => page().uiView!.boxEquipHint.text;
   page().TurnOn();
@@ -83,7 +83,7 @@ test('each way says what is lacking for it, and leads to the forge where that ha
   await until(() => GlobalRef.s_EquipMerage.isOpen);
 });
 
-test('a treasure counts for as much as the player can pay for now, however far it may rise', async () => {
+test('a treasure counts only as far as the player can pay for it now', async () => {
   await play({ level: 60, goods: '480031_14', heroes: '101605' });
   const hero = () => CardUtils.getCardsById(101605)[0]!;
   const treasure = () => GlobalRef.s_CEquipMgr.getEquip(hero().OId, 4);
@@ -103,7 +103,7 @@ test('a treasure counts for as much as the player can pay for now, however far i
   expect(hero().Cp).toBe(promised);
 });
 
-test('a lesson brings its reward once, and the dot goes with the last one', async () => {
+test('a lesson grants its reward once, and the dot disappears with the last one', async () => {
   const ann = await play({ level: 10 });
   const before = countOf(ann, INGOTS);
   const dot = () => GlobalRef.s_helper.lay!.TipStrategy.visible;
@@ -121,7 +121,7 @@ test('a lesson brings its reward once, and the dot goes with the last one', asyn
   expect(await read('htmlCotent')).toContain('四件装备穿齐');
 });
 
-test('who has lost a fight is shown the way in the city, once', async () => {
+test('after a defeat the player is shown the way in the city, once', async () => {
   await play({ level: 10 });
   const city = GlobalRef.s_HDEntry;
   const isShown = () => TipBB.getMe().displayed;
@@ -133,20 +133,20 @@ test('who has lost a fight is shown the way in the city, once', async () => {
   comeHome();
   expect(isShown()).toBe(false);
   GlobalRef.s_helper.lost();
-  // On his way to the hunt he only passes through.
+  // The player only passes through on the way to the hunt.
   city.TurnOn();
   city.TurnOff();
   wait(400);
   comeHome();
   expect(isShown()).toBe(true);
-  // It hides other icons: whoever has read it sees them again.
+  // The hint covers other icons, so it disappears after a while.
   wait(5000);
   expect(isShown()).toBe(false);
   comeHome();
   expect(isShown()).toBe(false);
 });
 
-test('line-ups lie in the same window, whoever opens them; one unfolds at a time, under the finger', async () => {
+test('recommended line-ups open in the same window from everywhere; one unfolds at a time, without moving', async () => {
   await play({ level: 10 });
   const lineUps = classOf('LayRecomHero').getMe();
   lineUps.OpenLay(7);

@@ -1,4 +1,4 @@
-/** What there is to learn, by page. */
+/** Content of the help pages, by type. */
 
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 

@@ -15,7 +15,7 @@ export class LayYZBufs extends TipsCmn<Views['yuanzheng7']> {
   }
   override Draw() {
     const { bags } = GlobalRef.s_YuanZhengMgr;
-    fitRows(this.uiView!, { rows: bags.length, each: 124, around: 120, most: 900 });
+    fitRows(this.uiView!, { rows: bags.length, each: 124, around: 120, maxHeight: 900 });
     this.uiView!.listBuffs.array = bags;
   }
 }

@@ -1,22 +1,22 @@
-/** The cell of an icon: a record's picture, and what a tap on it does. */
+/** Base of icon cells: shows a record's picture and handles taps. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Box, type Handler, Node, type PointerEventName, type PointerInput } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
 import type { IconRecord } from './record';
 
-/** The size for which cells are drawn, and that of their pictures; in others all is scaled. */
+/** Design size of cells and their pictures. Cells of other sizes are scaled. */
 const WIDTH = 124;
 const HEIGHT = 120;
 const PICTURE = 110;
 
 export class GridBase extends Box {
-  // How a picture fills the cell: as large as it is, or scaled.
+  // Fill modes: original size or scaled to the cell
   static readonly FT_COPY_PIX = 'copyPix';
   static readonly FT_ORIG = 'orig';
   static readonly FT_SCALE = 'scale';
 
-  /** What lies lowest in the cell: frame, picture, stars. */
+  /** Bottom layer of the cell: frame, picture and stars. */
   protected readonly _staticRoot = new Node();
   protected readonly _model = new LazyImage();
   private _callBack: Handler | undefined;
@@ -28,14 +28,14 @@ export class GridBase extends Box {
     private _info?: IconRecord,
     private _gridWidth = 106,
     private _gridHeight = 106,
-    /** A picture to show in place of the record's. */
+    /** Replaces the record's picture. */
     protected readonly _aptIconId = '',
   ) {
     super();
   }
 
   created() {
-    // A scene has given its cells a size by now.
+    // Cells in scenes already have a size.
     if (this.hasSetWidth) this._gridWidth = this.width;
     if (this.hasSetHeight) this._gridHeight = this.height;
     this.size(this._gridWidth, this._gridHeight);
@@ -55,7 +55,7 @@ export class GridBase extends Box {
     return this._gridHeight;
   }
 
-  /** What the cell shows; a list gives it as data. */
+  /** The record to show. In lists it is the cell's data. */
   get info(): IconRecord | undefined {
     return this._info;
   }
@@ -67,12 +67,12 @@ export class GridBase extends Box {
     this.info = data;
   }
 
-  /** Draws the record again, after it was changed. */
+  /** Redraws the record after a change. */
   infoUpdate() {
     this.checkUpdateIcon();
   }
 
-  // ---- the picture -----------------------------------------------------------------------------
+  // ---- picture ---------------------------------------------------------------------------------
 
   get model(): LazyImage {
     return this._model;
@@ -91,7 +91,7 @@ export class GridBase extends Box {
     this.showIcon(templateInfo ? `${this._aptIconId || templateInfo.icon}.png` : resID);
   }
 
-  /** Shows a picture in the middle of the cell, as large as the frame's inside. */
+  /** Centres a picture in the frame. */
   protected showIcon(file: string, scale = 1) {
     const { _model: model, zoom } = this;
     const side = this._fillType === GridBase.FT_SCALE ? PICTURE * zoom * scale : Number.NaN;
@@ -105,7 +105,7 @@ export class GridBase extends Box {
     this._staticRoot.size(this.width, this.height);
   }
 
-  /** How large the cell is, beside the size for which all is drawn. */
+  /** Scale relative to the design size. */
   get zoom(): number {
     return Math.min(this.width / WIDTH, this.height / HEIGHT);
   }
@@ -121,7 +121,7 @@ export class GridBase extends Box {
     this.refreshFilters();
   }
 
-  /** False for an item that can't be used any more. */
+  /** False for an expired item. */
   get available(): boolean {
     return this._available;
   }
@@ -135,14 +135,14 @@ export class GridBase extends Box {
     this.gray = this._isLocked || !this._available;
   }
 
-  // ---- the pointer -----------------------------------------------------------------------------
+  // ---- pointer ---------------------------------------------------------------------------------
 
-  /** False leaves the pointer to what lies behind, such as the list's cell in which this one sits. */
+  /** False passes taps to what is behind, such as the list cell that contains this one. */
   set canOperate(can: boolean) {
     this.mouseEnabled = can;
   }
 
-  /** Says what a tap does in place of what the cell does by itself; nothing takes that back. */
+  /** Replaces the cell's own tap handling; undefined restores it. */
   setClickFunciton(handler?: Handler) {
     this._callBack = handler;
   }
@@ -154,7 +154,7 @@ export class GridBase extends Box {
     else this.clickHandler(input);
   }
 
-  // What subclasses fill in
+  // Overridden by subclasses
   protected clickHandler(_input: PointerInput) {}
   protected doubleClickHandler(_input: PointerInput) {}
 }

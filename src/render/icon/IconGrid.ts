@@ -1,6 +1,6 @@
 /**
- * The icon of an item or hero, as it stands in every bag, shop and reward: `create(IconGrid, item, 106, 106)`. Hundreds
- * of them stand in lists, so each has only the marks that it needs.
+ * Icon of an item or hero in bags, shops and rewards: `create(IconGrid, item, 106, 106)`. Lists
+ * contain hundreds of them, so each creates only the marks that it needs.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -21,48 +21,47 @@ import { aptitudeOf, starPicture, starsShown } from './heroMarks';
 import { Marks } from './Marks';
 import type { IconRecord, ItemRow } from './record';
 
-/** What a cell leaves out or shows otherwise. */
+/** Parts of the cell to hide or change. */
 export interface IconOptions {
-  /** The frame of the lowest quality, whatever the item has. */
+  /** Always uses the frame of the lowest quality. */
   blockQBg?: boolean;
-  /** No light around precious items. */
+  /** Hides the glow of precious items. */
   blockQEff?: boolean;
-  /** The panel writes the count itself. */
+  /** Hides the count, which the panel shows itself. */
   speCnt?: boolean;
-  /** Round faces on the fragments of heroes. */
+  /** Round portraits for hero fragments. */
   circleBg?: boolean;
-  /** A smaller badge for the gem in a piece of equipment, or none. */
+  /** Shows the gem in a piece of equipment smaller, or not at all. */
   noGem?: boolean;
   noGemBg?: boolean;
-  /** False leaves out the sign of what can be traded. */
+  /** False hides the mark of tradable items. */
   showMark?: boolean;
   /** Round frames for items, or none. */
   trueYuanBG?: boolean;
   hideBg?: boolean;
 }
 
-// Types of items
+// Item types
 const HERO = 7;
 const FRAGMENT = 19;
 const GEM = 23;
 const CUBE = 30;
-/** Those that have the frame of heroes. */
+/** Types with the frame of heroes. */
 const HEROIC = [HERO, FRAGMENT, 22, 32];
 
-/** Side of the cells that show heroes and their fragments; small cells keep their size. */
+/** Size of cells with heroes and their fragments, in px. Cells up to `SMALL` keep their size. */
 const HERO_SIDE = 116;
 const SMALL = 100;
-/** A hero that could be any. */
-const ANYBODY = 'yicon_100053.png';
-/** Stars of a hero's card that names no hero. */
+/** Picture for an unspecified hero. */
+const UNSPECIFIED_HERO = 'yicon_100053.png';
+/** Stars of a card for an unspecified hero. */
 const PLAIN_STARS = 3;
-/** Of an inscription. */
+/** Font size of an inscription's symbol. */
 const SIGN = 50;
-/** Counts from here on are written in short. */
+/** Counts from here on are abbreviated. */
 const LONG = 100000;
 
 export class IconGrid extends GridBase {
-  /** Whether a tap opens the item's tip. */
   clickEnable = true;
 
   private readonly frame = new LazyImage();
@@ -83,7 +82,7 @@ export class IconGrid extends GridBase {
     super.created();
   }
 
-  // ---- ready cells -----------------------------------------------------------------------------
+  // ---- factories -------------------------------------------------------------------------------
 
   static getItemGrid(id: number, count = 1, width = 106, height = 106): IconGrid {
     return create(IconGrid, makeItem(id, count), width, height);
@@ -119,12 +118,12 @@ export class IconGrid extends GridBase {
   private get count(): number {
     return (!this.options.speCnt && this.info?.dwCount) || 0;
   }
-  /** The item's row; an empty one for what isn't an item. */
+  /** The item's table row; empty for other records. */
   private get item(): Partial<ItemRow> {
     return this.info?.templateInfo ?? {};
   }
 
-  /** The frame in the colour of the quality, and the light around what is precious. */
+  /** Shows the quality's frame, and the glow of precious items. */
   private checkQuality() {
     const { blockQBg, blockQEff, hideBg } = this.options;
     const { quality = QualityDefine.BG_None, effID } = this.item;
@@ -158,13 +157,13 @@ export class IconGrid extends GridBase {
     } else super.checkUpdateIcon();
   }
 
-  /** The round face of the hero that fragments become. */
+  /** Round portrait of the hero that the fragments compose. */
   private faceOf({ job, camp, products }: Row<'suipian_cp'>): string {
     const hero = job === -1 || camp === -1 ? undefined : heroRow(products?.[0]?.first);
-    return hero ? CardUtils.getCircleIcon(hero.icon) : ANYBODY;
+    return hero ? CardUtils.getCircleIcon(hero.icon) : UNSPECIFIED_HERO;
   }
 
-  /** Plays an effect in the middle of the cell, or ends it. */
+  /** Plays an effect in the centre of the cell, or removes it. */
   private playEffect(name: string, id: number | undefined) {
     const root = this._staticRoot;
     if (!id) {
@@ -186,7 +185,7 @@ export class IconGrid extends GridBase {
 
   // ---- heroes ----------------------------------------------------------------------------------
 
-  /** The hero that an item brings, or that its fragments become. */
+  /** The hero that the item grants or the fragments compose. */
   private get hero(): Row<'cards_cp'> | undefined {
     const products = this.info?.fragTpl?.products;
     return heroRow(this.item.cardID || (products?.length === 1 && products[0]!.first));
@@ -200,12 +199,12 @@ export class IconGrid extends GridBase {
   private renderStar(stars: number) {
     const bottom = this.isOfType(FRAGMENT) ? 8 : 12;
     const skin = resPath('uiBaseImg', starPicture(stars, this.isOfType(HERO)));
-    // Small cells have room for stars or for a count.
+    // Small cells have space for either stars or a count.
     const hasRoom = !this.marks.isSmall || !countText(this.count);
     this.marks.row(this._staticRoot, hasRoom ? starsShown(stars) : 0, skin, bottom);
   }
 
-  /** The letters of the hero's aptitude, and the sign of the rare ones. */
+  /** Shows the hero's aptitude rating, and the mark of rare ones. */
   private checkZiZhi() {
     const hero = this.isOfType(HERO, FRAGMENT) ? this.hero : undefined;
     this.marks.picture('gradeBack', hero && 'ui/baseImg/di_pinzhi.png');
@@ -232,7 +231,7 @@ export class IconGrid extends GridBase {
     this.marks.picture('fashionPatch', this.item.isFashionPatch ? sign : '');
   }
 
-  /** The level of a gem, an inscription or a grown fate, and the sign that an inscription bears. */
+  /** Shows the level of a gem, inscription or upgraded fate, and an inscription's symbol. */
   private checkLevel() {
     const isGem = this.isOfType(GEM) && !this.options.circleBg;
     const gem = this.info?.gemTpl ?? (isGem ? gemRow(this.item.gemID) : undefined);
@@ -246,7 +245,7 @@ export class IconGrid extends GridBase {
     this.marks.text('gemExpand', expand ? StrUtils.LT(200754) + expand : '');
   }
 
-  /** The gem that sits in a piece of equipment. */
+  /** Shows the gem in a piece of equipment. */
   private checkEquipGem() {
     const { gems, left1, right1 } = this.info ?? {};
     const id = this.options.noGemBg ? 0 : gems?.[0]?.gemitemid;
@@ -256,7 +255,7 @@ export class IconGrid extends GridBase {
     this.marks.picture('gem', gem && resPath('icon', `${gem.icon}.png`), isSmall);
   }
 
-  /** The sign of what can be traded; in the hero panel nobody trades. */
+  /** Shows the mark of tradable items, except in the hero panel. */
   private checkMark() {
     const isShown = this.options.showMark !== false && !StrUtils.isEmpty(this.item.scope);
     const isTraded = isShown && !ifThere(classOf('MgrHeroLay'))?.getMe().isOpen;
@@ -264,14 +263,14 @@ export class IconGrid extends GridBase {
     this.marks.picture('used', isTraded ? 'ui/baseImg/img_yi.png' : '', isCornerTaken);
   }
 
-  /** An item whose time is over is grey. */
+  /** Expired items are grey. */
   checkUpdate() {
     this.available = !this.info || ItemTool.available(this.info);
   }
 
   // ---- texts -----------------------------------------------------------------------------------
 
-  /** Shows how many there are. */
+  /** Shows the item's count. */
   updateCount(count = 0) {
     this.marks.text('count', countText(count));
   }
@@ -279,12 +278,12 @@ export class IconGrid extends GridBase {
     this.updateCount(0);
   }
 
-  /** Shows how many the player has and needs. */
+  /** Shows owned and required number. */
   setCostNum(have: number | string, need: number | string) {
     this.marks.text('count', `${have}/${need}`, 16);
   }
 
-  /** Shows the level to which the item was strengthened. */
+  /** Shows the strengthening level. */
   showLevel(level = 0) {
     this.marks.text('level', level > 0 ? `+${level}` : '');
   }
@@ -292,7 +291,7 @@ export class IconGrid extends GridBase {
     this.marks.move('level', { x, y });
   }
 
-  // ---- the pointer -----------------------------------------------------------------------------
+  // ---- pointer ---------------------------------------------------------------------------------
 
   protected override clickHandler(input: PointerInput) {
     const { info } = this;
@@ -304,7 +303,7 @@ export class IconGrid extends GridBase {
     input.stop();
   }
 
-  /** What was just gained shrinks into its place. */
+  /** Pop-in animation of an item that was just gained. */
   private popIn(info: IconRecord) {
     info.aniPlay = false;
     const { width, height } = this;
@@ -318,7 +317,7 @@ function heroRow(id: number | false | undefined): Row<'cards_cp'> | undefined {
   return id ? GetLB('cards_cp').find(id) : undefined;
 }
 
-/** Some items stand in for any hero of a star. */
+/** Star level of items that can replace any hero. */
 function starOfStandIn(id = 0): number | undefined {
   return GetLB('herogradereplacecards_cp').find(id)?.star;
 }
@@ -331,7 +330,7 @@ function levelText(level: number | undefined): string {
   return level ? StrUtils.ToLev(level) : StrUtils.LT(100703);
 }
 
-/** A single one needs no number. */
+/** Empty for a single item. */
 function countText(count: number): string {
   if (count <= 1) return '';
   return count < LONG ? `x${count}` : StrUtils.ShowCoinStr(count);

@@ -1,19 +1,19 @@
-/** The small pictures and texts on a cell. Each is made when it is first needed. */
+/** Small pictures and texts on a cell, created when first needed. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Label, type Node, type Point } from '#engine';
 import { CommonColor } from '#utils/CommonColor';
 
 interface Place extends Point {
-  /** Beside the size of the file. */
+  /** Relative to the file's size. */
   scale?: number;
-  /** A second place, for when the first one is taken or too large. */
+  /** Alternative position if the first one is taken or too large. */
   other?: Place;
-  /** Small cells have no room for it. */
+  /** Hidden on small cells. */
   isFine?: boolean;
 }
 
-/** Where pictures lie on a cell of 124 x 120. */
+/** Positions of pictures on a cell of 124 x 120 px. */
 const pictures = {
   camp: { x: 0, y: 32, scale: 0.6 },
   gradeBack: { x: 3, y: 5, isFine: true },
@@ -26,10 +26,10 @@ const pictures = {
   gem: { x: 2, y: 2, scale: 0.36, other: { x: 3, y: 3, scale: 0.26 } },
 } satisfies Record<string, Place>;
 
-/** The corners in which texts stand, and how far from the edges. */
+/** Alignment of texts, and their distance from the edges in px. */
 const texts = {
   count: { align: 'right', valign: 'bottom', x: 10, y: 6 },
-  // The upper corner is that of the red dot.
+  // Not in the upper corner, which belongs to the red dot.
   level: { align: 'right', valign: 'bottom', x: 10, y: 6 },
   gemLevel: { align: 'right', valign: 'top', x: 8, y: 10 },
   gemExpand: { align: 'left', valign: 'bottom', x: 8, y: 6, isFine: true },
@@ -39,18 +39,18 @@ const texts = {
 type PictureName = keyof typeof pictures;
 type TextName = keyof typeof texts;
 
-/** Cells below this share of the full size are small. */
+/** Cells below this scale count as small. */
 const SMALL = 0.5;
 const TEXT_SIZE = 24;
-/** Smaller texts can't be read. */
-const LEAST_TEXT_SIZE = 22;
+/** Smallest readable font size. */
+const MIN_TEXT_SIZE = 22;
 const STAR = 20;
-/** A sign is written with a brush. */
+/** An inscription's symbol uses a brush font. */
 const WRITTEN = { font: 'brush', color: '#fff6dc' };
-/** What a line of text leaves free below its digits. */
+/** Space between the digits and the bottom of a line, in px. */
 const BELOW_DIGITS = 10;
 
-/** The cell, and how large it is beside the one for which all is drawn. */
+/** The cell and its scale relative to the design size. */
 interface Cell extends Node {
   readonly zoom: number;
 }
@@ -59,10 +59,10 @@ export class Marks {
   private readonly images = new Map<PictureName, LazyImage>();
   private readonly labels = new Map<TextName, Label>();
   private readonly stars: LazyImage[] = [];
-  /** Half the width of the row of stars, and how high it reaches. */
-  private starReach = 0;
+  /** Half the width of the star row, and the height of its top edge above the bottom. */
+  private starsHalfWidth = 0;
   private starTop = 0;
-  /** Where texts begin that were taken out of their corners. */
+  /** Texts with a custom position. */
   private readonly moved = new Map<TextName, Point>();
 
   constructor(private readonly cell: Cell) {}
@@ -71,7 +71,7 @@ export class Marks {
     return this.cell.zoom < SMALL;
   }
 
-  /** Shows a picture; without one the mark is hidden. */
+  /** Shows a picture, or hides the mark without one. */
   picture(name: PictureName, skin: string | undefined, isElsewhere = false) {
     const place: Place = pictures[name];
     const isShown = !!skin && !(place.isFine && this.isSmall);
@@ -86,7 +86,7 @@ export class Marks {
     image.pos(x * zoom, y * zoom).scale(scale * zoom);
   }
 
-  /** Shows a text in its corner; one below stands above the stars when it would cover them. */
+  /** Shows a text in its corner. Texts at the bottom move up if they would cover the stars. */
   text(name: TextName, text: string, size = TEXT_SIZE) {
     const place = texts[name];
     const shown = 'isFine' in place && this.isSmall ? '' : text;
@@ -97,16 +97,16 @@ export class Marks {
     const y = place.y * zoom;
     const { x: left, y: top } = this.moved.get(name) ?? { x, y };
     label.pos(left, top);
-    // With its size set first, a text needs no measuring.
+    // Setting the size first saves measuring the text.
     label.size(width - 2 * x, height - 2 * y);
-    label.fontSize = Math.max(LEAST_TEXT_SIZE, Math.round(size * zoom));
+    label.fontSize = Math.max(MIN_TEXT_SIZE, Math.round(size * zoom));
     label.text = shown;
-    if (!this.starReach || place.valign !== 'bottom') return;
-    const isOnStars = label.textWidth + x > width / 2 - this.starReach;
+    if (!this.starsHalfWidth || place.valign !== 'bottom') return;
+    const isOnStars = label.textWidth + x > width / 2 - this.starsHalfWidth;
     if (isOnStars) label.height -= this.starTop;
   }
 
-  /** Lets a text begin elsewhere than in its corner. */
+  /** Places a text outside its corner. */
   move(name: TextName, at: Point) {
     this.moved.set(name, at);
     this.label(name).align = 'left';
@@ -119,12 +119,12 @@ export class Marks {
     return label;
   }
 
-  /** A row of stars in the middle, so many pixels above the lower edge. */
+  /** Shows a centred row of stars; `bottom` is the distance from the lower edge in px. */
   row(parent: Node, count: number, skin: string, bottom: number) {
     while (this.stars.length < count) this.stars.push(parent.addChild(new LazyImage()));
     const { width, height, zoom } = this.cell;
     const side = STAR * zoom;
-    this.starReach = (count * side) / 2;
+    this.starsHalfWidth = (count * side) / 2;
     this.starTop = count && bottom * zoom + side - BELOW_DIGITS * zoom;
     this.stars.forEach((star, at) => {
       star.visible = at < count;

@@ -1,4 +1,4 @@
-/** The light on the letters of a hero's aptitude; the more gifted he is, the brighter it is. */
+/** Glow behind a hero's aptitude rating, brighter for higher ratings. */
 
 import type { Node } from '#engine';
 import { EffUtils } from '../eff/EffUtils';
@@ -11,7 +11,7 @@ const motions: [from: number, motion: string][] = [
   [93, 'texiao1'],
 ];
 
-/** Lets a box shine around its 0, 0. */
+/** Shows the glow at the origin of a box, or hides the box. */
 export function glow(box: Node, aptitude: number) {
   const motion = motions.find(([from]) => aptitude >= from)?.[1];
   box.visible = !!motion;

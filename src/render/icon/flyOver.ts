@@ -1,4 +1,4 @@
-/** A picture that flies over a panel, from the middle of one thing to that of another, and is gone there. */
+/** Animates a picture from the centre of one node to that of another, and then removes it. */
 
 import { handler, type Image, type Node, Tween, type TweenOptions } from '#engine';
 

@@ -1,11 +1,11 @@
-/** How pictures tell a hero's stars and aptitude. */
+/** Pictures of a hero's stars and aptitude. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 
-/** Stars come in bands of five, each with a colour of its own. */
+/** Stars come in groups of five, each with its own colour. */
 const BAND = 5;
 
-/** How many stars are drawn: the sixth is the first one of the next colour. */
+/** Number of stars to draw: the sixth one is the first of the next colour. */
 export function starsShown(stars: number): number {
   return stars > 0 ? ((stars - 1) % BAND) + 1 : 0;
 }
@@ -15,9 +15,9 @@ export function starPicture(stars: number, isBig = false): string {
   return isBig ? big : big.replace('_2.', '.');
 }
 
-/** From so many stars on they lie on a ground of their own, as the red ones would be lost on a red card. */
+/** From this number on, stars have a background, as red ones would be invisible on red cards. */
 const MANY_STARS = 10;
-export const needsGround = (stars: number) => stars >= MANY_STARS;
+export const needsBackground = (stars: number) => stars >= MANY_STARS;
 
 const grades: [from: number, letters: string][] = [
   [120, 'SSS'],
@@ -28,10 +28,10 @@ const grades: [from: number, letters: string][] = [
   [83, 'B'],
 ];
 
-/** So few are better that each is announced as one. */
+/** Heroes who are rare enough for an announcement. */
 export const isSuperRare = ({ zizhi }: { zizhi: number }) => zizhi >= 110;
 
-/** The letters of a hero's aptitude. */
+/** Rating of a hero's aptitude. */
 export function aptitudeOf({ zizhi }: { zizhi: number }): string {
   return grades.find(([from]) => zizhi >= from)?.[1] ?? 'C';
 }

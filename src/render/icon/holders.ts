@@ -1,11 +1,11 @@
-/** Puts icon cells into the boxes that scenes leave for them. */
+/** Helpers for placing icon cells in the boxes of scenes. */
 
 import { create, type Node } from '#engine';
 import { GridBase } from './GridBase';
 import { IconGrid } from './IconGrid';
 import type { IconRecord } from './record';
 
-/** Puts a cell into a box, in place of the one that was there. */
+/** Adds a cell to a box and removes the previous one. */
 export function addIcon(holder: Node, icon: GridBase) {
   if (icon.parent !== holder) removeIcon(holder);
   holder.addChild(icon);
@@ -15,7 +15,7 @@ function removeIcon(holder: Node) {
   for (const child of [...holder.children]) if (child instanceof GridBase) child.destroy();
 }
 
-/** Shows an item in a box, in the cell that is there or else in a new one. */
+/** Shows an item in a box. Reuses the given cell if it still exists. */
 export function refreshIcon(
   holder: Node,
   icon: IconGrid | undefined | null,

@@ -45,12 +45,12 @@ loadTable('gemattr_cp', '宝石ID,宝石等级,宝石图标', `${GEM},4,icon_gem
 
 const itemOf = (id: number, count = 1) => ItemUtils.GetItemData(new EntityItem(id, count));
 
-/** The pictures and texts that can be seen in a cell, from the lowest up. */
-function seen(node: Node): string[] {
+/** Visible pictures and texts of a cell, from bottom to top. */
+function visibleContent(node: Node): string[] {
   if (!node.visible) return [];
   const own = node instanceof Image ? node.skin : node instanceof Label ? node.text : '';
   const name = own.slice(own.lastIndexOf('/') + 1).replace('.png', '');
-  return [name, ...node.children.flatMap(seen)].filter(Boolean);
+  return [name, ...node.children.flatMap(visibleContent)].filter(Boolean);
 }
 
 beforeEach(() => {
@@ -59,10 +59,10 @@ beforeEach(() => {
 });
 
 describe('a cell', () => {
-  test('shows what there is to be known of each kind of thing', () => {
+  test('shows the marks of each kind of item', () => {
     const sword = Object.assign(itemOf(SWORD), { swlev: 8, gems: [{ gemitemid: GEM }] });
     const looks = [sword, itemOf(FRAGMENT, 30), itemOf(CARD), itemOf(GEM, 2)];
-    expect(looks.map((item) => seen(create(IconGrid, item)).join(' '))).toEqual([
+    expect(looks.map((item) => visibleContent(create(IconGrid, item)).join(' '))).toEqual([
       'icon4 icon_sword img_baoshidi icon_gem img_yi +8',
       'tujianhongse head_7 img_star3 di_pinzhi B zhenying1 img_suipian x30',
       'tujianhongse head_7 img_star1_2 img_star1_2 di_pinzhi SSS heXin zhenying4',
@@ -70,29 +70,35 @@ describe('a cell', () => {
     ]);
   });
 
-  test('that gets another record shows nothing of the one before', () => {
+  test('shows nothing of the previous record', () => {
     const cell = create(IconGrid, itemOf(FRAGMENT, 30), 106, 106);
     const sword = itemOf(SWORD);
     expect([cell.width, cell.height]).toEqual([116, 116]);
     cell.info = sword;
     expect([cell.width, cell.height]).toEqual([106, 106]);
-    expect(seen(cell)).toEqual(seen(create(IconGrid, sword, 106, 106)));
+    expect(visibleContent(cell)).toEqual(visibleContent(create(IconGrid, sword, 106, 106)));
     cell.info = undefined;
-    expect(seen(cell)).toEqual([]);
+    expect(visibleContent(cell)).toEqual([]);
   });
 
-  test('leaves out and changes what its options say', () => {
+  test('hides and changes parts according to its options', () => {
     const look = (id: number, options: object) =>
-      seen(create(IconGrid, itemOf(id, 9), 124, 120, '', options)).join(' ');
+      visibleContent(create(IconGrid, itemOf(id, 9), 124, 120, '', options)).join(' ');
     expect(look(SWORD, { blockQBg: true, showMark: false })).toBe('icon1 icon_sword x9');
     expect(look(SWORD, { trueYuanBG: true, speCnt: true })).toBe('rwicon4 icon_sword img_yi');
     expect(look(FRAGMENT, { hideBg: true, circleBg: true })).toMatch(/^yhead_7 /);
   });
 
-  test('has room for little when it is small', () => {
+  test('hides most marks if it is small', () => {
     const cell = IconGrid.getItemGridL(FRAGMENT, 30);
     expect(cell.width).toBe(52);
-    expect(seen(cell)).toEqual(['tujianhongse', 'head_7', 'zhenying1', 'img_suipian', 'x30']);
+    expect(visibleContent(cell)).toEqual([
+      'tujianhongse',
+      'head_7',
+      'zhenying1',
+      'img_suipian',
+      'x30',
+    ]);
   });
 
   test('is grey once its item has expired', () => {
@@ -113,7 +119,7 @@ describe('a tap', () => {
     },
   );
 
-  test("opens the item's tip and goes no further, unless the cell is told otherwise", () => {
+  test("opens the item's tip and stops there, unless the cell is configured otherwise", () => {
     const cell = stage.addChild(create(IconGrid, itemOf(SWORD)));
     stage.on('click', heard, () => heard.push('behind'));
     const tap = () => {
@@ -132,7 +138,7 @@ describe('a tap', () => {
     expect(tap()).toBe('');
   });
 
-  test('on any part of the cell is one on the cell', () => {
+  test('on any part of the cell targets the cell itself', () => {
     const cell = stage.addChild(create(IconGrid, itemOf(FRAGMENT, 30)));
     cell.name = 'cell';
     const pointer = new Pointer(stage);

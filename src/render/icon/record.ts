@@ -1,22 +1,22 @@
-/** What icon cells show: an item, or anything else that carries an item's row. */
+/** Data of icon cells: an item, or any other record with an item's table row. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Row } from '#logic/tables/CmnTable';
 
 export interface IconRecord extends Partial<EntityItem> {
-  /** An amulet, with its level. */
+  /** An amulet with its level. */
   isRune?: boolean;
   lev?: number;
-  /** Enlarged level of a gem. */
+  /** Bonus level of a gem. */
   ExpandLev?: number;
-  /** Set on a hero that is shown like an item. */
+  /** Set if a hero is shown like an item. */
   cardInfo?: unknown;
   camp?: number;
-  /** Picture of a record without a row. */
+  /** Picture of a record without a table row. */
   resID?: string;
-  /** Lets the cell pop in, once. */
+  /** Plays the pop-in animation once. */
   aniPlay?: boolean;
-  /** Sides on which two pieces of equipment are compared. */
+  /** Set while two pieces of equipment are compared side by side. */
   left1?: unknown;
   right1?: unknown;
 }

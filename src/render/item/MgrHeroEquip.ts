@@ -20,7 +20,7 @@ import { treasureScore } from '#logic/entity/treasures';
 import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { scalesFor } from '../helper/advice/advice';
+import { gainCalculator } from '../helper/advice/advice';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -168,7 +168,7 @@ export class MgrHeroEquip extends MgrCmn {
         hero.Tpl,
       );
     const now = attrsOf(worn);
-    const weigh = scalesFor(hero, now);
+    const weigh = gainCalculator(hero, now);
     return weigh(attrsOf(best)) > weigh(now) ? best : undefined;
   }
 

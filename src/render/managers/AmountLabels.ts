@@ -1,4 +1,4 @@
-/** Labels and callbacks that follow amounts of the player's, such as his gold or the count of an item. */
+/** Labels and callbacks that follow the player's amounts, such as gold or the count of an item. */
 
 import type { Handler, Label } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
@@ -15,7 +15,7 @@ export class AmountLabels {
 
   constructor(private readonly amountOf: (id: number) => number) {}
 
-  /** A label follows one amount, the last that it was given; a callback may follow several. */
+  /** A label follows only the last amount that it was added to; a callback may follow several. */
   add(id: number, label?: Label | null, changed?: Changed | null) {
     for (const before of label ? this.followers.keys() : [id]) this.remove(before, label, changed);
     const follower = { label: label ?? undefined, changed: changed ?? undefined };
@@ -24,7 +24,7 @@ export class AmountLabels {
     show(follower, this.amountOf(id));
   }
 
-  /** Without a label, takes away what has only this callback. */
+  /** Without a label, removes the entries that have only this callback. */
   remove(id: number, label?: Label | null, changed?: Changed | null) {
     this.followers.set(
       id,
@@ -52,7 +52,7 @@ function show({ label, changed }: Follower, amount: number) {
   changed?.run(amount);
 }
 
-/** Handlers are the same when they call the same. */
+/** Handlers are equal if owner and method are. */
 function isOnly({ label, changed }: Follower, other: Changed | null | undefined): boolean {
   return !label && changed?.owner === other?.owner && changed?.method === other?.method;
 }

@@ -1,4 +1,4 @@
-/** The field of the daily dungeons. */
+/** Battlefield of the daily dungeons. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The field of the challenge book, whose victories lead on to the next chapter. */
+/** Battlefield of the challenge book. A victory leads to the next chapter. */
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';

@@ -1,6 +1,6 @@
 /**
- * Leads from a number to a feature. Tasks, tutorials, icons, ways to get an item and links in the chat carry such
- * numbers: `GameAction.doAction(118)` opens the mall.
+ * Opens features by number, as used by tasks, tutorials, icons, item sources and links in the chat:
+ * `GameAction.doAction(118)` opens the mall.
  */
 
 import { type ClassName, classOf } from '#classes';
@@ -29,7 +29,9 @@ import { StageMgr } from '../StageMgr';
 import { hasTenOrders } from '../summon/hasTenOrders';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What is done, with the value that the link or record carries along, and the thing or hero that is looked for. */
+/**
+ * Receives the value of the link or record, and the item or hero that the player is looking for.
+ */
 type Action = (value: string, thing?: number, lacked?: Lacked) => void;
 
 const open =
@@ -37,13 +39,13 @@ const open =
   () =>
     GlobalRef[field].TurnOn();
 
-/** Opens a panel that no field of the registry holds. */
+/** Opens a panel that isn't in the registry. */
 const panel =
   (name: ClassName): Action =>
   () =>
     classOf(name).getMe().TurnOn();
 
-/** If it is open already, the windows from which the player comes would lie over it. */
+/** If the panel is open already, closes the windows that would cover it. */
 function uncoveredHeroPanel() {
   const panel = classOf('MgrHeroLay').getMe();
   if (panel.isOpen) StageMgr.GetMe().closeWindows();
@@ -55,7 +57,7 @@ const heroPage =
   () =>
     uncoveredHeroPanel().OpenCardTab(tab, page);
 
-/** Shows a page of the hero whom it helps at once, else of the leader. */
+/** Opens a page for the hero who benefits from it now, or for the leader. */
 const pageOf =
   (find: () => EntityCard | undefined, page: number): Action =>
   () => {
@@ -65,7 +67,7 @@ const pageOf =
     else panel.OpenCardTab(0, page);
   };
 
-/** Where something can be raised right now, else to whoever wears what could be. */
+/** Opens an upgrade that is available now, or else a hero with equipment to upgrade. */
 function growSomebody(): Action {
   if (whoCanStrengthen()) return pageOf(whoCanStrengthen, 3);
   if (whoGainsByGrade()) return pageOf(whoGainsByGrade, 1);
@@ -91,15 +93,15 @@ const mall =
   () =>
     GlobalRef.s_ShopMgr.OpenType(...tabs);
 
-/** Tells why not. */
+/** Tells the player why a feature is locked. */
 const isOpen = (feature: number) => GlobalRef.s_FOpen.LayCanOpen(feature);
 
 const notYet: Action = () => TipMsg.messageLocal(201147);
 
 const actions: Record<number, Action> = {
-  // ---- the city and its services ----
+  // ---- city and services -----------------------------------------------------------------------
   2: () => {
-    // Who is there already only has to see it.
+    // If the hunt is open already, only closes the panels above it.
     if (GlobalRef.s_Guaji.isOpen) StageMgr.GetMe().CloseFloats();
     else GlobalRef.s_FunEntry.Turn2Combat();
     if (GlobalRef.s_Lord.isOpen) GlobalRef.s_Lord.TurnOff();
@@ -116,7 +118,7 @@ const actions: Record<number, Action> = {
   81: (value) => GlobalRef.s_SomeMgr.QueryTarDetail(onlyId(value)),
   190: open('s_ChatMgr'),
 
-  // ---- heroes and formations ----
+  // ---- heroes and formations -------------------------------------------------------------------
   9: open('s_FormationMgr'),
   17: heroList,
   60: pageOf(whoGainsByEquipment, 3),
@@ -131,12 +133,12 @@ const actions: Record<number, Action> = {
   304: pageOf(whoIsForged, 3),
   302: (value, _, lacked) => {
     const hero = lacked ? whoBecomes(lacked) : whoGainsByStar();
-    // A star takes somebody who has come twice.
+    // Raising a star takes duplicates, so the summons help if the player can pay for ten.
     const elsewhere = !lacked && hasTenOrders() ? actions[4]! : heroList;
     (hero ? pageOf(() => hero, 2) : elsewhere)(value);
   },
 
-  // ---- campaign and fights ----
+  // ---- campaign and fights ---------------------------------------------------------------------
   3: open('s_QHunt'),
   38: () => GlobalRef.s_WCStepRwd.openShop(),
   145: open('s_WCStepRwd'),
@@ -148,7 +150,7 @@ const actions: Record<number, Action> = {
   265: () => GlobalRef.s_Fight5.celebrateHero(),
   188: () => classOf('TipsStageBoss').getMe().autoOpen(),
 
-  // ---- items and equipment ----
+  // ---- items and equipment ---------------------------------------------------------------------
   14: forge('s_EquipMerage'),
   20: forge('s_BookMerage'),
   241: forge('s_BookMerage'),
@@ -172,7 +174,7 @@ const actions: Record<number, Action> = {
     GlobalRef.s_EquipResolve.TurnOn();
   },
 
-  // ---- summons and lords ----
+  // ---- summons and lords -----------------------------------------------------------------------
   55: () => GlobalRef.s_SummonMgr.OpenByIdx(1),
   48: () => GlobalRef.s_SummonMgr.OpenByIdx(2),
   4: () => GlobalRef.s_SummonMgr.OpenByIdx(3),
@@ -196,7 +198,7 @@ const actions: Record<number, Action> = {
     else notYet('');
   },
 
-  // ---- growth of heroes ----
+  // ---- hero upgrades ---------------------------------------------------------------------------
   56: open('s_CardBack'),
   164: open('s_CardRecovery'),
   28: open('s_LieMing'),
@@ -210,7 +212,7 @@ const actions: Record<number, Action> = {
   247: open('s_YiTi'),
   253: panel('MgrUnBindHero'),
 
-  // ---- towers, dungeons and bosses ----
+  // ---- towers, dungeons and bosses -------------------------------------------------------------
   7: open('m_TowerMgr'),
   211: open('m_TowerLianYu'),
   239: open('m_TowerTongTian'),
@@ -226,7 +228,7 @@ const actions: Record<number, Action> = {
   47: () => {
     const expedition = GlobalRef.s_YuanZhengMgr;
     if (expedition.stageLev > 0) return expedition.TurnOn();
-    // The house would close the window if it came later.
+    // Opens the mine first, as it would close the window otherwise.
     GlobalRef.m_InsMgr.openThen(handler(expedition, expedition.CanChoose));
   },
   34: open('s_WuJingMgr'),
@@ -245,7 +247,7 @@ const actions: Record<number, Action> = {
   234: () => GlobalRef.jieDouManager.TurnOn(),
   155: () => isOpen(FunctionID.FID_GXHJ),
 
-  // ---- arenas and what is seen of others ----
+  // ---- arenas and other players ----------------------------------------------------------------
   6: open('s_RaceMgr'),
   10: () => GlobalRef.s_PK1Mgr.openChampionship(),
   13: () => GlobalRef.s_KF_Race.enter(),
@@ -264,7 +266,7 @@ const actions: Record<number, Action> = {
     if (hero) classOf('MgrCardInfo').getMe().OpenCardLay(hero);
   },
 
-  // ---- guild ----
+  // ---- guild -----------------------------------------------------------------------------------
   1: (value) => GlobalRef.send2svr('6.6', { clanID: Number(value) }),
   15: open('s_ClanSkill'),
   16: panel('PanelClanDonate'),
@@ -282,7 +284,7 @@ const actions: Record<number, Action> = {
     else GlobalRef.s_FunEntry.SwitchOnOffMgr(battle.isOpen ? battle : GlobalRef.s_ClanMgr);
   },
 
-  // ---- welfare and events ----
+  // ---- welfare and events ----------------------------------------------------------------------
   261: () => GlobalRef.s_FuLi_Sign.openID(1),
   174: () => GlobalRef.s_FuLi_Sign.openID(2),
   177: () => GlobalRef.s_FuLi_Sign.openID(3),
@@ -299,7 +301,7 @@ const actions: Record<number, Action> = {
   182: open('a_fateTrea'),
   250: open('s_OpenBox'),
 
-  // ---- shops ----
+  // ---- shops -----------------------------------------------------------------------------------
   118: (_, thing) => GlobalRef.s_ShopMgr.openFor(thing),
   130: (_, thing) => GlobalRef.s_ShopMgr.OpenLay(thing),
   224: mall(3),
@@ -334,12 +336,12 @@ const actions: Record<number, Action> = {
   194: open('m_RShop'),
   237: open('s_TabExchange'),
 
-  // ---- where things come from ----
+  // ---- item sources ----------------------------------------------------------------------------
   266: open('s_TabMarket'),
   267: mall(0, 1),
   268: (_, thing) => showOwner(thing),
 
-  // ---- aside ----
+  // ---- others ----------------------------------------------------------------------------------
   35: open('s_SMShop'),
   36: open('s_RandYuanZheng'),
   67: open('s_Garden'),
@@ -359,7 +361,7 @@ const actions: Record<number, Action> = {
 function goHome() {
   GlobalRef.s_FunEntry.Change2Home(true);
 }
-/** The one to whom a treasure belongs; if the player lacks him, where he comes from. */
+/** Opens the hero that a treasure belongs to or, if the player lacks them, the ways to get them. */
 function showOwner(treasure = 0) {
   const sign = GetLB('lingbaobase_cp').find(treasure)?.card ?? 0;
   const [hero] = CardUtils.getCardsBySign(sign);
@@ -371,17 +373,20 @@ function openSealing() {
   GlobalRef.s_fm.TurnOn();
 }
 
-/** What links in a player's line may do: show, and nothing that acts for the one who taps. */
+/**
+ * Actions allowed for links in messages of players: they only display something, and never act on
+ * behalf of whoever taps them.
+ */
 const SHOWING = [33, 75, 81, 100, 101, 198];
 const APPLY_TO_GUILD = 1;
 /** One number, or two joined by "_". */
 const NUMBERS = /^\d+(_\d+)?$/;
 
-/** Who is behind a line with a link. */
+/** Author of a message with a link. */
 interface Origin {
-  /** A player wrote it; others come from the server or the client itself. */
+  /** Written by a player, not by the server or the client. */
   isFromPlayer: boolean;
-  /** It looks for members of a guild. */
+  /** A guild's recruiting message. */
   isRecruiting?: boolean;
 }
 
@@ -392,13 +397,15 @@ interface Purpose {
 }
 
 export class GameAction {
-  /** Always true: an id that stands for nothing does nothing. */
+  /** Always returns true. Unknown ids have no effect. */
   static doAction(id: number, { value = '', thing, lacked }: Purpose = {}): boolean {
     actions[id]?.(value, thing, lacked);
     return true;
   }
 
-  /** Follows a link, such as "101?3_16"; one in a player's line only as far as such lines may lead. */
+  /**
+   * Follows a link such as "101?3_16". Links written by players are limited to the actions above.
+   */
   static followLink(target: string, { isFromPlayer, isRecruiting }: Origin) {
     const [, id, value = ''] = /^(\d+)(?:\?(.*))?$/s.exec(target) ?? [];
     const mayAct = SHOWING.includes(Number(id)) || (isRecruiting && Number(id) === APPLY_TO_GUILD);

@@ -1,4 +1,4 @@
-/** Who stands in a chapter of the challenge book, before he is fought. */
+/** Line-up of a chapter in the challenge book, shown before the fight. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** How others have won a chapter of the challenge book, the quickest first. */
+/** Replays of other players' victories in a chapter of the challenge book, fastest first. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';

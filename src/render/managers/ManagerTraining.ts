@@ -1,4 +1,7 @@
-/** The mine with all daily dungeons. Each says once that it is there: `registerSysMan(feature, manager, redDot)`. */
+/**
+ * The mine, which lists all daily dungeons. Each registers itself: `registerSysMan(feature,
+ * manager, redDot)`.
+ */
 
 import { handler, type Node } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -11,7 +14,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
-/** The host of the mine, and how tall he stands. */
+/** Model of the host, and its height in px. */
 const HOST = 104050;
 const HEIGHT = 270;
 
@@ -21,22 +24,22 @@ interface Dungeon {
 }
 
 export class ManagerTraining extends MgrCmn<Views['fuben']> {
-  /** By the features that must be open. */
+  /** Dungeons by their function id. */
   private readonly dungeons = new Map<number, Dungeon>();
-  /** The marker of the mine in the city. */
+  /** Red dot of the mine in the city. */
   private house: Node | undefined;
 
   constructor() {
     super(view('fuben'));
   }
 
-  /** Whoever leaves one of them is in the mine again. */
+  /** Registers a dungeon. Closing it leads back to the mine. */
   registerSysMan(feature: number, manager: MgrCmn, redDot: number) {
     StageMgr.GetMe().leadsTo(this, manager);
     this.dungeons.set(feature, { manager, redDot });
     if (this.house) RedDotBinder.DBind(this.house, redDot);
   }
-  /** Lets the mine's marker in the city show as long as one of the dungeons has something to do. */
+  /** Shows the red dots of all dungeons on the mine's marker in the city. */
   lightHouse(marker: Node) {
     this.house = marker;
     for (const { redDot } of this.dungeons.values()) RedDotBinder.DBind(marker, redDot);
@@ -56,7 +59,9 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
     BindLSTip(listSys, imgArrow);
     listSys.scrollBar.on('change', this, this.showCave);
   }
-  /** Below a list that goes on, the foot of the mine would shine through its last row. */
+  /**
+   * Hides the bottom of the mine while the list scrolls, as it would shine through the last row.
+   */
   private showCave() {
     const { imgCave, listSys } = this.uiView!;
     imgCave.visible = !listSys.scrollBar.max;
@@ -65,7 +70,7 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
     this.UpdateList();
   }
 
-  /** Those that are locked show what they ask for. */
+  /** Locked dungeons show their requirements. */
   UpdateList() {
     if (!this.uiView) return;
     const rows = CmnTable.GetLBList('clientshowlilian_cp').filter(({ sysID }) =>

@@ -1,4 +1,4 @@
-/** The challenge book: bosses stand up from its pages, one a chapter, until the round's time is up. */
+/** The challenge book: one boss per chapter, until the time of the round is up. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -38,10 +38,10 @@ const Text = {
   hides: 260054,
   over: 100289,
 };
-/** The icons above the hunt: one for the round, one for who hides in it. */
+/** Icons above the hunt, for the round and for its hidden boss. */
 const Icon = { round: ButtonIdDefine.BID_TiaoZhanShu, hidden: ButtonIdDefine.BID_CHLG2 } as const;
 const DOT = contestDot(FunctionID.FID_Tiaozhanshu);
-/** So much before its end the book closes. */
+/** Time before the end of the round at which the book closes, in ms. */
 const CLOSES_MS = 2000;
 
 export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
@@ -88,7 +88,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     if (this.isOpen) this.DrawUI();
   }
 
-  // ---- who stands in it ----------------------------------------------------------------------------
+  // ---- bosses ----------------------------------------------------------------------------------
 
   private get chapters(): Chapter[] {
     return CmnTable.GetLBList('tiaozhanshu_cp').filter(({ round }) => round === this.m_MainRound);
@@ -99,11 +99,11 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   isNext({ index }: Chapter): boolean {
     return index === this.next?.index;
   }
-  /** Whether he who hides is fought now. */
+  /** Whether the next boss is the hidden one. */
   private get m_bIsHide(): boolean {
     return !!this.next?.hideBossChapter;
   }
-  /** How long he still is there, in ms. */
+  /** Remaining time of the hidden boss, in ms. */
   private get hiddenLeft(): number {
     const { next } = this;
     if (!next?.hideBossChapter) return 0;
@@ -112,7 +112,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     return (since + next.hideBossEndTime) * SECOND - serverNow();
   }
 
-  // ---- its time ------------------------------------------------------------------------------------
+  // ---- time ------------------------------------------------------------------------------------
 
   private showIcons() {
     const isKnown = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Tiaozhanshu);
@@ -122,7 +122,10 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     icons.SetButtonStateMainLay(Icon.hidden, runs && this.m_bIsHide, this, DOT);
     this.ChkRD();
   }
-  /** Who is still too strong can wait, unless he soon hides again. */
+  /**
+   * The red dot is hidden while the boss is too strong, except for the hidden one, who soon
+   * disappears.
+   */
   private ChkRD() {
     const { next } = this;
     const waits = next && (this.m_bIsHide || GlobalData.Ability.FightScore >= next.cp);
@@ -143,7 +146,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     this.timeLeft = text;
     if (this.uiView) this.uiView.labTime.text = text;
   }
-  /** The time of him who hides. */
+  /** Countdown of the hidden boss. */
   private RunTimeLoop(left: number, text = '') {
     if (left <= 0) {
       this.m_TimerForTick.EndRun();
@@ -154,7 +157,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     GlobalRef.s_ActIcons.SetTimeEnd(Icon.hidden, briefly(left));
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.listBoss.selectHandler = handler(this, this.SelBoss);
@@ -165,7 +168,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   private DrawUI() {
     const lay = this.uiView!;
     const { chapters, next } = this;
-    // Who hides shows only while he is there, or when he was beaten.
+    // The hidden boss is listed only while available, or after being defeated.
     const shown = chapters.filter(
       (one) => !one.hideBossChapter || this.isNext(one) || this.won.has(one.index),
     );
@@ -202,14 +205,14 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     lay.btnRec.disabled = !this.won.has(chosen.index);
   }
 
-  /** Shows the chosen boss with those who stand beside him. */
+  /** Shows the line-up of the selected boss. */
   OpenFormation() {
     if (this.chosen) LayBookFight.getMe().open(this.chosen);
   }
   LookRec(records: stGuoguanzhanjiangRecord) {
     LayBookRecords.getMe().open(records);
   }
-  /** The screen after a fight has closed: the book opens again over the hunt. */
+  /** Called when the result of a fight has closed: reopens the book above the hunt. */
   ChkHiden() {
     const { mapActID } = CurrentMap.me;
     const isFree = !mapActID || mapActID === InsMapType.IMT_TiaoZhanShu;

@@ -1,4 +1,7 @@
-/** The daily dungeons: several kinds, each with difficulties to win and a few tries a day to sweep what was won. */
+/**
+ * The daily dungeons: several types with difficulty levels. Completed levels can be swept a few
+ * times a day.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -28,9 +31,9 @@ const NONE_LEFT = 230016;
 
 const FREE = '#b7f718';
 const PAID = '#ffa94c';
-/** The privilege of buying more tries. */
+/** Privilege id of the additional tries. */
 const MORE_TRIES = 5;
-/** The tab stays as it is. */
+/** Keeps the current tab. */
 const KEEP = -1;
 const KINDS = [1, 2, 3, 4, 5];
 
@@ -38,7 +41,7 @@ type Dungeon = Row<'richangins_cp_utf8'>;
 
 export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   override readonly opensWith = FunctionID.FID_RiChangIns;
-  /** By kind, from 1 on. */
+  /** Progress by type, starting at 1. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
 
@@ -85,7 +88,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     this.m_OType = KEEP;
   }
 
-  // ---- what is left --------------------------------------------------------------------------------
+  // ---- tries -----------------------------------------------------------------------------------
 
   private get kind(): number {
     return this.uiView!.tabIns.selectedIndex + 1;
@@ -101,7 +104,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return Math.max(0, most - (this.m_Data[type]?.nBuy ?? 0));
   }
 
-  /** A kind has free tries, and the player has reached its level. */
+  /** Whether a type is unlocked and has free tries. */
   private isWaiting(kind: number): boolean {
     const [first] = rowsOf(kind);
     return !!first && GlobalData.MyLev() >= first.enterLev && this.freeLeft(first) > 0;
@@ -111,9 +114,9 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     RedDotBinder.STip(this, RedEm.RedEm_Fuben6, waits);
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------
 
-  /** The last one that can be entered comes into view. */
+  /** Scrolls to the highest available level. */
   private showTab() {
     this.DrawUI();
     const { listIns } = this.uiView!;
@@ -156,7 +159,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     btnAuto.disabled = !this.nextFree && (!(free + paid) || !level);
   }
 
-  /** What he has won in a kind that has free tries. */
+  /** Highest completed level of a type that has free tries. */
   private get nextFree(): Dungeon | undefined {
     const kind = KINDS.find((one) => this.isWaiting(one) && this.bestOf(one));
     return kind ? this.bestOf(kind) : undefined;
@@ -165,14 +168,14 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return rowsOf(kind)[this.levelOf(kind) - 1];
   }
 
-  // ---- fights and sweeps ---------------------------------------------------------------------------
+  // ---- fights and sweeps -----------------------------------------------------------------------
 
   private enter(row: Dungeon) {
     if (row.diff > this.levelOf(row.type)) this.ask(row, 1);
     else this.sweep(row, 1);
   }
 
-  /** Ingots are asked for first. */
+  /** Asks for confirmation if the sweep costs ingots. */
   private sweep(row: Dungeon, times: number) {
     const price = Math.max(0, times - this.freeLeft(row)) * row.price;
     if (!times || times > this.freeLeft(row) + this.paidLeft(row)) TipMsg.messageLocal(NONE_LEFT);
@@ -186,7 +189,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     this.send2svr('7.18', { nType, nLevel, num });
   }
 
-  /** One tap sweeps all kinds, one after the other. */
+  /** Sweeps all types with free tries, one after the other. */
   private sweepAll() {
     const next = this.nextFree;
     if (!next) return;
@@ -199,7 +202,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnFree: () => best && this.sweep(best, this.freeLeft(best)),
-      // All that is free first; only then what costs ingots, and only here.
+      // Uses all free tries first. Only then, it buys tries for the current type.
       btnAuto: () => {
         if (this.nextFree) this.sweepAll();
         else if (best) this.sweep(best, this.paidLeft(best));
@@ -208,7 +211,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   }
 }
 
-/** The difficulties of a kind, the first one first. */
+/** Difficulty levels of a type, in ascending order. */
 function rowsOf(kind: number): Dungeon[] {
   return CmnTable.GetLBList('richangins_cp_utf8').filter(({ type }) => type === kind);
 }

@@ -1,6 +1,6 @@
 /**
- * Small services around the player: tells him how requests ended, lets labels follow his money, keeps settings on the
- * server, and hands on what happens to his items and his connection.
+ * Small services for the player: reports the results of requests, updates labels of amounts, stores
+ * settings on the server, and forwards changes of items and connection.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -47,11 +47,14 @@ import { TipMsg } from '../tips/TipMsg';
 import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
 
-/** Positions of items. */
+/** Positions of items */
 const WORN = 1;
 const BAG = 3;
 
-/** Results of which the player needn't hear, or hears from the feature itself: some, or all of a request. */
+/**
+ * Result codes that aren't reported, as they don't matter or the feature does so itself: some, or
+ * all of a request.
+ */
 const silent: Record<string, readonly number[] | 'all'> = {
   '3.35': [0],
   '3.84': [0, 6],
@@ -59,10 +62,10 @@ const silent: Record<string, readonly number[] | 'all'> = {
   '13.69': 'all',
   '3.224': 'all',
 };
-/** First parameters with which the server asks for silence. */
+/** Values of the first parameter by which the server suppresses the message. */
 const SILENCE: readonly OnlyId[] = [97, 98];
 
-/** A hero's grade can't rise for want of stars. */
+/** Upgrading a hero's grade failed because of too few stars. */
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
@@ -72,13 +75,13 @@ const drawHeads = () => classOf('RoleHeadBox').UpdateInfo();
 const drawPurses = () => classOf('RoleHeadBox').drawPurses();
 
 export class MgrRoleSubFun extends MgrCmn {
-  /** How often the hero that stands for the player was changed today. */
+  /** Number of times that the player's leader was changed today. */
   RoleChangeCnt = 0;
-  /** Somebody else logged in with this account. */
+  /** Another client has logged in with this account. */
   m_LogonFromOther = false;
-  /** The tutorials that the player has seen. */
+  /** Completed tutorials. */
   m_GuideEnded: readonly number[] = [];
-  /** Chests of choice that were opened today, and what was taken out of them, by item. */
+  /** Choice chests opened today, and the items taken from them, by item. */
   readonly limitPack = new Map<number, number>();
   readonly limitItem = new Map<number, number>();
 
@@ -86,11 +89,14 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
-  private readonly sign = WaitingSign.watch();
-  /** The numbers of what payments have brought: if the line was lost meanwhile, it is told again. */
-  private readonly seen = new Set<OnlyId>();
-  /** What has come so far of several things that were asked for at once. */
-  private together: Messages['28.43'][] = [];
+  private readonly spinner = WaitingSign.watch();
+  /**
+   * Ids of payments whose goods were shown: the server repeats the message if the connection was
+   * lost.
+   */
+  private readonly shownPayments = new Set<OnlyId>();
+  /** Goods received so far for the requests of `askTogether`. */
+  private batchedGains: Messages['28.43'][] = [];
   private readonly patience = new Patience();
 
   protected override takes(): Takes {
@@ -106,7 +112,7 @@ export class MgrRoleSubFun extends MgrCmn {
       '3.200': this.syncDiamonds,
       '6.55': (body) => this.send2svr('6.55', body),
       '28.43': this.gained,
-      SpeSOffLine: this.lineLost,
+      SpeSOffLine: this.connectionLost,
 
       '2.47': drawHeads,
       UIE_UName: drawHeads,
@@ -116,7 +122,7 @@ export class MgrRoleSubFun extends MgrCmn {
       UIE_VipLevChange: drawHeads,
       UIE_AbiChange: drawHeads,
       UIE_UpdateCanPay: drawHeads,
-      UIE_Feature: this.lookChanged,
+      UIE_Feature: this.appearanceChanged,
 
       UIE_URes: ({ type }) => {
         this.wealth.update(type);
@@ -124,10 +130,10 @@ export class MgrRoleSubFun extends MgrCmn {
       },
       itemCmdUpdateBagItem: drawPurses,
       UIE_ResNum: ({ type }) => this.wealth.update(ResTypeEm.GetVctType(type)),
-      UIE_MainPlayerAttChange: this.amountsCame,
+      UIE_MainPlayerAttChange: this.amountsLoaded,
 
       UIE_EquipIni: () => command('ItmUpdateEquip', { type: 'ItmSubInit' }),
-      UIE_ItemsInit: this.itemsCame,
+      UIE_ItemsInit: this.itemsLoaded,
       UIE_ItemUpdate: this.itemChanged,
       UIE_EquipItem: this.itemPutOn,
       UIE_TakeOffItem: ({ item }) => command('ItmUpdateEquip', { type: 'ItmSubOff', opItem: item }),
@@ -136,13 +142,13 @@ export class MgrRoleSubFun extends MgrCmn {
     };
   }
 
-  // ---- the account ---------------------------------------------------------------------------------
+  // ---- account ---------------------------------------------------------------------------------
 
   private replaced() {
     this.m_LogonFromOther = true;
     PanelDCTip.getMe().open(0);
   }
-  private lineLost() {
+  private connectionLost() {
     GlobalRef.s_ChatMgr.clearMsg();
     TipReLinkNew.getMe().DoReLink();
   }
@@ -153,26 +159,31 @@ export class MgrRoleSubFun extends MgrCmn {
     this.m_GuideEnded = guideids;
   }
 
-  // ---- what he gets ----------------------------------------------------------------------------
+  // ---- received goods --------------------------------------------------------------------------
 
-  /** Small goods fly from where he has last tapped; the server says which. */
+  /**
+   * Shows received goods: small ones fly from the last tap to the purse, as specified by the
+   * server.
+   */
   private gained(gain: Messages['28.43']) {
     const { payment } = gain;
-    if (this.seen.has(payment)) return;
-    if (payment) this.seen.add(payment);
-    if (this.patience.isWaiting && !payment) this.together.push(gain);
+    if (this.shownPayments.has(payment)) return;
+    if (payment) this.shownPayments.add(payment);
+    if (this.patience.isWaiting && !payment) this.batchedGains.push(gain);
     else this.showGain(gain);
   }
-  /** Sends several requests at once. What they bring is shown as one list, when the last of them is answered. */
+  /**
+   * Sends several requests concurrently. Their rewards are shown in one list after the last answer.
+   */
   askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
     if (this.patience.isWaiting || !bodies.length) return;
-    this.together = [];
+    this.batchedGains = [];
     for (const body of bodies.slice(0, -1)) this.send2svr(code, body);
     this.patience.begin();
     this.send2svr(code, bodies.at(-1), this.showTogether);
   }
   private showTogether() {
-    const gains = this.together;
+    const gains = this.batchedGains;
     const goods = summed(gains.flatMap(({ infos }) => infos.map(toPair)));
     const infos = goods.map(([itemid, itemcount]) => ({ itemid, itemcount }));
     const flies = gains.every(({ flies }) => flies);
@@ -182,7 +193,7 @@ export class MgrRoleSubFun extends MgrCmn {
   private showGain({ infos, usebigpanel, flies }: Messages['28.43']) {
     if (flies) {
       const goods = infos.filter(isShown).map(toPair);
-      GlobalRef.s_MainTask.bringHome(goods, this.sign.finger);
+      GlobalRef.s_MainTask.bringHome(goods, this.spinner.lastTap);
       return;
     }
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
@@ -192,7 +203,7 @@ export class MgrRoleSubFun extends MgrCmn {
     if (!arrivals?.arriveBefore(infos, showList)) showList.run();
   }
 
-  // ---- how requests ended ------------------------------------------------------------------------
+  // ---- results of requests ---------------------------------------------------------------------
 
   private answered(body: OperResult) {
     TipMsg.tell(body);
@@ -209,7 +220,7 @@ export class MgrRoleSubFun extends MgrCmn {
     } else TipMsg.StrErr(szCmdID, dwRet, body);
   }
 
-  // ---- settings that the server keeps ------------------------------------------------------------
+  // ---- settings stored on the server -----------------------------------------------------------
 
   private syncSetting({ key, value }: { key: number; value: number }) {
     this.m_SvrVar.set(key, value);
@@ -219,7 +230,7 @@ export class MgrRoleSubFun extends MgrCmn {
     GlobalRef.s_HDEntry.chkGXMJDot();
   }
 
-  /** 0 when it was never set. */
+  /** Returns 0 if the setting was never saved. */
   GetSvrVar(key: number): number {
     return this.m_SvrVar.get(key) ?? 0;
   }
@@ -228,9 +239,12 @@ export class MgrRoleSubFun extends MgrCmn {
     this.send2svr('2.147', { key, value });
   }
 
-  // ---- labels that follow amounts ----------------------------------------------------------------
+  // ---- labels of amounts -----------------------------------------------------------------------
 
-  /** Lets a label and a callback follow an amount, by `ValueChangeType`; a tap on the button leads to more of it. */
+  /**
+   * Updates a label and a callback with an amount, by `ValueChangeType`. A tap on `buyButton` opens
+   * the ways to get more.
+   */
   AddWealth(
     type: number,
     label?: Label | null,
@@ -247,7 +261,7 @@ export class MgrRoleSubFun extends MgrCmn {
     this.wealth.update(type);
   }
 
-  /** The same for the count of an item in the bag. */
+  /** Updates a label and a callback with the count of an item in the bag. */
   RAddItmCnt(item: number, label?: Label | null, changed?: Handler<[amount: number]> | null) {
     this.itemCounts.add(item, label, changed);
   }
@@ -260,24 +274,24 @@ export class MgrRoleSubFun extends MgrCmn {
     else ResTypeEm.GetResGainTip(ResTypeEm.GetResType(type));
   }
 
-  // ---- what the player's record tells ------------------------------------------------------------
+  // ---- changes of the player's record ----------------------------------------------------------
 
   private syncDiamonds({ nCurNum }: { nCurNum: number }) {
     GlobalData.data.CoinRes.sv(ValueChangeType.VCT_RAINBOW_DIAMOND, nCurNum);
     drawHeads();
   }
-  private lookChanged() {
+  private appearanceChanged() {
     FeatureUtils.updateMyUIModel();
     drawHeads();
   }
-  private amountsCame() {
+  private amountsLoaded() {
     this.wealth.updateAll();
     command('UpdateBagWealth', { type: 0 });
   }
 
-  // ---- items: the bag and the heroes' equipment are told what concerns each ------------------------
+  // ---- changes of items, forwarded to the bag and the heroes' equipment ------------------------
 
-  private itemsCame({ btPosition }: LocalEvents['UIE_ItemsInit']) {
+  private itemsLoaded({ btPosition }: LocalEvents['UIE_ItemsInit']) {
     if (btPosition === WORN) command('ItmUpdateEquip', { type: 'ItmSubInit' });
     if (btPosition !== BAG) return;
     this.itemCounts.updateAll();
@@ -324,13 +338,16 @@ export class MgrRoleSubFun extends MgrCmn {
     add(this.limitItem, infos);
   }
 
-  // ---- questions ---------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------
 
   get ChangeRoleCnt(): number {
     return this.RoleChangeCnt;
   }
 
-  /** How often a VIP level allows something: 3 donations, 5 daily dungeons, 7 quick fights, 8 divinations. */
+  /**
+   * How often a VIP level allows an action: 3 donations, 5 daily dungeons, 7 quick fights, 8
+   * divinations.
+   */
   GetVCnt(kind: number, vip: Row<'vipbase_cp'> | undefined = GlobalData.data.GetVipLB): number {
     return vip?.privDic[kind] ?? 0;
   }
@@ -338,7 +355,7 @@ export class MgrRoleSubFun extends MgrCmn {
     return GlobalData.data.GetVipLB?.maxEnergy ?? 0;
   }
 
-  /** How far the player is: in levels, in the campaign, in the towers, in fight score. */
+  /** The player's progress: 1 level, 2 campaign, 3, 5 and 6 towers, 4 power. */
   getValByType(type: number): number {
     switch (type) {
       case 1:
@@ -365,14 +382,14 @@ export class MgrRoleSubFun extends MgrCmn {
     storage.setItem(this.GetLocalKey(GlobalData.data.Only64ID, GlobalData.MyLev()), '1');
   }
 
-  // ---- other players -----------------------------------------------------------------------------
+  // ---- other players ---------------------------------------------------------------------------
 
-  /** Shows another player, as soon as the server has told of him. */
+  /** Requests another player's profile, which opens with the answer. */
   QueryTarDetail(player: OnlyId) {
     this.send2svr('2.16', { dwOnlyId: player });
   }
 
-  /** The head of a rival whom the game plays itself. */
+  /** Portrait of a robot. */
   BotIcon(robot: number): string {
     return robotOf(robot)?.head ?? '';
   }
@@ -380,7 +397,7 @@ export class MgrRoleSubFun extends MgrCmn {
     if (record) FeatureUtils.setCosPortBorder(image);
   }
 
-  /** A name as the platform wants it shown. */
+  /** Formats a player's name as required by the platform. */
   ToPlatName(name: string): string {
     return PlatformInterface.getMe().fakeSrvName(name);
   }

@@ -1,6 +1,6 @@
 /**
- * The endless trial: wave after wave, with wounds that stay. A run goes from the line-up to a blessing, where one is offered,
- * and then from fight to fight until one is lost or given up.
+ * The endless trial: consecutive waves without healing. A run starts with the line-up, offers a
+ * blessing before some waves, and lasts until a fight is lost or abandoned.
  */
 
 import { handler } from '#engine';
@@ -45,17 +45,17 @@ const UNLISTED = 100430;
 const WAVE = 260201;
 const SHOP = 12;
 const ALL = -1;
-const BACK_TO_THE_HOUSE = 99;
+const OPEN_MINE = 99;
 const BLESSED = 11;
 
 export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   override readonly opensWith = FunctionID.FID_WuJing;
   info: stSyncEndlessfightData | undefined;
   private heroes: stSyncHeroList | undefined;
-  /** The player is in a run: what the server offers now belongs to it. */
+  /** A run is active, and the server's offers belong to it. */
   private isRunning = false;
-  /** The wave that waits since the run was left; 0 for none. */
-  private waiting = 0;
+  /** Next wave of an interrupted run; 0 for none. */
+  private interruptedWave = 0;
   private readonly patience = new Patience();
 
   constructor() {
@@ -76,18 +76,18 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     return {
       '13.4': this.OnSync,
       '13.5': this.offered,
-      '13.7': this.fights,
-      '13.49': ({ curchallengeindex }) => this.leftAt(curchallengeindex),
+      '13.7': this.waveStarted,
+      '13.49': ({ curchallengeindex }) => this.setInterrupted(curchallengeindex),
       '2.33': (list) => {
         if (list.funcType !== HeroListKind.HK_WuJing) return;
         this.heroes = list;
         this.SendTips();
       },
       '28.29': () => this.isOpen && this.send2svr('13.4'),
-      '2.47': this.comeBack,
+      '2.47': this.resumeAfterReconnect,
       UIE_ConInited: () => {
         this.SendTips();
-        this.showWaiting();
+        this.showInterrupted();
       },
       UIE_MainPLev: this.SendTips,
       UIE_URes: this.SendTips,
@@ -98,12 +98,12 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     return { '13.3': ({ dwRet }) => this.answered(dwRet) };
   }
 
-  // ---- what the server says ------------------------------------------------------------------------
+  // ---- messages --------------------------------------------------------------------------------
 
   OnSync(info: stSyncEndlessfightData) {
     this.info = info;
-    // Whether one waits is said next.
-    this.leftAt(0);
+    // The server reports an interrupted run after this message.
+    this.setInterrupted(0);
     this.SendTips();
     this.draw();
     LayRewards.getMe().redraw();
@@ -117,7 +117,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   get DayTopIdx(): number {
     return this.info?.dailyTopIndex ?? 0;
   }
-  /** Up to which wave today's rewards were paid. */
+  /** Last wave whose reward for today was paid. */
   get rwdIndex(): number {
     return this.info?.dailyprizeindex || (this.info?.dayInitBeginIndex ?? 1) - 1;
   }
@@ -132,7 +132,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     return GlobalRef.s_WuJinFormation.GetHerosInType(COMPANY);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -170,7 +170,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     lay.btnCha.disabled = !hasNext;
     lay.btnCha.label = hasNext ? LT(CHALLENGE, [this.DayTopIdx + 1]) : LT(ALL_WON);
   }
-  /** What today's waves have brought; before the first, what the next ones would. */
+  /** Rewards of today's waves or, before the first one, of the next five. */
   private rewardsOfToday() {
     const isFresh = this.DayTopIdx < this.StartIdx;
     const last = isFresh ? this.StartIdx + 4 : this.DayTopIdx;
@@ -181,7 +181,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     return {
       btnClose: () => {
         this.TurnOff();
-        GameAction.doAction(BACK_TO_THE_HOUSE);
+        GameAction.doAction(OPEN_MINE);
       },
       btnCha: this.openAdv,
       btnRwd: this.ShowReward,
@@ -195,9 +195,9 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     LayRewards.getMe().TurnOn();
   }
 
-  // ---- a run ---------------------------------------------------------------------------------------
+  // ---- run -------------------------------------------------------------------------------------
 
-  /** First who fights; as soon as that is saved the first wave comes. */
+  /** Opens the line-up editor. Saving the line-up starts the first wave. */
   openAdv() {
     if (GlobalRef.s_WuJingFieldMgr.OpenByFighting()) return;
     const editor = GlobalRef.s_WuJinFormation;
@@ -207,27 +207,30 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     };
     editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved), true);
   }
-  /** The city shows the way back into a run that was left. */
-  private leftAt(wave: number) {
-    this.waiting = wave;
-    this.showWaiting();
+  /** Shows an icon in the city that resumes the interrupted run. */
+  private setInterrupted(wave: number) {
+    this.interruptedWave = wave;
+    this.showInterrupted();
   }
-  private showWaiting() {
-    const isShown = this.waiting > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing);
-    GlobalRef.s_FunEntry.TipWuJing(isShown, { buff: [], nextIndex: this.waiting });
+  private showInterrupted() {
+    const isShown = this.interruptedWave > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing);
+    GlobalRef.s_FunEntry.TipWuJing(isShown, { buff: [], nextIndex: this.interruptedWave });
   }
   resume() {
     if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
   }
-  /** Asks what comes before the next wave. */
+  /** Requests the next wave. */
   goOn() {
     this.isRunning = true;
     this.send2svr('13.5');
   }
-  /** What led to the next wave was lost with the line: nobody must wait for it on an empty field. */
-  private comeBack() {
-    const { s_WuJingFieldMgr: field, s_HandleFight: fights } = GlobalRef;
-    const waits = this.isRunning && !field.FInfo && !fights.isClaiming;
+  /**
+   * Requests the next wave again after a reconnect if the answer was lost, so that the player isn't
+   * stuck on an empty field.
+   */
+  private resumeAfterReconnect() {
+    const { s_WuJingFieldMgr: field, s_HandleFight: waveStarted } = GlobalRef;
+    const waits = this.isRunning && !field.FInfo && !waveStarted.isClaiming;
     if (waits && (this.isOpen || field.isOpen)) this.goOn();
   }
   private offered(offer: stEndlessfightBuffList) {
@@ -238,20 +241,20 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   private enter() {
     if (this.patience.ask()) this.send2svr('13.10');
   }
-  private fights(wave: stEndlessfightIngData) {
-    this.leftAt(0);
+  private waveStarted(wave: stEndlessfightIngData) {
+    this.setInterrupted(0);
     LayRewardsBuf.getMe().info = wave;
   }
   private answered(code: number) {
     if (!this.isRunning || !code) return;
     if (code === BLESSED) return this.enter();
-    // There is no next wave: the victors needn't wait for it.
+    // There is no next wave to wait for.
     this.isRunning = false;
     const field = GlobalRef.s_WuJingFieldMgr;
     if (field.isOpen && !field.combating) field.CloseRelativeLay();
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots --------------------------------------------------------------------------------
 
   SendTips() {
     const isOpen = !!this.info;

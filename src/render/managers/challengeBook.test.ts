@@ -11,7 +11,7 @@ import { layBossFightRet } from '../battle/layBossFightRet';
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
-test('who wins a chapter turns the page, until the round is over', async () => {
+test('winning a chapter leads to the next one, until the round is over', async () => {
   const player = await play({ level: 100, day: 8, heroes: '100105,100205,100605,101305' });
   // Strong enough for any chapter of the first round.
   for (const hero of heroes(player).all) hero.lev = 300;
@@ -35,7 +35,7 @@ test('who wins a chapter turns the page, until the round is over', async () => {
   expect(await read('guoguanzhanjiang/labChapter')).toBe('第2章');
   await win();
   await win();
-  // He who hides comes before the fourth.
+  // The hidden boss appears before the fourth chapter.
   expect(await read('guoguanzhanjiang/labChapter')).toBe('藏在书里');
   player.world.switches.ahead += 5 * HOUR;
   player.world.tick();

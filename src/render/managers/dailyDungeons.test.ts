@@ -12,7 +12,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 const PILLS = 480021;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PILLS);
 
-test('a difficulty is won once and swept from then on, as often as there are tries', async () => {
+test('a level is won once, and then swept while there are tries', async () => {
   await play({ level: 150 });
   GlobalRef.m_DayInsMgr.OpenType(0);
   await tap('fight');
@@ -36,7 +36,7 @@ test('a difficulty is won once and swept from then on, as often as there are tri
   dungeons.TurnOff();
 });
 
-test('one tap sweeps what is free in all kinds, and nothing that costs ingots', async () => {
+test('one tap uses the free tries of all types, and no ingots', async () => {
   const ann = await play({ level: 150 });
   const kinds = { 1: { level: 2, ...untried }, 3: { level: 1, ...untried } };
   ann.world.run(() => Object.assign(dungeons(ann), { kinds }));
@@ -49,7 +49,7 @@ test('one tap sweeps what is free in all kinds, and nothing that costs ingots', 
   GlobalRef.m_DayInsMgr.TurnOff();
 });
 
-test('dungeons that are still locked say what they ask for', async () => {
+test('locked dungeons show their requirements', async () => {
   await play({ level: 10 });
   GlobalRef.m_DayInsMgr.OpenType(4);
   await until(() => find('fuben1'));

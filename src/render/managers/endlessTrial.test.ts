@@ -21,7 +21,7 @@ const PARTS = 480035;
 const COMPANY = 0;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
 
-/** The line may be lost where a message should come. */
+/** Starts a run; `cut` lists messages before which the connection is lost. */
 async function begin(cut: string[] = []) {
   const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
@@ -30,7 +30,7 @@ async function begin(cut: string[] = []) {
   const editor = GlobalRef.s_WuJinFormation;
   await until(() => editor.isOpen);
   await tap('btnAuto');
-  // Whoever closes it without a fight has arranged his heroes for later.
+  // Closing the editor without a fight keeps the line-up for later.
   editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
   const chosen = editor.draft.ids;
   await tap('yingxiongbuzhen/btnClose');
@@ -47,7 +47,7 @@ async function begin(cut: string[] = []) {
   return { ann, page, field };
 }
 
-test('wave after wave is fought, and paid when the run ends', async () => {
+test('waves are fought one after the other, and paid when the run ends', async () => {
   const { ann, page, field } = await begin();
   expect(lineUps.idsIn(10_000)).toContain(leaderOf(ann));
   field.CheckPlayEnd();
@@ -65,7 +65,7 @@ test('wave after wave is fought, and paid when the run ends', async () => {
   await until(() => said().includes('再往上走几波就能领'));
   expect(held()).toBe(paid);
 
-  // The city leads back into the run that he has left.
+  // The city leads back into an interrupted run.
   await comeBack();
   await until(() => find('btnTipEndless')?.visible);
   await tap('btnTipEndless');
@@ -73,7 +73,7 @@ test('wave after wave is fought, and paid when the run ends', async () => {
   field.abandon();
 });
 
-test('a run goes on when the line is lost between two waves', async () => {
+test('a run continues if the connection is lost between two waves', async () => {
   const { ann, field } = await begin();
   const { connection } = ann;
   ann.world.switches.cut = ['13.5'];
@@ -84,16 +84,16 @@ test('a run goes on when the line is lost between two waves', async () => {
   field.abandon();
 });
 
-test('the first wave is seen also when its record is lost with the line', async () => {
+test('the first wave is shown even if its record is lost with the connection', async () => {
   const { ann, field } = await begin(['7.11']);
   expect(endless(ann).won).toBe(1);
   expect(field.FInfo!.insid).toBe(GetLB('endlessfight_cp').getDetail(1)!.insID);
   field.abandon();
 });
 
-test('of friends one hero a day can be hired, unless he is much too strong', async () => {
+test('one hero of a friend can be hired a day, unless it is much too strong', async () => {
   const ann = await play({ level: 60, day: 3 });
-  // The easy rival has nobody to lend.
+  // The easy rival has no heroes to lend.
   const lenders = residentsOf(ann.world).filter((one) => role(one).name !== EASY_RIVAL);
   const byLevel = lenders.sort((a, b) => role(a).level - role(b).level);
   const [weak, strong] = [byLevel[0]!, byLevel.at(-1)!];

@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 
 describe('messages over the screen', () => {
-  test('never stand as a wall, and are not repeated', () => {
+  test('never cover the screen, and are not repeated', () => {
     for (let i = 0; i < 20; i++) TipMsg.message(`gold ${i}`);
     for (let i = 0; i < 20; i++) TipMsg.message('slower!');
     wait(300);
@@ -34,13 +34,13 @@ describe('messages over the screen', () => {
   });
 });
 
-/** Lets the client hear how a request ended. */
+/** Simulates the result of a request. */
 function end(szCmdID: string, dwRet: number, parameters: object = {}) {
   const body = { szCmdID, dwRet, nParam1: 0, nParam2: 0, ...parameters };
   GlobalRef.s_SomeMgr.DoMsg({ name: '2.6', body } as AnyNotice);
 }
 
-test('the player hears how his requests ended, unless their features tell him', () => {
+test('results of requests are reported, unless their features do so', () => {
   const cases: [code: string, result: number, parameters: object, text?: string][] = [
     ['3.56', 32, { nParam1: 9, nParam2: 2 }, '需要拥有2名9星以上的伙伴'],
     ['3.32', 10, { nParam1: 4 }, '升到5阶需要伙伴达到5星'],
@@ -59,7 +59,7 @@ test('the player hears how his requests ended, unless their features tell him', 
   }
 });
 
-test('all who asked for an answer hear it, whether it is told or not', () => {
+test('all listeners receive a result, whether it is reported or not', () => {
   const heard: unknown[][] = [];
   const listener = { hear: (...all: unknown[]) => heard.push(all.slice(0, 3)) };
   for (const name of ['a', 'b']) {
@@ -72,7 +72,7 @@ test('all who asked for an answer hear it, whether it is told or not', () => {
   ]);
 });
 
-test('settings are kept by the server', async () => {
+test('settings are stored on the server', async () => {
   const { s_SomeMgr: manager } = GlobalRef;
   expect(manager.GetSvrVar(20)).toBe(0);
   manager.SaveSvrVar(20, 1);
@@ -83,7 +83,7 @@ test('settings are kept by the server', async () => {
   expect(manager.GetSvrVar(20), 'of another player').toBe(0);
 });
 
-test('labels follow the amount that they were given last', async () => {
+test('labels follow the last amount that they were added to', async () => {
   const [COPPER, INGOTS] = [ValueChangeType.VCT_NOWGOLD, ValueChangeType.VCT_YB];
   const { s_SomeMgr: manager } = GlobalRef;
   const heard: number[] = [];
@@ -105,7 +105,7 @@ test('labels follow the amount that they were given last', async () => {
   expect([label.text, heard.length]).toEqual(['308', 3]);
 });
 
-test('a way to goods leads to the page that has them, or tells why not', async () => {
+test('a way to get an item opens the page that has it, or tells why not', async () => {
   const { s_WCStepRwd: road } = GlobalRef;
   for (const [way, page] of [
     [38, 1],
@@ -140,13 +140,13 @@ describe('links', () => {
     },
   );
 
-  test('carry their value to the feature', async () => {
+  test('pass their value to the feature', async () => {
     const bob = everybody(ann.world).find((one) => one.id !== ann.id)!;
     GameAction.followLink(`81?${bob.id}`, { isFromPlayer: true, isRecruiting: false });
     expect(await read('labName')).toContain(role(bob).name);
   });
 
-  test('to nothing do nothing', () => {
+  test('with unknown ids have no effect', () => {
     expect([GameAction.doAction(9999), GameAction.doAction(106)]).toEqual([true, true]);
   });
 });

@@ -1,4 +1,4 @@
-/** What the questions with a line to tick have in common: each has a window of its own, and gives one answer. */
+/** Base of questions with a checkbox. Each has its own window and returns one answer. */
 
 import type { Handler } from '#engine';
 import { type Taps, type Views, view } from '#views';
@@ -6,15 +6,15 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { setMessage } from './setMessage';
 
 export interface Question {
-  /** Rich text: names and whatever else players wrote go through `cStr`. */
+  /** Rich text: escape names and other input of players with `cStr`. */
   desc: string;
   fun?: Handler<[isTicked: boolean]> | null;
 }
 
-/** The message lies around this height of the window, which is so high. */
+/** Vertical centre of the message, and height of the window, in px. */
 const MIDDLE = 152;
 const HEIGHT = 424;
-/** A message that needs more than this makes the window grow. */
+/** Maximum height of a message, in px. Longer ones enlarge the window. */
 const ROOM = 130;
 const WIDTH = 440;
 
@@ -40,13 +40,13 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   protected refused(_asked: Asked) {}
   protected abstract confirmed(asked: Asked): void;
 
-  /** Ticked where the player can see it. */
+  /** Whether the checkbox is visible and ticked. */
   protected get isTicked(): boolean {
     const { boxTips, checkTips } = this.uiView!;
     return boxTips.visible && checkTips.selected;
   }
 
-  /** Shows the message in the middle of its room, or `above` it. */
+  /** Centres the message; `above` moves it up, in px. */
   protected showMessage(html: string, above = 0) {
     const lay = this.uiView!;
     const { htmlDesc } = lay;
@@ -60,7 +60,7 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
     if (!this.isOpen) return;
     const asked = this.m_Data!;
     answer.call(this, asked);
-    // The answer may have led to the next question, which stays.
+    // The answer may have opened the next question, which must stay.
     if (this.m_Data === asked) this.TurnOff();
   }
 }

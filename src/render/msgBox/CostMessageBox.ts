@@ -1,20 +1,20 @@
-/** Asks before something costs; the tick on the line below stays as it was left the last time. */
+/** Confirmation before a payment. The checkbox keeps its last state. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
 import { skipSummonCost } from './skipCost';
 
-/** The features that keep for themselves whether to ask again. */
+/** Features that store themselves whether to ask again. */
 const askers = { OptionFanPai: 's_ChoseFanPai', MgrNewYearFP: 's_HD_XinChunQingDian' } as const;
 
 interface Asked extends Question {
-  /** Look of the message; both are needed, and they stay for later messages. */
+  /** Style of the message. Only applied together, and kept for later messages. */
   color?: string;
   fontsize?: number;
-  /** Shows the line to tick, whose answer goes to the feature that `funDesc` names. */
+  /** Shows the checkbox, whose state is passed to the feature `funDesc`. */
   isTips?: boolean;
   funDesc?: keyof typeof askers;
-  /** Shows the line all the same; it then stands for the costs of summons. */
+  /** Shows the checkbox without `isTips`: it then applies to the cost of summons. */
   hideTip?: boolean | 1;
 }
 

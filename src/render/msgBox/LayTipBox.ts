@@ -1,14 +1,14 @@
-/** Asks whether to go on, and tells the asker whether the line below the message was ticked. */
+/** Confirmation that also returns whether the checkbox was ticked. */
 
 import { LT } from '#utils/StrUtils';
 import { AskBox, type Question } from './AskBox';
 
 interface Asked extends Question {
-  /** Label of the button that agrees. */
+  /** Label of the confirm button. */
   confirm?: string;
-  /** Text of the line to tick. */
+  /** Label of the checkbox. */
   tipDesc?: string;
-  /** Shows the line with its usual text. */
+  /** Shows the checkbox with its default label. */
   needCheckBox?: boolean | 1;
 }
 

@@ -1,22 +1,24 @@
-/** Asks before something costs; a tick on the line below switches off further questions of the same kind. */
+/**
+ * Confirmation before a payment. Ticking the checkbox skips further confirmations of the same kind.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
 import { skipSummonCost } from './skipCost';
 
-/** What is no longer asked, by `type`. */
-const switches: Record<number, () => void> = {
-  /** Refining an ornament whose last result isn't decided. */
+/** Skips further confirmations, by `type`. */
+const optOuts: Record<number, () => void> = {
+  /** Refining an ornament while its last result is undecided. */
   2: () => GlobalRef.s_Lingshiop.changexl(),
-  /** Identifying one in the same state. */
+  /** Identifying an ornament while its last result is undecided. */
   4: () => GlobalRef.s_Lingshiop.changejd(),
   999: skipSummonCost,
 };
 
 interface Asked extends Question {
-  /** Label of the button that agrees; without one it keeps the last. */
+  /** Label of the confirm button; keeps the previous one if undefined. */
   confirm?: string;
-  /** Text of the line to tick, which only shows with it. */
+  /** Label of the checkbox, which is hidden without it. */
   tipDesc?: string;
   type?: number;
 }
@@ -35,6 +37,6 @@ export class LayTipCost extends AskBox<Asked> {
   protected confirmed({ fun, type }: Asked) {
     const { isTicked } = this;
     fun?.run(isTicked);
-    if (isTicked && type) switches[type]?.();
+    if (isTicked && type) optOuts[type]?.();
   }
 }

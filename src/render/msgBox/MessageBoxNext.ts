@@ -1,4 +1,4 @@
-/** A message above all panels that can be answered in three ways. */
+/** A message above all panels with three possible answers. */
 
 import type { Handler } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -12,13 +12,13 @@ interface Asked {
   fun2: Handler | null | undefined;
   fun3: Handler | null | undefined;
   align: 'left' | 'center' | 'right';
-  /** Of the second and the third answer. */
+  /** Labels of the second and third button. */
   labels: readonly [string, string];
 }
 
-/** Where the middle of the message lies in its box. */
+/** Vertical centre of the message, in px. */
 const MIDDLE = 59;
-/** Height of the window, and of the message that fits into it. */
+/** Height of the window, and of the longest message that fits, in px. */
 const HEIGHT = 420;
 const ROOM = 180;
 
@@ -70,7 +70,7 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
     if (!this.isOpen) return;
     const asked = this.m_Data;
     done?.run();
-    // The answer may have led to the next message, which stays.
+    // The answer may have opened the next message, which must stay.
     if (this.m_Data === asked) this.TurnOff();
   }
 }

@@ -1,4 +1,4 @@
-/** Asks before a step that the player may soon know well: with the line ticked, it isn't asked any more. */
+/** Confirmation that is skipped once the player has ticked the checkbox and agreed. */
 
 import type { Handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -34,7 +34,7 @@ export class MessageBoxTime extends AskBox<Asked> {
     MessageBoxTime.getMe().open({ msg, time, fun1: onCancel, fun2: onConfirm });
   }
 
-  /** Whether to ask at all; false for the rest of the run once the player has ticked the line and agreed. */
+  /** Whether to ask at all: false until the next login once the player has opted out. */
   get Limit(): boolean {
     return this.asksAgain;
   }

@@ -1,9 +1,9 @@
 /**
- * The dialog for everything, above all others; each call opens one of its own:
+ * General-purpose dialog above all panels. Each call opens a new one:
  *
  *   TipBox.STip(LT(101209), handler(this, this.openGuild));
  *
- * The message is rich text, in which names and whatever else comes from outside go through `cStr`.
+ * The message is rich text: escape names and other external input with `cStr`.
  */
 
 import { create, type Handler, mainTimer } from '#engine';
@@ -23,16 +23,16 @@ interface Options {
   title?: string;
   strSure?: string;
   cancelStr?: string;
-  /** Leaves no choice but to agree. */
+  /** Offers no way to decline. */
   onlyBtn?: boolean;
   sureCB?: Answer;
   cancelCB?: Answer;
 }
 
-/** The content begins below the title, and keeps off the buttons. */
+/** Space above the content for the title, and below it for the buttons, in px. */
 const TOP = 92;
 const BUTTONS = 150;
-const LEAST_HEIGHT = 380;
+const MIN_HEIGHT = 380;
 const WIDTH = 440;
 
 export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
@@ -47,7 +47,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     private readonly m_CancelStr?: Text,
     private readonly m_CancelDesc?: Text,
     private readonly m_bTest = false,
-    /** Seconds in which the player has to think about it. */
+    /** Seconds until the confirm button is enabled. */
     private m_TimeLeft = 0,
     private readonly m_LineH = 0,
     private readonly m_hideSure = false,
@@ -85,7 +85,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     return box.ask(onConfirm, onCancel);
   }
 
-  /** The same with names for what is wanted. */
+  /** `STip` with named options. */
   static tip({ content, title, strSure, cancelStr, onlyBtn, sureCB, cancelCB }: Options): TipBox {
     const sure = strSure ?? LT(100287);
     return create(TipBox, title ?? LT(100261), content, sure, onlyBtn, cancelStr).ask(
@@ -101,7 +101,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     return this;
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, aboveAll());
@@ -129,15 +129,15 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     btnCancel.label = this.m_CancelStr || LT(100376);
   }
 
-  /** The window is as high as its content needs it to be. */
+  /** Fits the window's height to the content. */
   private fit() {
     const { boxComp, boxContent } = this.uiView!;
     const chrome = TOP + (this.m_hideSure && this.m_hideCancel ? TOP - 34 : BUTTONS);
-    boxComp.height = Math.max(LEAST_HEIGHT, boxContent.height + chrome);
+    boxComp.height = Math.max(MIN_HEIGHT, boxContent.height + chrome);
     boxContent.y = TOP + (boxComp.height - chrome - boxContent.height) / 2;
   }
 
-  // ---- time to think -------------------------------------------------------------------------------
+  // ---- countdown -------------------------------------------------------------------------------
 
   private count() {
     this.m_TimeLeft--;
@@ -152,7 +152,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     btnConfirm.disabled = this.m_TimeLeft > 0;
   }
 
-  // ---- answers -------------------------------------------------------------------------------------
+  // ---- answers ---------------------------------------------------------------------------------
 
   protected override taps(): Taps<'tongyongquerenkuang1'> {
     return {
@@ -162,7 +162,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     };
   }
 
-  /** Whoever taps beside it or goes back says no, where he may. */
+  /** A tap beside the dialog or the back key declines, if that is possible. */
   override click2Close() {
     const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
     if (mayLeave) this.answer(this.m_CancelCB);
@@ -174,7 +174,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     done?.run();
   }
 
-  /** Nobody opens this one again. */
+  /** Dialogs aren't reused. */
   override Closed() {
     mainTimer.clearAll(this);
     mainTimer.callLater(this, this.destroy);

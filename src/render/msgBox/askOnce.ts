@@ -1,4 +1,4 @@
-/** Asks whether something is worth its price. Who ticks the line below isn't asked again on this device. */
+/** Confirmation of a price that the player can switch off on this device. */
 
 import { type Handler, handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,7 +9,7 @@ import { LayTipCost } from './LayTipCost';
 
 const NEVER_AGAIN = 260001;
 
-/** `kind` is what the answer is remembered by. */
+/** `kind` identifies the stored answer. */
 export function askOnce(kind: string, question: string, goOn: Handler) {
   const key = `${GlobalData.data.Only64ID}.${kind}`;
   if (LHelp.getLocalstorage(key)) return void goOn.run();

@@ -1,10 +1,10 @@
-/** Sets a message in the middle of a dialog. */
+/** Sets the message of a dialog. */
 
 import type { HTMLDivElement } from '#engine';
 
 const STEP = 12;
 
-/** The message's lines get about the same length, so that no single sign is left for the last one. */
+/** Balances the length of the lines, so that the last one doesn't consist of a single character. */
 export function setMessage(text: HTMLDivElement, html: string, room: number) {
   text.width = room;
   text.innerHTML = html;

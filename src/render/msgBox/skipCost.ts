@@ -1,4 +1,4 @@
-/** Summons no longer ask before they cost something, until the game is started again. */
+/** Skips the confirmation of summon costs until the game is restarted. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,7 @@
-/** Before a wave of the endless trial: one of three blessings is chosen. Whoever waits too long gets the first. */
+/**
+ * Lets the player choose one of three blessings before a wave of the endless trial. The first one
+ * is chosen after a timeout.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -30,7 +33,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
   OpenLay(offer: stEndlessfightBuffList) {
     this.open(offer);
   }
-  /** What is offered, for whoever opens it from the city. */
+  /** Stores the offer without opening, for when the player opens the panel from the city. */
   AutoSel(offer: stEndlessfightBuffList) {
     this.m_Data = offer;
   }
@@ -73,6 +76,6 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     this.send2svr('13.6', { buffid });
     this.TurnOff();
   }
-  /** A touch beside it doesn't mean that he wants none. */
+  /** Ignores taps beside the panel, as a choice is required. */
   override click2Close() {}
 }

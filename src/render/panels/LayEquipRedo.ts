@@ -1,4 +1,4 @@
-/** Asks before a piece of equipment loses its strengthening, and shows what comes back. */
+/** Confirmation before the strengthening of a piece of equipment is reset, with the refund. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';

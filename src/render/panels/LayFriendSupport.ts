@@ -1,4 +1,7 @@
-/** Friends lend each other heroes for the endless trial: one is hired, one of one's own is lent, each day anew. */
+/**
+ * Friends lend each other heroes for the endless trial: every day the player can hire one and lend
+ * one.
+ */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -23,11 +26,14 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 type Lent = stDispatchAndHireSimpleData;
 const [HIRE, LEND] = [0, 1];
-/** The endless trial, for the server. */
+/** The endless trial's type on the server. */
 const TYPE = 0;
 
 export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
-  /** What friends have lent, whom of them the player has hired, and whom he has lent himself. */
+  /**
+   * Heroes lent by friends, the ones that the player has hired, and the one that the player has
+   * lent.
+   */
   private friends: readonly Lent[] = [];
   MyHire: readonly Lent[] = [];
   MySupport: readonly Lent[] = [];
@@ -44,7 +50,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   protected override takes(): Takes {
     return {
       '10.35': this.OnSync,
-      '10.37': this.told,
+      '10.37': this.showDetails,
       '13.14': ({ info }) => info && this.SyncDatas(info),
     };
   }
@@ -54,7 +60,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     this.MyHire = hireLog;
     this.refresh();
   }
-  /** A friend has just lent somebody. */
+  /** Called when a friend has just lent a hero. */
   private SyncDatas(info: Lent) {
     this.friends = [...this.friends.filter(({ onlyId }) => onlyId !== info.onlyId), info];
     this.refresh();
@@ -63,7 +69,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     GlobalRef.s_WuJingMgr.SendTips();
     if (this.isOpen) this.Draw();
   }
-  /** Whether somebody could be hired today. */
+  /** Whether a hero can be hired today. */
   get canHire(): boolean {
     return !this.MyHire.length && this.friends.some(({ scoreVal }) => mayHire(scoreVal, this.best));
   }
@@ -115,7 +121,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   private ask({ onlyId: targetonlyId, cardonlyid }: Lent) {
     this.send2svr('10.37', { targetonlyId, cardonlyid });
   }
-  private told({ carddetail }: pbReturnHireCardDetail) {
+  private showDetails({ carddetail }: pbReturnHireCardDetail) {
     const { infos: display, onlyId, owner: displayInfo } = carddetail ?? {};
     if (!display || !this.isOpen) return;
     const tpl = GetLB('cards_cp').find(display.cardid);

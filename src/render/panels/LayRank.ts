@@ -1,4 +1,4 @@
-/** Who has come farthest in the endless trial, and what that brings every day. */
+/** Ranking of the endless trial with its daily prizes. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -13,7 +13,7 @@ const TITLE = 260206;
 const WAVE = 260201;
 
 export class LayRank extends RankingWindow<stQueryRank_Ret> {
-  /** It opens when the server has answered. */
+  /** Requests the ranking and opens with the answer. */
   ask(_type: number) {
     this.send2svr('16.1', { _type }, (ranking) => this.open(ranking));
   }

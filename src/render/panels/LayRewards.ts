@@ -1,4 +1,4 @@
-/** Gifts of the endless trial for those who reach a wave for the first time. */
+/** Gifts of the endless trial for reaching a wave for the first time. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -6,10 +6,10 @@ import { MgrCmn } from '../MgrCmn';
 import type { ShownAttr } from '../runtime/abi/AbiRow';
 
 const ROW = 36;
-/** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
+/** Row counts between which the panel grows. Longer lists scroll. */
 const FEW = 4;
 const MANY = 9;
-/** What the panel needs above and below its list. */
+/** Space above and below the list, in px. */
 const AROUND = 136;
 
 export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
@@ -45,7 +45,7 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
     lay.title.visible = !attrs.length;
   }
 
-  /** Every other row has a ground. */
+  /** Every other row has a background. */
   DrawAtt(cell: Cell<'shuxing4', 'listAttr'>, index: number) {
     cell.getChildByName('imgBg').visible = index % 2 === 0;
   }

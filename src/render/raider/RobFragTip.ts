@@ -47,7 +47,7 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
   override Draw() {
     const { pieceid, targetinfos } = this.m_Data!;
     this.uiView!.labTitle.text = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
-    fitRows(this.uiView!, { rows: targetinfos.length, each: 124, around: 296, most: 900 });
+    fitRows(this.uiView!, { rows: targetinfos.length, each: 124, around: 296, maxHeight: 900 });
     this.uiView!.listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
     this.DrawBase();
   }

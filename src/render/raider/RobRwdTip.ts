@@ -29,7 +29,7 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
   /** Begins anew, whatever of the last ones was still to come. */
   override Draw() {
     this.shown = 0;
-    fitRows(this.uiView!, { rows: this.m_Data!.length, each: 114, around: 118, most: 720 });
+    fitRows(this.uiView!, { rows: this.m_Data!.length, each: 114, around: 118, maxHeight: 720 });
     mainTimer.loop(PAUSE, this, this.showNext);
     this.showNext();
   }

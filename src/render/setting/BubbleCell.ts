@@ -1,4 +1,4 @@
-/** A bubble in which the player can speak. */
+/** A chat bubble in the wardrobe. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';

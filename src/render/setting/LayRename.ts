@@ -1,4 +1,4 @@
-/** The player chooses another name; the first time it costs nothing. */
+/** Popup for changing the player's name, which is free the first time. */
 
 import { type HTMLDivElement, handler, type Image } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -13,7 +13,7 @@ import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const PRICE = { item: 701002, count: 500 };
-const MOST = 10;
+const MAX_LENGTH = 10;
 
 export class LayRename extends MgrCmn<Views['gaiming']> {
   override leavesOthers = true;
@@ -27,7 +27,7 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
 
   override InitLay() {
-    this.uiView!.textName.on('input', this, this.cut);
+    this.uiView!.textName.on('input', this, this.truncate);
   }
   override Opened() {
     this.uiView!.textName.text = '';
@@ -47,8 +47,8 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
     boxCost1.width = icon.width + text.textWidth + 20;
   }
 
-  /** What is too long is cut while it is typed. */
-  private cut() {
+  /** Truncates a name that is too long while it is typed. */
+  private truncate() {
     const { textName } = this.uiView!;
     if (!isTooLong(textName.text)) return;
     TipMsg.messageLocal(101525);
@@ -77,4 +77,4 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
 }
 
-const isTooLong = (name: string) => StrUtils.getCnStrLength(name) > MOST;
+const isTooLong = (name: string) => StrUtils.getCnStrLength(name) > MAX_LENGTH;

@@ -1,4 +1,4 @@
-/** Something that the player can put on: a head, a frame, a body. */
+/** A portrait, frame or body in the wardrobe. */
 
 import { Box } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -6,12 +6,12 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 export interface Look {
   id: number;
   name: string;
-  /** How one comes by it. */
+  /** How to unlock it. */
   desc: string;
   isOwned: boolean;
   isWorn: boolean;
   head: number | string;
-  /** Pictures behind the head and around it. */
+  /** Pictures behind and around the portrait. */
   ground?: string;
   frame?: string;
 }

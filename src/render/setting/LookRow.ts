@@ -1,4 +1,4 @@
-/** The base of rows with something to wear: what it gives, how long it lasts, and a button. */
+/** Base of wardrobe rows with attributes, remaining time and a button. */
 
 import { Box, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -21,7 +21,7 @@ export abstract class LookRow extends Box {
     if (this.dataSource) this.wear();
   }
 
-  /** The first two attributes. */
+  /** Texts of the first two attributes. */
   protected attrs(text: string) {
     const [first = '', second = ''] = AttrKind.GetAttrStrToArray(text).map(
       ({ type, value }) => `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
@@ -29,7 +29,7 @@ export abstract class LookRow extends Box {
     return { val1: first, val2: second };
   }
 
-  /** Nothing for what is over, or never ends. */
+  /** Empty if it has expired or never expires. */
   protected timeLeft(end: number): string {
     const left = end - serverSeconds();
     if (end <= 0 || left <= 0) return '';

@@ -1,4 +1,4 @@
-/** The wardrobe, in which the player chooses how others see him. */
+/** The wardrobe, in which the player chooses their appearance. */
 
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -7,7 +7,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 
-/** These come with purchases. */
+/** Index of the first tab whose items come with purchases. */
 const FIRST_BOUGHT = 3;
 
 export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {

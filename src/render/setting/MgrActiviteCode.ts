@@ -1,4 +1,4 @@
-/** Takes gift codes: those given out to all, and the one that is the player's own. */
+/** Redeems gift codes: general ones, and the player's personal code. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { BootStartorDefine } from '#enmu/startor';
@@ -9,8 +9,8 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
-const SHORTEST = 6;
-const LONGEST = 10;
+const MIN_LENGTH = 6;
+const MAX_LENGTH = 10;
 
 export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
   override leavesOthers = true;
@@ -35,7 +35,7 @@ export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
     const code = txtInput.text;
     txtInput.focus = false;
     if (!code) return TipMsg.messageLocal(100943);
-    if (code.length < SHORTEST || code.length > LONGEST) return TipMsg.messageLocal(100944);
+    if (code.length < MIN_LENGTH || code.length > MAX_LENGTH) return TipMsg.messageLocal(100944);
     if (code === ownCode(LoginDefine.s_LoginOnlyID)) {
       this.send2svr('2.7', { thequerytype: QueryType.QT_GetSpAcCode, parmstr1: code });
       return;

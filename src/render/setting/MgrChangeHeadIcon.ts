@@ -1,4 +1,4 @@
-/** The player chooses his head. */
+/** Wardrobe page for the portrait. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Takes } from '#frame/Notice';
@@ -15,7 +15,7 @@ import { WardrobePage } from './WardrobePage';
 
 export class MgrChangeHeadIcon extends WardrobePage<Views['changeappearance1']> {
   protected readonly tab = 0;
-  /** Looks that were unlocked for good, and skins that he has ever had. */
+  /** Permanently unlocked appearances, and skins that the player has ever had. */
   AppArr: readonly number[] = [];
   fashionArr: readonly number[] = [];
 
@@ -53,7 +53,7 @@ export class MgrChangeHeadIcon extends WardrobePage<Views['changeappearance1']> 
   }
 }
 
-/** A head or body before the ground of its hero. */
+/** A portrait or body in front of its hero's background. */
 export function lookOf(row: Feature, isWorn: boolean): Look {
   const hero = GetLB('cards_cp').find(Number(row.cardID));
   const ground = QualityDefine.GetCardSmallBG(hero?.quality ?? 1);

@@ -1,4 +1,4 @@
-/** The bubbles in which the player speaks. Each that he has makes his heroes stronger. */
+/** Wardrobe page for chat bubbles. Each owned one adds attributes to all heroes. */
 
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
@@ -18,12 +18,12 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 
 const TAB = 4;
-/** Everybody has it. */
+/** Id of the default bubble. */
 const PLAIN = 0;
 
 export interface ShownBubble {
   tpl: Row<'talkpao_cp'>;
-  /** His for good; those with an end have it in `time`. */
+  /** Permanently owned; temporary ones have their expiry in `time`. */
   act: boolean;
   wear: boolean;
   time: number;

@@ -1,4 +1,4 @@
-/** The player chooses the frame around his head. Each frame that he has makes his heroes stronger. */
+/** Wardrobe page for portrait frames. Each owned one adds attributes to all heroes. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -44,7 +44,7 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
     return this.uiView!.listBorder;
   }
   protected looks(): Look[] {
-    // A player who has chosen none wears the one that everybody has.
+    // The default frame if none was chosen.
     const worn = FeatureUtils.getMyCosBorderID() || 1;
     const rows = [...CmnTable.GetLBList('headkuang_cp')].sort((a, b) => a.sortIndex - b.sortIndex);
     return rows.map(({ id, name, desc, attr }) => ({

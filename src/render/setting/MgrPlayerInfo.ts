@@ -1,6 +1,6 @@
 /**
- * The player's own window, and the keeper of what he has chosen: his looks and settings ("2.27"). Other features read a
- * choice with `getSetting('autosellconfig')` and change it with `changeSetting`.
+ * The player's profile window. Also stores their appearance and settings ("2.27"): other features
+ * use `getSetting('autosellconfig')` and `changeSetting`.
  */
 
 import { classOf } from '#classes';
@@ -35,7 +35,10 @@ const NO_GUILD = 100398;
 const RENAMED = 0;
 const FIGURE = 265;
 
-/** So much he can keep free above the game, where his phone has its camera; the device remembers it. */
+/**
+ * Heights in px that the player can reserve above the game for the phone's camera. Stored on the
+ * device.
+ */
 const FREE_TOPS = [0, 30, 60, 80, 100, 120];
 const FREE_TOP = 'freeTop';
 
@@ -43,7 +46,7 @@ type Setting = Exclude<keyof stCretUserConfig, 'appearanceids'>;
 
 export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   private m_Data: stCretUserConfig | undefined;
-  /** What he ticked last, until the server has told it: the line may have been lost just then. */
+  /** Last settings that the server hasn't confirmed yet, in case the connection was lost. */
   private unsaved: { player: OnlyId; ticks: number } | undefined;
 
   constructor() {
@@ -55,7 +58,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   }
   protected override takes(): Takes {
     return {
-      '2.27': this.settingsCame,
+      '2.27': this.settingsReceived,
       '2.56': this.OnRenameRet,
       UIE_UName: this.DrawBase,
       UIE_MainPLev: this.DrawBase,
@@ -63,9 +66,9 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     };
   }
 
-  // ---- what he has chosen --------------------------------------------------------------------------
+  // ---- settings --------------------------------------------------------------------------------
 
-  private settingsCame(settings: stCretUserConfig) {
+  private settingsReceived(settings: stCretUserConfig) {
     this.m_Data = settings;
     const { unsaved } = this;
     this.unsaved = undefined;
@@ -76,7 +79,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     this.DrawBase();
   }
 
-  /** 0 before the server has told it. */
+  /** Returns 0 until the server has sent the settings. */
   getSetting(name: Setting): number {
     return this.m_Data?.[name] ?? 0;
   }
@@ -87,7 +90,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     this.send2svr('2.27', { ...chosen, [name]: value });
   }
 
-  /** The frame that he wears. */
+  /** Id of the current portrait frame. */
   get borderID(): number {
     return this.getSetting('headframeid');
   }
@@ -107,28 +110,28 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     if (height === undefined || height === this.freeTop) return;
     storage.setItem(FREE_TOP, height);
     this.keepTopFree();
-    // What lies free on the screen finds its place anew.
+    // Positions free-standing parts of the screen again.
     stage.emit('resize');
   }
 
-  // ---- the window ----------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipHead, RedEm.RedEm_Zhuangban);
     lay.imgIcon.offAll('click').on('click', this, this.openWardrobe);
     lay.szzhezhao.on('click', this, this.showSettings, [false]);
-    // Hosts of mini games have no pages.
+    // Mini-game hosts can't open web pages.
     lay.btnLicences.visible = !!globalThis.location;
     lay.tabTop.selectHandler = handler(this, this.chooseTop);
-    for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.tryOut);
+    for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.applySounds);
   }
 
   override Opened() {
     this.DrawUI();
   }
 
-  /** The looks stay as they are: the server takes 0 for that. */
+  /** Saves the settings. The server keeps the appearance for values of 0. */
   override Closed() {
     this.showSettings(false);
     this.unsaved = { player: LoginDefine.s_LoginOnlyID, ticks: this.ticked };
@@ -145,15 +148,15 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     });
   }
 
-  /** What is ticked, as the server keeps it. */
+  /** The ticked options as a bit mask. */
   private get ticked(): number {
     const { checkEffect, checkMusic, HideVip } = this.uiView!;
     const sounds = checkEffect.selected ? SOUNDS : 0;
     const music = checkMusic.selected ? MUSIC : 0;
     return sounds + music + (HideVip.selected ? HIDES_VIP : 0);
   }
-  /** He hears at once what he has chosen. */
-  private tryOut() {
+  /** Applies the sound settings immediately. */
+  private applySounds() {
     this.RpcTo('Spe_SoundSeting', this.ticked);
   }
 
@@ -187,7 +190,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     lay.HideVip.selected = !!(settings & HIDES_VIP);
   }
 
-  /** Leaders stand first. */
+  /** Leaders come first. */
   private drawMyTeam() {
     const units = Object.values(lineUps.of(0).heroes);
     const team = units.flatMap((info) => {
@@ -208,7 +211,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     boxshezhi.visible = szzhezhao.visible = isShown;
   }
 
-  /** What others drew and wrote for the game; the page lies beside that of the game. */
+  /** Opens the credits of third-party assets, a page beside that of the game. */
   private showLicences() {
     const url = new URL('licences.html', location.href).href;
     PlatformInterface.getMe().openUrl({ url, title: '素材与许可' });
@@ -234,7 +237,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     };
   }
 
-  // ---- another name --------------------------------------------------------------------------------
+  // ---- renaming --------------------------------------------------------------------------------
 
   OnRenameRet({ thecode, newname, changenametime }: stQueryChangeNameRet) {
     TipMsg.StrErr('2.56', thecode);

@@ -1,4 +1,4 @@
-/** The player chooses as whom he walks about the city. */
+/** Wardrobe page for the player's figure in the city. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';

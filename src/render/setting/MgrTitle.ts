@@ -1,4 +1,7 @@
-/** The player's titles. Each that he has earned makes his heroes stronger; one stands above his head. */
+/**
+ * Wardrobe page for titles. Each owned one adds attributes to all heroes, and one is shown above
+ * the player.
+ */
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -18,7 +21,7 @@ import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 
-/** What a message tells of each title. */
+/** Update types of "13.1". */
 const ALL = 1;
 const ADDED = 2;
 const REMOVED = 3;
@@ -28,16 +31,16 @@ export interface ShownTitle {
   tpl: Row<'title_cp'>;
   act: boolean;
   wear: boolean;
-  /** When it ends, in seconds since 1970; -1 for never. */
+  /** Expiry in seconds since 1970; -1 if it never expires. */
   time: number;
 }
 
 export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
-  /** The kind that is shown first, from 1 on. */
+  /** Category for the next opening, starting at 1. */
   WearType = 1;
   private m_Used = 0;
   private readonly m_Goted = new Map<number, number>();
-  /** Those that he hasn't seen yet. */
+  /** Titles that the player hasn't seen yet. */
   private readonly m_Tips = new Set<number>();
 
   constructor() {
@@ -64,7 +67,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   }
 
   private OnSync({ _Infos }: stUpdatePlayerTitleInfos) {
-    // All that he has: perhaps it is somebody else who has come in.
+    // A complete list may be that of another player who has logged in.
     if (_Infos.every(({ _uType }) => _uType === ALL)) this.forget();
     for (const { _uType, _ptInfo } of _Infos) {
       if (!_ptInfo) continue;
@@ -86,7 +89,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     this.draw();
   }
   private SendTip() {
-    // The way there begins at his head above every screen.
+    // Includes the dots on the way there, starting at the player's portrait.
     const { RedEm_Juese, RedEm_Zhuangban, RedEm_Chenghao } = RedEm;
     for (const dot of [RedEm_Juese, RedEm_Zhuangban, RedEm_Chenghao]) {
       RedDotBinder.STip(this, dot, this.m_Tips.size);
@@ -111,7 +114,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     this.uiView!.listTitle.array = this.GetAllLbListSorted().filter(({ tpl }) => tpl.type === kind);
   }
 
-  /** What he wears, what he has, and then in the table's order. */
+  /** The current title first, then owned ones, then the others in table order. */
   private GetAllLbListSorted(): ShownTitle[] {
     const rows = CmnTable.GetLBList('title_cp').filter(
       ({ id, isShow }) => isShow || this.m_Goted.has(id),

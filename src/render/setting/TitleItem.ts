@@ -1,4 +1,4 @@
-/** A title, with how it is earned. */
+/** A title, with the way to earn it. */
 
 import { GOLD, JADE } from '#customUI/buttonLooks';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** A page of the wardrobe on which one of many looks is chosen, tried before the mirror and put on. */
+/** Base of wardrobe pages on which the player selects, previews and wears an item. */
 
 import { type Button, handler, type Label, type List, type Node, type View } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -25,7 +25,7 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
   protected abstract readonly tab: number;
   protected abstract get list(): List;
   protected abstract looks(): Look[];
-  /** Shows it before the mirror. */
+  /** Shows a preview. */
   protected abstract tryOn(look: Look): void;
   protected abstract putOn(look: Look): void;
 
@@ -48,7 +48,7 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
     this.redraw();
   }
 
-  /** What he wears stands first, then what he has. */
+  /** Worn items come first, then owned ones. */
   protected redraw() {
     if (!this.isOpen) return;
     const chosen: Look | undefined = this.list.array[this.list.selectedIndex];

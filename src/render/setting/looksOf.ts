@@ -1,4 +1,4 @@
-/** Heads and bodies of the table "waiguan_cp": which there are, and which are the player's. */
+/** Portraits and bodies of the table "waiguan_cp", and which ones the player has unlocked. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 
 export type Feature = Row<'waiguan_cp'>;
 
-/** The look comes with a skin. */
+/** Type of appearances that come with a skin. */
 const OF_SKIN = 3;
 const NEEDS_HERO = 100543;
 
@@ -26,7 +26,7 @@ export function isUnlocked(row: Feature): boolean {
   return !!hasHero || GlobalRef.s_HeadShowMgr.AppArr.includes(id);
 }
 
-/** Several rows of a hero are one head. */
+/** Lists only one portrait for each hero, even if the hero has several rows. */
 export function headRows(): Feature[] {
   const seen = new Set<number>();
   return CmnTable.GetLBList('waiguan_cp').filter(({ head, reqVIP, reqHero, IsShow }) => {

@@ -10,7 +10,7 @@ const CITY = `sound/${ESoundNames.ESoundNames_ZhuCheng}`;
 const SOUNDS = 1 << 4;
 const MUSIC = 1 << 5;
 
-/** What can be heard now. */
+/** Sounds that are playing. */
 let heard: { path: string; done?: Handler | undefined }[];
 let music: string;
 let voices: MgrVoice;
@@ -42,7 +42,7 @@ beforeEach(() => {
 const set = (settings: number) =>
   voices.DoMsg({ name: 'Spe_SoundSeting', body: settings } as AnyNotice);
 
-test('a sound begins once in a frame, and one without a name never', () => {
+test('a sound starts only once per frame, and never without a name', () => {
   voices.PlayEffVoice('gold.mp3');
   expect(voices.PlayEffVoice('gold.mp3')).toBeUndefined();
   voices.PlayEffVoice(ESoundNames.ESoundNames_TaskDone);
@@ -51,7 +51,7 @@ test('a sound begins once in a frame, and one without a name never', () => {
   expect(sounds()).toEqual(['gold.mp3', 'gold.mp3']);
 });
 
-test('one voice speaks at a time', () => {
+test('only one voice plays at a time', () => {
   voices.PlayEffVoice('gold.mp3');
   voices.PlayEffVoice('ann.mp3', true);
   voices.PlayEffVoice('bob.mp3', true);
@@ -61,7 +61,7 @@ test('one voice speaks at a time', () => {
   expect(sounds()).toEqual(['gold.mp3', 'bob.mp3', 'ann.mp3']);
 });
 
-test('for a victory everything else is silent until its panel closes', () => {
+test('a victory silences everything else until its panel closes', () => {
   const panel = stage.addChild(new Box());
   voices.ChkPlayVoic();
   voices.PlayEffVoice('sword.mp3');
@@ -73,7 +73,7 @@ test('for a victory everything else is silent until its panel closes', () => {
   expect([sounds(), music]).toEqual([['victory.mp3', 'gold.mp3'], CITY]);
 });
 
-test('music follows the screen, with sounds or without', () => {
+test('music follows the screen, even if sounds are off', () => {
   set(MUSIC);
   voices.ChkPlayVoic({ bgm: 'cave.mp3' });
   expect(music).toBe('sound/cave.mp3');
@@ -89,7 +89,7 @@ test('music follows the screen, with sounds or without', () => {
   expect(voices.PlayEffVoice('gold.mp3')).toBeUndefined();
 });
 
-test('switches silence what they are for, and the music comes back', () => {
+test('switches silence their kind of sound, and the music returns', () => {
   voices.ChkPlayVoic();
   voices.PlayEffVoice('ann.mp3', true);
   set(SOUNDS);
@@ -99,7 +99,7 @@ test('switches silence what they are for, and the music comes back', () => {
   expect([sounds(), music]).toEqual([[], CITY]);
 });
 
-test('a tap clicks and sparkles where the finger was', () => {
+test('a tap plays a click and an effect at its position', () => {
   const button = stage.addChild(new Box()).size(100, 60);
   button.pos(200, 300);
   click(button);
@@ -108,7 +108,7 @@ test('a tap clicks and sparkles where the finger was', () => {
   button.destroy();
 });
 
-test('editions can have other kinds of files', () => {
+test('editions can use other file types', () => {
   vi.stubGlobal('gameArgs', { musicType: 'ogg', voiceType: 'aac' });
   expect(voices.GetMusicPath('city.mp3')).toBe('sound/city.ogg');
   expect(voices.GetMusicPath('city.2.mp3')).toBe('sound/city.2.mp3');

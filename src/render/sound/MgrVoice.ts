@@ -1,6 +1,6 @@
 /**
- * What the player hears: the music of the screen that he is on, the sounds that features ask for, voices, of which one
- * speaks at a time, and a click with every tap.
+ * Music of the current screen, sounds requested by features, voices, of which only one plays at a
+ * time, and a click for every tap:
  *
  *   GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
  */
@@ -28,27 +28,27 @@ import { MgrCmn } from '../MgrCmn';
 const SOUNDS_ON = 1 << 4;
 const MUSIC_ON = 1 << 5;
 
-/** Everywhere somebody taps, opens something or gets something. */
-const OFTEN = [ESoundNames.ESoundNames_UIOAndC, ESoundNames.ESoundNames_GotItem];
-/** Not while the city is still on its way. */
-const SOON_MS = 8000;
+/** Frequent sounds, which are preloaded. */
+const FREQUENT_SOUNDS = [ESoundNames.ESoundNames_UIOAndC, ESoundNames.ESoundNames_GotItem];
+/** Delay of the preload, in ms, so that it doesn't slow down the loading of the city. */
+const PRELOAD_DELAY_MS = 8000;
 
 const TAP_EFFECT = '11007';
 const TAP_SCALE = 1.05;
 
 export class MgrVoice extends MgrCmn {
   m_EnableBgm = true;
-  /** Sounds and voices. */
+  /** Sounds and voices are enabled. */
   m_EnableSE = true;
 
-  /** The music that plays. */
+  /** The current music. */
   private m_BgmPath = '';
-  /** What began in this frame: the same sound twice at once would only be louder. */
+  /** Sounds started in this frame: playing the same one twice would only make it louder. */
   private readonly m_Sounds = new Set<string>();
-  /** The voice that speaks. */
+  /** The current voice. */
   private m_LastVoice = '';
   private m_LastStorySound = '';
-  /** The sound for which all others are silent. */
+  /** The sound that silences all others. */
   private m_singlePlay = '';
 
   protected override takes(): Takes {
@@ -57,15 +57,15 @@ export class MgrVoice extends MgrCmn {
 
   override MgrInit() {
     stage.on('click', this, this.tapped);
-    this.fetch(ESoundNames.ESoundNames_BtnSound);
-    mainTimer.once(SOON_MS, this, this.fetch, OFTEN);
+    this.preload(ESoundNames.ESoundNames_BtnSound);
+    mainTimer.once(PRELOAD_DELAY_MS, this, this.preload, FREQUENT_SOUNDS);
   }
 
-  // ---- sounds ------------------------------------------------------------------------------------
+  // ---- sounds ----------------------------------------------------------------------------------
 
   /**
-   * Plays a file once. A voice ends the one before it. With `single` and the panel that wants it, everything else is
-   * silent until the panel closes.
+   * Plays a file once. A new voice stops the previous one. With `single` and `owner`, all other
+   * sounds are silent until that panel closes.
    */
   PlayEffVoice(name: string, voice = false, single = false, owner?: Node): Channel | undefined {
     if (!this.m_EnableSE || (this.m_singlePlay && name !== this.m_singlePlay)) return undefined;
@@ -79,12 +79,12 @@ export class MgrVoice extends MgrCmn {
     return sound.play(this.GetVoicePath(name), handler(this, this.ended, [name]));
   }
 
-  /** Fetches what will soon be heard. */
-  fetch(...names: string[]) {
+  /** Preloads sounds. */
+  preload(...names: string[]) {
     if (this.m_EnableSE) sound.prepare(...names.map((name) => this.GetVoicePath(name)));
   }
 
-  /** A sound of a story, which the next part of the story can end. */
+  /** Plays a story's sound, which the next part of the story may stop. */
   PlayStorySoundEff(name: string) {
     this.m_LastStorySound = name;
     this.PlayEffVoice(name);
@@ -126,9 +126,12 @@ export class MgrVoice extends MgrCmn {
     effect.pos(stageX, stageY).scale(TAP_SCALE);
   }
 
-  // ---- music -------------------------------------------------------------------------------------
+  // ---- music -----------------------------------------------------------------------------------
 
-  /** Plays the music given, else that of the map, else that of where the player is; one that plays already goes on. */
+  /**
+   * Plays the given music, or else that of the map, or else the default of the city or hunt.
+   * Doesn't restart the current one.
+   */
   ChkPlayVoic(map?: Pick<Row<'fightfuben_cp'>, 'bgm'>, name?: string) {
     const isHunting = GlobalRef.s_Combat.autoHunting;
     const usual = isHunting ? ESoundNames.ESoundNames_AutoHunt : ESoundNames.ESoundNames_ZhuCheng;
@@ -143,7 +146,7 @@ export class MgrVoice extends MgrCmn {
     sound.stopMusic();
   }
 
-  // ---- settings ----------------------------------------------------------------------------------
+  // ---- settings --------------------------------------------------------------------------------
 
   private setUp(settings: number) {
     const hadMusic = this.m_EnableBgm;
@@ -154,9 +157,9 @@ export class MgrVoice extends MgrCmn {
     else if (!hadMusic) this.ChkPlayVoic();
   }
 
-  // ---- files -------------------------------------------------------------------------------------
+  // ---- files -----------------------------------------------------------------------------------
 
-  /** Sounds that nobody has made yet have no name. */
+  /** Sounds that don't exist yet have an empty name or "0". */
   IsInvalidPath(name: string | undefined): boolean {
     return !name || name === '0';
   }
@@ -172,7 +175,7 @@ export class MgrVoice extends MgrCmn {
   }
 }
 
-/** "city.mp3" with another ending; a name with more dots or none stays as it is. */
+/** Replaces the extension of "city.mp3". Names with no dot or several stay unchanged. */
 function withEnding(name: string, ending: string | undefined): string {
   const parts = name.split('.');
   return ending && parts.length === 2 ? `${parts[0]}.${ending}` : name;

@@ -1,4 +1,4 @@
-/** Lets a hero say one of his lines; nothing for who hasn't any. */
+/** Plays a random voice line of a hero; undefined if there is none. */
 
 import type { Channel } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

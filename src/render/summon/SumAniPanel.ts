@@ -106,7 +106,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
 
   override OnLayLoaded() {
     const { ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP } = ESoundNames;
-    GlobalRef.s_Sound.fetch(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP);
+    GlobalRef.s_Sound.preload(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP);
   }
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
@@ -151,7 +151,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
       const storm = stormOf(hero.Tpl);
       if (!storm) continue;
       loadStorm(boxWings, storm);
-      GlobalRef.s_Sound.fetch(greatSound(hero.Tpl));
+      GlobalRef.s_Sound.preload(greatSound(hero.Tpl));
     }
   }
 

@@ -1,4 +1,4 @@
-/** Shared window: the best three, each on his stone, whom one may worship. */
+/** Shared window: the top three on a podium, whom the player can worship. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { type Taps, type Views, view } from '#views';
@@ -8,17 +8,17 @@ import { SharedWindow } from './SharedWindow';
 
 export interface Worshipped extends Honoured {
   person: Seen;
-  /** How often he was worshipped. */
+  /** Number of times worshipped. */
   times: number;
-  /** The player has done so today. */
+  /** The player has worshipped them today. */
   isDone: boolean;
 }
 
 export interface BestThree {
   title: string;
-  /** From the first on; nobody for a free place. */
+  /** Starting with the first place; null or undefined for a free one. */
   places: readonly (Worshipped | null | undefined)[];
-  /** How often the player may still do it today. */
+  /** Remaining times for today. */
   left: number;
 }
 
@@ -32,17 +32,17 @@ export abstract class BestThreeWindow<Data = unknown> extends SharedWindow<
   BestThree,
   Data
 > {
-  /** The places of those whom he can still worship today. */
+  /** Indices of the players who can still be worshipped today. */
   private waiting: readonly number[] = [];
 
   constructor() {
     super(view('bestThreeWindow'));
   }
 
-  /** Whether each has a button of his own, as the player can't worship all of them. */
+  /** Gives each place its own button, for modes in which the player can't worship all three. */
   protected readonly isChoice: boolean = false;
 
-  /** Asks the server for it; `place` counts from 0. */
+  /** Sends the request; `place` starts at 0. */
   protected abstract worship(place: number): void;
 
   protected fill({ title, places, left }: BestThree) {

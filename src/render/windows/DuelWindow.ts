@@ -1,4 +1,7 @@
-/** Shared window: how a duel ended. It closes by itself, unless the player looks at something of it. */
+/**
+ * Shared window: the result of a duel. Closes after a countdown, unless the player opens the
+ * statistics.
+ */
 
 import { mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -23,7 +26,7 @@ export interface DuelResult {
   isWon: boolean;
   own: Duellist;
   foe: Duellist;
-  /** What it has changed: `{ word: '积分', value: 1878, change: 18 }`. */
+  /** Changed values: `{ word: '积分', value: 1878, change: 18 }`. */
   changes?: readonly Change[];
   items?: readonly EntityItem[];
 }
@@ -48,9 +51,9 @@ export abstract class DuelWindow<Data = unknown> extends SharedWindow<
     super(view('duelWindow'));
   }
 
-  /** Shows who did what; without it there is no such button. */
+  /** Opens the fight's statistics; the button is hidden if undefined. */
   protected showStatistics?(): void;
-  /** Plays the fight again. */
+  /** Replays the fight; the button is hidden if undefined. */
   protected playAgain?(): void;
 
   override Opened() {
@@ -70,8 +73,8 @@ export abstract class DuelWindow<Data = unknown> extends SharedWindow<
   private drawTime() {
     this.uiView!.btnDone.label = this.left ? `${DONE} ${this.left}` : DONE;
   }
-  /** From now on the player closes it. */
-  private stay() {
+  /** Stops the countdown, so that the player has to close the window. */
+  private stopCountdown() {
     mainTimer.clear(this, this.countDown);
     this.left = 0;
     this.drawTime();
@@ -97,7 +100,7 @@ export abstract class DuelWindow<Data = unknown> extends SharedWindow<
     return {
       btnDone: this.TurnOff,
       btnStatus: () => {
-        this.stay();
+        this.stopCountdown();
         this.showStatistics?.();
       },
       btnRe: () => {

@@ -1,5 +1,5 @@
 /**
- * Shared window: before a fight. Both line-ups, what victory brings, 布阵 and 挑战.
+ * Shared window before a fight, with both line-ups, the rewards, 布阵 and 挑战:
  *
  *   export class LayTrainTower extends FightWindow<Floor> {
  *     protected shown() {
@@ -29,7 +29,7 @@ import { type TapsOn, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { SharedWindow } from './SharedWindow';
 
-/** Heroes by the places where they stand. */
+/** Heroes by slot. */
 export type Team = Readonly<Record<number, EntityCard>>;
 
 interface Side {
@@ -40,16 +40,16 @@ interface Side {
 
 export interface ComingFight {
   title: string;
-  /** The fight in `fightfuben_cp`; `shuaguai_cp` says who waits there. */
+  /** Row of the fight in `fightfuben_cp`; its enemies are in `shuaguai_cp`. */
   insid: number;
   rewards: readonly EntityItem[];
-  /** The kind of line-up that fights, of `CardFormatDefine`. */
+  /** Type of the player's line-up, of `CardFormatDefine`. */
   lineUp?: number;
-  /** Who fights, where that isn't simply the line-up. */
+  /** Replaces the player's line-up. */
   own?: Team;
-  /** Whom one meets, where it isn't who waits there. */
+  /** Replaces the fight's enemies. */
   foe?: Side;
-  /** What stands over the rewards; without it 奖励. */
+  /** Title of the rewards, 奖励 by default. */
   rewardsTitle?: string;
 }
 
@@ -64,12 +64,12 @@ export abstract class FightWindow<
 > extends SharedWindow<V, ComingFight, Data> {
   private readonly lineUpListener = { takes: () => ({ '7.1': () => this.redraw() }) };
 
-  /** A mode may have a view of its own, on the piece `BeforeFight`. */
+  /** A mode may use its own view, based on the piece `BeforeFight`. */
   constructor(uiClass = view('fightWindow') as ViewClass<V>) {
     super(uiClass);
   }
 
-  /** Asks the server for the fight. */
+  /** Requests the fight. */
   protected abstract fight(): void;
 
   protected override listeners() {
@@ -105,14 +105,14 @@ export abstract class FightWindow<
     };
     return taps as TapsOn<V>;
   }
-  /** Opens the editor of the line-up over the window. */
+  /** Opens the line-up editor above the window. */
   protected arrange() {
     const editor = GlobalRef.s_FormationMgr;
     editor.Open(this.shown().lineUp ?? MAIN, handler(editor, editor.TurnOff));
   }
 }
 
-/** The player's heroes in a kind of line-up; as long as that was never saved, those of the main one. */
+/** The player's line-up of a type, or the main one if that was never saved. */
 export function teamOf(kind = MAIN): Team {
   const saved = Object.values(lineUps.of(kind).heroes);
   const heroes = saved.length ? saved : Object.values(lineUps.of(MAIN).heroes);
@@ -123,11 +123,11 @@ export function teamOf(kind = MAIN): Team {
   return Object.fromEntries(placed);
 }
 
-/** How strong a team is right now, with all that has been raised since its heroes were last looked at. */
+/** Current power of a team, including upgrades since the heroes were last shown. */
 export const powerOf = (team: Team): number =>
   Object.values(team).reduce((sum, hero) => sum + (hero.isOwn ? hero.Cp : hero.CP2), 0);
 
-/** Who waits in a fight, in which `fighters` may stand against them. */
+/** Enemies of a fight; `fighters` is the number of heroes that may fight against them. */
 export function foesOf(insid: number, fighters?: number): Side {
   const monsters = monstersIn(insid);
   return {

@@ -1,4 +1,4 @@
-/** Shared window: gifts that come one after the other, those to take first. */
+/** Shared window: a list of gifts, with claimable ones first. */
 
 import { cascade } from '#engine';
 import { type Views, view } from '#views';
@@ -8,12 +8,12 @@ import { fitRows, SharedWindow } from './SharedWindow';
 
 export interface Gifts {
   title: string;
-  /** A line below it. */
+  /** A line below the title. */
   note?: string;
   gifts: readonly Gift[];
 }
 
-/** Where the list begins. */
+/** Top of the list, without and with a note, in px. */
 const TOP = 80;
 const BELOW_NOTE = 122;
 
@@ -39,7 +39,7 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
   protected fill({ title, note = '', gifts }: Gifts) {
     const { labTitle, labNote, listGift } = this.uiView!;
     const top = note ? BELOW_NOTE : TOP;
-    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: top + 26, most: 860 });
+    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: top + 26, maxHeight: 860 });
     labTitle.text = title;
     labNote.text = note;
     listGift.top = top;
@@ -47,7 +47,7 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
   }
 }
 
-/** Within a state they keep their order. */
+/** Stable within a state. */
 export function firstToTake<One extends Pick<Gift, 'state'>>(gifts: readonly One[]): One[] {
   return [...gifts].sort((a, b) => giftStates.indexOf(a.state) - giftStates.indexOf(b.state));
 }

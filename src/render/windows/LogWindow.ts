@@ -1,4 +1,4 @@
-/** Shared window: what has happened, the newest first; each line begins with its time. */
+/** Shared window: a log, newest entries first, each with its time. */
 
 import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
@@ -15,7 +15,7 @@ export interface Logged {
 }
 export interface Log {
   title: string;
-  /** What stands there as long as nothing has happened. */
+  /** Placeholder for an empty log. */
   nothing: string;
   lines: readonly Logged[];
 }
@@ -23,7 +23,7 @@ export interface Log {
 const SIZE = 22;
 const PLAIN = '#494949';
 
-/** Plain words, and those that matter, such as a name. */
+/** Plain and highlighted text, such as names. */
 export const said = (words: string) => cStr(words, PLAIN, SIZE);
 export const stressed = (words: string, colour = '#d0620b') => cStr(words, colour, SIZE);
 
@@ -46,7 +46,7 @@ export abstract class LogWindow<Data = unknown> extends SharedWindow<
 
   protected fill({ title, nothing, lines }: Log) {
     const { labTitle, labNothing, listLog } = this.uiView!;
-    fitRows(this.uiView!, { rows: lines.length, each: 112, around: 118, most: 800 });
+    fitRows(this.uiView!, { rows: lines.length, each: 112, around: 118, maxHeight: 800 });
     labTitle.text = title;
     labNothing.text = nothing;
     listLog.array = [...lines]

@@ -1,4 +1,4 @@
-/** Shared window: a ranking, and what its places bring. Without prizes it is the ranking alone. */
+/** Shared window: a ranking with a second page for its prizes, if there are any. */
 
 import { handler } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -11,20 +11,20 @@ import { SharedWindow } from './SharedWindow';
 
 export interface Ranking {
   title: string;
-  /** From the first place on. */
+  /** Starting with the first place. */
   rows: readonly Ranked[];
-  /** The player's own, which always shows. */
+  /** The player's own row, which is always visible. */
   own: Ranked;
   prizes?: readonly PrizeBand[];
-  /** What the player's own place brings him, where prizes ask for more than the place. */
+  /** The player's own prize, if prizes depend on more than the rank. */
   won?: string;
-  /** Opens what those get who are the first to come so far. */
+  /** Opens the rewards for the first players to reach a goal. */
   firsts?: () => void;
-  /** When the prizes come: "每天21:00发放". */
+  /** When prizes are sent: "每天21:00发放". */
   when?: string;
 }
 
-/** Where the ranking begins, and how much the window needs below that. */
+/** Top of the ranking with and without tabs, and height of the window below it, in px. */
 const TOP = { belowPages: 160, alone: 84 };
 const HEIGHT = 850;
 
@@ -45,7 +45,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     BindLSTip(listRank, imgNextRank);
     BindLSTip(listPrize, imgNextPrize);
   }
-  /** It opens with the ranking. */
+  /** Always opens on the first page. */
   override BeforeTurnOn() {
     super.BeforeTurnOn();
     this.uiView!.tabPage.selectedIndex = 0;
@@ -62,7 +62,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.btnReward.visible = !!firsts;
     lay.btnReward.clickHandler = firsts && handler(null, firsts);
     lay.boxPages.visible = prizes.length > 0;
-    // Without the two words the ranking moves up to the title.
+    // Without tabs, the ranking moves up.
     lay.boxRank.y = prizes.length ? TOP.belowPages : TOP.alone;
     lay.height = HEIGHT + lay.boxRank.y;
     lay.listRank.array = [...rows];
@@ -74,17 +74,17 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
   }
 }
 
-/** What stands below a name: "120级　战力 98.6万". */
-export const mightOf = (level: number, might: number): string =>
+/** Note below a name: "120级　战力 98.6万". */
+export const powerNote = (level: number, might: number): string =>
   `${StrUtils.ToLev(level)}　战力 ${StrUtils.ToPower(might)}`;
 
-/** Prizes by the last place that each is for: `prizeBands([[1, '1001_5'], [10, '1001_2']])`. */
+/** Prizes by the last rank of each band: `prizeBands([[1, '1001_5'], [10, '1001_2']])`. */
 export const prizeBands = (bands: readonly (readonly [last: number, rwds: string])[]) =>
   bands.map(
     ([param2, rwds], at): PrizeBand => ({ param1: (bands[at - 1]?.[0] ?? 0) + 1, param2, rwds }),
   );
 
-/** What a place brings; nothing for who isn't listed. */
+/** Undefined for unranked players. */
 function prizeOf(rank: number, prizes: readonly PrizeBand[]): PrizeBand | undefined {
   return prizes.find(({ param1: first, param2: last }) => rank >= first && rank <= last);
 }

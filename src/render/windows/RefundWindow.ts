@@ -1,6 +1,6 @@
 /**
- * Shared window: what comes back of something that begins anew or is given up, what that costs, and a pause to think
- * before it can be agreed to.
+ * Shared window: confirms a reset or disposal, with the refund, its price and a delay before the
+ * player can agree.
  */
 
 import { mainTimer } from '#engine';
@@ -12,18 +12,18 @@ import { SharedWindow } from './SharedWindow';
 
 export interface Refund {
   title: string;
-  /** What will happen. */
+  /** Explanation of the consequences. */
   text: string;
   items: readonly EntityItem[];
-  /** What the button says. */
+  /** Label of the confirm button. */
   sure: string;
-  /** A resource or item, and how much of it. */
+  /** Currency or item, and amount. */
   price?: readonly [id: number, count: number];
-  /** So many seconds the button waits. */
+  /** Seconds until the confirm button is enabled. */
   pause?: number;
 }
 
-/** Without a price the window is as much lower. */
+/** Height of the window, and how much lower it is without a price, in px. */
 const HIGH = 480;
 const COST = 50;
 
@@ -32,14 +32,14 @@ export abstract class RefundWindow<Data = unknown> extends SharedWindow<
   Refund,
   Data
 > {
-  /** Seconds until it can be agreed to. */
+  /** Remaining seconds until the confirm button is enabled. */
   private left = 0;
 
   constructor() {
     super(view('refundWindow'));
   }
 
-  /** The player agrees, and the window has closed. */
+  /** Called after the player has agreed and the window has closed. */
   protected abstract goOn(): void;
 
   override InitLay() {

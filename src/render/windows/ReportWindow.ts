@@ -1,4 +1,4 @@
-/** Shared window: fights that were, the newest first as they are given. */
+/** Shared window: a list of past fights, in the given order. */
 
 import { handler } from '#engine';
 import { type Views, view } from '#views';
@@ -9,11 +9,11 @@ import { fitRows, SharedWindow } from './SharedWindow';
 export interface Reports {
   title: string;
   reports: readonly FightReport[];
-  /** Those of the best, behind a second word. */
+  /** Fights of the best players, on a second page. */
   masters?: readonly FightReport[];
 }
 
-/** Where the list begins. */
+/** Top of the list with and without tabs, in px. */
 const TOP = { belowPages: 156, alone: 84 };
 const AROUND = 26;
 
@@ -31,7 +31,7 @@ export abstract class ReportWindow<Data = unknown> extends SharedWindow<
     tabPage.selectHandler = handler(this, this.redraw);
     BindLSTip(listReport, imgArrow);
   }
-  /** It opens with the player's own. */
+  /** Always opens on the player's own fights. */
   override BeforeTurnOn() {
     super.BeforeTurnOn();
     this.uiView!.tabPage.selectedIndex = 0;
@@ -40,9 +40,9 @@ export abstract class ReportWindow<Data = unknown> extends SharedWindow<
     const { tabPage, boxPages, labTitle, listReport } = this.uiView!;
     const shown = (tabPage.selectedIndex === 1 && masters) || reports;
     const top = masters ? TOP.belowPages : TOP.alone;
-    // Both pages are as high, so that the words stay below the finger.
+    // Both pages have the same height, so that the tabs don't move.
     const rows = Math.max(reports.length, masters?.length ?? 0);
-    fitRows(this.uiView!, { rows, each: 124, around: top + AROUND, most: 860 });
+    fitRows(this.uiView!, { rows, each: 124, around: top + AROUND, maxHeight: 860 });
     boxPages.visible = !!masters;
     labTitle.text = title;
     listReport.top = top;

@@ -1,5 +1,6 @@
 /**
- * The base of the windows that many features share. A feature's own window says what is shown and what its buttons do:
+ * Base of windows that many features share. A feature's subclass defines the content and what the
+ * buttons do:
  *
  *   export class LayTowerTarget extends GiftWindow {
  *     protected shown() {
@@ -7,7 +8,7 @@
  *     }
  *   }
  *
- * `redraw` shows what has changed, if the window is open; `open(data)` keeps data in `m_Data` first.
+ * `redraw` updates the window if it is open; `open(data)` first stores the data in `m_Data`.
  */
 
 import type { View, ViewClass } from '#engine';
@@ -18,7 +19,7 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
     super(uiClass, false);
   }
 
-  /** Asked for at each drawing. */
+  /** Returns the content. Called for each redraw. */
   protected abstract shown(): Shown;
   protected abstract fill(shown: Shown): void;
 
@@ -28,7 +29,10 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
   redraw() {
     if (this.isOpen) this.Draw();
   }
-  /** Shows what has changed; unlike `open` it leaves the window below what lies over it, such as a reward. */
+  /**
+   * Redraws the window with new data. Unlike `open`, this doesn't bring it to the front, above a
+   * reward for example.
+   */
   protected update(data: Data) {
     if (!this.isOpen) return;
     this.m_Data = data;
@@ -36,16 +40,19 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
   }
 }
 
-/** Makes a window with a list as high as that needs it, but no higher than `most`; an empty one says so in its middle. */
-export function fitRows(view: View, { rows, each, around, most }: Rows) {
-  view.height = Math.min(most, around + Math.max(rows, FEWEST) * each);
+/**
+ * Fits the window's height to the rows of its list, up to `most`. Leaves space for the placeholder
+ * of an empty list.
+ */
+export function fitRows(view: View, { rows, each, around, maxHeight }: Rows) {
+  view.height = Math.min(maxHeight, around + Math.max(rows, MIN_ROWS) * each);
 }
-const FEWEST = 3;
+const MIN_ROWS = 3;
 interface Rows {
   rows: number;
-  /** Height of a row with what lies between two. */
+  /** Height of a row including the gap, in px. */
   each: number;
-  /** What lies above and below them. */
+  /** Space above and below the list, in px. */
   around: number;
-  most: number;
+  maxHeight: number;
 }

@@ -1,4 +1,4 @@
-/** How often the player has bought what is limited: "限购 1/3". */
+/** Number of purchases of a limited article: "限购 1/3". */
 
 import { LT } from '#utils/StrUtils';
 

@@ -1,4 +1,4 @@
-/** The player himself, as the shared windows show him beside others. */
+/** The player's own entries in shared windows. */
 
 import { ATTACK } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -8,16 +8,16 @@ import { lineUps } from '#logic/entity/LineUps';
 import { playerName } from '#utils/playerName';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import type { Duellist } from './DuelWindow';
-import { mightOf } from './RankingWindow';
+import { powerNote } from './RankingWindow';
 
 const ownName = () => playerName(LoginDefine.s_LoginRoleStr);
 const ownHead = () => GlobalData.role.feature?.HeadId ?? 0;
 
-/** How strong he is against others: with the line-up for that, or with the main one as long as it was never saved. */
+/** Power of the PvP attack line-up, or of the main one if that was never saved. */
 export const ownPower = () => lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0);
-export const ownMight = () => mightOf(GlobalData.MyLev(), ownPower());
+export const ownPowerNote = () => powerNote(GlobalData.MyLev(), ownPower());
 
-/** His row below a ranking: `ownRow({ rank: 12, value: '98.6万' })`. */
+/** The player's row in a ranking: `ownRow({ rank: 12, value: '98.6万' })`. */
 export const ownRow = (row: Omit<Ranked, 'name' | 'head' | 'frame'>): Ranked => ({
   ...row,
   name: ownName(),
@@ -25,7 +25,7 @@ export const ownRow = (row: Omit<Ranked, 'name' | 'head' | 'frame'>): Ranked => 
   frame: FeatureUtils.getMyCosBorderID(),
 });
 
-/** His side of a duel. */
+/** The player's side of a duel. */
 export const ownSide = (): Duellist => ({
   name: ownName(),
   head: {

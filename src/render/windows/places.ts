@@ -1,4 +1,7 @@
-/** Rankings whose places ask for something: who has reached them, what the others still take, and what they bring. */
+/**
+ * Rankings whose places have requirements: who has reached them, what free ones require, and their
+ * prizes.
+ */
 
 import type { Placed, Prize } from '#logic/entity/donors';
 import type { stHumanRankInfo } from '#netData';
@@ -12,7 +15,7 @@ type Place = Placed<stHumanRankInfo>;
 
 const VACANT = 100318;
 
-/** Its row; `needs` is the text for what a free place takes. */
+/** Row of a place; `needs` is the text for the requirement of a free one. */
 export function placeRow({ rank, entry, needed }: Place, needs: number): RankedDonor {
   if (!entry) {
     const note = needed ? LT(needs, [needed]) : '';
@@ -30,7 +33,7 @@ export function placeRow({ rank, entry, needed }: Place, needs: number): RankedD
   };
 }
 
-/** The best three, for their stones. */
+/** The top three, for a podium. */
 export const honoured = (places: readonly Place[]): (Honoured | null)[] =>
   [0, 1, 2].map((at) => {
     const entry = places[at]?.entry;
@@ -40,7 +43,7 @@ export const honoured = (places: readonly Place[]): (Honoured | null)[] =>
     return { name: playerName(szName), value, look: bodyId || headId };
   });
 
-/** `goal` is the text for what the best have to reach besides. */
+/** `goal` is the text for the additional goal of the best places. */
 export const prizeRows = (
   all: readonly Pick<Prize, 'rank' | 'rwds' | 'subGoal' | 'subRwds'>[],
   goal: number,

@@ -7,7 +7,7 @@ import { find, tap, until, wait } from '../../../tests/player';
 import { FightWindow } from './FightWindow';
 import { RefundWindow } from './RefundWindow';
 
-test('before a fight the line-up is changed over the window, and a second tap does not fight twice', async () => {
+test('the line-up can be changed before a fight, and a double tap fights only once', async () => {
   class BeforeFight extends FightWindow {
     protected shown() {
       const lineUp = CardFormatDefine.CardFormatDefine_PVP_ATTACK;
@@ -29,7 +29,7 @@ test('before a fight the line-up is changed over the window, and a second tap do
   await until(() => !GlobalRef.s_FormationMgr.isOpen);
   expect([window.isOpen, fighters() > 0]).toEqual([true, true]);
 
-  // On a slow line.
+  // On a slow connection.
   const answer = vi.spyOn(world.features, 'answer').mockReturnValue();
   onTestFinished(() => answer.mockRestore());
   await tap('fightWindow/btnChlg');
@@ -40,7 +40,7 @@ test('before a fight the line-up is changed over the window, and a second tap do
   expect(fights()).toHaveLength(2);
 });
 
-test('what is given up for good can be agreed to only after a pause, each time', async () => {
+test('a refund can be confirmed only after a delay, each time', async () => {
   let agreed = 0;
   class Refund extends RefundWindow {
     protected shown() {

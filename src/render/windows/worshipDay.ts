@@ -1,6 +1,7 @@
 /**
- * A reminder to worship the best of a mode rests, on this device, for the day on which the player has looked at them:
- * `noteLook('jjcmobai')` when their window opens, and `wasSeenToday('jjcmobai')` for the dot.
+ * Reminder to worship the best players of a mode, hidden on this device for the rest of the day
+ * once the player has looked at them: call `noteLook('jjcmobai')` when their window opens, and
+ * `wasSeenToday('jjcmobai')` for the dot.
  */
 
 import { storage } from '#engine';

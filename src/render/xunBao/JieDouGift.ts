@@ -62,7 +62,7 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
   override Draw() {
     const { htmlRec, imgBg } = this.uiView!;
     imgBg.visible = !this.reports.length;
-    fitRows(this.uiView!, { rows: this.reports.length, each: 132, around: 108, most: 900 });
+    fitRows(this.uiView!, { rows: this.reports.length, each: 132, around: 108, maxHeight: 900 });
     htmlRec.array = [...this.reports].reverse().map((report) => ({
       ground: `ui/baseImg/row${report.iswin ? '' : '_pale'}.png`,
       seal: report.iswin ? WON : LOST,

@@ -104,7 +104,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     const tasks = this.tasks();
     const isOnTasks = tabType.selectedIndex === TASKS;
     const gifts = isOnTasks ? firstToTake(tasks) : this.days();
-    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, most: 1010 });
+    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, maxHeight: 1010 });
     taskList.array = gifts;
     labDays.text = isOnTasks ? LT(HINT) : LT(SIGNED, [this.sign?.csigndays ?? 0]);
     imgTip0.visible = tasks.some(({ state }) => state === 'ready');

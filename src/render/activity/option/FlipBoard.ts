@@ -374,7 +374,7 @@ export class FlipBoard {
   open() {
     if (!this.places.length) this.places = this.cards.map(({ x, y }) => ({ x, y }));
     fetchGrandLight();
-    GlobalRef.s_Sound.fetch(ESoundNames.ZM_NOR);
+    GlobalRef.s_Sound.preload(ESoundNames.ZM_NOR);
     if (this.look.effect) EffUtils.fetch(this.look.effect.id);
     this.halt();
   }

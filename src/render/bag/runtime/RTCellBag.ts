@@ -1,4 +1,4 @@
-/** One thing in the bag; a tap tells what can be done with it. */
+/** An item in the bag. A tap opens its tip. */
 
 import type { Image, Label } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,15 +10,15 @@ import { nameLook } from '../../tips/itemName';
 import { SItemTips } from '../../tips/SItemTips';
 
 export type InBag = EntityItem & {
-  /** It came while the bag was there, and the player hasn't seen it. */
+  /** Added since the player last looked. */
   isNew?: boolean;
-  /** The record of an ornament, and its item. */
+  /** Record and item of an ornament. */
   info?: pbLSEquip;
   infos?: EntityItem;
 };
 
 const NAME = 122;
-/** Below the bar that fragments have. */
+/** Position below the progress bar of fragments. */
 const LOW_NAME = 150;
 
 export class RTCellBag extends RTIconGridWithName1 {
@@ -43,7 +43,7 @@ export class RTCellBag extends RTIconGridWithName1 {
     });
   }
 
-  /** How far they are from being a hero. */
+  /** Shows the progress towards a hero. */
   private showFragments(item: EntityItem | null | undefined) {
     const needed = item?.fragTpl?.reqNum;
     const box = this.getChildByName('imgProBG')!;
@@ -64,13 +64,13 @@ export class RTCellBag extends RTIconGridWithName1 {
   }
 }
 
-/** Six signs have room in a column. */
+/** A column has space for six characters. */
 function short(name: string): string {
   const signs = [...name];
   return signs.length > 6 ? `${signs.slice(0, 5).join('')}…` : name;
 }
 
-/** Whether the player should be reminded of it: he has enough fragments, or something that he can use. */
+/** Whether to remind the player of an item: enough fragments, or something usable. */
 export function isWaiting({ baseInfo, fragTpl, dwCount }: EntityItem): boolean {
   if (fragTpl) return !!fragTpl.rdTip && !!fragTpl.products && dwCount >= fragTpl.reqNum;
   const { redDot2Use = 0, redDotLev = [], useStr = '' } = baseInfo ?? {};

@@ -1,4 +1,4 @@
-/** A thing in the vault or, beside it, in the bag. */
+/** An item in the vault, or in the bag beside it. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -66,7 +66,7 @@ export class FightFiles {
   private prepareSounds(rounds: readonly pbSingleRound[]) {
     const skills = rounds.flatMap(({ allaction }) => this.skillsOf(allaction));
     const files = skills.flatMap((skill) => soundsOf(skill).map(({ file }) => file));
-    GlobalRef.s_Sound.fetch(...new Set([...Object.values(BLOW_SOUNDS), ...files]));
+    GlobalRef.s_Sound.preload(...new Set([...Object.values(BLOW_SOUNDS), ...files]));
   }
 
   clear() {

@@ -5,7 +5,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownMight, ownRow } from '../../windows/own';
+import { ownPowerNote, ownRow } from '../../windows/own';
 import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
 import { robotOf } from './acrossMatches';
 
@@ -32,7 +32,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
     const at = infos.findIndex(({ ullOnlyId: id }) => id === LoginDefine.s_LoginOnlyID);
     const own = ownRow({
       rank: at + 1,
-      note: ownMight(),
+      note: ownPowerNote(),
       value: at < 0 ? '--' : points(infos[at]!.nVal),
     });
     const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');

@@ -20,7 +20,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
   override Draw() {
     const enemies = this.m_Data ?? [];
     const { labName1, listPlayers } = this.uiView!;
-    fitRows(this.uiView!, { rows: enemies.length, each: 102, around: 164, most: 900 });
+    fitRows(this.uiView!, { rows: enemies.length, each: 102, around: 164, maxHeight: 900 });
     labName1.text = LT(Text.title, [enemies.length]);
     listPlayers.array = enemies.map((one) => ({
       person: { dataSource: { id: one.onlyid, headId: one.headid } },

@@ -1,4 +1,4 @@
-/** What a hero has and what he could have, in one of the ways to get stronger, with what each is worth to him. */
+/** Compares what a hero has now with a possible upgrade, by the power that each contributes. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -6,7 +6,7 @@ import { AttrUtils } from '#logic/entity/AttrUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 
 export interface Side<Thing> {
-  /** An empty place has nothing. */
+  /** Undefined for an empty slot. */
   things: readonly (Thing | undefined)[];
   power: number;
 }
@@ -14,11 +14,11 @@ export interface Side<Thing> {
 export interface Advice<Thing> {
   now: Side<Thing>;
   next: Side<Thing>;
-  /** The power that he can have at once, where `next` is a farther goal. */
+  /** Power that can be reached now, if `next` is a long-term goal. */
   atOnce?: number;
 }
 
-/** Advice only if it makes him stronger. */
+/** Returns undefined if the upgrade doesn't increase the power. */
 export function advise<Thing>(
   now: Side<Thing>,
   next: Side<Thing>,
@@ -27,20 +27,23 @@ export function advise<Thing>(
   return next.power > now.power ? { now, next, atOnce } : undefined;
 }
 
-/** By how much he is stronger for what can be done now. */
+/** Power gain from what can be done now. */
 export const gainAtOnce = ({ now, next, atOnce = next.power }: Advice<unknown>) =>
   Math.max(0, atOnce - now.power);
 
 type Change = NonNullable<Parameters<typeof AttrUtils.getFinalAttr>[4]>;
 
-/** The power that a hero would have, by the rules that fights go by. */
+/** Returns a hero's power after a change, by the same rules as in fights. */
 export function powerIf({ OId }: EntityCard, change: Change): number {
   const attrs = AttrUtils.getFinalAttr(AttrDefine.CARD, OId, true, undefined, change);
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
 }
 
-/** Weighs attributes that would take the place of some that a hero has: by how much he is stronger than with `none`. */
-export function scalesFor(hero: EntityCard, own: readonly Attr[], none: readonly Attr[] = []) {
+/**
+ * Returns a function that weighs replacements for some of the hero's attributes: the power gained
+ * compared with `none`.
+ */
+export function gainCalculator(hero: EntityCard, own: readonly Attr[], none: readonly Attr[] = []) {
   const lost = AttrKind.GetScaledAttrArray(own, -1);
   const powerWith = (attrs: readonly Attr[]) => powerIf(hero, { more: [...lost, ...attrs] });
   const without = powerWith(none);

@@ -1,4 +1,7 @@
-/** The best that the bag has for the hero; or else four pieces of the next grade, strengthened as far as his own. */
+/**
+ * Suggests the best set in the bag or, if there is no better one, equipment of the next grade with
+ * the current strengthening levels.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -7,10 +10,10 @@ import { equipmentAttrs, type Piece } from '#logic/entity/gearAttrs';
 import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { wornBy } from '../../forge/readiness';
-import { type Advice, advise, scalesFor } from './advice';
+import { type Advice, advise, gainCalculator } from './advice';
 import { forgeable } from './nextSteps';
 
-/** Sub-type of what every hero can wear. */
+/** Sub-type of equipment that every hero can wear. */
 const FOR_ALL = 1;
 
 type Pieces = readonly (Piece | undefined)[];
@@ -23,7 +26,7 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
       pieces.filter((piece) => piece !== undefined),
       hero.Tpl,
     );
-  const weigh = scalesFor(hero, attrsOf(worn));
+  const weigh = gainCalculator(hero, attrsOf(worn));
   const sideOf = (pieces: Pieces) => ({
     things: pieces.map((piece) => piece && makeItem(piece.equipInfo!.id)),
     power: weigh(attrsOf(pieces)),
@@ -34,7 +37,7 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
   return advise(sideOf(worn), sideOf(better), forged && sideOf([...worn].map(withForged)).power);
 }
 
-/** Whoever wears one of the best grade already gets a better piece in each other place. */
+/** If some pieces already have the best grade, suggests better ones for the other slots only. */
 function ofNextGrade(worn: readonly (EntityItem | undefined)[]): Pieces {
   const gradeOf = (piece?: EntityItem) => piece?.equipInfo?.grade ?? 0;
   const best = Math.max(...worn.map(gradeOf));

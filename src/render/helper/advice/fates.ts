@@ -1,4 +1,7 @@
-/** The hero's fates, each a level higher; a free place gets the best of the bag, or one that can be divined. */
+/**
+ * Suggests upgrading each fate by one level. Free slots get the best fate in the bag, or one that
+ * can be obtained by divination.
+ */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,7 +11,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { isOffered } from '../../card/hero/tabs';
 import { entryOf, type FateEntry } from '../../fate/entry';
-import { type Advice, advise, scalesFor } from './advice';
+import { type Advice, advise, gainCalculator } from './advice';
 
 type Fate = Pick<stItemForFate, 'baseId' | 'level'>;
 type Side = readonly (Fate | undefined)[];
@@ -29,7 +32,7 @@ export function fateAdvice(hero: EntityCard): Advice<FateEntry> | undefined {
     return found;
   });
   const attrsOf = (side: Side) => fateAttrs(side.filter((fate) => fate !== undefined));
-  const weigh = scalesFor(hero, attrsOf(now));
+  const weigh = gainCalculator(hero, attrsOf(now));
   const sideOf = (side: Side) => ({
     things: side.map((fate) => fate && entryOf(fate)),
     power: weigh(attrsOf(side)),

@@ -1,4 +1,6 @@
-/** Whether a hero's next step in each way to get stronger can be taken now, and in a few words what it lacks. */
+/**
+ * Whether the next upgrade of each kind is available for a hero now, and otherwise what is missing.
+ */
 
 import { classOf } from '#classes';
 import { CardCampType } from '#enmu/card';
@@ -26,7 +28,7 @@ import { canGrow } from '../../jueXue/skills';
 
 export interface NextStep {
   isReady: boolean;
-  /** Nothing where there is nothing to count. */
+  /** Undefined if there is nothing to count. */
   words?: string;
 }
 const READY: NextStep = { isReady: true };
@@ -37,8 +39,8 @@ const HEROES = 270902;
 const TO_COMPOSE = 270903;
 const CAN_COMPOSE = 270904;
 const AND = '，';
-/** More of them would run under the button beside them. */
-const MOST_NAMED = 2;
+/** Maximum number of missing materials to list, as more would overlap the button. */
+const MAX_LISTED = 2;
 
 const panel = () => classOf('MgrHeroLay').getMe();
 const nameOf = (id: number) => makeItem(id).baseInfo.name;
@@ -60,17 +62,20 @@ export function nextStar(hero: EntityCard): NextStep {
   ].flatMap(({ name, left }) => (left > 0 ? LT(LACKS, [name, left]) : []));
   const goods = [...rule.srcCost, ...rule.resCost];
   const all = [...heroes, ...goodsLacking(goods)];
-  return lacking(whyClosed(rule) ?? all.slice(0, MOST_NAMED).join(AND));
+  return lacking(whyClosed(rule) ?? all.slice(0, MAX_LISTED).join(AND));
 }
 function kindOf(camp: number, star: number): string {
   const isAny = camp === CardCampType.CardCampType_ALL;
   return LT(HEROES, [star, isAny ? '' : CardCampType.getCampNameInLocalText(camp)]);
 }
 
-/** What he wears can nearly always be strengthened a little: that is no better piece. */
+/**
+ * Whether the bag contains a better set. Strengthening doesn't count, as it is nearly always
+ * possible.
+ */
 const hasBetter = ({ OId }: EntityCard) => !!GlobalRef.s_CEquipMgr.betterSet(OId);
 
-/** Without a better piece in the bag, the one that is nearest to be composed. */
+/** If the bag contains nothing better, uses the piece that is closest to being composed. */
 export function nextEquipment(hero: EntityCard): NextStep {
   if (hasBetter(hero)) return READY;
   const next = nextToCompose(hero);
@@ -83,7 +88,7 @@ export function nextEquipment(hero: EntityCard): NextStep {
   return lacking(LT(TO_COMPOSE, [target, ...left]));
 }
 
-/** What the forge can make for him now, where the bag has nothing better. */
+/** The piece that the forge can make for the hero now, if the bag contains nothing better. */
 export function forgeable(hero: EntityCard): Recipe | undefined {
   const next = nextToCompose(hero);
   return !hasBetter(hero) && next && canCompose(next) ? next : undefined;
@@ -95,13 +100,13 @@ function nextToCompose(hero: EntityCard): Recipe | undefined {
   const recipes = wornBy(hero.OId).flatMap((piece) => stepFrom(piece?.dwBaseId ?? 0) ?? []);
   return recipes.sort((one, other) => piecesLeft(one) - piecesLeft(other))[0];
 }
-/** What is in the bag already needn't be made once more: the step after it comes next. */
+/** Skips steps whose result is already in the bag. */
 function stepFrom(source: number): Recipe | undefined {
   const step = recipeFrom(source);
   return step && copiesOf(step.target) ? stepFrom(step.target) : step;
 }
 
-/** Of his skills, the first one that he may raise. */
+/** Ready if any skill can be upgraded or learned; otherwise lists what the first one requires. */
 export function nextSkill(hero: EntityCard): NextStep {
   const worn = placesOf(hero).flatMap(({ info }) => info ?? []);
   const canRaise = worn.some(({ skillid, qhLev }) => canGrow(skillid, qhLev));
@@ -113,7 +118,7 @@ export function nextSkill(hero: EntityCard): NextStep {
   return lacking(left[0]);
 }
 
-/** As long as he carries another hero's, his own can't be activated. */
+/** While the hero wears another one's treasure, their own can't be activated. */
 export function nextTreasure(hero: EntityCard): NextStep {
   const own = ownOf(hero)!;
   const worn = GlobalRef.s_CEquipMgr.getEquip(hero.OId, EquipDefine.EquipPos_Gebo);

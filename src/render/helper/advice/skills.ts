@@ -1,4 +1,7 @@
-/** The hero's unique skills, each a level higher; a free place gets one that he could learn. */
+/**
+ * Suggests upgrading each unique skill by one level. Free slots get a skill that the hero could
+ * learn.
+ */
 
 import { classOf } from '#classes';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -7,7 +10,7 @@ import { type Library, levelIn, libraryAttrs, stepOf, wornAttrs } from '#logic/e
 import { isOpenFor } from '../../card/hero/SkillPage';
 import { placesOf } from '../../jueXue/places';
 import { skillAt, type UniqueSkill } from '../../jueXue/skills';
-import { type Advice, advise, scalesFor } from './advice';
+import { type Advice, advise, gainCalculator } from './advice';
 
 export function skillAdvice(hero: EntityCard): Advice<UniqueSkill> | undefined {
   if (!isOpenFor(hero)) return undefined;
@@ -24,8 +27,8 @@ export function skillAdvice(hero: EntityCard): Advice<UniqueSkill> | undefined {
       library,
     ),
   ];
-  // What the library gives all heroes anyway says nothing about him.
-  const weigh = scalesFor(hero, attrsOf(now, known), libraryAttrs(known));
+  // Excludes attributes that the library grants to all heroes.
+  const weigh = gainCalculator(hero, attrsOf(now, known), libraryAttrs(known));
   const sideOf = (ids: readonly number[], library: Library) => ({
     things: ids.map((id) => (id ? skillAt(id, levelIn(library, id)) : undefined)),
     power: weigh(attrsOf(ids, library)),
@@ -33,7 +36,7 @@ export function skillAdvice(hero: EntityCard): Advice<UniqueSkill> | undefined {
   return advise(sideOf(now, known), sideOf(next, raised(known, next)));
 }
 
-/** Those that he doesn't wear, the best known first. */
+/** Skills that the hero doesn't wear, with the highest levels first. */
 function othersFor(hero: EntityCard): UniqueSkill[] {
   const [all = []] = classOf('TuShuGuan').getMe().getGotSkills();
   return all
@@ -44,7 +47,7 @@ function othersFor(hero: EntityCard): UniqueSkill[] {
 const mayReach = (id: number, level: number) =>
   (stepOf(id, level)?.needLeaderLv ?? Number.POSITIVE_INFINITY) <= GlobalData.MyLev();
 
-/** The library with a level more for each of these, as far as the leader is old enough. */
+/** Raises these skills by one level, as far as the leader's level allows. */
 function raised(known: Library, ids: readonly number[]): Library {
   const levels = new Map(known.map(({ itemid, itemcount }) => [itemid, itemcount]));
   for (const id of ids) {

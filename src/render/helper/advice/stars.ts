@@ -1,4 +1,4 @@
-/** The hero's next star, with all the power that he will have then. */
+/** Suggests the hero's next star, with the total power that it leads to. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCard } from '#logic/entity/EntityCard';

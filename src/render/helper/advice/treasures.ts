@@ -1,4 +1,4 @@
-/** The hero's own treasure, as far as it can rise with his stars. */
+/** Suggests upgrading the hero's own treasure to the maximum for their stars. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { EquipDefine } from '#enmu/item/EquipDefine';
@@ -10,9 +10,9 @@ import { pieceAttrs } from '#logic/entity/gearAttrs';
 import { costOfStep, type Step, treasureSteps } from '#logic/entity/treasures';
 import { summed } from '#utils/pairs';
 import { ownOf } from '../../item/lingbao/treasureWork';
-import { type Advice, advise, scalesFor } from './advice';
+import { type Advice, advise, gainCalculator } from './advice';
 
-/** The treasure isn't activated yet. */
+/** Level of a treasure that isn't activated. */
 const NONE = -1;
 
 export function treasureAdvice(hero: EntityCard): Advice<EntityItem> | undefined {
@@ -23,7 +23,7 @@ export function treasureAdvice(hero: EntityCard): Advice<EntityItem> | undefined
   const steps = treasureSteps(own.dwBaseId).filter(({ needStar }) => needStar <= hero.Star);
   const worn = s_CEquipMgr.getEquip(hero.OId, EquipDefine.EquipPos_Gebo);
   const attrsOf = (treasure?: EntityItem) => (treasure ? pieceAttrs(treasure, hero.Tpl) : []);
-  const weigh = scalesFor(hero, attrsOf(worn));
+  const weigh = gainCalculator(hero, attrsOf(worn));
   const sideOf = (treasure?: EntityItem) => ({
     things: [treasure],
     power: weigh(attrsOf(treasure)),
@@ -34,7 +34,7 @@ export function treasureAdvice(hero: EntityCard): Advice<EntityItem> | undefined
   return advise(sideOf(worn), risenTo(steps.length - 1), risenTo(payable).power);
 }
 
-/** How far it can rise with what the player has. */
+/** Highest level that the player can pay for now. */
 function payableLevel(steps: readonly Step[], level: number): number {
   const costsTo = (next: number) => summed(steps.slice(level + 1, next + 1).flatMap(costOfStep));
   return steps.findLastIndex((_, at) => at <= level || ownsAll(costsTo(at)));

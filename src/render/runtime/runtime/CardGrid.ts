@@ -10,7 +10,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
-import { aptitudeOf, needsGround, starPicture, starsShown } from '../../icon/heroMarks';
+import { aptitudeOf, needsBackground, starPicture, starsShown } from '../../icon/heroMarks';
 
 /** A hero, optionally marked as not selectable. */
 export type ShownHero = EntityCard & { tyGray?: boolean };
@@ -69,7 +69,7 @@ export class CardGrid extends Box {
       level: hero.Lev ? LHelp.s_Lv + hero.Lev : '',
       camp: CardCampType.pictureOf(hero.FakeCamp),
       star: { Star: hero.XingLev },
-      starBg: { visible: needsGround(hero.XingLev) },
+      starBg: { visible: needsBackground(hero.XingLev) },
       labName: hero.Name,
       ziZhi: resPath('uiBaseImg', `${aptitudeOf(template)}.png`),
       heXin: { visible: !!template.rare },

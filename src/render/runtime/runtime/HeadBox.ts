@@ -4,7 +4,7 @@ import { Box } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { resPath } from '#logic/loader/resTypes';
-import { needsGround } from '../../icon/heroMarks';
+import { needsBackground } from '../../icon/heroMarks';
 
 interface Head {
   quality: number;
@@ -23,7 +23,7 @@ export class HeadBox extends Box {
       icon: resPath('icon', icon),
       camp: CardCampType.pictureOf(fakecamp),
       star: { Star: star },
-      starBg: { visible: needsGround(star) },
+      starBg: { visible: needsBackground(star) },
     });
   }
 }
