@@ -14,6 +14,8 @@ import {
   WideBox,
 } from '#pieces';
 
+/** Distance of the page below the middle of the screen, so that storms have room above him. */
+const LOWER = 40;
 /** Where he stands. */
 const FEET = 800;
 /** Frames until his name falls: first he takes his colours. What he is and can do follows. */
@@ -24,7 +26,7 @@ const STORM = 930;
 export default (
   <view {...fullScreen}>
     <Backdrop var="imgAdptBg" skin="ui/bgs/summonTable.jpg" mouseEnabled />
-    <box var="boxSuper" width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+    <box var="boxSuper" width={750} height={1334} centerX={0} centerY={LOWER} mouseThrough>
       <box x={375} y={500} ani1={spin}>
         <image
           var="imgRays"

@@ -94,7 +94,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
       .flatMap((id) => (id ? [CardUtils.getNewCard(id)] : []))
       .filter(({ Tpl }) => stormOf(Tpl));
     const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
-    if (!best || this.isOpen) return false;
+    if (!best || this.isOpen || this.isComing) return false;
     const isAlone = goods.length === 1 && goods[0]!.itemcount === 1;
     this.showNext = isAlone ? undefined : showList;
     this.open(best);

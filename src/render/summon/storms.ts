@@ -29,27 +29,30 @@ const great = (effect: number, until: number, { from = 0, size = 1 } = {}): Stor
   height: 260,
 });
 /** Large copies of what a great skill brings along. */
-const token = (effect: number, height = 240): Storm => ({
+const token = (effect: number, { height = 240, size = 2.6 } = {}): Storm => ({
   effect,
   delay: 170,
   from: 0,
   until: 300,
-  size: 2.6,
+  size,
   height,
 });
+
+/** Small enough that the hilts stay clear of the hero's name. */
+const SWORDS = token(12420, { height: 0, size: 2.2 });
 
 /** By `sign`, which all forms of a hero have in common. */
 const storms: Record<number, Storm> = {
   1001: great(12401, 540),
   1002: great(12402, 690, { size: 1.2 }),
-  1006: token(12420, 0),
+  1006: SWORDS,
   1011: token(12428),
   1013: great(12410, 700),
   1016: great(12406, 740),
   1021: great(12407, 1080, { from: 366 }),
   1026: token(12424),
-  1030: token(12429, 60),
-  1032: token(12420, 0),
+  1030: token(12429, { height: 60 }),
+  1032: SWORDS,
   1039: great(12408, 700),
   1047: great(12409, 860),
   1071: great(12411, 700),
