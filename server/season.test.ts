@@ -112,7 +112,7 @@ test('testers skip to the next phase', async () => {
   await vi.waitFor(async () => {
     ann.ask('8.1');
     const { mails } = await ann.hear('8.2');
-    expect(mails.map(({ szTitle }) => szTitle)).toContain('佳人贡献榜奖励');
+    expect(mails.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
   }, PATIENCE);
 });
 

@@ -15,13 +15,13 @@ const deeds = {
   stages: [2, '征战过关'],
   hunts: [3, '挂机收获'],
   quick: [4, '快速战斗'],
-  summons: [5, '召唤伙伴'],
+  summons: [5, '召唤英雄'],
   stars: [6, '伙伴升星'],
   strengthen: [7, '强化装备'],
-  hearts: [8, '赠送友情'],
+  hearts: [8, '赠送友情点'],
   dungeons: [10, '挑战副本'],
   divinations: [12, '占卜'],
-  arena: [18, '竞技比武'],
+  arena: [18, '挑战竞技场'],
 } as const;
 type Task = [deed: keyof typeof deeds, times: number];
 

@@ -6,7 +6,7 @@ import { gift, type Plan } from './make';
 /** What is counted, as `server/deeds.ts` numbers it, and how often within the week. */
 const tasks = [
   { deed: 4, name: '快速战斗', goals: [3, 7] },
-  { deed: 18, name: '竞技比武', goals: [10, 25] },
+  { deed: 18, name: '挑战竞技场', goals: [10, 25] },
   { deed: 45, name: '完成悬赏', goals: [5, 15] },
 ];
 

@@ -62,7 +62,7 @@ export default (
       </Scene>
     }
     tools={[
-      { var: 'btnPalace', text: '英雄殿', sign: 'palace', dot: 'imgTipPalace' },
+      { var: 'btnPalace', text: '三甲', sign: 'palace', dot: 'imgTipPalace' },
       { var: 'btnReport', text: '战报', sign: 'record', dot: 'imgTipReport' },
       { var: 'btnRank', text: '排行', sign: 'rank' },
       { var: 'btnShop', text: '商店', sign: 'shop' },

@@ -7,7 +7,7 @@ const EDGE = 640;
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/donors.jpg" edge={EDGE} title="贡献榜">
+      <Scene skin="ui/bgs/donors.jpg" edge={EDGE} title="心意榜">
         <Podium var="podium" y={252} />
         <EdgeTabs var="tabRank1" tabs={[{ text: '总榜' }, { text: '上周' }, { text: '奖励' }]} />
       </Scene>

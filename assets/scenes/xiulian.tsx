@@ -100,7 +100,7 @@ export default (
           </image>
         </box>
         <Medals side="right" top={500}>
-          <Medal var="imgLeft" sign="training" text="修炼" dot="imgTipTrain" />
+          <Medal var="imgLeft" sign="training" text="出游" dot="imgTipTrain" />
           <Medal var="imgRight" sign="sweets" text="喜好" />
         </Medals>
 

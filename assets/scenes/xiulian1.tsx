@@ -16,7 +16,7 @@ const Way = () => (
 
 export default (
   <view width={WIDTH} height={726} centerX={0} centerY={0}>
-    <Window width={WIDTH} height={726} title="与春兰修炼" titleVar="labTitle" cross />
+    <Window width={WIDTH} height={726} title="与春兰出游" titleVar="labTitle" cross />
     <Row kind="light" x={14} y={74} width={WIDTH - 28} height={156} />
     <image var="imgHead" x={38} y={96} width={110} height={110} />
     <Text var="labLevel" x={170} y={104} fontSize={28} bold />

@@ -35,8 +35,8 @@ function giveOut(world: World) {
   for (const { rank, entry } of listed) {
     const goods = entry && prizeFor(rank, entry.value, prizes())?.goods;
     if (!goods) continue;
-    const text = `上周你对佳人的贡献排在第${rank}名，奖励已备好，请查收。`;
-    sendMail(entry.player, { title: '佳人贡献榜奖励', text, goods });
+    const text = `上周你对佳人的心意排在第${rank}名，奖励已备好，请查收。`;
+    sendMail(entry.player, { title: '心意榜奖励', text, goods });
   }
   closed(world).last = listed.flatMap(({ entry }) =>
     entry ? { id: entry.player.id, value: entry.value } : [],

@@ -115,7 +115,7 @@ const vipService = {
   lv: 10,
   img: 'ui/kefu/img_service.png',
   content:
-    '尊敬的贵宾，感谢你一路同行！专属客服云裳随时为你答疑解惑，新活动和专属礼包也会第一时间告诉你。||专属客服为你服务',
+    '尊敬的贵宾，感谢您一路同行！专属客服云裳随时为您答疑解惑，新活动和专属礼包也会第一时间告诉您。||专属客服为你服务',
 };
 
 export const feature: Feature = {

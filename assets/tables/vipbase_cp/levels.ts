@@ -33,7 +33,7 @@ const words = (level: number) => {
   const lines: [text: string, value: string | false][] = [
     ['挂机产出', level > 0 && `+${5 * level}%`],
     ['挂机时长', level > 0 && `+${level}小时`],
-    ['全体英雄攻击', level > 0 && `+${POINTS * level}`],
+    ['全体伙伴攻击', level > 0 && `+${POINTS * level}`],
     ['精力上限', level > 0 && `+${100 * level}`],
     ['快速战斗', half > 0 && `多买${half}次`],
     ['点石成金', level > 2 && `多${Math.floor(level / 3)}次`],

@@ -47,7 +47,7 @@ export class LayKFJJHeroPalace extends BestThreeWindow {
         isDone: !left,
       };
     });
-    return { title: '英雄殿', places, left };
+    return { title: '三甲', places, left };
   }
   protected worship(place: number) {
     GlobalRef.s_KF_Race.worship(this.heroes[place]!.display!.onlyId);

@@ -42,7 +42,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       name: playerName(foe.name),
       note: timeAgo(thetime) + (isHis ? LT(CAME) : ''),
       winner: attackerwin === isHis ? ('foe' as const) : ('own' as const),
-      points: hasMoved ? `${me.rank + 1}名` : '',
+      points: hasMoved ? `第${me.rank + 1}名` : '',
       play: handler(this, this.play, [recordid]),
     };
   }
@@ -53,7 +53,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       name: `${playerName(attacker!.name)} · ${playerName(target!.name)}`,
       note: timeAgo(thetime),
       winner: attackerwin ? ('own' as const) : ('foe' as const),
-      points: `争${target!.rankbefore + 1}名`,
+      points: `争第${target!.rankbefore + 1}名`,
       play: handler(this, this.play, [recordid]),
     };
   }

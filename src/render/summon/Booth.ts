@@ -103,9 +103,9 @@ export function costText(price: number, count: number, type = PREMIUM): string {
     [price + LT(100307), FIGURE],
     [LT(210113), PLAIN],
     [`${charms.count}`, FIGURE],
-    [LHelp.TipNeedRes(charms.id) + LT(100852), PLAIN],
+    [`张${LHelp.TipNeedRes(charms.id)}${LT(100852)}`, PLAIN],
     [`${count}`, FIGURE],
-    [LT(100354) + LT(type === PREMIUM ? 100850 : 100851), PLAIN],
+    [`${LT(100354)}${LT(type === PREMIUM ? 100850 : 100851)}？`, PLAIN],
   ];
   return pieces.map(([text, colour]) => cStr(text, colour, SIZE)).join('');
 }
