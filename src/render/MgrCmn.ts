@@ -204,7 +204,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return !!field;
   }
 
-  // ---- open and close --------------------------------------------------------------------------
+  // ---- opening and closing ---------------------------------------------------------------------
 
   /** Name of the scene. */
   get m_CfgStr() {

@@ -655,7 +655,7 @@ export class StageMgr implements IEventMsgNotice {
     return configs.sort((a, b) => b.openDateTime - a.openDateTime);
   }
 
-  // ---- taps ------------------------------------------------------------------------------------
+  // ---- clicks ----------------------------------------------------------------------------------
 
   setOpeningLay(flag: boolean) {
     this.isOpeningLarge = flag;

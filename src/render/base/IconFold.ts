@@ -1,6 +1,6 @@
 /**
- * The button below a grid of icons that folds all rows but the first away. It shows the dots of what is folded, and the
- * device remembers how the player wants it.
+ * Button that collapses a grid of icons to its first row. Shows the red dot of hidden icons, and
+ * stores the state on the device.
  */
 
 import { handler, storage, Tween } from '#engine';
@@ -8,7 +8,7 @@ import type { Views } from '#views';
 import type { GridBox } from '../runtime/runtime/GridBox';
 import { RedDotBinder } from './RedDotBinder';
 
-/** Between two rows there is room for the time below an icon. */
+/** The gap leaves room for a countdown below the icons. */
 export const ICON_HEIGHT = 100;
 export const ICON_GAP = 24;
 export const FOLD_MS = 300;
@@ -19,7 +19,7 @@ export class IconFold {
   isUnfolded: boolean;
   private dots: readonly number[] = [];
 
-  /** `key` is what the device remembers it by. */
+  /** `key` is the storage key of the state. */
   constructor(
     private readonly button: Button,
     private readonly grids: readonly GridBox[],
@@ -29,12 +29,12 @@ export class IconFold {
     this.turnArrow();
   }
 
-  /** Where the icons end that are seen, of so many rows. */
+  /** Height of the visible icons, if the grid has this many rows. */
   foot(rows: number): number {
     return (this.isUnfolded ? rows : 1) * (ICON_HEIGHT + ICON_GAP);
   }
 
-  /** The icons were laid out anew. `dots` are those of the icons below the first row, if there are any. */
+  /** Called after layout. `dots` are the red dots of the icons below the first row. */
   laidOut(rows: number, hasMore: boolean, dots: readonly number[]) {
     const { btnFold2, boxFoldDot, foldDot } = this.button;
     btnFold2.visible = hasMore;
@@ -47,7 +47,7 @@ export class IconFold {
     if (!this.isUnfolded) for (const grid of this.grids) grid.showFirstRow();
   }
 
-  /** Shows all rows, or only the first. */
+  /** Expands or collapses the grid. */
   toggle(rows: number) {
     const { btnFold2, boxFoldDot } = this.button;
     this.isUnfolded = !this.isUnfolded;

@@ -1,11 +1,11 @@
 /**
- * What is announced or running today, as icons in the city. A mode says when it changes next, and takes it back when it is
- * over:
+ * Icons in the city for modes that are announced or running today. A mode reports its next change,
+ * and removes its icon at the end:
  *
  *   LayACPreview.getMe().SetVis(true, this, FunctionID.FID_ClanFight, endsAtSeconds, phase, true);
  *   LayACPreview.getMe().SetVis(false, this, FunctionID.FID_ClanFight);
  *
- * Its row in `limitwanfa_cp` has name, picture, the way there, and a text for each phase.
+ * Name, picture, action and a text per phase are in the mode's row of `limitwanfa_cp`.
  */
 
 import { create, mainTimer } from '#engine';
@@ -18,25 +18,28 @@ interface Announcement extends Pick<Announced, 'time' | 'ext' | 'showBoth'> {
   sender: unknown;
 }
 
-/** A function that opens with a level is open a moment after that. */
+/** Functions unlocked by a new level are available a moment later. */
 const LEVEL_MS = 200;
 
 export class LayACPreview extends MgrCmn {
-  /** By the functions that they are about. */
+  /** By function id. */
   private readonly announcements = new Map<number, Announcement>();
 
   protected override takes() {
     return { UIE_PLevChanged: () => mainTimer.once(LEVEL_MS, this, this.update) };
   }
 
-  /** `time`: when it changes next, in seconds; 0 for no countdown. `showBoth` keeps the phase's text above it. */
+  /**
+   * `time` is the next change in seconds, 0 for no countdown. `showBoth` shows the phase's text
+   * above the countdown.
+   */
   SetVis(show: boolean, sender: unknown, feature: number, time = 0, ext = 0, showBoth = false) {
     if (show) this.announcements.set(feature, { sender, time, ext, showBoth });
     else if (this.announcements.get(feature)?.sender === sender) this.announcements.delete(feature);
     this.update();
   }
 
-  /** The city has come, and shows them. */
+  /** Called when the city is ready to show the icons. */
   speOpen() {
     this.update();
   }
@@ -44,7 +47,7 @@ export class LayACPreview extends MgrCmn {
     return create(RTACEnter);
   }
 
-  /** Those that are open to the player: first what runs without an end, then in the order of the table. */
+  /** Icons of unlocked functions, those without an end first, then in table order. */
   private update() {
     const shown = CmnTable.GetLBList('limitwanfa_cp').flatMap((row) => {
       const announced = this.announcements.get(row.id);

@@ -1,6 +1,6 @@
 /**
- * Celebrates that the player has risen: his leader leaps, the new level lands, and all else answers. Below it comes what all
- * his new levels have brought.
+ * Level-up screen: the leader jumps, the new level drops in, and the rewards of all new levels are
+ * listed below.
  */
 
 import { brightness, mainTimer, type PointerInput } from '#engine';
@@ -23,16 +23,16 @@ import { StageMgr } from '../StageMgr';
 const LIGHT = '11126';
 const RING = '11007';
 const HERO = 380;
-/** Three digits are as wide as two that are larger. */
+/** Font sizes for two and for three digits. */
 const NUMBER = 400;
 const LONG_NUMBER = 290;
-/** The sound's last tone comes when the number lands. */
+/** Delay that lets the sound's last tone match the landing of the number. */
 const SOUND_MS = 170;
 const LANDS_MS = 500;
 const WHITE_MS = 50;
 const WHITE = [brightness(255)];
 const RING_SIZE = 5;
-/** The first rise is celebrated even if a fight has brought it, as soon as the player has left the victory. */
+/** The first level-up is shown right after the victory that brought it. */
 const FIRST_RISE = 2;
 
 export class LayLvChange extends MgrCmn<Views['shengji']> {
@@ -55,7 +55,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     };
   }
 
-  /** So that it is there at once when the first fight is won. */
+  /** Preload the screen, so that it appears immediately after the first victory. */
   private fightBegins() {
     if (GlobalData.MyLev() >= FIRST_RISE) return;
     this.prepare();
@@ -118,7 +118,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
   }
 
-  /** A tap anywhere closes it; one on a reward tells what that is. */
+  /** Closes on any click, except on rewards, which show their details. */
   override MClick({ hit }: PointerInput) {
     if (!this.uiView!.listRwd.contains(hit)) this.TurnOff();
   }
@@ -141,7 +141,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
 const rowOf = (level: number): Row<'jingyan_cp'> | undefined =>
   CmnTable.GetLBList('jingyan_cp').find((row) => row.level === level);
 
-/** What the levels above one brought together, up to another. */
+/** The total rewards of all levels above `old`. */
 function rewards(old: number, now: number) {
   const levels = Array.from({ length: Math.max(0, now - old) }, (_, at) => old + 1 + at);
   const goods = levels.flatMap((level) => pairsOf(rowOf(level)?.upLevRwd ?? ''));

@@ -1,6 +1,6 @@
 /**
- * The main city, where the player lands and to which every feature returns. This class takes the messages and knows when
- * the city is on the screen; each part of it has a module of its own in `city/`.
+ * The main city, where players arrive and where every feature returns. This class handles messages
+ * and visibility; the parts of the city are modules in `city/`.
  */
 
 import { Button, create, handler, type Node, type PointerInput } from '#engine';
@@ -37,7 +37,7 @@ import { RedDotBinder } from './RedDotBinder';
 
 /** Below all panels. */
 const BOTTOM = -1000;
-/** Ten of these are a summon of ten. */
+/** Ten of these buy ten summons. */
 const TOKEN = 207012;
 const VIEW_VIDEOS = 0;
 const MY_CITIES = 5;
@@ -48,10 +48,10 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private hasEntered = false;
   private season: pbTLChouKaDataSync | undefined;
   private readonly icons = new EventIcons();
-  /** What came before there was a view to show it. */
+  /** Messages to apply once the view exists. */
   private readonly early: (() => void)[] = [];
 
-  // The city's parts come with the view.
+  // Created with the view.
   private map: CityMap | undefined;
   private houses: CityHouses | undefined;
   private beauties: BeautyHouse | undefined;
@@ -76,7 +76,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       UIE_ConInited: this.featuresKnown,
       UIE_UName: this.drawOwnWalk,
       UIE_Feature: this.drawOwnWalk,
-      // Only now his title is known: who keeps that comes later than the city.
+      // The player's title is known from here on, because its manager is created after the city.
       ChangeState: this.drawOwnWalk,
       UIE_UpdateCanPay: this.showPayment,
       itemCmdUpdateBagItem: this.showTokens,
@@ -89,7 +89,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     return { '3.141': this.chestTaken, '3.209': this.dataChanged };
   }
 
-  /** On a slow line the player is there before the city's pictures are. */
+  /** With a slow connection, messages arrive before the city's pictures. Queue them until then. */
   private inCity(show: () => void) {
     if (this.houses) show();
     else this.early.push(show);
@@ -104,20 +104,20 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private chestTaken({ dwRet, items }: OperResult) {
     if (!dwRet) this.chests?.taken(items);
   }
-  /** The game's data are others than those that were loaded. */
+  /** The game's data has been updated since it was loaded. */
   private dataChanged() {
     const platform = PlatformInterface.getMe();
     const reload = handler(platform, platform.ReloadGame, [false]);
     TipBox.STip(LT(201156), reload);
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
     const view = this.uiView!;
     view.zOrder = BOTTOM;
     view.cacheImg = true;
-    // No panel: nothing but its own manager closes it.
+    // Not a panel: only this manager may close it.
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
     this.map = create(CityMap, view);
     this.houses = create(CityHouses, view);
@@ -168,7 +168,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   // ---- what the city knows of the player -------------------------------------------------------------
 
   private enter() {
-    // Whoever is new goes on to the hunt at once, which has music of its own.
+    // New players continue to the hunt, which has its own music.
     if (!this.hasEntered && !LoginDefine.s_NewPlayer) GlobalRef.s_Sound.ChkPlayVoic();
     this.hasEntered = true;
     if (!this.uiView) return;
@@ -176,7 +176,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.ownWalk?.draw();
   }
 
-  /** Asks for what depends on features that are open. */
+  /** Requests data of unlocked features. */
   private featuresKnown() {
     this.send2svr('28.195', { opttype: VIEW_VIDEOS });
     if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false)) {
@@ -214,7 +214,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   SetTimeEnd(event: number, text = '') {
     this.icons.SetTimeEnd(event, text);
   }
-  /** Leaves only the first row of icons, for something that is to be seen below it. */
+  /** Collapses the icons to the first row, to reveal something below them. */
   foldIcons() {
     this.icons.foldAway();
   }
@@ -222,17 +222,17 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.icons.updatePreviews(previews);
   }
 
-  /** The maids have changed. */
+  /** Called when the maids have changed. */
   checkVis() {
     this.beauties?.checkVis();
   }
 
-  /** Centres the map on a house. */
+  /** Scrolls a house to the centre. */
   ChkTween2(node: Node) {
     this.map?.ChkTween2(node);
   }
 
-  /** The mystery house asks for a visit once a day. */
+  /** Reminds the player once a day to visit the mystery house. */
   chkGXMJDot(clear = false) {
     const seen = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GXMH_DOT);
     const isNew = seen !== GlobalData.data.SvrOpenDay;
@@ -244,7 +244,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     RedDotBinder.STip(GlobalRef.s_MainMgr, RedEm.RedEm_Youjian5, on, count || ' ');
   }
 
-  /** Fights note here whether they lead back to the city. */
+  /** Set by fights that return to the city. */
   checkFg(flag: boolean) {
     this.isAfterFight = flag;
   }

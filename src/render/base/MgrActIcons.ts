@@ -1,6 +1,7 @@
 /**
- * The icons of activities above the hunt. Each shows as long as somebody asks for it, by its number in the table
- * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
+ * Activity icons above the hunt. An icon is visible while any feature requests it by its id in
+ * `zhujiemianicon_cp`: `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa,
+ * canDraw, this)`.
  */
 
 import { Box, Ease, handler, type Node, stage, Tween } from '#engine';
@@ -21,31 +22,31 @@ import { RedDotBinder } from './RedDotBinder';
 import { WantedIcons } from './WantedIcons';
 
 const BOUGHT = 1;
-/** So many icons in each row: as many as fit, so that few rows hang over the heroes. */
+/** Icons per row: as many as fit, to keep the number of rows small. */
 const LEFT_ROW = 3;
 const RIGHT_ROW = 4;
-/** Below them stand the heroes, on short screens; what is bought beyond these rows goes among the events. */
+/** The heroes are below these rows on short screens, so further shop icons move to the events. */
 const LEFT_ROWS = 2;
-/** The first row is as wide as the page but for a new player, who sees his next gift beside it. */
+/** The first row takes the full width, except for new players, whose next gift is beside it. */
 const FIRST_ROW = LEFT_ROW + RIGHT_ROW;
 const BESIDE_GIFT = 3;
 const ROWS = 7;
-/** More than any icon's number. */
+/** Greater than any icon's id. */
 const FRONT = 1000;
 const ARRIVAL = { way: 60, ms: 450 };
-/** Whether the player wants to see all of them. */
+/** Storage key of the expanded state. */
 const UNFOLDED = 'actIconsUnfolded';
-/** The width of a place; a wide screen has room for one more column beside the page, on either side. */
+/** Width of a column. Wide screens have room for further columns on both sides of the page. */
 const PLACE = 103;
 const PAGE_WIDTH = 750;
 const [LEFT_X, FOLD_X] = [8, 666];
-/** Where the last column at the right ends. */
+/** Right edge of the last column. */
 const RIGHT = 646;
-/** How high above the lower edge the heads of the hunt's heroes end, and how far these can come down to their chest. */
+/** Distance of the heroes' heads from the lower edge, and how far the heroes can move down. */
 const HEADS = 765;
 const LOWEST = 100;
 
-/** The labels of those icons that show until when. */
+/** Countdown labels by icon. */
 const TIMES: Record<number, 'labHefuTime' | 'labTimeChlgBook' | 'labTimeChlgBook2'> = {
   [ButtonIdDefine.BID_XinFu]: 'labHefuTime',
   [ButtonIdDefine.BID_TiaoZhanShu]: 'labTimeChlgBook',
@@ -62,17 +63,17 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private readonly icons = new Map<number, Icon>();
   private readonly dots = new Map<number, number>();
   private readonly bound = new Set<number>();
-  /** When events end that do, in seconds. */
+  /** Ends of events in seconds. */
   private readonly ends = new Map<number, number>();
-  /** What can be claimed now or ends today. It is looked up when the hunt opens, so that nothing moves below a finger. */
+  /** Holds the hidden icons. */
   private front = new Set<Node>();
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
   private fold: IconFold | undefined;
-  /** Those that a new player sees for the first time, and how many he had before. */
+  /** Icons a new player sees for the first time, and how many he had before. */
   private readonly arriving = new Set<Node>();
   private most = Infinity;
-  /** Columns that each side has beyond the page. */
+  /** Additional columns on each side. */
   private further = 0;
 
   constructor() {
@@ -87,7 +88,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     return { '7.16': this.giftChanged, UIE_UpdateCanPay: this.draw };
   }
 
-  /** The icons lie in the hunt's view. */
+  /** The icons are part of the hunt's view. */
   override CanOpen() {
     return !!GlobalRef.s_Guaji.uiView;
   }
@@ -105,7 +106,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.takeIcons();
   }
   override BeforeTurnOn() {
-    // Only a dot that is bound tells whether it is on.
+    // Only bound dots are up to date.
     for (const [id, { button }] of this.icons) this.bindDot(id, button);
     const endsToday = (id: number) => (this.ends.get(id) ?? Infinity) < serverSeconds() + DAY;
     const isDue = ([id, { button }]: [number, Icon]) =>
@@ -116,7 +117,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.draw();
   }
 
-  /** What is new to him drops in, one after the other. */
+  /** New icons drop in one after the other. */
   override Opened() {
     [...this.arriving].forEach((icon, at) => {
       const above = { y: icon.y - ARRIVAL.way, alpha: 0 };
@@ -128,7 +129,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.arriving.clear();
   }
 
-  /** The last gift is taken. */
+  /** Called after the last beginner's gift was claimed. */
   private giftChanged() {
     if (this.uiView && this.uiView.boxRT1.Cols[0]!.num !== this.firstRow) this.refit();
   }
@@ -142,9 +143,9 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.layOut(boxLT1, LEFT_ROW + this.further, false);
     this.layOut(boxRT1, RIGHT_ROW + this.further, true);
     boxRT1.Cols[0]!.num = this.firstRow;
-    // Beside the first row there is no room at the left.
+    // The first row leaves no room on the left.
     boxLT1.Cols[0]!.num = 0;
-    // Rows at the right are measured by the longest.
+    // The right grid is as wide as its longest row.
     boxRT1.x =
       RIGHT + this.further * PLACE - Math.max(this.firstRow, RIGHT_ROW + this.further) * PLACE;
     boxLT1.x = LEFT_X - this.further * PLACE;
@@ -169,7 +170,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   // ---- who shows ------------------------------------------------------------------------------------
 
-  /** With the number of its dot, if it has one. */
+  /** `dot` is the id of its red dot, if any. */
   SetButtonStateMainLay(id: number, show: boolean, sender: unknown, dot = 0) {
     if (dot) this.dots.set(id, dot);
     const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
@@ -179,21 +180,21 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   isIconShow(id: number): boolean {
     return this.icons.has(id) && this.isWanted(id);
   }
-  /** Whether it shows, or will as soon as the hunt is seen. */
+  /** Whether the icon is requested, even if the hunt isn't visible. */
   isWanted(id: number): boolean {
     return this.wanted.has(id);
   }
-  /** For others who lead to the same. */
+  /** The red dot of an icon, for other buttons with the same target. */
   dotOf(id: number): number | undefined {
     return this.dots.get(id);
   }
-  /** Hides an icon, whoever wanted it. */
+  /** Hides an icon regardless of who requested it. */
   removeBtnCall(id: number) {
     this.wanted.drop(id);
     this.draw();
   }
 
-  /** When what an icon leads to is over, in seconds. */
+  /** Sets the end of the icon's activity, in seconds. */
   setEnd(id: number, end: number) {
     this.ends.set(id, end);
   }
@@ -224,7 +225,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxRT1.changeItems();
   }
 
-  /** Events come first, then what is bought. */
+  /** Events first, then shop icons. */
   private get shown(): Icon[] {
     const { boxLT1 } = this.uiView!;
     const icons = [...this.icons].filter(([id]) => this.isIconShow(id)).map(([, icon]) => icon);
@@ -232,8 +233,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
 
   /**
-   * What is bought and stands among the events: as much as their first row has room for, and what lies beyond its own
-   * rows. Where nothing can be paid for, all of it stays hidden at the left.
+   * Shop icons that are moved to the events: those that fit in the first row, and those beyond
+   * their own rows. Without payments, all shop icons stay hidden on the left.
    */
   private surplus(shown: readonly Icon[]): Set<Node> {
     if (!PlatformInterface.getMe().canPay()) return new Set();
@@ -260,7 +261,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.fold!.laidOut(this.rows, below.length > 0, dots);
     GlobalRef.s_Guaji.uiView!.boxMeadow.bottom = this.roomBelow;
   }
-  /** On short screens the heroes make room for a fourth row; elsewhere they stand clear of the chest. */
+  /** How far the heroes move down on short screens to make room for another row. */
   private get roomBelow(): number {
     const { boxIcon, height } = GlobalRef.s_Guaji.uiView!;
     const covered = boxIcon.y + this.fold!.foot(this.rows) - (height - HEADS);

@@ -21,7 +21,7 @@ beforeEach(async () => {
   bar = GlobalRef.s_FunEntry;
 });
 
-/** What of the city and the ways into fights is open. */
+/** The open screens of city and fights. */
 function open() {
   const { s_HDEntry: city, s_Combat: combat, s_Guaji: hunt, s_FightFieldMgr: fight } = GlobalRef;
   const all = { city, combat, hunt, fight };
@@ -45,7 +45,7 @@ test('leads into fights and home again', async () => {
   expect(controls.isComing).toBe(true);
   page.TurnOn();
   await until(() => open().join() === 'combat,hunt');
-  // What was opened while the controls were loading lies over them.
+  // Windows opened while the controls were loading stay above them.
   const places = [road, controls, page].map(({ uiView }) => RenderMgr.m_Float.childIndex(uiView!));
   expect(places).toEqual([0, 1, 2]);
   page.TurnOff();
@@ -55,7 +55,7 @@ test('leads into fights and home again', async () => {
   bar.Change2Home();
   await until(() => open().join() === 'city');
   expect(bar.HomeMode).toBe(true);
-  // What isn't there yet leaves the player where he is.
+  // A manager that isn't available leaves the player in the city.
   bar.Turn2Combat(makeManager('MgrBossOfTomorrow') as never);
   expect([open(), bar.HomeMode]).toEqual([['city'], true]);
 });
@@ -77,13 +77,13 @@ test('tells of more combat power, but not of what comes together at the login', 
     bar.send2svr('7.2', { zhenxingindex: 1, cardids });
   };
   place(1, strong.cardonlyid);
-  // That she is his makes the others a little stronger, which may be told first.
+  // She strengthens the others a little too, which may be shown first.
   await until(() => GlobalData.Ability.FightScore > 2 * before);
   wait(500);
   const { FightScore: stronger } = GlobalData.Ability;
   expect([told.mock.calls[0]![0], told.mock.lastCall![1]]).toEqual([before, stronger]);
 
-  // What comes during a fight is told when the player has left it.
+  // A rise during a fight is shown afterwards.
   told.mockClear();
   CurrentMap.me.handleMapChange({ mapActType: 1 } as never);
   const other = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
@@ -96,7 +96,7 @@ test('tells of more combat power, but not of what comes together at the login', 
   const { FightScore: strongest } = GlobalData.Ability;
   expect(told.mock.lastCall).toEqual([stronger, strongest]);
 
-  // So is what comes while something is celebrated.
+  // The same goes for celebrations.
   told.mockClear();
   classOf('MonthCardGet').getMe().add(1);
   await until(() => StageMgr.GetMe().moment);

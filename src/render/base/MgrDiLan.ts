@@ -1,4 +1,4 @@
-/** The bar at the bottom of the city. It also leads the player from the city into fights, and home again. */
+/** The city's bottom bar. Also switches between the city and fights. */
 
 import { classOf, ifThere } from '#classes';
 import { mainTimer, type Node, type PointerInput, stage, Tween } from '#engine';
@@ -22,45 +22,45 @@ const { FID_Shangdian: SHOP, FID_YiTi: IMPLANTS } = FunctionID;
 const MALL = 118;
 const IMPLANT_SCREEN = 247;
 
-/** The burst, and then the light, behind the button to the fights. */
+/** Effects behind the fight button. */
 const LIGHT = '11075';
 
-/** After the player's state is complete, the city takes taps again in so many ms. */
-const CALM_MS = 700;
-/** When he comes in, his combat power is counted together for so long. */
+/** Delay in ms after login before the city accepts taps. */
+const TAP_DELAY_MS = 700;
+/** Changes of power within this time after login are combined. */
 const COUNTING_MS = 2000;
-/** A rise is told so long after what brought it. */
-const GLANCE_MS = 300;
-/** The city comes first; what will be wanted soon is fetched later. */
-const SOON_MS = 8000;
+/** Delay before a rise is shown, so that its cause is seen first. */
+const POWER_DELAY_MS = 300;
+/** Delay before preloading resources that are needed soon. */
+const PRELOAD_DELAY_MS = 8000;
 
 /**
- * Where the chat's button stands until the player moves it: at the edge above the city's bar, and beside the close button
- * of the screens that cover the city, whose bars stay in the middle of a wide screen.
+ * Default position of the chat button: above the city's bar, or beside the close button of full
+ * screens, which is centred on wide screens.
  */
 const chatAtHome = ({ width, height }: Node) => ({ x: width - 86, y: height - 250 });
 const chatAway = ({ width, height }: Node) => ({ x: width / 2 + 187, y: height - 102 });
-/** Height of the bar at the bottom of all screens. */
+/** Height of the bottom bar on all screens. */
 const BAR = 116;
 const CHAT_COMES_MS = 100;
-/** Hides the chat as long as the login screen lies over the city. */
+/** Hides the chat while the login screen covers the city. */
 const LOGIN = 'login';
-/** A longer press on the chat's button is none to open it. */
+/** Longer presses don't count as clicks on the chat button. */
 const TAP_MS = 500;
 
 const TRIAL = { x: 12, y: 194 };
-/** Beside the arrow that leads along the street. */
+/** Position beside the arrow of the street. */
 const TRIAL_ABOVE_TASK = { x: 92, y: 72 };
 
 export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
-  /** Whether the city is where the player is, and not a fight. */
+  /** Whether the player is in the city rather than in a fight. */
   HomeMode = true;
-  /** What `TipWuJing` was told last. */
+  /** The last data passed to `TipWuJing`. */
   BufData: stEndlessfightBuffList | undefined;
 
   private lastScore = 0;
   private firstScoreAt = Number.NaN;
-  /** When the chat's button was pressed; clicks by code come without a press. */
+  /** Time of the last press on the chat button; undefined for simulated clicks. */
   private chatPressedAt: number | undefined;
   private isChatMoved = false;
   private isInGame = false;
@@ -98,7 +98,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.isInGame = true;
     this.raiseChat();
     this.showPower();
-    mainTimer.once(CALM_MS, this, this.takeTaps);
+    mainTimer.once(TAP_DELAY_MS, this, this.takeTaps);
   }
 
   private takeTaps() {
@@ -109,7 +109,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   override InitLay() {
     const view = this.uiView!;
-    // No panel: nothing but its own manager closes it.
+    // Not a panel: only this manager may close it.
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
 
     view.btnChat1.on('press', this, this.pressChat);
@@ -129,7 +129,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.uiView!.ani1.play(0, false);
     this.shine();
     this.drawChat();
-    // The bar may come later than the player.
+    // The bar may be loaded after the login.
     if (this.isInGame) this.raiseChat();
     this.placeChat();
   }
@@ -181,11 +181,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- into fights and home ------------------------------------------------------------------------
 
-  /** Leaves the city for a fight, or for the idle hunt when none is given. */
+  /** Leaves the city for a fight, by default for the idle hunt. */
   Turn2Combat(fight?: MgrCmn, argument = false) {
     const { s_Guaji, s_FightFieldMgr, s_Combat, s_HDEntry, s_HandleFight } = GlobalRef;
     const target: MgrCmn = fight ?? s_Guaji;
-    // One that isn't there yet says so; the player stays where he is.
+    // An unavailable manager shows a message, and the player stays in the city.
     if (!ifThere(target)) return target.TurnOn();
     if (fight instanceof classOf('FProcMgr')) this.TurnOff();
     if (target.isOpen || (target === s_Guaji && s_FightFieldMgr.isOpen)) return;
@@ -201,11 +201,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     s_Combat.Open(argument);
     target.TurnOn();
     windows.setOpeningLay(false);
-    // The city stays to be seen until there is something in its place.
+    // Keep the city visible until the fight's view is ready.
     if (!target.isOpen) stage.stayUntil(() => target.isOpen);
   }
 
-  /** Back to the city; with `closeAll`, nothing stays open but the panel to be kept. */
+  /** Returns to the city. `closeAll` closes all panels except `keep`. */
   Change2Home(closeAll = false, keep?: MgrCmn, show = true) {
     this.HomeMode = true;
     if (closeAll) {
@@ -221,7 +221,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     EffUtils.playSkEffect(this.uiView.boxeff, LIGHT, 'texiao4').once('stopped', this, this.shine);
   }
 
-  /** Opens one of the bar's panels, or closes it. */
+  /** Toggles a panel of the bar. */
   SwitchOnOffMgr(panel: MgrCmn) {
     if (panel.isOpen) {
       panel.TurnOff();
@@ -245,11 +245,14 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- combat power --------------------------------------------------------------------------------
 
-  /** What has made him stronger may yet be celebrated. */
+  /** Delayed, because the cause of the rise may still be on display. */
   private powerMoves() {
-    if (!mainTimer.has(this, this.showPower)) mainTimer.once(GLANCE_MS, this, this.showPower);
+    if (!mainTimer.has(this, this.showPower)) mainTimer.once(POWER_DELAY_MS, this, this.showPower);
   }
-  /** What comes together at the login is no rise; what a fight, a new level or a prize brings is told when these have been seen. */
+  /**
+   * Shows the change of power, except for the initial updates at login. Rises during fights and
+   * celebrations are shown afterwards.
+   */
   private showPower() {
     if (!this.uiView || CurrentMap.me.mapActID) return;
     if (StageMgr.GetMe().moment) return this.powerMoves();
@@ -257,7 +260,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {
       this.firstScoreAt = now;
-      mainTimer.once(SOON_MS, this, this.expectRise);
+      mainTimer.once(PRELOAD_DELAY_MS, this, this.expectRise);
     }
     const isRise = this.lastScore > 0 && score > this.lastScore;
     const isHeroShown = ifThere(classOf('MgrHeroLay'))?.getMe().isOpen;
@@ -266,7 +269,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     }
     this.lastScore = score;
   }
-  /** The next player's power is no rise over this one's. */
+  /** Resets the power, so that the next account's isn't shown as a rise. */
   private playerLeaves() {
     this.lastScore = 0;
     this.firstScoreAt = Number.NaN;
@@ -277,12 +280,12 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- chat ----------------------------------------------------------------------------------------
 
-  /** There is room for the newest line, above the bar. */
+  /** The bar has room for the latest message. */
   private drawChat() {
     this.uiView?.chatListBox.updateChatList(0, 1);
   }
 
-  /** The chat's button lies above all panels: whoever would have it over something of his own hides it for so long. */
+  /** The chat button is above all panels. Hides it while any owner asks for that. */
   hideChat(owner: unknown, isHidden: boolean) {
     if (isHidden) this.hidingChat.add(owner);
     else this.hidingChat.delete(owner);
@@ -291,12 +294,12 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!button || button.visible === isShown) return;
     button.visible = isShown;
     if (!isShown) return;
-    // The chat's button comes while the dark sheet goes.
+    // Fade in together with the panel's closing animation.
     button.alpha = 0;
     Tween.to(button, { alpha: 1 }, CHAT_COMES_MS);
   }
 
-  /** From now on its button lies above all panels. */
+  /** Moves the chat button above all panels. */
   private raiseChat() {
     const button = this.uiView?.btnChat;
     if (!button || button.parent === RenderMgr.m_TpLay) return;
@@ -318,7 +321,10 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.isChatMoved = true;
   }
 
-  /** The chat's button can be pulled out of the way, but not onto the bar, where every screen has its way out. */
+  /**
+   * The chat button can be dragged, except onto the bar, where all screens have their close
+   * buttons.
+   */
   private pressChat(input: PointerInput) {
     const { btnChat } = this.uiView!;
     const { width, height } = RenderMgr.m_TpLay;
@@ -341,7 +347,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- the endless trial ---------------------------------------------------------------------------
 
-  /** Keeps the strengthenings of an endless trial at hand. */
+  /** Shows a button with the buffs of the endless trial. */
   TipWuJing(show: boolean, data: stEndlessfightBuffList) {
     const button = this.uiView?.btnTipEndless;
     if (!button) return;
@@ -350,7 +356,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.placeTrial();
     if (show) classOf('LayChooseBuf').getMe().AutoSel(data);
   }
-  /** Where the task stands it makes room. */
+  /** Makes room for the task tracker. */
   placeTrial() {
     const { x, y } = GlobalRef.s_MainTask.isOpen ? TRIAL_ABOVE_TASK : TRIAL;
     this.uiView?.btnTipEndless.pos(x, y);

@@ -1,6 +1,6 @@
 /**
- * Which features are open for the player. The table "gongneng_cp" says what each asks of him; one that it doesn't name
- * is open to everybody.
+ * Checks which features the player has unlocked. Requirements are in `gongneng_cp`; features
+ * missing there are always unlocked.
  */
 
 import { callSafely, mainTimer } from '#engine';
@@ -20,10 +20,10 @@ import { RedDotBinder } from './RedDotBinder';
 
 type Feature = Row<'gongneng_cp'>;
 
-/** How long a tutorial lets the player look at what has opened, in ms. */
+/** Delay of the tutorial after a feature was unlocked, in ms. */
 const GUIDE_DELAY = 500;
 
-/** Why a feature is closed. */
+/** Messages by missing requirement. */
 const reasons: Record<Lack, (feature: Feature) => string> = {
   announced: () => LT(100140),
   day: ({ daysOpen, funcName }) => LT(200876, [daysOpen + 1]) + funcName,
@@ -35,7 +35,7 @@ const reasons: Record<Lack, (feature: Feature) => string> = {
   roleDays: ({ cretroleday, funcName }) => LT(200880, [cretroleday + 1]) + funcName,
 };
 
-/** The same for locked buttons. */
+/** Short versions for locked buttons. */
 const inShort: Partial<typeof reasons> = {
   announced: () => LT(100140),
   day: ({ daysOpen }) => `${LT(100672)}${daysOpen + 1}${LT(100594)}`,
@@ -45,19 +45,22 @@ const inShort: Partial<typeof reasons> = {
 };
 
 export class MgrFunOpen extends MgrCmn {
-  /** The last stage of the campaign that the player has cleared. */
+  /** The last campaign stage cleared. */
   private chapter = 0;
 
-  /** Enough is known of the player to tell what is open. */
+  /** Whether enough player data has arrived to check requirements. */
   private isReady = false;
   private features: { row: Feature; opened: boolean }[] = [];
 
-  /** How far the player had come when he was last asked, and what each feature lacked then. */
+  /**
+   * The player's progress at the last check, and the missing requirements by feature. Serves as
+   * cache.
+   */
   private progress: Progress | undefined;
   private readonly lacks = new Map<Feature, Lack | undefined>();
 
   private comingGuides: number[] = [];
-  /** A tutorial that begins when the one under way is over. */
+  /** Tutorial to start after the current one. */
   private waitingGuide = 0;
 
   protected override takes(): Takes {
@@ -73,7 +76,7 @@ export class MgrFunOpen extends MgrCmn {
       cardrefresh: () => mainTimer.callLater(this, this.lookForNews),
     };
   }
-  /** Whoever logs in next may have other features open. */
+  /** The next account may have other features. */
   private playerLeaves() {
     this.isReady = false;
   }
@@ -86,18 +89,19 @@ export class MgrFunOpen extends MgrCmn {
     this.lookForNews();
   }
 
-  // ---- questions ---------------------------------------------------------------------------------
+  // ---- queries -----------------------------------------------------------------------------------
 
-  /** Whether a feature is open: for buttons, red dots and all that happens by itself. */
+  /** Whether a feature is unlocked. For buttons, red dots and automatic actions. */
   FunOK(id: number): boolean {
     if (!id) return true;
     if (!this.isReady) return false;
     const lack = this.lackOf(featureOf(id));
-    // On a role's first day, buttons of later days show already; a tap on them tells when they open.
+    // On a role's first day, buttons for later days are already visible; a tap shows when they
+    // unlock.
     return !lack || (lack === 'roleDays' && !GlobalData.data.CreateRole);
   }
 
-  /** The same for what the player wants to do now: he is told why not, unless `tell` is false. */
+  /** The same for actions of the player: shows what is missing, unless `tell` is false. */
   LayCanOpen(id: number, tell = true): boolean {
     const feature = featureOf(id);
     const lack = this.lackOf(feature);
@@ -105,14 +109,14 @@ export class MgrFunOpen extends MgrCmn {
     return !lack;
   }
 
-  /** What a locked button says, in a few words: the same that a tap on it tells first. */
+  /** Text of a locked button: a short version of the message shown on a tap. */
   OpenDesc(id: number): string {
     const feature = featureOf(id);
     const lack = this.lackOf(feature);
     return lack ? (inShort[lack]?.(feature!) ?? '') : '';
   }
 
-  /** Whether the feature opens in two days. */
+  /** Whether the feature unlocks in two days. */
   SamDay(id: number): boolean {
     return featureOf(id)?.daysOpen === GlobalData.data.SvrOpenDay + 1;
   }
@@ -124,7 +128,9 @@ export class MgrFunOpen extends MgrCmn {
     return this.lacks.get(feature);
   }
 
-  /** Heroes ask for each of their strengths whether it is open: the answers stay until the player has come further. */
+  /**
+   * Heroes check this for every bonus, so results are cached until the player's progress changes.
+   */
   private lookHowFar() {
     const { SvrOpenDay, WorldLevel, CreateRole } = GlobalData.data;
     const now: Progress = {
@@ -152,7 +158,7 @@ export class MgrFunOpen extends MgrCmn {
     this.features = rows.map((row) => ({ row, opened: this.FunOK(row.funcID) }));
   }
 
-  /** The last that is needed to tell what is open has come. That is no news yet, so it starts no tutorials. */
+  /** All required data has arrived. Features unlocked by now start no tutorials. */
   private begin() {
     this.isReady = true;
     const platform = PlatformInterface.getMe();
@@ -175,12 +181,12 @@ export class MgrFunOpen extends MgrCmn {
 
   // ---- tutorials of features ---------------------------------------------------------------------
 
-  /** False while a tutorial of the same group is under way. */
+  /** Returns false while a tutorial of the same group is running. */
   CanRunGuide(step: number): boolean {
     return !GlobalRef.s_YinDao.NowGuide?.isSameTeam(step);
   }
 
-  /** Begins the tutorial with this step, or lets it wait. */
+  /** Starts a tutorial at this step, or queues it. */
   ChkSysGuide(step: number) {
     if (!this.CanRunGuide(step)) {
       this.waitingGuide = step;
@@ -190,13 +196,13 @@ export class MgrFunOpen extends MgrCmn {
     mainTimer.once(GUIDE_DELAY, this, this.startGuides);
   }
 
-  /** No tutorial is under way any more. */
+  /** Called when no tutorial is running any more. */
   ChkSysGuideAwaitting() {
     if (this.waitingGuide) GlobalRef.s_YinDao.AddGuide(this.waitingGuide);
     this.waitingGuide = 0;
   }
 
-  /** Takes up tutorials that the player left in the middle when he was last here. */
+  /** Resumes tutorials that were interrupted by the last logout. */
   checkLoginGuide() {
     const progress = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
     const group = groupOf(progress);

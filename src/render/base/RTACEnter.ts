@@ -1,4 +1,4 @@
-/** The icon of a mode that is announced or running; it counts down to its next phase, and leads there. */
+/** Icon of an announced or running mode, with a countdown to its next phase. */
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -13,18 +13,18 @@ import { GameAction } from '../managers/GameAction';
 
 export interface Announced {
   row: Row<'limitwanfa_cp'>;
-  /** When it changes next, in seconds; 0 for no countdown. */
+  /** Next change in seconds, 0 for no countdown. */
   time: number;
-  /** Which of the row's texts says what goes on. */
+  /** Index of the row's text for the current phase. */
   ext: number;
   showBoth: boolean;
 }
 
 const RUNS = 101983;
-/** Where it says what goes on: in the place of the time, or on the corner of its sign. */
+/** Position of that text: instead of the countdown, or on the corner of the icon. */
 const STATE = { alone: { x: 14, y: 101 }, withTime: { x: 0, y: -12 } };
 
-/** Ways that the player has gone since he came: what he knows isn't new. */
+/** Actions the player has used in this session, which need no "new" mark. */
 const known = new Set<number>();
 
 export class RTACEnter extends view('wanfayugao') {
@@ -52,7 +52,7 @@ export class RTACEnter extends view('wanfayugao') {
     this.labState.text = row.states?.[ext] ?? LT(RUNS);
     this.labState.visible = showBoth || left <= 0;
     this.labOpen.visible = left > 0;
-    // Before it opens there is nothing to do.
+    // Nothing to do before it opens.
     this.imgTip.visible = this.labState.visible && !known.has(row.action);
     const { x, y } = left > 0 ? STATE.withTime : STATE.alone;
     this.labState.pos(x, y);

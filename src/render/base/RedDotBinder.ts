@@ -1,20 +1,20 @@
 /**
- * The red dots that lead the player to what waits for him. Features say which dots are on, whether anything shows them or
- * not, and whether they are open or not: what a closed one wants counts as soon as it opens. Views bind their markers to
- * dots when they are made. Nothing runs until a dot goes on or off.
+ * Red dots that mark where something is available. Features turn dots on or off regardless of what
+ * displays them; dots of locked features take effect once they unlock. Views bind their markers to
+ * dots when they are created. There is no polling.
  */
 
 import type { Label, Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
-/** Entries whose feature has no dot give none, or 0: that one is never on. */
+/** Entries without a dot pass undefined or 0, which is never on. */
 type DotId = number | undefined;
 
 class Dot {
-  /** All who want it on. */
+  /** Everyone who has turned it on. */
   readonly senders = new Set<unknown>();
   readonly markers = new Set<Node>();
-  /** Those of the markers that have the dot's text. */
+  /** Markers that display the dot's text. */
   readonly labels = new Set<Label>();
   text = '';
 }
@@ -24,7 +24,7 @@ export class RedDotBinder {
   /** The dots of each marker. */
   private static readonly dotsOf = new WeakMap<Node, Set<Dot>>();
 
-  /** Lets a node show as long as a dot is on, and a label with it, which has the dot's text. */
+  /** Makes a node visible while a dot is on, and optionally a label with the dot's text. */
   static DBind(marker: Node, id: DotId, label?: Label) {
     const dot = RedDotBinder.dotOf(id);
     for (const node of label ? [marker, label] : [marker]) {
@@ -36,7 +36,7 @@ export class RedDotBinder {
     RedDotBinder.draw(dot);
   }
 
-  /** Says whether the sender wants a dot on. It stays on as long as anybody does. */
+  /** Turns a dot on or off for a sender. It is on while any sender wants it. */
   static STip(sender: unknown, id: DotId, on: unknown, text?: string | number) {
     if (!id) return;
     const dot = RedDotBinder.dotOf(id);
@@ -47,19 +47,19 @@ export class RedDotBinder {
     if (isOn(dot) !== before.isOn || dot.text !== before.text) RedDotBinder.draw(dot);
   }
 
-  /** Functions have opened, or closed: what belongs to them is shown or hidden. */
+  /** Updates all dots after functions were unlocked or locked. */
   static locksChanged() {
     for (const dot of RedDotBinder.dots.values()) RedDotBinder.draw(dot);
   }
 
-  /** Turns a dot off, whoever wanted it on. */
+  /** Turns a dot off for all senders. */
   static clearTip(id: DotId) {
     const dot = RedDotBinder.dotOf(id);
     dot.senders.clear();
     RedDotBinder.draw(dot);
   }
 
-  /** Takes a node away from a dot, for cells that get other contents. It stays as it is. */
+  /** Unbinds a marker without changing its visibility, for cells that are reused. */
   static releaseRD(marker: Node, id: DotId) {
     RedDotBinder.release(marker, RedDotBinder.dotOf(id));
   }
@@ -70,7 +70,7 @@ export class RedDotBinder {
     dot.labels.delete(marker as Label);
   }
 
-  /** Brings the markers up to date, and forgets those whose view is gone. */
+  /** Updates the markers of a dot, and removes destroyed ones. */
   private static draw(dot: Dot) {
     for (const marker of dot.markers) {
       if (marker.destroyed) RedDotBinder.release(marker, dot);
@@ -90,7 +90,7 @@ function isOn({ senders }: Dot): boolean {
   return [...senders].some(isUnlocked);
 }
 
-/** Managers say which function they belong to; whoever says none is always open. */
+/** Senders without `opensWith` are always unlocked. */
 export function isUnlocked(sender: unknown): boolean {
   const { opensWith } = sender as { opensWith?: number };
   return !opensWith || GlobalRef.s_FOpen.FunOK(opensWith);

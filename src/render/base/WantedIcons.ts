@@ -1,6 +1,6 @@
 /**
- * Who wants which icon of an event shown, in the city or above the hunt, by its row in the table "zhujiemianicon_cp". A
- * feature may ask long before it is open, and before the icon can be seen.
+ * Which features request which icons in the city or above the hunt, by id in `zhujiemianicon_cp`.
+ * Requests are kept while the feature is locked or the icons aren't visible.
  */
 
 import { isUnlocked } from './RedDotBinder';
@@ -14,11 +14,11 @@ export class WantedIcons {
     if (isWanted) senders.add(sender);
     else senders.delete(sender);
   }
-  /** Nobody wants it any more. */
+  /** Removes all requests for an icon. */
   drop(id: number) {
     this.senders.delete(id);
   }
-  /** Whether anybody wants it whose feature is open to the player. */
+  /** Whether an unlocked feature requests the icon. */
   has(id: number): boolean {
     return [...(this.senders.get(id) ?? [])].some(isUnlocked);
   }

@@ -16,7 +16,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   const shown = () => icons.view!.boxRT1.children.map(({ tag }) => tag).sort((a, b) => a! - b!);
   const [one, other] = [{}, {}];
 
-  // What the features themselves ask for.
+  // Remove the requests of real features.
   for (const { id } of CmnTable.GetLBList('zhujiemianicon_cp')) {
     icons.removeBtnCall(id);
   }
@@ -33,7 +33,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   ask(21, false, one);
   expect(shown()).toEqual([8, 20, 21, 79]);
 
-  // The fourth lies in a second row, which begins folded and then stays as he wants it.
+  // The fourth icon is in a second row, which starts collapsed and then keeps its state.
   expect(find('btnLuckyBox')?.visible).toBeFalsy();
   await tap('btnFold2');
   wait(400);
@@ -45,7 +45,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   icons.removeBtnCall(79);
   expect(shown()).toEqual([8, 20]);
 
-  // Two rows of what can be bought; a third would lie on the heroes.
+  // Two rows of shop icons; a third would cover the heroes.
   const bought = CmnTable.GetLBList('zhujiemianicon_cp').filter(({ type }) => type === 1);
   for (const { id } of bought) ask(id, true, one);
   const { boxLT1, boxRT1 } = icons.view!;

@@ -1,9 +1,9 @@
-/** Where the icons of activities lead. */
+/** Actions of the activity icons. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Taps } from '#views';
 
-/** The limited one of the two windows with chance offers. */
+/** The limited of two windows with random offers. */
 const LIMITED = 1;
 
 export const activities: Taps<'actIcons'> = {

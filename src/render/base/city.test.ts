@@ -55,7 +55,7 @@ test('is drawn only where the bars leave it to be seen', async () => {
 });
 
 describe('the player', () => {
-  /** Taps the ground at a place of the map. */
+  /** Taps the ground at a position of the map. */
   const tapGround = (x: number, y = 1220) => tapAt(view().imgSysMap.localToGlobal({ x, y }));
 
   test('walks where the ground is tapped, and follows the map', async () => {
@@ -90,7 +90,7 @@ describe('the player', () => {
     const before = owned();
     expect(shown()).toEqual([0, 1, 2, 3]);
 
-    // Two lie before his goal, the others behind it.
+    // Two chests are before his goal, the others behind it.
     for (const at of shown()) boxes[at]!.x = [310, 330][at] ?? 280 + 110 * at;
     view().selfModel.x = 300;
     tapGround(470);
@@ -144,7 +144,7 @@ describe('an icon of an event', () => {
   test('shows as long as anybody wants it, from the level on that it needs', async () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
-    // Whoever gets so far is offered something, too.
+    // Reaching the level also adds an offer.
     const others = [...shown(), 'btnHitRwd'];
     const added = () => shown().filter((name) => !others.includes(name));
     ask(112, true, one);
@@ -166,7 +166,7 @@ describe('an icon of an event', () => {
 
   test('of modes that are announced lead there, first those that run', async () => {
     await play({ level: 60, day: 8 });
-    // Today's real ones keep silent meanwhile.
+    // Mute today's real announcements.
     vi.spyOn(LayACPreview.getMe(), 'SetVis').mockReturnValue();
     const preview = new LayACPreview();
     vi.spyOn(GlobalRef.s_FOpen, 'FunOK').mockReturnValue(true);
@@ -188,7 +188,7 @@ describe('an icon of an event', () => {
       ['冠军赛', '海选'],
       ['公会战', expect.stringMatching(/^[12]小时/), '布阵中'],
     ]);
-    // One that is over makes room, and its icon is used again.
+    // A finished announcement makes room, and its icon is reused.
     const [first] = icons();
     preview.SetVis(false, one, race);
     preview.SetVis(false, other, race);
@@ -207,7 +207,7 @@ test('a house to which the tutorial points comes to the middle, also one far awa
       GlobalRef.s_HDEntry.ChkTween2(house);
       wait(1100);
       const { x } = house.localToGlobal({ x: house.width / 2, y: 0 });
-      // The tower stands at the end of the city.
+      // The tower is at the end of the city.
       expect(Math.round(x), house.name).toBe(house === boxTower ? 165 : 375);
     }
   }

@@ -1,4 +1,4 @@
-/** Which pages of welfare and recharge the player sees yet, and in which order: `yeqiancontrol_cp` says it. */
+/** Visibility and order of the welfare and recharge pages, from `yeqiancontrol_cp`. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,7 +9,7 @@ const WIDTH = 110;
 
 const rowOf = (id: number) => GetLB('yeqiancontrol_cp').getDetail(id)!;
 
-/** Whether the page of a row is to be seen yet. */
+/** Whether the page of a row is available. */
 export function isDue(row: number): boolean {
   const { level, vip, openday, func } = rowOf(row);
   const { VipLev, data } = GlobalData;
@@ -17,7 +17,7 @@ export function isDue(row: number): boolean {
   return isTime && GlobalRef.s_FOpen.FunOK(Number(func));
 }
 
-/** Lines up the tabs that are due; the bar is as wide as these. */
+/** Sorts the available tabs and adjusts the bar's width. */
 export function showDue(bar: RTNav, rowOfTab: (tag: string) => number) {
   const order = ({ tag }: { tag: unknown }) => rowOf(rowOfTab(tag as string)).order;
   bar.items.sort((one, other) => order(one) - order(other));

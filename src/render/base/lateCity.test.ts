@@ -5,10 +5,10 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { play } from '../../../tests/play';
 import { until } from '../../../tests/player';
 
-/** Cuts the line while the managers are made that come later. */
+/** Cuts the connection while the deferred managers are created. */
 const cut = vi.hoisted(() => ({ line: () => {} }));
 
-// As on a player's page, heroes are kept by managers who come later than the city.
+// As on a real page, the managers of heroes are created after the city.
 vi.mock('../../allClasses', async () => {
   const { rest } = await import('#classes');
   await import('../../firstClasses');

@@ -13,10 +13,10 @@ import { said, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';
 
 describe('a function', () => {
-  // The tables come with the first player.
+  // Tables are loaded with the first player.
   beforeAll(async () => {
     await play();
-    // What others are praised for would stand among the toasts.
+    // Announcements about others would appear among the toasts.
     vi.spyOn(GlobalRef.s_NoticeMgr, 'SyncNotice').mockReturnValue(undefined as never);
   });
 
@@ -32,15 +32,15 @@ describe('a function', () => {
     openSoon: 0,
     idAfterOpen: 0,
   };
-  /** Has a function ask for this and nothing else. */
+  /** Sets the requirements of a function. */
   const asking = (asks: Asks, id: number = FunctionID.FID_Cube) =>
     Object.assign(GetLB('gongneng_cp').getDetail(id)!, nothing, asks);
 
-  /** What the last toast says; its outline says it too. */
+  /** The last toast; its outline repeats the text. */
   const toast = () => said().split('\n').at(-1);
   const aDayLater = ({ world }: Player) => {
     world.switches.ahead += DAY;
-    // Else everybody is told everything a second later, in the midst of the next test.
+    // Otherwise everyone would get his whole state a second later, in the middle of the next test.
     world.tick();
   };
   const cases: [asks: Asks, why: string, brief: string, open: (ann: Player) => unknown][] = [
@@ -72,7 +72,7 @@ describe('a function', () => {
     const ann = await play({ level: 9, day: 2 });
     const rules = GlobalRef.s_FOpen;
     expect([rules.FunOK(id), rules.OpenDesc(id)]).toEqual([false, brief]);
-    // The city may have news of its own.
+    // The city may show messages of its own.
     const heard = said();
     expect([rules.LayCanOpen(id, false), said()]).toEqual([false, heard]);
     expect([rules.LayCanOpen(id), toast()]).toEqual([false, why]);
@@ -86,15 +86,15 @@ describe('a function', () => {
     await play({ level: 100 });
     const rules = GlobalRef.s_FOpen;
     expect([rules.LayCanOpen(id), toast()]).toEqual([false, '敬请期待']);
-    // Who lacks two things reads the same on the button and after a tap.
+    // With two requirements missing, the button and the message name the same one.
     const { funcID: boss } = asking({ daysOpen: 99, needPass: 9999 }, FunctionID.FID_RewardBoss);
     expect(rules.OpenDesc(boss)).toBe('开服第100天开启');
     expect([rules.LayCanOpen(boss), toast()]).toEqual([false, expect.stringContaining('第100天')]);
     asking({});
-    // The answers stay for as long as nobody has come further.
+    // Results are cached until the player's progress changes.
     await play({ level: 99 });
     expect([id, 0, 9999].map((one) => rules.FunOK(one))).toEqual([true, true, true]);
-    // Whoever builds the game hears of it.
+    // Unknown functions are reported to the developer.
     expect(errors.splice(0)).toEqual(['gongneng_cp LBERROR : UNIT notfind, id:9999']);
   });
 

@@ -85,7 +85,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     return { '2.166': this.answered };
   }
 
-  // ---- what they give --------------------------------------------------------------------------------
+  // ---- bonuses ---------------------------------------------------------------------------------------
 
   get Beauty(): Readonly<Beast> {
     return this.BeautyInfo;

@@ -62,7 +62,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   get FightCount(): number {
     return this.info.fightcount ?? 0;

@@ -356,7 +356,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     mainTimer.once(delay + Ms.wheel, this, this.offerWheel);
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- clicks --------------------------------------------------------------------------------------
 
   override MClick(input: { target: Node }) {
     const star = this.lights.findIndex(({ box }) => box === input.target);

@@ -1,4 +1,4 @@
-/** All lines that the player has received, by channel, with what he hasn't read yet and whom he talks to in private. */
+/** All received chat messages by channel, with unread counters and private conversations. */
 
 import { ChatDefine } from '#enmu/chat';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -7,19 +7,19 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { ChatLine } from './chatText';
 
 const { ChatDefine_AllMsg: ALL, ChatDefine_SiLiao: PRIVATE } = ChatDefine;
-/** These only fly over the pages of a championship. */
-const PASSING: readonly number[] = [
+/** Channels whose messages only fly across championship pages. */
+const COMMENTS: readonly number[] = [
   ChatDefine.ChatDefine_KuaFuDanMu,
   ChatDefine.ChatDefine_SingleWorldDanMu,
 ];
-/** Of each channel, and of each private talk. */
-const MOST = 100;
+/** Limit per channel and private conversation. */
+const MAX_LINES = 100;
 
-/** With whom the player talks in a private line. */
+/** The other participant of a private message. */
 export const partnerIn = ({ dwSrcOnlyId, dwDestOnlyId }: ChatLine): OnlyId =>
   (dwSrcOnlyId === LoginDefine.s_LoginOnlyID ? dwDestOnlyId : dwSrcOnlyId)!;
 
-/** Somebody whom the player talks to in private. */
+/** The other participant of a private conversation. */
 export interface Partner {
   dwOnlyId: OnlyId;
   szName: string;
@@ -35,17 +35,17 @@ export class ChatLines {
   private readonly unread = new Map<number, number>();
   private readonly heads = new Map<OnlyId, number>();
 
-  /** Channels whose unread lines are counted. */
+  /** `counted` are the channels with unread counters. */
   constructor(private readonly counted: readonly number[]) {}
 
   in(channel: number): readonly ChatLine[] {
     return this.lines.get(channel) ?? [];
   }
 
-  /** `isRead` for lines that he has seen before, or sees now. */
+  /** `isRead` if the player has seen it before or sees it now. */
   add(line: ChatLine, isRead: boolean) {
     const { btChatType: channel = ALL, dwSrcOnlyId: sender, headId } = line;
-    if (PASSING.includes(channel)) return;
+    if (COMMENTS.includes(channel)) return;
     if (sender && headId) this.heads.set(sender, headId);
     for (const one of new Set([channel, ALL])) this.put(one, line);
     if (channel === PRIVATE) this.meet(line, isRead);
@@ -57,7 +57,7 @@ export class ChatLines {
 
   private put(channel: number, line: ChatLine) {
     const isSameTalk = (one: ChatLine) => channel !== PRIVATE || partnerIn(one) === partnerIn(line);
-    this.lines.set(channel, withLine(this.in(channel), line, MOST, isSameTalk));
+    this.lines.set(channel, withLine(this.in(channel), line, MAX_LINES, isSameTalk));
   }
 
   // ---- private talk --------------------------------------------------------------------------------
@@ -71,7 +71,7 @@ export class ChatLines {
     if (!isRead) partner.unread++;
   }
 
-  /** The newest partner stands first. */
+  /** Moves the partner to the top of the list. */
   talkTo(id: OnlyId, szName = ''): Partner {
     const known = this.partnerOf(id);
     const headId = this.headOf(id);
@@ -99,12 +99,12 @@ export class ChatLines {
   get allUnread(): number {
     return this.counted.reduce((sum, channel) => sum + this.unreadIn(channel), 0);
   }
-  /** All channels together hold what was said in each, but private talk is read with each partner. */
+  /** Reading the combined channel marks all channels as read, except private conversations. */
   read(channel: number) {
     const read = channel === ALL ? this.counted.filter((one) => one !== PRIVATE) : [channel];
     for (const one of read) this.unread.set(one, 0);
   }
-  /** Nothing of these channels is counted any more: the server tells again what was said there. */
+  /** Resets the counters of these channels, because the server sends their messages again. */
   forget(channels: Iterable<number>) {
     for (const channel of channels) {
       this.unread.set(channel, 0);
@@ -119,7 +119,7 @@ export class ChatLines {
     for (const kept of [this.lines, this.unread, this.heads]) kept.clear();
   }
 
-  /** Keeps only what fits. */
+  /** Removes messages that match the condition. */
   drop(isGone: (line: ChatLine) => boolean) {
     for (const [channel, lines] of this.lines) {
       this.lines.set(

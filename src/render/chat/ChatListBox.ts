@@ -1,4 +1,4 @@
-/** The newest lines of the chat, on screens where the game goes on. */
+/** The latest chat messages, shown on top of other screens. */
 
 import { Box, HTMLDivElement } from '#engine';
 import { ChatDefine } from '#enmu/chat';
@@ -8,12 +8,12 @@ import { cStr, RichTextUtils } from '#utils/RichTextUtils';
 import { type ChatLine, plainText } from './chatText';
 
 const STEP = 29;
-/** So many characters fit, with the name; fewer beside a guild's war. */
+/** Maximum length including the name; less in the guild war. */
 const ROOM = 20;
 const ROOM_IN_WAR = 17;
 
 export class ChatListBox extends Box {
-  /** The lines lie on the ground that a scene may give. */
+  /** Text elements above the scene's background, if there is one. */
   private texts: HTMLDivElement[] = [];
 
   updateChatList(isWar = 0, count = 3) {
@@ -31,7 +31,7 @@ export class ChatListBox extends Box {
   }
 }
 
-/** Lines with markup would be cut in the middle of it. */
+/** Skips messages with markup, which can't be truncated safely. */
 export function newest(lines: readonly ChatLine[], count: number): ChatLine[] {
   const plain = lines.filter((line) => line.szChatMsg && !line.szChatMsg.includes('span'));
   if (plain.length <= count) return plain;

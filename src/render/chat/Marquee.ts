@@ -1,4 +1,4 @@
-/** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
+/** Announcements that scroll across the top of the screen. Hidden while there are none. */
 
 import { Box, HTMLDivElement, mainTimer, Node, Shape, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,24 +7,24 @@ import { RoleHeadBox } from '../runtime/runtime/RoleHeadBox';
 import { StageMgr } from '../StageMgr';
 
 const PLACE = { width: 630, height: 34 };
-/** Elsewhere lies what is looked at or tapped: it runs over the player's name and strength. */
+/** In the city it covers only the player's name and power. */
 const ON_STRIP = 5;
 const BESIDE_HEAD = 38;
 const CORNER = 8;
-/** Fights have no strip, but a little room between the lords with their skills and the lower bar. */
+/** In fights there is only room between the lords' skills and the bottom bar. */
 const ABOVE_BAR = 138;
-/** Over the dark around a window there is room at the upper edge only. */
+/** Above windows there is only room at the top edge. */
 const OVER_WINDOW = 24;
-/** Pages without a strip have names and titles up there: it runs between their last buttons and the signs on the lower bar. */
+/** Pages have names and titles at the top, so it runs just above the bottom bar. */
 const ON_EDGE_OF_BAR = 140;
-/** What lies below doesn't shine through the words. */
+/** Opaque, so that nothing shows through the text. */
 const GROUND = { fill: '#120d26' };
-/** Pixels a second, and between two announcements. */
+/** Speed in px/s, and the distance between two announcements. */
 const SPEED = 110;
 const GAP = 90;
 
-/** So many wait at most: behind a hidden page, or a long moment, they would pile up for minutes. */
-const MOST_WAITING = 5;
+/** Queue limit: otherwise they would pile up while the page is hidden. */
+const MAX_QUEUED = 5;
 
 export class Marquee extends Box {
   private readonly waiting: string[] = [];
@@ -46,7 +46,7 @@ export class Marquee extends Box {
 
   run(markup: string) {
     this.waiting.push(markup);
-    if (this.waiting.length > MOST_WAITING) this.waiting.shift();
+    if (this.waiting.length > MAX_QUEUED) this.waiting.shift();
     if (this.parent) return;
     const layer = RenderMgr.m_Warning;
     layer.addChild(this);
@@ -58,8 +58,8 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    // Nothing runs over the picture of the start, the end of a fight or any other great moment; nor over the chat's own
-    // buttons.
+    // Pause during the start screen, fight results and other great moments, and while the chat is
+    // open, whose buttons it would cover.
     const { isCovered } = RenderMgr.MgrShows.getGameStage();
     this.visible = !isCovered && !StageMgr.GetMe().showsMoment && !isChatOpen();
     if (!this.visible) return;

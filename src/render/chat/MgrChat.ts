@@ -1,6 +1,6 @@
 /**
- * The chat: all lines since the player came in, by channel, and the drawer in which he reads and writes them. Any feature
- * puts in a line of the system with the event "putNInChat".
+ * The chat: stores all messages since login and shows them in a drawer. Any feature can add a
+ * system message with the event "putNInChat".
  */
 
 import { type Box, device, handler, mainTimer, storage, Tween } from '#engine';
@@ -44,18 +44,21 @@ const {
   ChatDefine_Auction: AUCTION,
 } = ChatDefine;
 
-/** Where the device keeps when he has last looked at each channel. */
-const LOOKS = 'chatTipTime';
-/** Nobody writes there. */
+/** Storage key of the last read times by channel. */
+const READ_TIMES_KEY = 'chatTipTime';
+/** Channels without player messages. */
 const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
 const NONE = -1;
-/** Kind of text for the platform's check. */
+/** Type of text for the platform's content check. */
 const CHAT = 1;
 
-/** A long channel is drawn in slices, so that no frame takes longer. */
+/** Time slice for rendering long channels, so that no frame takes longer. */
 const SLICE_MS = 33;
-/** What he sent last comes back into the field if it is refused, or doesn't stand in the chat after this time. */
-const MEMORY_MS = 5000;
+/**
+ * A sent message returns to the input field if it is refused, or not received back within this
+ * time.
+ */
+const SEND_TIMEOUT_MS = 5000;
 const TONGUE_MS = 300;
 const TONGUE_WAY = -80;
 const BELOW_HEAD = 96;
@@ -63,18 +66,18 @@ const BELOW_PARTNERS = 216;
 const CLOSE_TO_END = 40;
 const [NEW_LINES, ONLY_READ] = [200409, 200410];
 
-/** Lines that show a hero, by the numbers in their links: a link doesn't say in which chat it stood. */
+/** Messages with shared heroes. Links contain the index, because they don't tell the channel. */
 const heroes: ChatLine[] = [];
 
 interface Sent {
-  readers: string;
+  audience: string;
   text: string;
 }
 
 export class MgrChat extends MgrCmn<Views['talk']> {
-  /** Who reads what was said stands where he was. */
+  /** Reading the chat doesn't leave the current screen. */
   override leavesOthers = true;
-  /** The channel of each tab; -1 for one that isn't there. */
+  /** The channel of each tab, -1 for hidden tabs. */
   protected readonly channels: readonly number[] = [
     ALL,
     SYSTEM,
@@ -86,11 +89,11 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     NONE,
     AUCTION,
   ];
-  /** The channel with which it opens. */
+  /** The initial channel. */
   protected readonly home: number = ALL;
   protected lines = new ChatLines([ALL_ZONES, GUILD, WORLD, CITY, PRIVATE, AUCTION]);
 
-  /** What is shown, and what is to be shown next. */
+  /** The displayed channel, and the one to open next. */
   private shown = NONE;
   private next = NONE;
   private nextPartner: OnlyId = 0;
@@ -100,12 +103,12 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
   private unseen = 0;
-  /** What he has begun to write, by those who shall read it: it never goes to somebody else. */
+  /** Unsent texts by audience, so that a draft is never sent to someone else. */
   private readonly drafts = new Map<string, string>();
-  private readers = '';
-  private lastSent: Sent = { readers: '', text: '' };
+  private audience = '';
+  private lastSent: Sent = { audience: '', text: '' };
 
-  /** Another chat with this scene, such as that of a guild's war, needs a view of its own. */
+  /** Other chats with this scene, such as the guild war's, need a view of their own. */
   constructor(isShared = true) {
     super(view('talk'), isShared);
   }
@@ -122,10 +125,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
   protected override results(): Results {
-    return { '2.9': () => this.giveBack() };
+    return { '2.9': () => this.restoreUnsent() };
   }
 
-  /** The next player mustn't read what was said to this one. */
+  /** Clears everything when the account changes. */
   private playerLeaves() {
     this.lines.clear();
     this.asked.clear();
@@ -142,16 +145,16 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (isOwn && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE) TipMsg.messageLocal(101199);
     this.take(line);
   }
-  /** One that somebody has said, perhaps the player himself. */
+  /** Adds a player's message. */
   protected take(line: stCretChat) {
-    this.forgetSaid([line]);
+    this.confirmSent([line]);
     this.sendMsg(line);
   }
 
   protected UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
     if (!chatmsgs.length) return;
-    this.forgetSaid(chatmsgs);
-    // Sent again after the line was lost, it would stand there twice.
+    this.confirmSent(chatmsgs);
+    // After a reconnect the server sends messages again: avoid duplicates.
     this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
     this.lines.forget(new Set(chatmsgs.map(({ btChatType }) => btChatType)));
     for (const line of chatmsgs) this.lines.add(line, this.hasSeen(line));
@@ -160,7 +163,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.ChkRD();
   }
 
-  /** Whether a line stood there when he last looked. Who has never read a channel of all has missed nothing in it. */
+  /**
+   * Whether the player has read a message before. In a channel he has never opened, nothing counts
+   * as unread.
+   */
   private hasSeen(line: stCretChat): boolean {
     const { btChatType, dwSendTime } = line;
     if (btChatType === PRIVATE) return dwSendTime <= this.GetTipTime(talkWith(partnerIn(line)));
@@ -174,7 +180,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (this.isOpen) this.draw();
   }
 
-  /** Stores a line as if it had just come. */
+  /** Adds a message as if it had just arrived. */
   sendMsg(line: ChatLine) {
     const isSeen = this.isOpen && (this.shown === line.btChatType || this.shown === ALL);
     this.lines.add(line, isSeen && line.btChatType !== PRIVATE);
@@ -188,7 +194,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (this.isOpen) this.draw();
   }
 
-  /** The player has left his guild. */
+  /** Removes the guild channel after the player has left his guild. */
   ClanDispose() {
     this.lines.drop(({ btChatType }) => btChatType === GUILD);
     this.lines.read(GUILD);
@@ -200,9 +206,12 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return this.lines.in(channel);
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
-  /** Whether the player's level is high enough for a channel; tells him why not. */
+  /**
+   * Returns whether the player's level is high enough for a channel, and optionally shows the
+   * requirement.
+   */
   ChkChannel(channel: number, tell = false): boolean {
     const rules = GetLB('chatbase_cp').find(channel);
     if (!rules || GlobalData.MyLev() >= rules.reqLev) return true;
@@ -214,7 +223,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return this.isOpen && this.shown === ALL;
   }
 
-  /** The head of whoever wrote a line, or of a partner. */
+  /** Portrait of a message's author or of a partner. */
   getHead({ dwSrcOnlyId, dwOnlyId }: ChatLine & { dwOnlyId?: OnlyId }): number {
     const id = dwSrcOnlyId || dwOnlyId || 0;
     if (id === LoginDefine.s_LoginOnlyID) return GlobalData.role.feature?.HeadId ?? 0;
@@ -228,7 +237,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return this.lines.partners.reduce((sum, { unread }) => sum + unread, 0);
   }
 
-  /** The hero that a line shows, for the viewer of heroes. */
+  /** The shared hero of a message, for the hero viewer. */
   displayByChatMsg(number: number) {
     const display = heroes[number]?.sharecardinfo;
     if (!display) return undefined;
@@ -237,15 +246,16 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return { display, onlyId, tpl, click: true };
   }
 
-  /** When a channel or private talk was last read on this device, in seconds since 1970. */
+  /** When a channel or conversation was last read on this device, in seconds since 1970. */
   GetTipTime(channel: number | string): number {
-    return looks()[channel] ?? 0;
+    return readTimes()[channel] ?? 0;
   }
   SetTipTime(channel: number | string, time = serverSeconds()) {
-    if (channel !== NONE) storage.setItem(LOOKS, JSON.stringify({ ...looks(), [channel]: time }));
+    if (channel !== NONE)
+      storage.setItem(READ_TIMES_KEY, JSON.stringify({ ...readTimes(), [channel]: time }));
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   openWithType(channel: number) {
     this.next = channel;
@@ -253,7 +263,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     else this.TurnOn();
   }
 
-  /** Opens the private talk with somebody. */
+  /** Opens the private conversation with a player. */
   OpenPm(id: OnlyId, name = '') {
     this.lines.talkTo(id, name);
     this.nextPartner = id;
@@ -354,7 +364,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     else this.draw();
   }
 
-  /** Who hasn't written yet is known by his name only. */
+  /** Requests the profiles of partners who haven't written yet. */
   private askWhoTheyAre() {
     for (const { dwOnlyId: onlyid, headId } of this.lines.partners) {
       if (headId || this.asked.has(onlyid)) continue;
@@ -385,7 +395,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   // ---- drawing -------------------------------------------------------------------------------------
 
-  /** The lines that are to be seen now. */
+  /** Messages of the displayed channel or conversation. */
   private get visibleLines(): readonly ChatLine[] {
     if (this.shown !== PRIVATE) return this.GetTypeMsg(this.shown);
     const partner = this.lines.partnerOf(this.partner);
@@ -425,7 +435,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     }
   }
 
-  /** Below each other, as many as the channel keeps. */
+  /** Positions the messages, and removes those beyond the limit. */
   private place() {
     const { boxMsg, boxQuiet, pMsg } = this.uiView!;
     while (this.cells.length > this.visibleLines.length) this.cells.shift()!.destroy();
@@ -496,14 +506,14 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   // ---- writing -------------------------------------------------------------------------------------
 
-  /** The field follows the channel's rules, and has what he has begun to write there. */
+  /** Applies the channel's rules to the input field, and restores its draft. */
   private UpdateInput() {
     if (!this.isOpen) return;
     const { inputWords, btnSend, imgBan } = this.uiView!;
     const channel = this.target;
-    this.drafts.set(this.readers, inputWords.text);
-    this.readers = channel === PRIVATE ? `${this.partner}` : `channel ${channel}`;
-    inputWords.text = this.drafts.get(this.readers) ?? '';
+    this.drafts.set(this.audience, inputWords.text);
+    this.audience = channel === PRIVATE ? `${this.partner}` : `channel ${channel}`;
+    inputWords.text = this.drafts.get(this.audience) ?? '';
     const rules = GetLB('chatbase_cp').find(channel);
     const maySend = !READ_ONLY.includes(channel) && this.ChkChannel(channel);
     inputWords.visible = btnSend.visible = maySend;
@@ -513,7 +523,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     imgBan.text = reason;
   }
 
-  /** What is written among all channels goes to the world. */
+  /** Messages written in the combined channel go to the world channel. */
   private get target(): number {
     return this.shown === ALL ? WORLD : this.shown;
   }
@@ -525,10 +535,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       TipMsg.messageLocal(101211);
       return;
     }
-    // A phone's keyboard would cover the chat.
+    // On phones, close the keyboard, which would cover the chat.
     if (device.isMobile) inputWords.focus = false;
     if (!text) return;
-    const sent = { readers: this.readers, text };
+    const sent = { audience: this.audience, text };
     this.lastSent = sent;
     inputWords.text = '';
     PlatformInterface.getMe().CheckForbidStr(
@@ -542,10 +552,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private checked(channel: number, partner: OnlyId, sent: Sent, isRefused: boolean, text: string) {
     if (isRefused) {
       TipMsg.messageLocal(101212);
-      this.giveBack(sent);
+      this.restoreUnsent(sent);
       return;
     }
-    mainTimer.once(MEMORY_MS, this, this.giveBack);
+    mainTimer.once(SEND_TIMEOUT_MS, this, this.restoreUnsent);
     this.SendChat2Svr(channel, text, partner);
   }
 
@@ -555,31 +565,34 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.send2svr('2.9', { btChatType, szChatMsg, ...whom });
   }
 
-  /** What he sent last has been heard. */
-  private forgetSaid(lines: readonly ChatLine[]) {
+  /** Clears the last sent text once it has arrived. */
+  private confirmSent(lines: readonly ChatLine[]) {
     const isIt = (line: ChatLine) =>
       line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent.text;
     if (lines.some(isIt)) this.lastSent.text = '';
   }
 
-  /** Returns a text that was refused or lost to the field of its readers, unless the player has begun another one. */
-  private giveBack(sent = this.lastSent) {
-    const { readers, text } = sent;
+  /**
+   * Returns a refused or lost text to the input field of its audience, unless the player has
+   * started another one.
+   */
+  private restoreUnsent(sent = this.lastSent) {
+    const { audience, text } = sent;
     const input = this.uiView?.inputWords;
-    if (!input || readers !== this.readers)
-      this.drafts.set(readers, this.drafts.get(readers) || text);
+    if (!input || audience !== this.audience)
+      this.drafts.set(audience, this.drafts.get(audience) || text);
     else if (input.isEmpty) input.text = text;
     sent.text = '';
   }
 }
 
-/** Key of a private talk in `LOOKS`; the players of a device have separate ones. */
+/** Storage key of a private conversation, separate for each account. */
 const talkWith = (partner: OnlyId) => `${LoginDefine.s_LoginOnlyID}-${partner}`;
 
-/** By channel or private talk. */
-function looks(): Record<number | string, number> {
+/** Last read times by channel or conversation. */
+function readTimes(): Record<number | string, number> {
   try {
-    return JSON.parse(storage.getItem(LOOKS) ?? '{}') ?? {};
+    return JSON.parse(storage.getItem(READ_TIMES_KEY) ?? '{}') ?? {};
   } catch {
     return {};
   }

@@ -1,4 +1,4 @@
-/** Announcements of the server: they run over the screen and stand in the chat. */
+/** Server announcements in the marquee and the chat. */
 
 import { create, mainTimer } from '#engine';
 import { ChatDefine } from '#enmu/chat';
@@ -15,36 +15,36 @@ import { Marquee } from './Marquee';
 
 const { ChatDefine_Box: SYSTEM, ChatDefine_ClientUse_Box: CLIENT } = ChatDefine;
 
-/** Where the rows of `gonggao_cp` go. */
+/** Where announcements appear, by type in `gonggao_cp`. */
 const places: Record<number, { runs?: boolean; channel?: number }> = {
   1: { runs: true, channel: SYSTEM },
   2: { runs: true },
   3: { channel: SYSTEM },
   4: { channel: CLIENT },
 };
-/** What operators send goes to one of these, with links or without. */
+/** Types of operator messages, each with or without links. */
 const MARQUEE = 1;
 const CHAT = 2;
 const KINDS = 3;
 
-/** Between two looks whether the player's fight is over, in ms. */
-const LOOKS = 1000;
+/** Interval in ms for checking whether the player's fight is over. */
+const CHECK_INTERVAL = 1000;
 
 export class MgrSvrChatNotice extends MgrCmn {
   private marquee: Marquee | undefined;
-  /** What he has done himself. */
+  /** Announcements about the player himself. */
   private own: stChatNotice[] = [];
 
   protected override takes(): Takes {
     return { '2.28': this.hear, '26.5': this.takeBroadcast };
   }
 
-  /** His own fight is decided before he sees it: of what he does there he reads afterwards. */
+  /** Holds back announcements about the player's own fight until he has watched it. */
   private hear(notice: stChatNotice) {
     const isOwn = notice.onlyids.some((id) => id === LoginDefine.s_LoginOnlyID);
     if (!isOwn) return this.SyncNotice(notice);
     this.own.push(notice);
-    mainTimer.loop(LOOKS, this, this.tellOwn);
+    mainTimer.loop(CHECK_INTERVAL, this, this.tellOwn);
   }
   private tellOwn() {
     if (GlobalRef.s_HandleFight.isPlaying) return;
@@ -59,12 +59,12 @@ export class MgrSvrChatNotice extends MgrCmn {
       return;
     }
     const { runs = false, channel } = places[row.type] ?? {};
-    // The notice would run over what the tutorial says; the chat keeps it.
+    // Don't cover the tutorial's text; the message is still in the chat.
     const isInTheWay = !!channel && !!GlobalRef.s_YinDao.NowGuide;
     this.place(ChatNoticeDefine.getShowMsg(notice), runs && !isInTheWay, channel);
   }
 
-  /** What happened before the player came in is only kept in the chat. */
+  /** Announcements from before the login only go to the chat. */
   catchUp(notices: readonly stChatNotice[]) {
     for (const notice of notices) {
       const { channel } = places[GetLB('gonggao_cp').find(notice.nID)?.type ?? 0] ?? {};
@@ -72,7 +72,7 @@ export class MgrSvrChatNotice extends MgrCmn {
     }
   }
 
-  /** Plain text, but for the colours and links of those who may have them. */
+  /** Escapes the text unless the message type allows markup. */
   private takeBroadcast({ szBuf, byNtTypeByLink }: stSendNoticeMsgToPlayer) {
     const kind = ((byNtTypeByLink - 1) % KINDS) + 1;
     const text = byNtTypeByLink > KINDS ? szBuf : RichTextUtils.escape(szBuf);

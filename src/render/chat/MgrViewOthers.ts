@@ -1,4 +1,4 @@
-/** Shows the player whom he asked for, and tells of friendly fights, each of which can be seen again. */
+/** Shows other players' profiles, and announces friendly fights with a replay link. */
 
 import { classOf } from '#classes';
 import { ChatDefine } from '#enmu/chat';
@@ -29,7 +29,7 @@ export class MgrViewOthers extends MgrCmn {
     };
   }
 
-  /** Friendly fights are seen on the campaign's field. */
+  /** Friendly fights use the campaign's battlefield. */
   private shareField() {
     GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_QieCuo, GlobalRef.s_FightFieldMgr);
   }
@@ -66,7 +66,7 @@ export class MgrViewOthers extends MgrCmn {
   }
 }
 
-/** The record knows both sides by their ids. */
+/** The record identifies both sides by id. */
 function nameIn({ fightrecord, attonlyid }: pbQueryPlayFightRet): string {
   const sides = [fightrecord?.leftside, fightrecord?.rightside];
   return sides.find((side) => side?.onlyid === attonlyid)?.playername ?? '';

@@ -1,4 +1,4 @@
-/** What a player has written, in his bubble; his own lines stand at the right. */
+/** A player's chat message in his bubble. Own messages are on the right. */
 
 import { Box, create } from '#engine';
 import { ChatDefine } from '#enmu/chat';
@@ -10,25 +10,25 @@ import { type Views, view } from '#views';
 import { lightBubble } from './bubbleLights';
 import type { ChatLine } from './chatText';
 
-/** Between the edge of the bubble and the words, at the sides, and above and below; by its style. */
+/** Padding by bubble style. */
 const PADDING: Record<number, { side: number; top: number }> = {
   1: { side: 34, top: 12 },
   2: { side: 44, top: 22 },
 };
-const LEAST = 74;
-/** What of the bubble's picture keeps its size. */
+const MIN_WIDTH = 74;
+/** Nine-slice grid of the bubble's picture. */
 const GRID = '42,34,18,34';
-/** Where its lights are, from its corners. */
+/** Distance of the effects from the corners. */
 const CORNER = 10;
-/** How far the bubble keeps off the edge at its writer's side. */
+/** Distance of the bubble from the author's side. */
 const EDGE = 100;
 const GAP = 14;
 const LINE = 34;
-/** Badges of donors, by how much they have given. */
+/** Badges of donors by level. */
 const BADGES = [4, 3, 2, 1, 5, 5];
 
 export class RTBoxMess extends Box {
-  /** `headId` is for lines that don't say it, `isNamed` adds the channel. */
+  /** `headId` is the default portrait. `isNamed` adds the channel's name. */
   write(line: ChatLine, markup: string, headId: number, isNamed: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     const parts = this.addChild(create(view(isOwn ? 'chatr' : 'chatl')));
@@ -63,7 +63,7 @@ function tellWriter(parts: Parts, line: ChatLine, headId: number, isNamed: boole
   parts.lablev.text = String(DonateLev || '');
 }
 
-/** The bubble is as large as its text, and stands at its writer's side. */
+/** Fits the bubble to its text and aligns it with the author's side. */
 function fillBubble(parts: Parts, line: ChatLine, markup: string, isOwn: boolean) {
   const { msg, bg, anibox, anibox1 } = parts;
   const bubble = GetLB('talkpao_cp').find(line.ChatBubbleId ?? 0);
@@ -72,10 +72,10 @@ function fillBubble(parts: Parts, line: ChatLine, markup: string, isOwn: boolean
   bg.skin = resPath('icon', bubble?.img ?? 'pao0.png');
   bg.sizeGrid = GRID;
   const { side, top } = PADDING[bubble?.subtype ?? 1] ?? PADDING[1]!;
-  bg.width = Math.max(LEAST, Math.ceil(msg.textWidth) + 2 * side);
+  bg.width = Math.max(MIN_WIDTH, Math.ceil(msg.textWidth) + 2 * side);
   bg.height = Math.max(LINE, msg.textHeight) + 2 * top;
   msg.y = bg.y + top;
-  // One's own is the same picture, with its tail at the other side.
+  // Own bubbles use the same picture, mirrored.
   if (isOwn) bg.scaleX = -1;
   bg.x = isOwn ? parts.width - EDGE : EDGE;
   const left = isOwn ? bg.x - bg.width : bg.x;

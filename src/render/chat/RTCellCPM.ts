@@ -1,4 +1,4 @@
-/** Somebody whom the player talks to in private. */
+/** Entry in the list of private conversations. */
 
 import { Box } from '#engine';
 import { playerName } from '#utils/playerName';

@@ -1,4 +1,4 @@
-/** What the system says in the chat. */
+/** A system message in the chat. */
 
 import { Box, HTMLDivElement, Image, Shape } from '#engine';
 

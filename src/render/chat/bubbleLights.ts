@@ -1,9 +1,11 @@
-/** What moves at the corners of a chat bubble: one light at its lower left, one at its upper right. */
+/** Effects at the corners of a chat bubble: lower left and upper right. */
 
 import type { Node } from '#engine';
 import { EffUtils } from '../eff/EffUtils';
 
-/** `effects` are two of them, as `talkpao_cp` has them: "11151|11152". Most bubbles have none. */
+/**
+ * `effects` are two effect ids as in `talkpao_cp`, such as "11151|11152". Most bubbles have none.
+ */
 export function lightBubble(corners: readonly [low: Node, high: Node], effects: string) {
   const names = effects.split('|');
   corners.forEach((corner, at) => {

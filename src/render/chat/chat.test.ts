@@ -11,7 +11,7 @@ const line = (szChatMsg: string, more: ChatLine = {}): ChatLine => ({
   ...more,
 });
 
-test('only what the game itself puts into a line is markup', () => {
+test("only the game's own links are rendered as markup", () => {
   const written = "&#60;a href='13'&#62;x<img src='a.png'></img>{i:ui/a.png}";
   expect(markupOf(line(written))).not.toMatch(/[<>{]/);
   expect(plainText(line(written))).toBe("<a href='13'>x<img src='a.png'></img>{i:ui/a.png}");
@@ -27,14 +27,14 @@ test('only what the game itself puts into a line is markup', () => {
   ]).toEqual([true, false]);
 });
 
-test('the short list shows the newest lines that have no markup', () => {
+test('the short list skips messages with markup', () => {
   const at = (dwSendTime: number, text = `${dwSendTime}`) => line(text, { dwSendTime });
   expect(newest([at(1), at(2, '<span>'), at(3)], 3)).toEqual([at(1), at(3)]);
   const lines = [at(5), at(1), at(4), at(2), at(3)];
   expect(newest(lines, 3)).toEqual([at(3), at(4), at(5)]);
 });
 
-test('one who writes much leaves the letters of others where they are', () => {
+test("a frequent writer doesn't push out other conversations", () => {
   const lines = new ChatLines([]);
   const write = (dwSrcOnlyId: number) =>
     lines.add(line('在吗', { btChatType: 1, dwSrcOnlyId }), false);
@@ -42,7 +42,7 @@ test('one who writes much leaves the letters of others where they are', () => {
   expect(lines.partners.map((one) => lines.with(one).length)).toEqual([100, 1]);
 });
 
-test('what is called out at a championship stands in no list', () => {
+test("championship comments aren't listed", () => {
   const lines = new ChatLines([]);
   for (const btChatType of [7, 20, 21]) lines.add({ btChatType, szChatMsg: '加油' }, false);
   expect(lines.in(ChatDefine.ChatDefine_AllMsg)).toHaveLength(1);

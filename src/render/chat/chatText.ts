@@ -1,6 +1,6 @@
 /**
- * What stands in a line of the chat. What players write is plain text, whatever it holds; links to heroes and fights are
- * made here, from the line's own fields. Lines of the system may have colours and links.
+ * Converts chat messages to text and markup. Players' texts are always escaped; links to heroes and
+ * fights are built from the message's own fields. System messages may contain colours and links.
  */
 
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
@@ -19,7 +19,7 @@ const RANKED = 33;
 const RANKED_RECORD = 250404;
 const LINK = '#376693';
 
-/** Channels in which players write. */
+/** Channels for player messages. */
 const { ChatDefine_SiLiao, ChatDefine_Guild, ChatDefine_GameSvr } = ChatDefine;
 const { ChatDefine_TongCheng, ChatDefine_KuaFu, ChatDefine_ClanAll } = ChatDefine;
 const written: readonly (number | undefined)[] = [
@@ -36,14 +36,14 @@ const KEPT = /(<span style='color:#[\da-f]{6}'>|<\/span>|<a href='[^'<>]*'>|<\/a
 export const isFromPlayer = ({ btChatType, dwSrcOnlyId }: ChatLine): boolean =>
   written.includes(btChatType) && !!dwSrcOnlyId;
 
-/** What a player wrote, letter by letter. */
+/** A player's text without markup. */
 export function plainText({ szChatMsg = '', sharecardinfo, ...line }: ChatLine): string {
   if (sharecardinfo) return heroName(sharecardinfo.cardid);
   if (line.chatspecialtype === ChatSpecialKind.SEALING) return LT(200407);
   return isFromPlayer(line) ? RichTextUtils.unescape(szChatMsg) : szChatMsg;
 }
 
-/** The line as markup; `shown` is the number under which the chat finds a hero that is shown in it. */
+/** The message as markup. `shown` is the index of its shared hero, for the link. */
 export function markupOf(line: ChatLine, shown = 0): string {
   const { szChatMsg = '', sharecardinfo, chatspecialtype, i64parm1, i32parm1 } = line;
   if (!isFromPlayer(line)) return StrUtils.FmtHtm2(systemText(szChatMsg));
@@ -63,7 +63,7 @@ export function markupOf(line: ChatLine, shown = 0): string {
   return text + linkStr(LT(101200), `${REPLAY}?${i64parm1}_${i32parm1}`, LINK);
 }
 
-/** Colours and links stay, all else is text. */
+/** Escapes everything except colours and links. */
 function systemText(text: string): string {
   const pieces = text.split(KEPT);
   return pieces.map((piece, i) => (i % 2 ? piece : escapeTags(piece))).join('');

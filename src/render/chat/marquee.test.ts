@@ -5,7 +5,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
 
-test('news wait until the picture of the start has gone', async () => {
+test('announcements wait for the end of the start screen', async () => {
   await play();
   const cover = RenderMgr.MgrShows.getGameStage().getPreloader().addChild(new Box());
   DrawHandler.getMe().CmdHandlers('26.5', { szBuf: '今夜有灯会', byNtTypeByLink: 1 });

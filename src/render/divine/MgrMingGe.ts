@@ -125,7 +125,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return Math.max(0, most - this.luckUsed);
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private sync(state: Messages['3.67']) {
     this.lamp = state.curdivineindex;
@@ -392,7 +392,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     RedDotBinder.STip(this, RedEm.RedEm_Yunshi8, isFree || fuses);
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- clicks ----------------------------------------------------------------------------------------
 
   private tapped(pos: number) {
     if (pos < 0) return;

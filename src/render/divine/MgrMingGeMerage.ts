@@ -64,7 +64,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     this.draw();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   private redraw() {
     if (!this.isOpen) return;
@@ -144,7 +144,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     }));
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- clicks ----------------------------------------------------------------------------------------
 
   /** Lays a fate into its place, or takes it back. */
   private tapped(at: number) {

@@ -57,7 +57,7 @@ export class Infusing {
     this.page.draw();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   draw(piece: EntityItem | undefined) {
     this.keepFood(piece);

@@ -86,7 +86,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     return [this.strengthening, this.infusing];
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by other screens -------------------------------------------------------------------------
 
   /** 1 when a piece can be strengthened now. */
   canInten(piece: EntityItem | undefined): number {
@@ -207,7 +207,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     return this.hero?.Tpl;
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.draw);

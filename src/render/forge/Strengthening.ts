@@ -55,7 +55,7 @@ export class Strengthening {
     return this.page.uiView!;
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   draw(piece: EntityItem | undefined) {
     const { btnUp, btnQuickUp, btnReset1, tipUp, tipQuickUp, labCost } = this.view;

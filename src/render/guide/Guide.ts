@@ -1,4 +1,4 @@
-/** One tutorial: the rows of a group, each of which names the next. */
+/** A running tutorial: a chain of rows in `yindao_cp`. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -13,12 +13,13 @@ export const guideRow = (id: number): GuideRow | undefined =>
   id ? GetLB('yindao_cp').find(id) : undefined;
 
 /**
- * Ten summons are next for whoever can pay them, and his heroes for all others: the line may have taken the summons, or only
- * the note that they were made.
+ * Corrects the step to resume after a reconnect. Either the summon or only its progress report may
+ * have been lost: players who can still pay continue with the summon, all others with the summoned
+ * heroes.
  */
 const TO_SUMMON = 1001906;
 const SUMMONED = 1001907;
-/** Where they come. */
+/** Page with the summoned heroes. */
 const ARRIVALS = 'zhaohuan2';
 
 export function whereToStart(step: number): number {
@@ -26,9 +27,9 @@ export function whereToStart(step: number): number {
   return hasTenOrders() ? TO_SUMMON : SUMMONED;
 }
 
-/** The group of the first quarter of an hour; all others belong to features. */
+/** Group of the beginners' tutorial. All others belong to features. */
 const BEGINNERS = 1001;
-/** People on the road only talk: they teach nothing. */
+/** Group of conversations on the road, which teach nothing. */
 const TALKS = 1300;
 
 export const isTalk = (id: number): boolean => guideRow(id)?.teamID === TALKS;
@@ -62,8 +63,8 @@ export class Guide {
   }
 
   /**
-   * Something lies over all else, such as a new level or a window, of which it doesn't speak: that is seen first. Steps
-   * that go elsewhere, or have much to say, close windows themselves.
+   * Whether something unrelated covers the tutorial's target, such as a level-up or a window, which
+   * is shown first. Steps with a long text or a new page close windows themselves.
    */
   get isOvertaken(): boolean {
     const { row } = this;
@@ -73,7 +74,7 @@ export class Guide {
     return !!above && !(panel && above.contains(panel));
   }
 
-  /** Whoever only has a story to tell, and goes nowhere for it, waits until the player has closed what he has opened. */
+  /** Whether the step is only a story, which waits until the player has closed his windows. */
   get waitsForCalm(): boolean {
     const { words, closeOther } = this.row!;
     return !!words && !closeOther && !StageMgr.GetMe().isCalm;
@@ -82,7 +83,7 @@ export class Guide {
   Check() {
     if (!this.finished) this.step!.CheckProc();
   }
-  /** The step is done. */
+  /** Continues with the next step. */
   goOn() {
     const { guideID, nextID } = this.row!;
     this.goTo(guideRow(nextID));
@@ -95,9 +96,10 @@ export class Guide {
   }
 
   /**
-   * Nothing comes of the step, as its target is missing or refuses. If its page was closed the player is shown what opens
-   * it, else he goes on where those do who come back; but never twice from the same step, which would be a circle. A
-   * feature's tutorial has led him as far as he can go, such as to the door of a guild that he isn't in.
+   * Called when a step can't continue because its target is missing or refuses. If its page was
+   * closed, shows how to open it; otherwise jumps to where returning players resume. Never twice
+   * from the same step, to avoid a loop. Feature tutorials end instead, for example at the guild's
+   * door if the player has no guild.
    */
   helpOn() {
     const { row, step, currentTeamId } = this;
@@ -114,14 +116,17 @@ export class Guide {
     guides.stuckAt = Math.max(guides.stuckAt, guideID);
     if (!isLost || !guides.AddGuide(whereToStart(start ?? 0))) step!.EndProg();
   }
-  /** He can summon, the first time for free, and all that follows speaks of those who come: nobody is led past it. */
+  /**
+   * Summoning is free the first time and everything after it depends on the heroes, so it can't be
+   * skipped.
+   */
   private get isToSummon(): boolean {
     const { wantedPage, wantedQuest } = this.row!;
     return wantedPage === ARRIVALS && (!!wantedQuest || hasTenOrders());
   }
   /**
-   * The step that leads to the page of this one, if the player can do it now. One of an earlier passage would lead him
-   * through all that he has done since.
+   * The step that opens this step's page, if the player can do it now. Limited to the same section,
+   * so that the player needn't repeat earlier ones.
    */
   private openerOf({ guideID, uiName, offlineTo }: GuideRow): GuideRow | undefined {
     const isOpener = (one: GuideRow) =>
@@ -130,13 +135,13 @@ export class Guide {
     return opener && new GuideSGYinDao(this, opener).GetComp() && opener;
   }
 
-  /** Ends it in the middle: the player is brought to where the step would have led him. */
+  /** Ends the tutorial early, but still performs the current step's action. */
   terminate() {
     if (this.finished) return;
     this.finished = true;
     this.step?.abandon();
   }
-  /** Ends it without a trace: the player has gone. */
+  /** Ends the tutorial without further actions, because the account has changed. */
   drop() {
     this.finished = true;
     this.step?.clear();

@@ -1,4 +1,4 @@
-/** A hand that taps at what the tutorial means, and a ring of light at each touch. */
+/** A hand that taps the tutorial's target, with a ring effect. */
 
 import { Box, Button, create, Ease, Image, mainTimer, type Node, Tween, takesTaps } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -7,13 +7,13 @@ const ABOVE_THE_EVENING = 101;
 const TAP_MS = 800;
 const RING_MS = 1000;
 const HINT_MS = 3000;
-/** The way of the hand to the target and back. */
+/** Distance the hand moves when tapping. */
 const WAY = 14;
-/** Where in its picture the finger ends. */
+/** Position of the fingertip within the picture. */
 const TIP = { x: 0.9, y: 0.78 };
-/** Nearer to the edge of the screen the hand comes from the other side. */
+/** Within this distance of the screen's edge the hand comes from the other side. */
 const ROOM = 100;
-/** On a button so much wider than high the finger lies beside its word, this far along. */
+/** On wide buttons the fingertip is placed beside the text. */
 const WIDE = 2;
 const BESIDE = 0.82;
 
@@ -33,13 +33,13 @@ export class GuideFinger extends Box {
     this.zOrder = ABOVE_THE_EVENING;
     this.mouseEnabled = false;
     this.ring.anchorX = this.ring.anchorY = 0.5;
-    // In its picture the hand points down to the right; here its finger tip is what touches.
+    // The anchor is the fingertip.
     Object.assign(this.hand, { anchorX: TIP.x, anchorY: TIP.y, rotation: 180 });
     this.addChild(this.ring);
     this.addChild(this.hand);
   }
 
-  /** Shows the player a control for a moment, unless a tutorial needs the hand. */
+  /** Points at a control for a moment, unless a tutorial uses the hand. */
   hint(target: Node) {
     if (this.target) return;
     this.HiLightTar(target, 0, 0);
@@ -47,12 +47,12 @@ export class GuideFinger extends Box {
     mainTimer.loopFrame(1, this, this.endHint);
   }
 
-  /** Whoever has tapped it, or has gone elsewhere, needs it no more. */
+  /** Ends when the control was tapped or is no longer visible. */
   private endHint() {
     if (!this.target?.displayed || !takesTaps(this.target)) this.hide();
   }
 
-  /** Follows the target until `hide`. */
+  /** Follows the target until `hide` is called. */
   HiLightTar(target: Node, x: number, y: number) {
     mainTimer.clear(this, this.hide);
     mainTimer.clear(this, this.endHint);
@@ -83,7 +83,7 @@ export class GuideFinger extends Box {
     this.pos(x, y).scale(x > layer.width - ROOM ? -1 : 1, y > layer.height - ROOM ? -1 : 1);
   }
 
-  /** Once more: the hand goes to its target, and a ring widens there. */
+  /** Repeats the tap animation. */
   touch() {
     this.hand.pos(WAY, WAY);
     this.ring.alpha = 1;

@@ -1,7 +1,8 @@
 /**
- * One step of a tutorial. It has an aim and a target, and looks ten times a second: is the aim reached, in whichever way, and
- * is the target there? So nobody has to tell it that a tap was refused, that a window came in between or that the line was
- * lost. What it wants, says and points at stands in its row; the kinds of steps are in the table below.
+ * A single tutorial step. It polls ten times a second whether its goal is reached, by whatever
+ * means, and whether its target is available. This makes it robust against refused taps, unexpected
+ * windows and lost connections. Texts, target and goal are in its row; the types of steps are in
+ * the table below.
  */
 
 import { type Box, type Channel, click, List, loader, mainTimer, type Node, Tab } from '#engine';
@@ -20,24 +21,27 @@ import { LayGuideTalk } from './LayGuideTalk';
 import { isNeedless } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
 
-/** So often it looks. */
-export const LOOK_MS = 100;
-/** Without its target a step offers to be skipped, and at last ends the tutorial. */
+/** Polling interval. */
+export const POLL_MS = 100;
+/** Time without a target after which a step can be skipped, and after which the tutorial ends. */
 const SKIP_MS = 5000;
-const GIVE_UP_MS = 60_000;
+const TIMEOUT_MS = 60_000;
 /**
- * When nothing has moved for so long the player is helped on: in the first hour, where he does as he likes; where he can't,
- * before a way to skip it comes that he would hit by chance; and later.
+ * Time without progress after which the player gets help: in the beginners' tutorial, during forced
+ * steps (before the skip button appears where he taps), and in feature tutorials.
  */
 const WAITING_MS = 10_000;
 const LOOKING_MS = 4000;
 const LED_MS = 3000;
-/** A popup that is on its way comes within this time. */
+/** Time in which an expected popup appears. */
 const POPUP_MS = 2000;
-/** This kind of target is never tapped by itself. */
+/** Type of targets that are never tapped automatically. */
 const NOT_BY_ITSELF = 4;
 
-/** So long these shine before the evening falls around the hand: what was won is seen first. */
+/**
+ * Time in ms for which these panels are shown before the screen darkens around the hand, so that
+ * rewards are seen first.
+ */
 const SHINES_MS: Record<string, number> = {
   jiesuan2: 2400,
   jiesuan: 1800,
@@ -45,7 +49,7 @@ const SHINES_MS: Record<string, number> = {
   shengxingchenggong: 2200,
 };
 
-/** Where quests are claimed. */
+/** Panels where quest rewards are claimed. */
 const TRACKERS = ['task', 'taskInStreet'];
 
 const TALK = 1;
@@ -62,16 +66,18 @@ const BESIDE = 12;
 const isGrey = (node: Node) => !!(node as Box).disabled;
 
 export class GuideSGYinDao {
-  /** It has its target, or says something, and waits for the player. */
+  /** Whether the step has a target or text and waits for the player. */
   WaitingOper = false;
   private target: Node | undefined;
   private voice: Channel | undefined;
   private highlight: Highlight | undefined;
-  /** The target was tapped, and what comes of it is awaited. */
+  /** Whether the target was tapped and the result is pending. */
   isTapped = false;
-  /** Nothing came of the last tap. */
-  private wasInVain = false;
-  /** For how long its panel is open, its target is missing, and nothing has moved, in ms. */
+  /** Whether the last tap had no effect. */
+  private hadNoEffect = false;
+  /**
+   * Time in ms since the panel opened, since the target went missing, and since the last change.
+   */
   private shone = 0;
   private missed = 0;
   private calm = 0;
@@ -84,25 +90,28 @@ export class GuideSGYinDao {
   get Force(): boolean {
     return !!this.ProgObj.forceGuide;
   }
-  /** It says something that needs no target. */
+  /** Whether the step shows a text without a target. */
   get speaksInBubble(): boolean {
     return this.WaitingOper && this.ProgObj.type === TALK && !!this.ProgObj.bbWords;
   }
-  /** All taps go where the player wants: he waits for a panel, such as the result of a fight. */
+  /**
+   * Whether the player can tap anything, because the step waits for a panel such as the result of a
+   * fight.
+   */
   get isOpen(): boolean {
     return this.ProgObj.type === WAIT;
   }
-  /** It is about to show its target: he shouldn't lose his way meanwhile, but not for long. */
+  /** Whether the target is about to appear. Other taps are blocked meanwhile, but not for long. */
   get isLooking(): boolean {
     const isSoon = !this.WaitingOper && !this.isOpen && this.missed < SKIP_MS;
     return isSoon && !this.run.isOvertaken;
   }
-  /** The panel with its target, if that is open. */
+  /** The panel with the target, if it is open. */
   get Root() {
     return MgrCmn.GetOpenedLay(this.ProgObj.uiName);
   }
 
-  /** What each kind points at, if that is there and can be tapped. */
+  /** Finds the target by type, if it is available and clickable. */
   private readonly targets: Record<number, () => Node | undefined> = {
     [BUTTON]: this.GetComp,
     // Items and equipment have no target yet.
@@ -127,7 +136,7 @@ export class GuideSGYinDao {
 
   // ---- its aim -----------------------------------------------------------------------------------------------
 
-  /** What it wants is there, whoever has done it. */
+  /** Whether the goal is reached, by whatever means. */
   private get isReached(): boolean {
     const { type, uiName, compName, selectIndex, close2Next, wantedPage, wantedQuest } =
       this.ProgObj;
@@ -139,57 +148,57 @@ export class GuideSGYinDao {
     if (wantedPage && MgrCmn.GetOpenedLay(wantedPage)) return true;
     if (wantedQuest && GlobalRef.s_MainTask.isDone(wantedQuest)) return true;
     if (wantedPage || wantedQuest) return false;
-    // Also while the next reward is due as well.
+    // Also true if the next reward is complete.
     if (TRACKERS.includes(uiName)) return !GlobalRef.s_MainTask.isComplete;
     return close2Next ? !this.Root : this.isTapped;
   }
 
-  /** Nothing else is to be seen first, and no tap has yet to be answered. */
+  /** Whether the target may be shown: nothing covers it and no tap is pending. */
   private get isTargetDue(): boolean {
     const { uiName, close2Next } = this.ProgObj;
     if (this.run.isOvertaken) return false;
-    if (this.Root) this.shone += LOOK_MS;
+    if (this.Root) this.shone += POLL_MS;
     const isShining = this.shone < (SHINES_MS[uiName] ?? 0);
-    // Some have to be tapped twice, such as while cards are still falling.
+    // Some targets need two taps, for example while cards are still dealt.
     const isAsked = this.isTapped && !close2Next && !TRACKERS.includes(uiName);
     return !isShining && !isAsked;
   }
-  /** The player has seen enough of what shines; what hasn't come yet he hasn't seen. */
+  /** Skips the remaining display time of a panel that is open. */
   hurry() {
     if (this.Root) this.shone = Infinity;
     GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
   }
 
-  /** When nothing comes it is shown once more; then the player is helped on, if need be to the way out. */
+  /** If the target doesn't appear, retries and then helps the player on, or out of the tutorial. */
   private waitForIt() {
     const { run, missed } = this;
     const isWaitedFor = this.WaitingOper && !this.isTapped;
     if (isWaitedFor || run.isOvertaken) return;
     const { isAwaited } = DrawHandler.getMe();
-    // A beginner who fights instead of following the hand would otherwise never be helped on between two fights.
+    // Beginners who keep fighting instead of following the hand need help too.
     const isFightWanted = this.isOpen || !run.isBeginnerGuide;
     const isFighting =
       isFightWanted && GlobalRef.s_HandleFight.CurFightLay && !StageMgr.GetMe().showsFightResult;
-    this.missed = isAwaited ? 0 : missed + LOOK_MS;
+    this.missed = isAwaited ? 0 : missed + POLL_MS;
     const isComing = isAwaited || loader.isBusy || isFighting || !isConnected();
-    this.calm = isComing ? 0 : this.calm + LOOK_MS;
+    this.calm = isComing ? 0 : this.calm + POLL_MS;
     const longest = this.isOpen ? WAITING_MS : LOOKING_MS;
     const isStuck = this.calm >= (run.isBeginnerGuide ? longest : LED_MS);
     if (isStuck && (this.isTapped || !run.isAtStart)) this.helpOn();
     else if (this.isOpen) fetchAhead(this.ProgObj);
-    else if (missed >= GIVE_UP_MS) run.terminate();
+    else if (missed >= TIMEOUT_MS) run.terminate();
     else if (missed >= SKIP_MS) GlobalRef.s_YinDao.ShowSkip();
   }
   private helpOn() {
-    if (!this.isTapped || this.wasInVain) return this.run.helpOn();
-    this.wasInVain = true;
+    if (!this.isTapped || this.hadNoEffect) return this.run.helpOn();
+    this.hadNoEffect = true;
     this.isTapped = false;
     this.calm = 0;
   }
 
   // ---- what it points at -------------------------------------------------------------------------------------
 
-  /** What is grey can't be tapped: such as a button that strengthens what nobody wears. */
+  /** Greyed-out controls don't count as clickable. */
   GetComp(): Node | undefined {
     const target = this.partOf(this.ProgObj.compName);
     return target && isSeen(target) && !isGrey(target) ? target : undefined;
@@ -205,7 +214,7 @@ export class GuideSGYinDao {
     const from = this.GetComp() as List | Tab | undefined;
     const at = this.ProgObj.selectIndex || 0;
     const cell = from instanceof Tab ? from.items[at] : from?.getCell(at);
-    // One that was emptied stays for the next entry.
+    // An empty cell is reserved for the next entry.
     return cell && isSeen(cell) ? cell : undefined;
   }
   private partOfCell(): Node | undefined {
@@ -213,14 +222,14 @@ export class GuideSGYinDao {
     const cell = this.cell();
     return (cellItem && cell?.getChildByName(cellItem)) || cell;
   }
-  /** What any tap closes. */
+  /** The popup that any tap closes. */
   private get popup(): Node | undefined {
     if (this.ProgObj.uiName) return this.Root;
     const tip = StageMgr.GetMe().getLayShield();
     return isSeen(tip) ? tip : undefined;
   }
 
-  /** Shows the player what to tap; nothing, while that is missing. */
+  /** Points at the target, or hides the hand without one. */
   private point(target: Node | undefined) {
     if (target === this.target) return;
     this.clear();
@@ -244,7 +253,7 @@ export class GuideSGYinDao {
     if (popup) StageMgr.GetMe().GetLayCfg(popup)?.cmder?.TurnOff();
     GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
   }
-  /** A tap beside a forced target counts for it. */
+  /** Called when the player taps beside a forced target. */
   tapForHim() {
     const { type, selectIndex } = this.ProgObj;
     if (type === SELECT) this.list!.selectedIndex = selectIndex;
@@ -253,7 +262,7 @@ export class GuideSGYinDao {
 
   // ---- what it says ------------------------------------------------------------------------------------------
 
-  /** The player is asked. */
+  /** Starts waiting for the player. */
   private begin() {
     const { sound, showSkipT } = this.ProgObj;
     this.WaitingOper = true;
@@ -267,7 +276,7 @@ export class GuideSGYinDao {
     SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target, speakerID);
   }
 
-  /** Until the player has read it. Of several controls of which it speaks all stay bright. */
+  /** Shows the text until the player has read it. Controls it refers to are highlighted. */
   private talk() {
     const { type, compName, bbWords, toNextCD } = this.ProgObj;
     if (this.WaitingOper) return;
@@ -285,7 +294,7 @@ export class GuideSGYinDao {
     }
     if (!this.Force && toNextCD) mainTimer.once(toNextCD, this, this.EndProg);
   }
-  /** The player has read it. */
+  /** Called when the player taps after reading. */
   CloseByClick() {
     const { type } = this.ProgObj;
     if (type === TALK || this.highlight) this.EndProg();
@@ -297,14 +306,14 @@ export class GuideSGYinDao {
     this.abandon();
     this.run.goOn();
   }
-  /** The tutorial ends here. */
+  /** Performs the step's action without continuing. */
   abandon() {
     const { gameAct } = this.ProgObj;
     this.clear();
     if (gameAct) GameAction.doAction(gameAct);
   }
 
-  /** Takes away what it shows. */
+  /** Removes everything the step displays. */
   clear() {
     this.WaitingOper = false;
     mainTimer.clearAll(this);

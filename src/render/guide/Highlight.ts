@@ -1,4 +1,4 @@
-/** Lifts some controls of a panel above a dark sheet, and puts them back in their places. */
+/** Raises controls of a panel above a dark overlay, and restores them later. */
 
 import { Image, type Node } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';

@@ -1,4 +1,4 @@
-/** Somebody of the tutorial speaks. The first tap shows all that he says, the next one goes on. */
+/** Dialogue of the tutorial. The first tap completes the text, the next one continues. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,7 +12,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
 const ABOVE_THE_EVENING = 101;
-/** 云川, if nobody else is named. */
+/** Default speaker 云川. */
 const GUIDE = '190350';
 const GUIDE_NAME = 100740;
 const HEIGHT = 500;
@@ -25,12 +25,12 @@ export class LayGuideTalk extends MgrCmn<Views['guideTalk']> {
     super(view('guideTalk'));
   }
 
-  /** All that he says can be read. */
+  /** Whether the text is complete. */
   get isFinish(): boolean {
     return this._tickTextFinish;
   }
 
-  /** Whoever speaks first should stand there with his first word. */
+  /** Preload the first speaker, so that he appears with his text. */
   fetch({ words, speakerID }: Row<'yindao_cp'>) {
     if (words) EffUtils.fetch(speakerID || GUIDE, 'avatar');
   }

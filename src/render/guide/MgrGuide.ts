@@ -1,7 +1,8 @@
 /**
- * The tutorial: leads a new player from his first fight to his first star, and tells of what opens later. Its steps are
- * rows of `yindao_cp`. Anybody starts one with `AddGuide(step)`; they run one after the other, and the server remembers the
- * last step, so that the player can go on when he comes back.
+ * Runs tutorials: the beginners' tutorial from the first fight to the first star, and those of
+ * features unlocked later. Steps are rows of `yindao_cp`. Anyone can start one with
+ * `AddGuide(step)`; they run one after the other. The server stores the last step, so that the
+ * tutorial resumes at the next login.
  */
 
 import { create, Image, mainTimer, type Node, type View } from '#engine';
@@ -21,7 +22,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow, isTalk, whereToStart } from './Guide';
-import { LOOK_MS } from './GuideSGYinDao';
+import { POLL_MS } from './GuideSGYinDao';
 import { LayGuideTalk } from './LayGuideTalk';
 import { isLearned } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
@@ -29,16 +30,16 @@ import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
 
 const FIRST = 1001001;
-/** The player wants no tutorials. */
+/** Progress value if the player has turned tutorials off. */
 const ALL_SKIPPED = 99999999;
-/** Progress after a step that was asked for at the start. */
+/** Progress value after a step was forced at the start. */
 const FORCED_START = 100;
 
-/** For whoever comes back after so many hours of hunting. */
+/** Greeting for players who return after this many hours of hunting. */
 const GOOD_MORNING = 1151001;
 const A_NIGHT = 4;
 
-/** So many stages he has won when the guide lets him walk by himself. */
+/** Number of stages won after which the guide leaves the player alone. */
 const LED_STAGES = 3;
 
 const RESUME_MS = 100;
@@ -58,10 +59,10 @@ export class MgrGuide extends MgrCmn {
   private player: unknown;
   private readonly spotlight = create(Spotlight);
   private readonly blocker = new Image();
-  /** The ways out; they come with the scenes. */
+  /** The skip button, created with the scenes. */
   private skip: Views['guideSkip'] | undefined;
   private mayTap = true;
-  /** The step from which somebody was last led back, as nothing came of it. */
+  /** The last step from which the player was led back because it was stuck. */
   stuckAt = 0;
 
   protected override takes(): Takes {
@@ -77,13 +78,18 @@ export class MgrGuide extends MgrCmn {
   get NowGuide(): Guide | undefined {
     return this.now;
   }
-  /** It shows the player what to do: nothing else should lead him meanwhile. */
+  /**
+   * Whether a step guides the player right now. Nothing else should point at controls meanwhile.
+   */
   get isLeading(): boolean {
     const step = this.now?.Cur;
     return !!step && (step.WaitingOper || step.isLooking);
   }
 
-  /** How many events, shops and offers he sees: at first only the story, then one more with each stage of the first hour. */
+  /**
+   * Number of events, shops and offers to show: none at first, then one more per stage during the
+   * beginners' tutorial.
+   */
   get offersShown(): number {
     const { progress } = this;
     const isInFirstHour = !this.isOff && (!progress || this.isBeginnerGuide(progress));
@@ -92,7 +98,7 @@ export class MgrGuide extends MgrCmn {
 
   // ---- starting ----------------------------------------------------------------------------------------------
 
-  /** Lets a tutorial begin with this step as soon as those before it have ended; false when it won't. */
+  /** Queues a tutorial. Returns false if it won't be shown. */
   AddGuide(id: number): boolean {
     if (LoginDefine.s_guideID) this.save(FORCED_START);
     if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
@@ -101,7 +107,7 @@ export class MgrGuide extends MgrCmn {
     this.enqueue(id);
     return true;
   }
-  /** Somebody on the road speaks at once, or not at all: later he would be in the way. */
+  /** Conversations on the road start immediately or never. */
   private tell(id: number): boolean {
     if (this.now || this.isSilent) return false;
     this.now = new Guide(id);
@@ -117,15 +123,15 @@ export class MgrGuide extends MgrCmn {
     mainTimer.onceFrame(this, this.RunTimeGuide);
     this.keepLooking();
   }
-  /** Whether the tutorial that begins with this step is running or next. */
+  /** Whether the tutorial with this first step is running or queued. */
   isDue(first: number): boolean {
     return [this.now, ...this.queue].some((one) => one?.guideID === first);
   }
   private keepLooking() {
-    if (!mainTimer.has(this, this.look)) mainTimer.loop(LOOK_MS, this, this.look);
+    if (!mainTimer.has(this, this.look)) mainTimer.loop(POLL_MS, this, this.look);
     TipBB.getMe().visible = false;
   }
-  /** All who speak from this step on are there when it begins. */
+  /** Preloads all speakers from this step on. */
   fetchSpeakers(first: number) {
     LayGuideTalk.getMe().prepare();
     for (let row = guideRow(first); row; row = guideRow(row.nextID))
@@ -135,7 +141,7 @@ export class MgrGuide extends MgrCmn {
     return gameArgs.get('blockGuide') === 'true';
   }
 
-  /** What belongs to a feature is told once, to its end, unless he knows it already. */
+  /** Feature tutorials are shown completely, once, and not to players who know the feature. */
   ChkCanGuide(id: number): boolean {
     const { progress } = this;
     if (gameArgs.isDebug && progress >= ALL_SKIPPED) return false;
@@ -163,11 +169,11 @@ export class MgrGuide extends MgrCmn {
   private get progress(): number {
     return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
   }
-  /** Nothing of it comes back by itself, whatever he is shown later when something opens. */
+  /** Turned off permanently, including tutorials of features unlocked later. */
   private get hasSwitchedOff(): boolean {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
-  /** The player hears nobody but those whom he asks. */
+  /** Whether only tutorials requested by the player are shown. */
   get isSilent(): boolean {
     return this.isOff || this.hasSwitchedOff;
   }
@@ -175,7 +181,10 @@ export class MgrGuide extends MgrCmn {
     if (this.hasSwitchedOff || isTalk(step)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
-  /** One that waits for its turn has a variable of its own, by its first step: whoever leaves meanwhile hears it later. */
+  /**
+   * Stores queued tutorials on the server, in a variable named after their first step, so that they
+   * survive a logout.
+   */
   private remember(first: number, isWaiting: boolean) {
     const settings = GlobalRef.s_SomeMgr;
     if (!!settings.GetSvrVar(first) !== isWaiting) settings.SaveSvrVar(first, Number(isWaiting));
@@ -185,11 +194,11 @@ export class MgrGuide extends MgrCmn {
     return steps.filter((id) => GlobalRef.s_SomeMgr.GetSvrVar(id) && this.ChkCanGuide(id));
   }
 
-  /** Nothing may lie over the login. */
+  /** Nothing may cover the login screen. */
   private stateChanged(state: string) {
     if (state !== 'normal') this.end();
   }
-  /** Goes on where the player has left. One who has only lost the line still has before him all that he had. */
+  /** Resumes after login. After a mere reconnect, everything is still in place. */
   private resume() {
     const isBack = this.player === LoginDefine.s_LoginOnlyID;
     if (!isBack) this.end();
@@ -203,12 +212,12 @@ export class MgrGuide extends MgrCmn {
     mainTimer.once(RESUME_MS, this, this.resumeWith, [step]);
   }
   private resumeWith(step: number) {
-    // By now he has his goods.
+    // The player's items have arrived by now.
     if (step && this.ChkCanGuide(step)) this.enqueue(whereToStart(step));
     for (const id of this.waiting) if (!this.isSameTeam(id, step)) this.enqueue(id);
     if (!step) this.greet();
   }
-  /** On the day after his first he is shown what came overnight, once. */
+  /** Shows returning players once what the hunt has brought overnight. */
   private greet() {
     const settings = GlobalRef.s_SomeMgr;
     const isSecondDay = GlobalData.data.CreateRole === 1;
@@ -220,7 +229,10 @@ export class MgrGuide extends MgrCmn {
     if (!last) return FIRST;
     return guideRow(guideRow(last)?.nextID ?? 0)?.offlineTo ?? 0;
   }
-  /** In the first hour some follow when a victory is closed: he may have left before. */
+  /**
+   * Some dialogues of the beginners' tutorial start when a victory is closed, which the player may
+   * have missed.
+   */
   private talkAfterVictory(last: number): number {
     const talk = GetLB('maoxian_cp').find(campaign.won)?.finishGuideID ?? 0;
     return this.isBeginnerGuide(last) && talk > last ? talk : 0;
@@ -243,8 +255,8 @@ export class MgrGuide extends MgrCmn {
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
   }
   /**
-   * When there is something to be seen, and nothing else, nor a fight on its way. What he has done while it waited for its
-   * turn is left out.
+   * Starts the next tutorial when nothing covers the screen and no fight is about to start. Skips
+   * steps already done while it was queued.
    */
   private beginNext() {
     const isTooSoon = RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue;
@@ -275,8 +287,8 @@ export class MgrGuide extends MgrCmn {
   }
 
   /**
-   * Takes all taps while a step looks for its target, so that the player doesn't lose his way meanwhile; not for long. While
-   * a bubble speaks, a tap anywhere says that it has been read.
+   * Blocks taps while a step looks for its target, but not for long. While a bubble is shown, any
+   * tap means that it has been read.
    */
   private block() {
     const step = this.now?.Cur;
@@ -311,7 +323,7 @@ export class MgrGuide extends MgrCmn {
     this.spotlight.darken();
   }
 
-  /** A tap beside a forced target is meant for it, once what is said there can be read. */
+  /** A tap beside a forced target counts for the target, once the text is complete. */
   private OnMaskClick() {
     const fight = GlobalRef.s_FightFieldMgr;
     if (fight.isOpen && fight.combating) TipMsg.messageLocal(NOT_IN_A_FIGHT);
@@ -322,7 +334,7 @@ export class MgrGuide extends MgrCmn {
     this.pauseTaps();
     if (isRead) step.tapForHim();
   }
-  /** The second of two quick taps means nothing more. */
+  /** Ignores the second of two quick taps. */
   private pauseTaps() {
     this.mayTap = false;
     mainTimer.once(TAP_GUARD_MS, this, this.resumeTaps);
@@ -330,12 +342,12 @@ export class MgrGuide extends MgrCmn {
   private resumeTaps() {
     this.mayTap = true;
   }
-  /** Something lies over what it points at. */
+  /** Taps the target for the player, because something covers it. */
   private tapTarget() {
     this.now?.Cur?.tapForHim();
   }
 
-  /** The player has seen and read what there was, or wants to go on. */
+  /** Completes the text, or continues if it is complete. */
   ChkSkip() {
     this.now?.Cur?.hurry();
     if (!SmallQiPao.getMe().finish()) this.now?.Cur?.CloseByClick();
@@ -344,7 +356,7 @@ export class MgrGuide extends MgrCmn {
     this.now?.terminate();
   }
 
-  /** A panel opens: a feature's tutorial that leaves the player free gives way to him. */
+  /** A feature tutorial without forced steps ends when the player opens another panel. */
   panelOpens(panel: View) {
     const { now } = this;
     if (!now) return;

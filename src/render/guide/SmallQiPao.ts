@@ -1,4 +1,4 @@
-/** A bubble of the tutorial's, beside what it is about. */
+/** Speech bubble of the tutorial beside its target. */
 
 import { mainTimer, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,11 +9,11 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
 const ABOVE_THE_EVENING = 101;
-/** 云川, if nobody else is named. */
+/** Default speaker 云川. */
 const GUIDE = '190350';
-/** It begins so far below the middle of the screen, or of a target beside which its row gives it a place. */
+/** Vertical offset from the centre of the screen or target. */
 const BELOW_MIDDLE = 13;
-/** How far it stays away from its target: the hand may come from above. */
+/** Distance from the target, which leaves room for the hand. */
 const GAP = 90;
 const UPPER_EDGE = 110;
 
@@ -29,7 +29,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     super(view('yindaoqipao'));
   }
 
-  /** `speaker` is a hero's template. */
+  /** `speaker` is a hero template. */
   ShowTip(text: string, x: number, y: number, target?: Node, speaker = '') {
     this.speaker = speaker || GUIDE;
     this._Content = text;
@@ -62,7 +62,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
   override MClick() {
     GlobalRef.s_YinDao.ChkSkip();
   }
-  /** Shows the whole sentence at once; false when it stands there already. */
+  /** Completes the text. Returns false if it is complete already. */
   finish(): boolean {
     const { ani1, thecontent } = this.uiView ?? {};
     if (!this.isOpen || !thecontent || thecontent.isComplete(this._Content)) return false;
@@ -75,14 +75,14 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
   }
 
-  /** The bubble's target finds its own new place first. */
+  /** Wait until the target has moved. */
   private turned() {
     mainTimer.callLater(this, this.replace);
   }
   private replace() {
     if (this.isOpen) this.place();
   }
-  /** Where its row says, or above its target, or below one that lies high; never beyond the edge of the screen. */
+  /** Uses the row's position, otherwise above or below the target, always within the screen. */
   private place() {
     const lay = this.uiView!;
     const { m_TpLay: layer } = RenderMgr;

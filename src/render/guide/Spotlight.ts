@@ -1,23 +1,23 @@
-/** The evening around what the tutorial points at. It follows its target, and tells the tutorial of taps. */
+/** Dark overlay with a hole around the tutorial's target. Follows the target and reports taps. */
 
 import { Box, Emitter, Image, mainTimer, type Node, Shape, stage, takesTaps } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
-/** Side of the picture with the hole, and how much of that is clear. It grows with a large target. */
+/** Size of the picture with the hole, and the clear share of it. Scaled up for large targets. */
 const HOLE = 440;
 const CLEAR = 0.66;
-/** As dark as the edge of that. */
+/** Matches the edge of that picture. */
 const NIGHT = { fill: '#0e0b22', alpha: 0.6 };
-/** How often it looks what lies over the target. */
+/** Interval in ms for checking whether something covers the target. */
 const LOOK_MS = 250;
 const ABOVE_PANELS = 100;
-/** Free steps darken less: all else can be tapped too. */
+/** Lighter for optional steps, in which everything else can be tapped too. */
 const FREE_ALPHA = 0.5;
 
-/** On whole pixels of the screen: pieces that met between two of them would let the light through. */
+/** Aligned to physical pixels, because gaps between the pieces would be visible. */
 const crisp = (at: number) => Math.round(at * stage.resolution) / stage.resolution;
 
-/** x, y, width and height of what lies around a rectangle. */
+/** x, y, width and height of the areas around a rectangle. */
 type Area = [x: number, y: number, width: number, height: number];
 function around([x, y, width, height]: Area, all: { width: number; height: number }): Area[] {
   return [
@@ -34,7 +34,7 @@ export class Spotlight extends Emitter<{ beside: []; target: [] }> {
   private readonly hole = new Image('ui/guide/hole.png');
   private readonly dark = [0, 1, 2, 3].map(() => new Shape().rect(0, 0, 1, 1, NIGHT));
   private readonly shields = [0, 1, 2, 3].map(() => new Box());
-  /** Over the target, as long as something else would take its taps, such as a chest before a hero. */
+  /** Placed above the target while something else would receive its taps. */
   private readonly lid = new Box();
 
   created() {
@@ -64,7 +64,10 @@ export class Spotlight extends Emitter<{ beside: []; target: [] }> {
     lid.visible = !!target?.displayed && !takesTaps(target);
   }
 
-  /** It only hides: off the stage it would lose its picture after each fight, and shine with hard edges until that came. */
+  /**
+   * Only hidden, not removed: otherwise its picture would be unloaded and missing at first the next
+   * time.
+   */
   darken() {
     this.target = undefined;
     mainTimer.clearAll(this);

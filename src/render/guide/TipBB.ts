@@ -1,8 +1,8 @@
-/** A short text with a pointer, beside the control that it is about. While a tutorial runs it hides. */
+/** Small text with an arrow beside a control. Hidden while a tutorial is running. */
 
 import { Box, create, Image, Label, mainTimer, type Node, Tween } from '#engine';
 
-/** Out of the control: below it, to its left, above it, to its right. */
+/** Directions from the control: below, left, above, right. */
 const ways = [
   { x: 0, y: 1, turn: 180 },
   { x: -1, y: 0, turn: -90 },
@@ -37,7 +37,7 @@ export class TipBB extends Box {
     for (const part of [this.ground, this.pointer, this.words]) this.addChild(part);
   }
 
-  /** The direction is the place in `ways`; with `bob` it moves a little on its way there. */
+  /** `direction` is an index of `ways`. `bob` adds a small animation. */
   tip(layer: Node, target: Node, text: string, direction: number, bob = true, x = 0, y = 0) {
     if (!target.displayed) return;
     mainTimer.clear(this, this.closeTip);
@@ -55,7 +55,7 @@ export class TipBB extends Box {
         y: target.height / 2 + way.y * (target.height / 2 + POINTER.height),
       }),
     );
-    // Beside the screen's edge it comes inwards, and still points at its target.
+    // Shift it inwards at the screen's edge, with the arrow still on the target.
     const beyond = Math.max(0, at.x + x + width * (1 - this.anchorX) - layer.width);
     this.pointer.x += beyond;
     this.pos(at.x + x - beyond, at.y + y);
@@ -63,7 +63,7 @@ export class TipBB extends Box {
     if (bob) Tween.from(this, { y: this.y + BOB * way.y }, BOB_MS);
   }
 
-  /** For hints that lie over other buttons. */
+  /** For hints that cover other buttons. */
   closeAfter(ms: number) {
     mainTimer.once(ms, this, this.closeTip);
   }

@@ -20,7 +20,7 @@ import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
 
 test('the hand finds each feature that a task presents, once, also for who leaves before', async () => {
-  // There must be something to strengthen.
+  // The tutorial needs equipment to strengthen.
   const ann = await play({ tutorial: true, level: 50, day: 9, quest: '1001', goods: '300101_1' });
   ann.world.run(() =>
     putOn(
@@ -34,12 +34,13 @@ test('the hand finds each feature that a task presents, once, also for who leave
     if (!first) continue;
     expect(guides.AddGuide(first), name).toBe(true);
     await followTo(first + 1);
-    // He closes the page, and no panel by itself.
+    // The page is reloaded; no panel closes by itself.
     CmnFrame.GetIns.post('GoResetLogin');
     await comeBack();
     await followTo(first + 1);
     await followTo(0);
-    // Never again, as soon as the server knows. What has opened needs a moment, too.
+    // It must never start again once the server has stored that. Unlocked features need a moment
+    // too.
     await until(() => !guides.ChkCanGuide(first) && !loader.isBusy, 500);
   }
 }, 300_000);
@@ -105,7 +106,7 @@ test('nobody is taught what he has done by himself, also while the lesson waited
   const ann = await play({ tutorial: true, level: 50, quest: '1014' });
   const { s_YinDao: guides, s_SomeMgr: settings } = GlobalRef;
   const [forge, arena, dungeons, divination] = [1102001, 1105001, 1109001, 1128001];
-  // Nor what he can't do, as nobody wears anything.
+  // Tutorials for impossible actions are skipped, here because nobody wears equipment.
   expect(guides.AddGuide(forge)).toBe(false);
   for (const lesson of [arena, divination]) expect(guides.AddGuide(lesson)).toBe(true);
   await followTo(arena + 1);
@@ -113,7 +114,7 @@ test('nobody is taught what he has done by himself, also while the lesson waited
     did(ann, Deed.DUNGEON);
     did(ann, Deed.DIVINATION);
   });
-  // Whatever he does next tells him.
+  // The next message from the server updates the counters.
   settings.SaveSvrVar(99, 1);
   await until(() => !guides.ChkCanGuide(divination));
   expect(guides.AddGuide(dungeons)).toBe(false);
@@ -160,7 +161,7 @@ test('who has switched the guide off has peace the next morning, too', async () 
   await comeBack();
   wait(2000);
   expect(guides.NowGuide).toBeUndefined();
-  // What opens later is shown all the same, on a new page, too.
+  // Features unlocked later are still explained when requested, also after a reload.
   LoginDefine.s_isSkipEnd = 0;
   guides.AddGuide(1104001);
   await followTo(1104002);
@@ -184,7 +185,7 @@ test('a tap where the hand shows counts, whatever has come to lie there', async 
   const thing = RenderMgr.m_Float.addChild(new Box()).size(stage.width, stage.height);
   wait(300);
   tapAt(GuideFinger.getMe().localToGlobal({ x: 0, y: 0 }));
-  // Though the guide was still speaking.
+  // The bubble closes although its text wasn't complete.
   expect(SmallQiPao.getMe().isOpen).toBe(false);
   await followTo(0);
   thing.removeSelf();

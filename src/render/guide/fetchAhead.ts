@@ -1,11 +1,11 @@
-/** While a fight runs, fetches the pictures of what the tutorial opens next: nothing should open bare. */
+/** Preloads pictures for the tutorial's next steps during fights. */
 
 import { loader, scenes } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 
-/** So far it looks, in steps. */
+/** Number of steps to look ahead. */
 const AHEAD = 12;
 
 const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
@@ -13,7 +13,7 @@ const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
 let lastStep = 0;
 
-/** Once for each step. */
+/** Runs once per step. */
 export function fetchAhead(from: Row<'yindao_cp'>) {
   if (from.guideID === lastStep || !DrawHandler.getMe().isComplete) return;
   lastStep = from.guideID;

@@ -17,7 +17,7 @@ import { find, tap, until, wait } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
 import { GuideFinger } from './GuideFinger';
 
-// As on a player's page, what the first hunt doesn't need comes later.
+// As on a real page, classes that the first hunt doesn't need are loaded later.
 vi.mock('../../allClasses', async () => {
   const { rest } = await import('#classes');
   await import('../../firstClasses');
@@ -25,7 +25,7 @@ vi.mock('../../allClasses', async () => {
   return {};
 });
 
-/** 高级召唤令. */
+/** 高级召唤令 (summon ticket). */
 const ORDER = 207012;
 
 const starsOf = (player: Player, family: number) =>
@@ -44,7 +44,7 @@ test('whoever taps only what the hand shows has his first fights, heroes, star a
   for (const left of ['zhaohuan4', 'kapai', 'guideSkip']) expect(find(left), left).toBeUndefined();
 }, 300_000);
 
-/** What was summoned before he left may only now be celebrated, as the page has stayed. */
+/** After a reconnect, the celebration of earlier summons may still be open. */
 function leaveMoment() {
   const screens = StageMgr.GetMe();
   const { moment } = screens;
@@ -53,10 +53,10 @@ function leaveMoment() {
 
 test('whoever leaves in the middle is greeted, and comes to the same end', async () => {
   const ann = await play({ tutorial: true });
-  // She has found the fast fights by herself: the hand that shows them mustn't slow them down.
+  // She uses fast fights already, and the tutorial must not turn them off again.
   const speed = `${LoginDefine.s_LoginOnlyID}combatSpeed`;
   storage.setItem(speed, 1);
-  // After a summon, in the editor, between two pieces, and while a star rises.
+  // Reconnect after a summon, in the editor, between two pieces, and during a star upgrade.
   for (const step of [1001013, 1001018, 1001028, 1001040]) {
     await followTo(step);
     await comeBack();
@@ -105,7 +105,7 @@ test('a hero who leaves the list before the hand has shown her is tapped by nobo
   await followTo(1001019);
   const hand = GuideFinger.getMe();
   await until(() => hand.displayed);
-  // He looks at one camp alone.
+  // He has filtered the list by camp.
   const listCard = find('listCard') as List;
   listCard.array = listCard.array.slice(0, 1);
   wait(50);
@@ -127,7 +127,7 @@ test('a lost line brings no word of the guide before its time', async () => {
   GlobalRef.s_YinDao.EndNowGuide();
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, 1001049);
   await until(() => GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID) === 1001049);
-  // He still looks at the fight that the server has decided.
+  // He is still watching a fight that the server has already decided.
   ann.connection!.socket.terminate();
   await until(() => TipReLinkNew.getMe().isOpen);
   ann.world.run(() => winStages(ann, 11));
@@ -140,7 +140,7 @@ test('whoever has spent his orders elsewhere is helped on, and only lacks the st
   const ann = await play({ tutorial: true });
   await followTo(1001032);
   ann.world.run(() => take(ann, [[ORDER, countOf(ann, ORDER)]], 1));
-  // Whatever he does next tells him.
+  // The next message from the server updates the counters.
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
   await until(() => !GlobalData.data.GetBag.GetItemCnt(ORDER));
   await followTo(0);
@@ -155,7 +155,7 @@ test('a celebration that somebody closes just as the hand comes holds nobody up'
   await followTo(1001043);
 }, 300_000);
 
-/** He leaves when this step has been noted as his last. */
+/** Logs out after this step was stored as the last one. */
 async function leaveAfter(step: number) {
   GlobalRef.s_YinDao.EndNowGuide();
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
@@ -166,14 +166,14 @@ async function leaveAfter(step: number) {
 
 test('nobody is led round in circles when the line took what he did, or only the note of it', async () => {
   const ann = await play({ tutorial: true });
-  // He is dressed, and nothing says so.
+  // He wears equipment, but the progress report was lost.
   await followTo(1001029);
   await leaveAfter(1001027);
   expect(stepNow()).toBe(1001905);
-  // The tap on ten summons got lost.
+  // The request for ten summons was lost.
   await followTo(1001032);
   await leaveAfter(1001032);
-  // They were made, and only the note of it got lost.
+  // The summons were made, but the progress report was lost.
   await followTo(1001034);
   await leaveAfter(1001031);
   expect(stepNow()).toBe(1001907);

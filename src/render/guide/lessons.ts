@@ -1,4 +1,4 @@
-/** Which lessons are left out: nobody is taught what he has done by himself, or can't do yet. */
+/** Feature tutorials to skip, because the player knows the feature or can't use it yet. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -6,39 +6,39 @@ import { achievementBook } from '#logic/entity/achievementBook';
 import { campaign } from '#logic/entity/Campaign';
 import { whoIsDressed } from '../card/whoGains';
 
-/** By an achievement that counts it, from so many on. */
+/** Condition: the achievement's counter is above `first`. */
 const did =
   (achievement: number, first = 0) =>
   () =>
     achievementBook.countOf(achievement) > first;
 
-/** By the group of the lesson in `yindao_cp`. */
+/** By tutorial group in `yindao_cp`. */
 const isDone: Record<number, () => boolean> = {
-  /** Tasks of the day. */
+  /** Daily tasks. */
   1101: () => GlobalRef.s_DayTask.hasBegun,
-  /** Forging, of what somebody wears. */
+  /** Forge; also skipped if nobody wears equipment. */
   1102: () => did(105)() || !whoIsDressed(),
   /** Lords. */
   1103: did(121),
-  /** The trial tower. */
+  /** Trial tower. */
   1104: did(2601),
-  /** The arena. */
+  /** Arena. */
   1105: did(291),
   /** Daily dungeons. */
   1109: did(209),
-  /** Bosses beside the road. */
+  /** Road bosses. */
   1111: () => !!campaign.boss,
   /** The fox's shop. */
   1115: () => GlobalRef.s_SMShop.hasBought,
-  /** The guild. */
+  /** Guild. */
   1116: () => !!ClanDataMgr.CalnId,
   /** Orders. */
   1118: did(2841),
-  /** The expedition. */
+  /** Expedition. */
   1121: did(2641),
-  /** The garden. */
+  /** Garden. */
   1122: did(2681),
-  /** The gem dungeon. */
+  /** Gem dungeon. */
   1125: did(212),
   /** Divination. */
   1128: did(304),
@@ -46,19 +46,19 @@ const isDone: Record<number, () => boolean> = {
   1131: did(2851),
   /** Unique skills. */
   1132: did(124),
-  /** The sealing. */
+  /** Sealing. */
   1133: did(441),
-  /** The island of beasts. */
+  /** Beast island. */
   1134: did(215),
-  /** The realm. */
+  /** Realm. */
   1142: did(127, 1),
-  /** The auction house. */
+  /** Auction house. */
   1145: did(2961),
 };
 
 export const isLearned = (group: number): boolean => !!isDone[group]?.();
 
-/** Buttons that needn't be shown now, by name: a tap would turn off what is on already, or find an empty chest. */
+/** Buttons to skip, by name, because a tap would turn off what is on or open an empty chest. */
 const needless: Record<string, () => boolean> = {
   btnSpeed: () => GlobalRef.s_Combat.speed > 0,
   boxHuntTreasure: () => GlobalRef.s_Combat.isChestEmpty,

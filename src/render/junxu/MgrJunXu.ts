@@ -143,7 +143,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (!GlobalRef.s_JunXuFField.OpenByFighting()) this.request(EscortAsk.rob, { targetonlyid });
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   /** Somebody else may log in; the road is asked for anew. */
   private forget() {
@@ -235,7 +235,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
   }
 
-  // ---- what can be done ------------------------------------------------------------------------------
+  // ---- actions ---------------------------------------------------------------------------------------
 
   private get hasCart(): boolean {
     return !!this.record?.curescortendtick;

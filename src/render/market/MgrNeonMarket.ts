@@ -132,7 +132,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     return LT(Text.conditions).split('|')[condition] ?? '';
   }
 
-  // ---- what the server says ----------------------------------------------------------------------
+  // ---- server messages ---------------------------------------------------------------------------
 
   private stateCame({ basesvrdata, playerdata }: Messages['31.158']) {
     if (basesvrdata) this.takeRound(basesvrdata, playerdata);
@@ -377,7 +377,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (this.visitor!.isThere) this.greet();
   }
 
-  // ---- taps --------------------------------------------------------------------------------------
+  // ---- clicks ------------------------------------------------------------------------------------
 
   /** One thing at a time: nothing is asked until one has seen how the last one went. */
   ask(querytype: number, parm1 = 0) {

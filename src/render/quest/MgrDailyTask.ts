@@ -1,4 +1,4 @@
-/** Daily and weekly tasks, whose points open chests, and achievements. */
+/** Daily and weekly tasks with chests for points, and achievements. */
 
 import { classOf } from '#classes';
 import { handler, mainTimer, type Point, type PointerInput } from '#engine';
@@ -29,17 +29,17 @@ const DAILY = 0;
 const WEEKLY = 1;
 const ACHIEVEMENTS = 2;
 
-/** 云川, with the seal for what is done. */
+/** 云川, with the seal for completed tasks. */
 const BOY = 190350;
 const BOY_HEIGHT = 236;
 
-/** Where the chests stand, and how a preview of their goods is laid out. */
+/** Layout of the chests and of the preview of their contents. */
 const BAR = { x: 200, width: 480 };
 const CELL = 94;
 const EDGE = 16;
 const SCREEN = 742;
 
-/** Where rewards of the achievements' own window begin their way. */
+/** Start position of rewards claimed in the achievements' own window. */
 const MIDDLE = { x: 330, y: 600 };
 
 export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
@@ -47,7 +47,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override leavesOthers = true;
 
   private state: stSyncDayTargetDataFull | undefined;
-  /** The achievements that he had claimed when the server last told of them. */
+  /** Achievements claimed as of the last server message. */
   private claimed: readonly number[] = [];
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
@@ -84,7 +84,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.ChkRD();
   }
 
-  /** There are too many for a popup each: what the player has just claimed flies into the bag. */
+  /** There are too many rewards for popups, so they fly into the bag. */
   private bringHome(
     table: 'daymubiao_cp' | 'chengjiu_cp',
     before: readonly number[],
@@ -97,14 +97,14 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     }
   }
 
-  /** How often a video can still double a reward today. */
+  /** How many rewards can still be doubled with a video today. */
   get TaskLeftCnt(): number {
     return GlobalID.getVal(GameValue.videosADay) - (this.state?.ggtimeused ?? 0);
   }
 
   // ---- what there is -------------------------------------------------------------------------------------
 
-  /** He has claimed some of today's. */
+  /** Whether any of today's tasks was claimed. */
   get hasBegun(): boolean {
     return !!this.listOf(DAILY)?.point;
   }
@@ -189,10 +189,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
   }
 
-  /** One tap brings the rewards of all that are done; those that a video can double wait for a tap of their own. */
+  /** Claims all completed tasks at once, except those that a video can double. */
   private follow(goal: Goal) {
     if (!goal.canGet) {
-      // What is done until the player comes back belongs on top.
+      // Tasks completed meanwhile should be at the top when the player returns.
       this.order.reset();
       return follow(goal);
     }
@@ -203,7 +203,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     );
     for (const one of [goal, ...others]) follow(one);
   }
-  /** Opens all that are reached; of the others it shows what lies in them. */
+  /** Opens all available chests. Others show their contents. */
   private openChest(row: Row<'meirijiangli_cp'>, state: Chest['state']) {
     if (state === 'ready') this.send2svr('9.13', { tasktype: row.type });
     else if (state === 'done') TipMsg.messageLocal(101065);
@@ -222,7 +222,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     imgarr.x = middle - imgPreview.x;
     mainTimer.callLater(this, this.showPreview, [true]);
   }
-  /** Any tap takes it away. */
+  /** Hidden by any tap. */
   private showPreview(isShown: boolean) {
     this.uiView!.imgPreview.visible = isShown;
   }

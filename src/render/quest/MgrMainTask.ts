@@ -1,6 +1,6 @@
 /**
- * The main quest: one task at a time, in a small tracker in the city. A tap leads to where the task is done, or claims its
- * reward, which flies into the bag. Tasks also start tutorials, when they come and when they are done.
+ * The main quest: a tracker with one task at a time. A tap opens the place where the task is done,
+ * or claims its reward. Tasks can start tutorials when they are given and when they are completed.
  */
 
 import { create, mainTimer, type Point } from '#engine';
@@ -33,18 +33,21 @@ const DONE_COLOUR = '#08ee54';
 const OPEN_COLOUR = '#c5c5c5';
 const ICON = 94;
 
-/** Light around the tracker when the task is done. */
+/** Effect around the tracker of a completed task. */
 const LIGHT = '11081';
 const LIGHT_MS = 100;
 
-/** The rewards fly one after the other. */
+/** Delay between two flying rewards. */
 const APART_MS = 100;
-/** Where the portrait stands on screens that have one. */
+/** Position of the portrait. */
 const CORNER: Point = { x: 20, y: 20 };
-/** After so long the next task follows, if it was done long ago. */
+/** Delay before the next task, if it was already complete. */
 const NEXT_MS = 200;
 
-/** The task after which the channel is told, and those after which shops open, in the table of global values. */
+/**
+ * The task that is reported to the platform, and those after which shops open, in the table of
+ * global values.
+ */
 const SIGNED = 1020;
 const FIRST_PURCHASE = 600;
 const GIFTS = 1059;
@@ -52,7 +55,7 @@ const GIFTS = 1059;
 export class MgrMainTask extends MgrCmn<Views['task']> {
   private m_NowTask: stSingleTaskInfo | undefined;
   private m_bTaskDone = false;
-  /** The tutorial for the end of the shown task has been seen to. */
+  /** Whether the tutorial at the end of the current task was handled. */
   private m_bLastEnds = true;
   private m_LastTaskID = 0;
   private hasSettings = false;
@@ -77,7 +80,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   get CurrTask(): stSingleTaskInfo | undefined {
     return this.m_NowTask;
   }
-  /** No task is left. */
+  /** Whether all tasks are done. */
   get TaskDone(): boolean {
     return this.m_bTaskDone;
   }
@@ -87,17 +90,17 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   get isComplete(): boolean {
     return !!this.row && this.m_NowTask!.insnum >= this.row.condition;
   }
-  /** It is complete, or was long ago. */
+  /** Whether a task is or was completed. */
   isDone(task: number): boolean {
     const now = this.m_NowTask?.taskid ?? 0;
     return now > task || (now === task && this.isComplete);
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------------
 
   protected OnTaskSync(body: stTaskSync) {
     this.takeFirst(body);
-    // A second tap for the reward shouldn't lead away.
+    // Ignore a second tap for the reward, which would open the next task.
     this.uiView?.ignoreEarlyClicks();
     this.checkAddGuide();
     if (!this.place) return;
@@ -122,7 +125,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   checkAddGuide() {
     if (this.hasSettings && this.row) this.ProcessGuide(this.row);
   }
-  /** Each task starts its tutorials once; one that was done while the player was away, now. */
+  /** Starts a task's tutorials once, also if it was completed while the player was offline. */
   ProcessGuide({ index, guildStart, guildEnd }: Task) {
     const settings = GlobalRef.s_SomeMgr;
     if (settings.GetSvrVar(SrvSaveDefine.GUIDE_TASK_INDEX) >= index) return;
@@ -142,7 +145,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
 
   // ---- the tracker ---------------------------------------------------------------------------------------
 
-  /** The box that holds it. */
+  /** The box that contains the tracker. */
   protected get place() {
     return GlobalRef.s_HDEntry.view?.boxTask;
   }
@@ -206,7 +209,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.uiView?.boxEff.destroyChildren();
   }
 
-  /** Claims the reward, or leads to where the task is done, unless a tutorial leads already. */
+  /** Claims the reward, or opens the task's place unless a tutorial is guiding the player. */
   override MClick() {
     const { row, m_NowTask: task } = this;
     if (this.isComplete) this.claim();
@@ -238,7 +241,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.TaskEnds(id);
     if (!opens) mainTimer.once(NEXT_MS, this, this.claimNext);
   }
-  /** One tap brings the rewards of all tasks that are done, until a tutorial wants the player. */
+  /** Claims all further completed tasks, until a tutorial starts. */
   private claimNext() {
     if (this.isComplete && !GlobalRef.s_YinDao.isLeading) this.claim();
   }
@@ -253,7 +256,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.m_bTaskDone) this.TurnOff();
   }
 
-  /** Lets a reward fly into the bag, or where there is none to the player himself: up into the corner where he stands. */
+  /** Lets rewards fly to the bag, or to the player's portrait if no bag is visible. */
   bringHome(reward: Goods, from: Point) {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.visiblePortrait;

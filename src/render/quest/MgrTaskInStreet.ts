@@ -1,4 +1,6 @@
-/** The same tracker on the hunt. Tutorials, and what follows from a reward, are left to the one in the city. */
+/**
+ * The same tracker during the hunt. Tutorials and follow-ups are handled by the one in the city.
+ */
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,7 +9,7 @@ import type { stTaskSync } from '#netData';
 import { GuideFinger } from '../guide/GuideFinger';
 import { MgrMainTask } from './MgrMainTask';
 
-/** The action that leads there. */
+/** Action that opens the road. */
 const ROAD = 2;
 
 export class MgrTaskInStreet extends MgrMainTask {
@@ -26,7 +28,7 @@ export class MgrTaskInStreet extends MgrMainTask {
   override checkAddGuide() {}
   protected override tutorialAtEnd() {}
 
-  /** Whoever is sent to the road is there: the hand shows him where the next fight begins. */
+  /** Tasks on the road are here already, so point at the button for the next fight. */
   protected override lead(task: Row<'renwu_cp'>) {
     if (task.gameactionID === ROAD) GuideFinger.getMe().hint(GlobalRef.s_Combat.view!.btnChlg);
     else super.lead(task);

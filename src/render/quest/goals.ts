@@ -1,4 +1,6 @@
-/** Tasks and achievements as lists show them, put together from their rows and what the server counts. */
+/**
+ * Tasks and achievements in the format of their lists, from table rows and the server's counters.
+ */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,13 +16,13 @@ export interface Goal {
   value: number;
   canGet: boolean;
   hasGet: boolean;
-  /** A video has doubled its reward. */
+  /** Whether a video has doubled its reward. */
   look: boolean;
   /** 1 for an achievement. */
   type: number;
 }
 
-/** The goals of a day or a week, as far as the player can reach them. */
+/** The daily or weekly tasks of unlocked features. */
 export function goalsOf(list: number, state?: stSyncDayTargetData): Goal[] {
   const rows = GetLB('daymubiao_cp').where({ panelType: list });
   const open = rows.filter(({ funid }) => GlobalRef.s_FOpen.FunOK(funid));
@@ -37,7 +39,7 @@ export interface AchievementGoal extends Goal {
   tpl: Achievement;
 }
 
-/** How far the player is with these achievements. */
+/** The player's progress on these achievements. */
 export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
   const infos = new Map(achievementBook.records?.infos.map((info) => [info.nIndex, info]));
   return rows.map((tpl) => {
@@ -46,11 +48,11 @@ export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
   });
 }
 
-/** Identifies a task, or the series of an achievement. */
+/** Identifies a task or a series of achievements. */
 export const seriesOf = ({ tpl }: Goal) =>
   'moreval' in tpl ? `${tpl.type}_${tpl.moreval}` : tpl.index;
 
-/** Those that count the same come one after the other: of each kind, the first that isn't taken yet, or the last. */
+/** Of each series, the first unclaimed achievement, or the last one. */
 export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): One[] {
   const kinds = new Map<unknown, One[]>();
   for (const goal of goals) {
@@ -60,13 +62,13 @@ export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): 
   return [...kinds.values()].map((own) => own.find(({ hasGet }) => !hasGet) ?? own.at(-1)!);
 }
 
-/** The achievements that stand beside the tasks of a day. */
+/** Achievements listed with the daily tasks. */
 export function achievements(): Goal[] {
   const shown = GetLB('chengjiu_cp').where({ showType: 1 });
   return nextOfEach(progressIn(shown));
 }
 
-/** A goal as its row takes it. */
+/** A goal in the format of the list's rows. */
 export interface GoalGift extends Gift {
   goal: Goal;
 }
@@ -86,7 +88,7 @@ export function giftOf(goal: Goal): GoalGift {
   };
 }
 
-/** Claims what is reached, else leads to where it is done. */
+/** Claims the reward, or opens the place where the goal is reached. */
 export function follow({ tpl, type, canGet }: Goal) {
   if (!canGet) GameAction.doAction(tpl.gameactionID);
   else if (type) GlobalRef.send2svr('9.44', { nIndex: tpl.index });

@@ -11,9 +11,9 @@ import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 import { fallen } from './rewardFlight';
 
-/** 高级召唤令, which the task of the first boss brings. */
+/** 高级召唤令, the reward for the first boss. */
 const ORDER = 207012;
-/** Tasks that count worn equipment. */
+/** Type of tasks that count worn equipment. */
 const WORN = 106;
 
 const tracker = () => textsOn(find('task')!).join(' ');
@@ -24,7 +24,7 @@ test('a task leads to where it is done, and brings its reward once', async () =>
   await tap('task/imgIcon');
   await until(() => GlobalRef.s_Guaji.isOpen && find('taskInStreet'));
 
-  // Whatever the player does next tells him how far he is.
+  // The next message from the server updates the counters.
   ann.world.run(() => winStages(ann, 1));
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
   await until(() => textsOn(find('taskInStreet')!).includes('1/1'));
@@ -32,7 +32,7 @@ test('a task leads to where it is done, and brings its reward once', async () =>
   await tap('taskInStreet/imgIcon');
   await until(() => textsOn(find('taskInStreet')!).includes('叫来炎姬'));
   expect(countOf(ann, Resource.INGOTS)).toBe(ingots + 20);
-  // Two taps on a slow line.
+  // Two taps on a slow connection.
   GlobalRef.send2svr('9.3', { tasktype: 1, taskid: 1001 });
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 2);
   await until(() => GlobalRef.s_SomeMgr.GetSvrVar(99) === 2);
@@ -59,19 +59,19 @@ test('points of daily tasks open all chests that they reach', async () => {
     did(ann, Deed.STAGE_FIGHT, 3);
     did(ann, Deed.SUMMON);
   });
-  // So all is told before the tap.
+  // Log in again to get the current state.
   await comeBack();
   await tap('btnDailyTask');
   const points = () => Number(textsOn(find('boxPro/points')!)[0]);
-  // All that is done comes at one tap.
+  // One tap claims everything that is complete.
   await tap('listTask/take');
   await until(() => points() >= 50);
-  // A further tap at the same place leads nowhere.
+  // Further taps at the same position do nothing.
   expect(find('listTask/seal:1')).toBeDefined();
   expect(GlobalRef.s_DayTask.uiView!.listTask.array[0]).toMatchObject({ state: 'done' });
   const ingots = countOf(ann, Resource.INGOTS);
   await tap('boxPro/picture:1');
-  // They lie in the second.
+  // The reward is in the second chest.
   await until(() => countOf(ann, Resource.INGOTS) === ingots + 5);
 });
 
@@ -114,7 +114,7 @@ test('rewards rise before they fall into the bag', () => {
 
 test('who had won the last lamp is led on, one task after the other', async () => {
   const ann = await play();
-  // As it was remembered when nothing came after it.
+  // State stored when this was the last task.
   ann.world.run(() => Object.assign(quests(ann), { task: -1302 }));
   await comeBack();
   await until(() => tracker().includes('再帮阿归扫4层'));
@@ -126,7 +126,7 @@ test('who had won the last lamp is led on, one task after the other', async () =
   }
   expect(chain.size).toBe(rows.length);
 
-  // Duels before the task was given don't count.
+  // Fights before the task was given don't count.
   ann.world.run(() => {
     did(ann, Deed.LADDER, 100);
     did(ann, Deed.TOWER, 4);

@@ -1,19 +1,19 @@
-/** A reward rises from where it was earned, and falls into the bag or to its player. */
+/** Animation of a reward that flies to the bag or the player. */
 
 import { Ease, handler, Image, Label, mainTimer, type Point, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const MS = 800;
-/** While the tutorial darkens all else, the reward still shines. */
+/** Above the tutorial's dark overlay. */
 const ABOVE_THE_EVENING = 101;
 
-/** How far it has come down after this share of the time: first it climbs. */
+/** Vertical progress at this share of the time: it rises first. */
 export const fallen = (time: number) => {
   const u = (1 - Math.abs(1 - 2 * time)) / 2;
   return time - (1 - (1 - u) ** 5);
 };
 
-/** With a `count` it says how many they are. */
+/** `count` is shown below the icon. */
 export function flyHome(skin: string, delay: number, from: Point, to: Point, count?: string) {
   const image = new Image(skin);
   if (count) image.addChild(numberBelow(count));

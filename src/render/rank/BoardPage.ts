@@ -1,4 +1,4 @@
-/** The base of all pages with golden lists: asks for rankings, and keeps each as it was told last. */
+/** Base of all leaderboard pages: requests rankings and caches the latest result of each. */
 
 import type { View } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +10,7 @@ import { MgrCmn } from '../MgrCmn';
 import { type Placed, placedIn, placedInArena, placedInTower } from './placed';
 
 const { RankEm_WuJing: TOWER, RankEm_Client_Jingji: ARENA } = RankEm;
-/** What the arena is asked for. */
+/** Request type of the arena's ranking. */
 const ARENA_RANKING = 1;
 
 export abstract class BoardPage<V extends View> extends MgrCmn<V> {
@@ -26,7 +26,7 @@ export abstract class BoardPage<V extends View> extends MgrCmn<V> {
     };
   }
 
-  /** Rankings that this page doesn't show are other features'. */
+  /** Rankings not shown here belong to other features. */
   protected abstract shows(type: number): boolean;
   protected abstract draw(): void;
 

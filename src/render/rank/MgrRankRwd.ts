@@ -1,4 +1,4 @@
-/** Who was the first to reach something: everybody gets a gift for it, once. */
+/** First achievers: when a player is the first to reach a goal, everyone can claim a gift. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -23,7 +23,7 @@ const NOTE = 250502;
 export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   override readonly opensWith = FunctionID.FID_Rank;
   private m_AchType = -1;
-  /** What was reached, by the achievement. */
+  /** First achievers by achievement. */
   private reached = new Map<number, pbChartAchSimpleSingle>();
   private m_Log: readonly number[] = [];
 
@@ -43,7 +43,7 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
       },
     };
   }
-  /** What was taken comes with the log. */
+  /** Claimed gifts are updated by the log. */
   protected override results(): Results {
     return { '28.1': this.handleRet };
   }
@@ -82,7 +82,7 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
     if (this.m_Log.includes(id)) return 'done';
     return this.reached.has(id) ? 'ready' : 'locked';
   }
-  /** Those whose gift waits. */
+  /** Achievements with an unclaimed gift. */
   private GetRewards(): number[] {
     return this.rows.map(({ id }) => id).filter((id) => this.stateOf(id) === 'ready');
   }

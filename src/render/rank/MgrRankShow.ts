@@ -1,4 +1,4 @@
-/** The golden lists of one's own city. Those of one category share the page; tabs lead from one to the next. */
+/** Leaderboards of the player's server. Those of a category share the page, with tabs. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -16,7 +16,7 @@ import { drawBoard } from './drawBoard';
 import { boardOf, ranksHeroes } from './placed';
 
 const HEROES = 2;
-/** Where the list begins: below the edge, or below the seals of the camps. */
+/** Top of the list, without and with the camps' seals above it. */
 const TOP = { edge: 656, seals: 762 };
 
 export class MgrRankShow extends BoardPage<Views['paihang']> {
@@ -35,7 +35,10 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
       UIE_MainPLev: this.redraw,
     };
   }
-  /** Opens a category with one of its rankings. The leaders of heroes resemble each other, so there it is the second. */
+  /**
+   * Opens a category. By default the first ranking, but the second for heroes, because leaders look
+   * alike.
+   */
   OnByMain(category: number, type = this.typesOf(category)[category === HEROES ? 1 : 0]!) {
     this.m_Type = type;
     if (this.isOpen) this.BeforeTurnOn();
@@ -90,7 +93,7 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     this.ProcRDByType();
   }
 
-  /** Shows for which rankings there are gifts. */
+  /** Updates the red dots for unclaimed gifts. */
   ProcRDByType() {
     if (!this.isOpen) return;
     const { imgTipRwd, imgTipCP, imgTipStage, imgTipLevel } = this.uiView!;

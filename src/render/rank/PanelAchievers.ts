@@ -1,4 +1,4 @@
-/** All who have reached something, the first one first. */
+/** Everyone who has reached a goal, in order. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';

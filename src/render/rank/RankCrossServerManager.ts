@@ -1,4 +1,4 @@
-/** The golden lists of all cities: guilds, the strongest people, and who stands highest on the ladder. */
+/** Cross-server leaderboards: guilds, power, and the ladder. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -8,7 +8,7 @@ import { BindLSTip } from '../scrollHints';
 import { BoardPage } from './BoardPage';
 import { drawBoard } from './drawBoard';
 
-/** By their tabs. */
+/** By tab. */
 const TYPES = [RankEm.RankEm_KF_Clan, RankEm.RankEm_KF_Zhanli, RankEm.RankEm_KF_Tianti] as const;
 
 export class RankCrossServerManager extends BoardPage<Views['paihang2']> {

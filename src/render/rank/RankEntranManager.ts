@@ -1,4 +1,6 @@
-/** The wall with all golden lists, and who stands first on each. From here one also comes to old fights and other cities. */
+/**
+ * Overview of all leaderboards with their leaders. Also leads to replays and cross-server rankings.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -16,9 +18,9 @@ import { StageMgr } from '../StageMgr';
 import { BoardPage } from './BoardPage';
 import { boardOf } from './placed';
 
-/** The category of the table that is about all cities. */
+/** Table category of the cross-server rankings. */
 const ALL_CITIES = 5;
-/** The lists that hang here; behind the others stand more of their kind. */
+/** Rankings shown here; the others are on the pages behind them. */
 const SHOWN = [
   RankEm.RankEm_ZhanLi,
   RankEm.RankEm_ZhengZhan,
@@ -31,14 +33,14 @@ const CROSS = '跨服榜';
 
 const categoryOf = (type: number) => boardOf(type).index;
 
-/** Until a list has come, its stone has no words. */
+/** Shown until a ranking is loaded. */
 const NOT_TOLD = { name: '', value: '' };
 
 export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   override readonly opensWith = FunctionID.FID_Rank;
-  /** Kinds of first achievements with a gift to take. */
+  /** Types of first achievements with an unclaimed gift. */
   private waiting: readonly number[] = [];
-  /** The achievements to which somebody has come, and those whose gifts he has had. */
+  /** Achievements that someone has reached, and those whose gift was claimed. */
   private reached: readonly number[] = [];
   private taken: readonly number[] = [];
 
@@ -60,7 +62,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
       '28.8': ({ chartachtypes }) => this.wait(chartachtypes),
     };
   }
-  /** Asks for which rankings there are gifts. */
+  /** Requests which rankings have unclaimed gifts. */
   sendRankRedHotMsg() {
     if (GlobalRef.s_FOpen.FunOK(FunctionID.FID_Rank)) this.send2svr('28.8', { chartachtypes: [] });
   }
@@ -73,7 +75,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
     GlobalRef.s_RankMgr.ProcRDByType();
   }
 
-  /** The kind of first achievements that belongs to a ranking; -1 for none. */
+  /** The type of first achievements for a ranking, -1 for none. */
   achievementsOf(ranking: number): number {
     const rows = CmnTable.GetLBList('paihangchengjiu_cp');
     return rows.find(({ rankType }) => rankType === ranking)?.type ?? -1;

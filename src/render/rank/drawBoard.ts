@@ -1,4 +1,4 @@
-/** Shows a ranking on its page: the best three, all of them, and the player's own place. */
+/** Draws a leaderboard: top three, full list, and the player's own row. */
 
 import { RankEm } from '#enmu/rank';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -31,7 +31,7 @@ function isOwn(type: number, { player, owner, name }: Placed): boolean {
   return (owner ?? player) === LoginDefine.s_LoginOnlyID;
 }
 
-/** What the player has reached without a place. */
+/** The player's own row if he isn't ranked. */
 function unlisted(type: number): Ranked {
   const name = playerName(LoginDefine.s_LoginRoleStr);
   if (type === RankEm.RankEm_KF_Clan) {
@@ -51,7 +51,7 @@ function unlisted(type: number): Ranked {
     return { rank: 0, name: best.Tpl!.name, note: name, value, head: best.Tpl!.icon };
   }
   const note = StrUtils.ToLev(GlobalData.MyLev());
-  // The arena tells everybody his place, also of those who don't fit on its list.
+  // The arena sends the player's rank even if he isn't on the list.
   const rank = type === RankEm.RankEm_Client_Jingji ? standings.arena.place : 0;
   return ownRow({ rank, note, value: ownValue(type) });
 }

@@ -61,7 +61,7 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   await tap('btnDone');
   await until(() => !wall.hasGift(RankEm.RankEm_Lev));
 
-  // The first one who gets there opens it for all.
+  // The first achiever unlocks the gift for everyone.
   player.world.run(() => {
     role(player).level = 150;
   });

@@ -1,4 +1,4 @@
-/** Rows of the golden lists, from whatever message a ranking comes in. */
+/** Converts rankings from different messages to leaderboard rows. */
 
 import { RankEm } from '#enmu/rank';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -14,19 +14,19 @@ const FAMILY = 100;
 const { RankEm_Wei: FIRST_CAMP, RankEm_Mo: LAST_CAMP } = RankEm;
 
 export interface Placed extends Ranked {
-  /** How he looks on his stone. */
+  /** Model shown on the podium. */
   look: number;
-  /** In a ranking of heroes: whose it is. */
+  /** The owner, in rankings of heroes. */
   owner?: OnlyId;
 }
 
 export const ranksHeroes = (type: number): boolean => type >= FIRST_CAMP && type <= LAST_CAMP;
 
-/** The row of a ranking: its name, and to which others it belongs. */
+/** The table row of a ranking, with name and category. */
 export const boardOf = (ranking: number): Row<'paihangbang_cp'> =>
   CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === ranking)!;
 
-/** What somebody has reached, as the list writes it. */
+/** Formats a ranking's value. */
 export function valueText(type: number, value: number | string): string {
   if (type === RankEm.RankEm_ZhengZhan) return LT(Text.stage, [value]);
   if (type === RankEm.RankEm_Lev) return StrUtils.ToLev(Number(value));

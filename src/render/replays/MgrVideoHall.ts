@@ -1,9 +1,9 @@
 /**
- * The hall of old fights, and the one way by which any feature plays one again:
+ * The replay hall. Every feature uses it to replay stored fights:
  *
  *   GlobalRef.s_Video.replay(TypeOfFight.TF_JJC, id, VedioOperKind.VO_JJC);
  *
- * The last number says from where it was asked for. When the fight is over the player is there again.
+ * The last argument is the page to return to afterwards.
  */
 
 import { classOf } from '#classes';
@@ -36,10 +36,10 @@ const { REQ_INFO, REQ_REPLAY, REQ_LIKE, REQ_SHARE, REQ_COLLECT, REQ_CANCEL } = V
 const COLLECTION = -2;
 const ALL = '0';
 const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 250004 };
-/** How tall the two are on the silk, and their colour. */
+/** Height and colour of the two silhouettes. */
 const SHADOW = { height: 170, tint: '#7a3a1c' };
 
-/** These play as plain replays: the field itself leads back. */
+/** Sources whose battlefield returns to the page itself. */
 const PLAIN: readonly number[] = [
   VedioOperKind.VO_JJC,
   VedioOperKind.VO_CB,
@@ -48,17 +48,17 @@ const PLAIN: readonly number[] = [
 ];
 
 export class MgrVideoHall extends MgrCmn<Views['vedio']> {
-  /** From where the last replay was asked for. */
+  /** The page that requested the last replay. */
   private source = 0;
-  /** The kind of fights that is shown, or the player's collection. */
+  /** The displayed type of fights, or the player's collection. */
   private type: number = TypeOfFight.TF_ONLYHOT;
   private condition = ALL;
   private fights: readonly pbFightBriefing[] = [];
   private collection: readonly pbFightBriefing[] = [];
   private liked: readonly OnlyId[] = [];
-  /** Whether he has looked since he came. */
+  /** Whether the player has opened the hall since login. */
   private wasOpened = false;
-  /** What is about to be shared. */
+  /** The fight selected for sharing. */
   private shared: pbFightBriefing | undefined;
 
   constructor() {
@@ -93,7 +93,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     GlobalRef.s_HandleFight.ParseFightMsg(record, isPlain, isPlain ? 0 : this.source);
   }
 
-  /** A replay has ended: the player goes back to where he asked for it. */
+  /** Returns to the page that requested the replay. */
   ExecVideo(source: number) {
     if (source === VedioOperKind.VO_OFBoss) return;
     GlobalRef.s_FunEntry.Change2Home(true);
@@ -113,7 +113,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     places[source]?.TurnOn();
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private ask(opttype: number, more: object) {
     this.send2svr('2.70', { opttype, ...more });
@@ -121,7 +121,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
 
   private listed({ fightresulttype, infos }: Messages['2.71']) {
     if (fightresulttype === COLLECTION) this.collection = infos;
-    // An answer for the tab before comes too late.
+    // The answer may belong to the previous tab.
     if (fightresulttype === this.type) this.fights = infos;
     if (this.isOpen) this.draw();
   }
@@ -158,7 +158,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
 
   // ---- the hall --------------------------------------------------------------------------------------
 
-  /** Kinds of fights with what can be chosen among them, by their tabs. */
+  /** Types of fights with their filters, by tab. */
   private get kinds() {
     return CmnTable.GetLBList('hotvideo_cp');
   }
@@ -226,7 +226,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     this.drawShadows(shown[0]);
   }
 
-  /** One of each side of the first fight plays it on the silk. */
+  /** Shows a hero of each side of the first fight as silhouettes. */
   private drawShadows(fight: pbFightBriefing | undefined) {
     const { boxLeftShadow, boxRightShadow } = this.uiView!;
     for (const [box, side] of [
@@ -263,7 +263,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
 
   // ---- what a row's buttons do -----------------------------------------------------------------------
 
-  /** By the button's number: share, like, statistics, collect, watch. */
+  /** `action` is the button's index: share, like, statistics, collect, watch. */
   act(action: number, fight: pbFightBriefing) {
     const { resulttype: fightresulttype, fightindex: recordindex } = fight;
     const which = { fightresulttype, recordindex };
@@ -291,7 +291,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   }
 }
 
-/** Leaders look alike: another hero plays for his side, if there is one. */
+/** Prefers a hero other than the leader, because leaders look alike. */
 function playerOf(side: pbFightBriefingPlayer | null | undefined): EntityCard | undefined {
   const heroes = (side?.fightobjs ?? []).map(({ cardid }) => CardUtils.genCard(cardid));
   return heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];

@@ -1,4 +1,4 @@
-/** A fight in the replay hall, with both sides and what one can do with it. */
+/** A fight in the replay hall. */
 
 import { Box } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
@@ -11,7 +11,7 @@ import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
-/** What its buttons are, by the number that the hall knows them by. */
+/** Buttons in the order of the hall's actions. */
 const BUTTONS = ['btnShare', 'btnLike', 'btnData', 'btnCollect', 'btnLook'] as const;
 const ROUNDS = 250002;
 const JADE = 'ui/baseImg/medal_jade.png';

@@ -1,4 +1,6 @@
-/** Which fights a condition of the replay hall lets through: "0" all, "3_5" ranks or levels 3 to 5, "60" an open end. */
+/**
+ * Filters of the replay hall: "0" for all, "3_5" for ranks or levels 3 to 5, "60" for an open end.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import type { pbFightBriefing } from '#netData';
@@ -9,7 +11,7 @@ export function isAmong(fight: pbFightBriefing, condition: string): boolean {
   const { resulttype: type, leftPlayer, rightPlayer, championleagueperiod } = fight;
   const sides = [leftPlayer, rightPlayer];
   if (type === TypeOfFight.TF_GUANJUN) return roundOf(championleagueperiod) === from;
-  // Of ranks a single number is the last one, of levels the first.
+  // A single number is the last rank, but the first level.
   if (type === TypeOfFight.TF_JJC) {
     const [first, last] = to === undefined ? [1, from] : [from, to];
     return sides.some((side) => side && side.racerank >= first && side.racerank <= last);
@@ -17,5 +19,5 @@ export function isAmong(fight: pbFightBriefing, condition: string): boolean {
   return sides.some((side) => side && side.level >= from && side.level <= (to ?? Infinity));
 }
 
-/** The championship counts its stages the other way round: 1 are the last 32, 2 the last four. */
+/** The championship numbers its stages in reverse: 1 for the last 32, 2 for the last four. */
 const roundOf = (stage: number) => (stage ? 3 - stage : 0);

@@ -8,7 +8,7 @@ import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { LogWindow } from '../windows/LogWindow';
 import { isAmong } from './conditions';
 
-test('a fight is liked once, kept, watched again, and leads back to the hall', async () => {
+test('a fight can be liked, collected and replayed, which returns to the hall', async () => {
   await play({ level: 60 });
   const { s_Video: hall, s_FightFieldMgr: field } = GlobalRef;
   hall.TurnOn();
@@ -34,7 +34,7 @@ test('a fight is liked once, kept, watched again, and leads back to the hall', a
   expect(field.isOpen).toBe(false);
 });
 
-test('a list that is still on its way is not called empty, whatever else is', async () => {
+test("a loading list doesn't say that it is empty", async () => {
   const { world } = await play({ level: 60 });
   const { features } = world;
   const { answer } = features;

@@ -73,7 +73,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     else if (!this.TurnOn()) this.tab = RESONANCE;
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   private OnSyncData(data: CrystalData) {
     this.data = data;

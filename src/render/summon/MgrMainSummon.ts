@@ -257,7 +257,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_AutoSaf) || GlobalData.VipLev >= SACRIFICE_VIP;
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   OpenByIdx(link: number) {
     this.m_OpenIdx = TABS_OF_LINKS[link] ?? PREMIUM_TAB;
@@ -425,7 +425,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return itemCost(kindOf(this.kind)!)!.id;
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- clicks --------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhaohuan'> {
     return {

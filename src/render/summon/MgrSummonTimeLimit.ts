@@ -264,7 +264,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     draw({ choukatype: RECRUIT, counttype: many, autosacrifice });
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- clicks --------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhaohuan6'> {
     const { season } = this;

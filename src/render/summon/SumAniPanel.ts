@@ -88,7 +88,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     return this.m_bPlaying;
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   /** Events show heroes before they come, and have a button of their own for more. */
   override open(result: SummonResult, isEvent = false) {

@@ -1,4 +1,4 @@
-/** What the two ways to choose out of chests have in common. */
+/** Base of the two popups for choosing items from chests. */
 
 import { classOf } from '#classes';
 import type { View } from '#engine';
@@ -11,7 +11,7 @@ const NOTHING_CHOSEN = 100189;
 
 interface ItemPicker {
   refreshBtn(): void;
-  /** The place in the chest, and how many; nothing without data. */
+  /** Index within the chest and count; null if nothing is picked. */
   readonly SelectItem: stBaseItemInfo | null;
 }
 
@@ -27,7 +27,7 @@ export abstract class ChestChooser<V extends View> extends Chooser<V, ItemPicker
   private get picked(): stBaseItemInfo[] {
     return this.pickers.flatMap(({ SelectItem }) => (SelectItem?.itemcount ? SelectItem : []));
   }
-  /** Places in the chest. */
+  /** Indices within the chest. */
   protected pickedIds(): number[] {
     return this.picked.map(({ itemid }) => itemid);
   }

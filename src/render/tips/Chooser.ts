@@ -1,14 +1,14 @@
 /**
- * The base of popups whose cells count what the player picks: the popup says how many more there may be, and tells all
- * cells when that changes. The list shows all its cells at once: one that scrolls would give them to other entries, and
- * lose the picks.
+ * Base of popups in which every cell has a counter. The popup knows how many more can be picked,
+ * and updates all cells after a change. The list must show all cells at once: a scrolling list
+ * would reuse cells and lose their counters.
  */
 
 import { type List, mainTimer, type Node, type Panel, type View } from '#engine';
 import { TipsCmn } from './TipsCmn';
 
 interface Picker {
-  /** Brings its buttons up to date. */
+  /** Updates the cell's buttons. */
   refreshBtn(): void;
 }
 
@@ -16,20 +16,20 @@ export abstract class Chooser<V extends View, Cell extends Picker, Data = unknow
   V,
   Data
 > {
-  /** How many may be picked in all, and how many have been. */
+  /** The maximum, and how many are picked. */
   protected m_Max = 0;
   protected m_Used = 0;
   private m_SelArr: number[] = [];
-  /** How high the scene lets the panel be. */
+  /** The panel's maximum height, from the scene. */
   private mostRoom = 0;
 
   protected abstract get list(): List;
-  /** Shows how many have been picked. */
+  /** Displays how many are picked. */
   protected abstract showUsed(): void;
-  /** What has been picked, one by one. */
+  /** Ids of everything picked, repeated by count. */
   protected abstract pickedIds(): number[];
 
-  /** How many more may be picked. */
+  /** How many more can be picked. */
   get Max(): number {
     return this.m_Max - this.m_Used;
   }
@@ -55,7 +55,7 @@ export abstract class Chooser<V extends View, Cell extends Picker, Data = unknow
     this.m_SelArr = this.pickedIds();
   }
 
-  /** Shows all entries at once; more than fit into the popup are scrolled in its panel. */
+  /** Shows all entries. If they exceed the popup's height, the panel scrolls. */
   protected fill(panel: Panel, entries: readonly unknown[], columns: number, row: number) {
     const { list } = this;
     const lay = this.uiView!;
@@ -73,7 +73,7 @@ export abstract class Chooser<V extends View, Cell extends Picker, Data = unknow
     return this.list.cells as readonly Node[] as unknown as readonly Cell[];
   }
 
-  /** Begins with nothing picked, out of so many. */
+  /** Clears the selection and sets the maximum. */
   protected reset(most: number) {
     this.m_Max = most;
     this.m_Used = 0;

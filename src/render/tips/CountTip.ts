@@ -1,4 +1,4 @@
-/** The base of popups that ask for a number, by a slider and by steps of one. */
+/** Base of popups that ask for a number, with a slider and plus/minus buttons. */
 
 import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -6,7 +6,7 @@ import { type Taps, type Views, view } from '#views';
 import { Counter } from '../runtime/Counter';
 import { TipsCmn } from './TipsCmn';
 
-/** What a tap is told while the slider stands at the far left. */
+/** Message for a confirmation with the slider at zero. */
 export const NOTHING_CHOSEN = 101709;
 
 export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {

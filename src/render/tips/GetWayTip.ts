@@ -1,4 +1,4 @@
-/** Tells where an item or a hero can be got, and leads there: `GetWayTip.getMe().openID(207012)`. */
+/** Lists where an item or hero can be obtained, with links: `GetWayTip.getMe().openID(207012)`. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool, makeItem } from '#logic/entity/ItemTool';
@@ -11,14 +11,14 @@ import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
 const ROW = 95;
-/** More ways than these are scrolled. */
-const MOST = 4;
-/** Height of all that lies above the ways, and of the margin below them. */
+/** The list scrolls beyond this number of rows. */
+const MAX_ROWS = 4;
+/** Height of everything above the list, and margin below it. */
 const REST = 300;
 const BELOW_LIST = -10;
 
 export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
-  /** The last hero who was asked for, and as what he is shown: the bag holds none of him. */
+  /** The last requested hero, and the item that represents him, since the bag contains none. */
   private wanted: Lacked | undefined;
   private hero: EntityItem | undefined;
 
@@ -26,20 +26,22 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
     super(view('daojutips12'));
   }
 
-  /** With a message, an item that can't be got anywhere only has this told. Throws when there is no such item. */
+  /**
+   * Shows `emptyMessage` instead if the item can't be obtained anywhere. Throws for unknown items.
+   */
   openID(id: number, emptyMessage?: string) {
     const item = makeItem(id);
     if (!emptyMessage || ItemTool.getAccessList(item).length) this.open(item);
     else TipMsg.message(emptyMessage);
   }
 
-  /** For somebody whom the player lacks: a certain one, or anybody of a camp. */
+  /** For a missing hero: a specific one, or any of a camp. */
   openHero(lacked: Lacked) {
     this.wanted = lacked;
     this.hero = lackedHero(lacked);
     if (this.hero) this.open(this.hero);
   }
-  /** The hero whom it tells of; nobody while it is about an item. */
+  /** The hero the popup is about; undefined for items. */
   get lacked(): Lacked | undefined {
     return this.isOpen && this.m_Data === this.hero ? this.wanted : undefined;
   }
@@ -59,7 +61,7 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
     pDesc.scrollTo();
     listGetWay.array = ways;
     labNone.visible = !ways.length;
-    const shown = Math.min(ways.length, MOST);
+    const shown = Math.min(ways.length, MAX_ROWS);
     if (shown) listGetWay.height = ROW * shown + listGetWay.spaceY * (shown - 1);
     boxGetWay.height = listGetWay.y + listGetWay.height + BELOW_LIST;
     backGround.height = REST + boxGetWay.height;

@@ -1,4 +1,4 @@
-/** Lets the player choose a hero who comes back; features fill its view themselves. */
+/** Popup for choosing a returning hero. The calling feature fills its view. */
 
 import { type Views, view } from '#views';
 import { TipsCmn } from './TipsCmn';

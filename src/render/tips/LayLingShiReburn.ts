@@ -1,4 +1,4 @@
-/** Shows what comes back of the ornaments that are taken apart, and asks whether to go on. */
+/** Shows the refund for dismantling ornaments, and asks for confirmation. */
 
 import { type Handler, mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -6,7 +6,7 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { showInMiddle } from '../runtime/showInMiddle';
 
-/** One tap is one request. */
+/** Ignore double taps within this time in ms. */
 const PAUSE = 500;
 
 export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {

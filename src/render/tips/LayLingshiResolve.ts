@@ -1,4 +1,4 @@
-/** Takes ornaments of the bag apart, several at once, for a part of what was put into them. */
+/** Dismantles several ornaments at once for a partial refund. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -17,7 +17,7 @@ import { TipMsg } from './TipMsg';
 const NOTHING_CHOSEN = 200932;
 const RESOLVE = 6;
 
-/** What cells ask the panel in which the player chooses, each with an object id. */
+/** Interface between the selectable cells and their panel. Cells are identified by object id. */
 export interface IMeltGridHandler {
   isSelected(id: number): boolean;
   canSelect(id: number): boolean;
@@ -34,7 +34,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
 
   static readonly m_FenJieLimit = 15;
 
-  /** Object ids of the chosen ornaments. */
+  /** Object ids of the selected ornaments. */
   private m_SelEquips: number[] = [];
   private LsArr: ResolveEntry[] = [];
   private rwds: EntityItem[] = [];
@@ -69,12 +69,12 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
     this.uiView!.listCard.array = this.LsArr;
   }
 
-  /** What is worth least comes first. */
+  /** Least valuable first. */
   private SortArr({ info: a }: OrnamentEntry, { info: b }: OrnamentEntry): number {
     return a.MaxIntenLv - b.MaxIntenLv || starOf(a) - starOf(b) || a.baseid - b.baseid;
   }
 
-  /** Works out what comes back of the chosen ones. */
+  /** Updates the refund of the selected ornaments. */
   UpdateSels() {
     const chosen = this.LsArr.filter(({ info }) => this.isSelected(info.onlyid));
     this.rwds = refundOf(chosen.map(({ info }) => info)).map(([id, count]) => makeItem(id, count));
@@ -86,7 +86,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   isSelected(id: number): boolean {
     return this.m_SelEquips.includes(id);
   }
-  /** One that can't be chosen any more is told so. */
+  /** Shows a message when the limit is reached. */
   canSelect(_id: number): boolean {
     const most = LayLingshiResolve.m_FenJieLimit;
     if (this.m_SelEquips.length < most) return true;

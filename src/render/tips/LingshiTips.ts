@@ -1,4 +1,4 @@
-/** An ornament of the player's, in his bag or on a hero, and what can be done with it. */
+/** Details of an ornament in the bag or on a hero, with the possible actions. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -15,15 +15,15 @@ import { LayLingshiResolve } from './LayLingshiResolve';
 import { PanelIntro } from './PanelIntro';
 import { TipsCmn } from './TipsCmn';
 
-/** An ornament as bags and heroes list it. */
+/** An ornament in the format of bags and heroes. */
 export interface OrnamentEntry {
   info: Pick<pbLSEquip, 'baseid' | 'onlyid' | 'intenlv' | 'MaxIntenLv' | 'attr'>;
   /** An item of its kind. */
   infos: EntityItem;
-  /** Where on the hero it is worn; only worn ones have these. */
+  /** Slot on the hero; only set for worn ornaments. */
   index?: number;
   cardid?: number;
-  /** The hero for whom it is worked on. */
+  /** The hero it is being improved for. */
   cardonlyid?: number;
 }
 
@@ -70,7 +70,7 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
     boxRandom.height = list.y + list.height + 10;
   }
 
-  /** One in the bag can only be forged; one that is worn can also be changed for another. */
+  /** Ornaments in the bag can only be forged; worn ones can also be replaced. */
   UpdataBtn() {
     const { boxBtn, btnChange, btnoff, imgTipChange, imgTipForge } = this.uiView!;
     boxBtn.visible = !this.m_HideBtn;

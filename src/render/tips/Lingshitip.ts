@@ -1,4 +1,4 @@
-/** A kind of ornament, as rewards and shops show it. */
+/** Details of a type of ornament, for rewards and shops. */
 
 import { classOf } from '#classes';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -10,7 +10,7 @@ import { PanelIntro } from './PanelIntro';
 import { TipsCmn } from './TipsCmn';
 
 const RULES = 200389;
-/** The tip is so high, with and without its button. */
+/** Height with and without the button. */
 const HEIGHT = 590;
 const HEIGHT_ALONE = 530;
 

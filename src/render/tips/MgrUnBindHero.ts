@@ -1,4 +1,4 @@
-/** Unbinds heroes: each costs an item, and becomes one that can be traded. */
+/** Unbinds heroes: each costs an item and turns into a tradable one. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -15,28 +15,28 @@ import { Chooser } from './Chooser';
 import { GetWayTip } from './GetWayTip';
 import { TipMsg } from './TipMsg';
 
-const MOST_AT_ONCE = 10;
+const MAX_AT_ONCE = 10;
 
 const CAN_CHOOSE = 201131;
 const LACKS_ITEM = 201137;
 const NOTHING_CHOSEN = 201138;
 
-/** Without it the server only tells whether heroes can be unbound. */
+/** Without this flag the server only checks whether the heroes can be unbound. */
 const DO_IT = 1;
-/** What it says when they have gone. */
+/** Result code of a successful unbinding. */
 export const UNBOUND = 13;
 
 const COLUMNS = 3;
 const ROW = 236;
 
-/** All heroes of a template. */
+/** All heroes with the same template. */
 export interface UnbindRow {
   Card: EntityCard;
   CardNum: number;
 }
 
 export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> {
-  /** Heroes that can be unbound, the least grown first. */
+  /** Heroes that can be unbound, least developed first. */
   private Cardbag: EntityCard[] = [];
 
   constructor() {
@@ -55,7 +55,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 
   override get Max(): number {
-    return this.m_Used >= MOST_AT_ONCE ? 0 : super.Max;
+    return this.m_Used >= MAX_AT_ONCE ? 0 : super.Max;
   }
 
   override InitLay() {
@@ -68,7 +68,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     const { pList, labNone } = this.uiView!;
     this.reset(GlobalData.data.GetBag.GetItemCnt(this.item));
     const heroes = EntityCardMgr.getMe().Cards.filter(({ LB }) => !StrUtils.isEmpty(LB.UnBind));
-    // The server refuses heroes who are needed elsewhere, so they are picked last.
+    // The server refuses heroes that are in use, so they come last.
     const needed = new Set(heroes.filter((hero) => hero.DisMiss()));
     const byLevel = heroes.sort((a, b) => a.Lev - b.Lev);
     this.Cardbag = leastInvested(byLevel, false).sort((a, b) => +needed.has(a) - +needed.has(b));
@@ -82,7 +82,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     this.uiView!.labLeft.text = LT(CAN_CHOOSE, [this.m_Max - this.m_Used]);
   }
 
-  /** Object ids: of each template as many as were picked. */
+  /** Object ids of as many heroes per template as were picked. */
   protected pickedIds(): number[] {
     return this.pickers.flatMap(({ SelectItem: { Cardid, SelectNum } }) => {
       const heroes = this.Cardbag.filter(({ CardID }) => CardID === Cardid);
@@ -109,7 +109,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 }
 
-/** One for each template, by rising ids. */
+/** One row per template, in order of ids. */
 function rowsOf(heroes: readonly EntityCard[]): UnbindRow[] {
   const rows = new Map<number, UnbindRow>();
   for (const hero of heroes) {

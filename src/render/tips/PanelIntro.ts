@@ -1,25 +1,25 @@
-/** The rules of a feature, behind its question mark: `PanelIntro.getMe().showDesc(200325)`. */
+/** A feature's rules, opened by its question mark: `PanelIntro.getMe().showDesc(200325)`. */
 
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
-/** One text stands for another, which is shown as it is. */
+/** Placeholder for the general rules, and their text. */
 const GENERAL = 100138;
 const GENERAL_TEXT = 100093;
 
-/** What the sheet is higher than its text, and the view than the sheet. */
+/** Margins between text, sheet and view. */
 const EDGES = 78;
 const ABOVE = 40;
 
 export class PanelIntro extends MgrCmn<Views['tishi']> {
   override leavesOthers = true;
 
-  /** Longer texts are scrolled. */
+  /** Longer texts scroll. */
   readonly MAX_HEIGHT = 600;
 
-  /** Id of the text; 0 for the one that was given. */
+  /** Text id; 0 for markup passed directly. */
   private _introID = 0;
   private _descStr = '';
 
@@ -32,7 +32,7 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
     this.open();
   }
 
-  /** Shows markup that didn't come from the string table. */
+  /** Shows markup that isn't in the string table. */
   showDescStr(html: string) {
     this._introID = 0;
     this._descStr = html;

@@ -1,4 +1,4 @@
-/** Opens several chests at once; some of them need a key each. */
+/** Opens several chests at once. Some need a key each. */
 
 import { classOf } from '#classes';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,7 +10,7 @@ import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
 import { TipRndRwdBox } from './TipRndRwdBox';
 
-/** Chests of this type are used, all others are drawn from. */
+/** Type of chests that are opened by "use"; all others by "draw". */
 const USED = 40;
 
 const NOTHING_TO_OPEN = 101710;
@@ -20,7 +20,7 @@ const TOO_FEW = '#b93434';
 
 export class RandomBoxTip extends CountTip {
   private draw: Row<'suijicontrol_cp'> | undefined;
-  /** What opens the chest; nothing for most of them. */
+  /** The key, if the chest needs one. */
   private key: ReturnType<typeof ItemTool.splitAsItem> | undefined;
 
   override Draw() {
@@ -46,7 +46,7 @@ export class RandomBoxTip extends CountTip {
     return this.key ? GlobalData.data.GetBag.GetItemCnt(this.key.dwBaseId) : 0;
   }
 
-  /** As many as there are, with their keys, and as may be opened at once. */
+  /** Limited by the number of chests, keys, and the maximum per request. */
   private mostAtOnce(): number {
     const { dwCount, baseInfo } = this.m_Data!;
     const most = baseInfo!.type === USED ? baseInfo!.maxCnt4Batch : this.draw?.maxUse;
@@ -60,7 +60,7 @@ export class RandomBoxTip extends CountTip {
     labNum.text = `${count}`;
     labNumBox.text = `x${count}`;
     if (!key) return;
-    // With too few keys for a single one, it tells what that would take.
+    // Without enough keys, show the requirement for a single chest.
     const needed = key.dwCount * Math.max(1, count);
     labNumKey.text = `${keys}/${needed}`;
     labNumKey.color = keys >= needed ? ENOUGH : TOO_FEW;

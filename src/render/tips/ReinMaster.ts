@@ -1,4 +1,4 @@
-/** What a hero gains by strengthening all his equipment. */
+/** Bonus for strengthening all equipment of a hero. */
 
 import { handler, type Label, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -11,15 +11,15 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from './TipsCmn';
 
-/** Parts of the body whose equipment counts. */
+/** Equipment slots that count. */
 const PARTS = [0, 1, 2, 3];
 
-/** Type of the row with the master's level. */
+/** Type of the row with the master level. */
 const LEVEL = -1;
 const LEVEL_NAME = 101924;
 const ALL_PIECES = 210325;
 
-/** Where the name ends, with a next value and without. */
+/** Position of the name, with and without a next value. */
 const BESIDE = 153;
 const MIDDLE = 306;
 
@@ -77,7 +77,7 @@ export class ReinMaster extends TipsCmn<Views['qianghuadashi'], EntityCard> {
 
 type Step = ReturnType<typeof CmnTable.GetLBList<'qianghuadashi_cp'>>[number];
 
-/** The master's level and all attributes, of the step that is reached and of the next one. */
+/** Rows with master level and attributes, for the current and the next step. */
 function rowsOf(reached: Step | undefined, next: Step | undefined): MasterRow[] {
   const now = AttrKind.GetAttrStrToObj(reached?.attr ?? '');
   const then = AttrKind.GetAttrStrToObj(next?.attr ?? '');
@@ -88,7 +88,7 @@ function rowsOf(reached: Step | undefined, next: Step | undefined): MasterRow[] 
   ];
 }
 
-/** How many pieces are far enough for the next step. */
+/** How many pieces have reached the next step. */
 function needText(level: number, levels: readonly number[]): string {
   const ready = levels.filter((one) => one >= level).length;
   const count = cStr(`${ready}/${PARTS.length}`, ready < PARTS.length ? '#cb192b' : '#29794f', 22);

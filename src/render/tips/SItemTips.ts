@@ -1,10 +1,10 @@
-/** What icon cells call when they are tapped. */
+/** Opens the details of a tapped icon. */
 
 import { classOf } from '#classes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Tapped } from './TipsWrapper';
 
-/** The page of the cube's tip that only shows it. */
+/** Read-only page of the cube popup. */
 const VIEW_ONLY = 3;
 
 export class SItemTips {
@@ -12,7 +12,7 @@ export class SItemTips {
     classOf('TipsWrapper').getMe().OpenTip(item, canOperate, hideButtons);
   }
 
-  /** Shows a cube as it is when it is new. */
+  /** Shows a cube in its initial state. */
   static showYZTips({ yzwupinInfo: row }: { yzwupinInfo: Row<'wuping_cp_utf8'> }) {
     const cube = {
       isCube: true as const,

@@ -1,4 +1,4 @@
-/** What lies in a chest from which the player chooses; its button leads on to the choice. */
+/** Contents of a chest from which the player can choose, with a button that opens the choice. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -18,18 +18,18 @@ import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 import { TipZiXuanBox } from './TipZiXuanBox';
 
-/** Chests of this sub-type are opened with sliders. */
+/** Sub-type of chests with sliders. */
 const WITH_SLIDERS = 1;
-/** An edition that shows no ways to get things. */
+/** Edition without links to item sources. */
 const REDUCED = '1';
 
 const COLUMNS = 4;
-const MOST_ROWS = 2;
-/** With the space to the next one. */
+const MAX_ROWS = 2;
+/** Includes the gap. */
 const ROW = 162;
 const BELOW_LIST = 16;
 
-/** Where the buttons stand: the one to open the chest beside the other, or in the middle. */
+/** Position of the open button: beside the other one or centred. */
 const BESIDE = 423;
 const MIDDLE = 259;
 
@@ -69,7 +69,7 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     listItems.array = ItemTool.Parse2Itm(items);
     listItems.scrollTo(0);
     const rows = Math.ceil(listItems.array.length / COLUMNS);
-    listItems.height = ROW * Math.min(MOST_ROWS, rows);
+    listItems.height = ROW * Math.min(MAX_ROWS, rows);
     boxRwd.height = listItems.y + listItems.height + BELOW_LIST;
     this.Resize();
   }
@@ -81,7 +81,7 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     packLimit.text = `${LT(200911)}${opened}/${limit}`;
   }
 
-  /** Only from the bag can anything be done with the chest. */
+  /** Actions are only available from the bag. */
   private drawButtons() {
     const { useStr, getWay } = this.m_Data!.baseInfo!;
     const { boxOper, boxGetWay, btnGetWay, btnDone, btnVault } = this.uiView!;

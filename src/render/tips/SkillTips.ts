@@ -1,4 +1,4 @@
-/** What a skill does and, for a unique one that is strengthened, what that gives. */
+/** Description of a skill, with the bonus of a strengthened unique skill. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
@@ -11,7 +11,7 @@ import { StageMgr } from '../StageMgr';
 import { nameIn } from './itemName';
 import { TipsCmn } from './TipsCmn';
 
-/** `qhLev` is the level to which a unique skill is strengthened. */
+/** `qhLev` is the strengthening level of a unique skill. */
 type Skill = Pick<EntitySkill, 'dwBaseId' | 'baseInfo'> & { act?: boolean; qhLev?: number };
 
 const COLUMNS = 2;

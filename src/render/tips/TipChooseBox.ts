@@ -1,4 +1,4 @@
-/** Chooses out of chests one by one, within what a day allows. */
+/** Choice of single items from chests, within the daily limit. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** Asks how many heroes are to be made of fragments. */
+/** Asks how many heroes to create from fragments. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { resPath } from '#logic/loader/resTypes';
@@ -9,7 +9,7 @@ import { TipMsg } from './TipMsg';
 export class TipComposeHeroes extends CountTip {
   private heroes = 0;
 
-  /** For up to so many heroes. */
+  /** `heroes` is the maximum. */
   OpenLay(heroes: number, _fragmentId: number, fragments: EntityItem) {
     this.heroes = heroes;
     this.open(fragments);

@@ -1,4 +1,4 @@
-/** Lets a piece of equipment break through to its next form. */
+/** Breakthrough of a piece of equipment to its next form. */
 
 import { mainTimer } from '#engine';
 import { EntityItem } from '#logic/entity/EntityItem';
@@ -8,7 +8,7 @@ import { type Taps, type Views, view } from '#views';
 import { askFor } from './equipWork';
 import { TipsCmn } from './TipsCmn';
 
-/** Where the piece stands, beside its next form and alone. */
+/** Position of the piece, with and without a next form. */
 const BESIDE = 48;
 const ALONE = 185;
 
@@ -30,7 +30,7 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
     this.drawCosts();
   }
 
-  /** The next form keeps what was put into the piece. */
+  /** The next form keeps strengthening and gems. */
   FillDstItem(target: EntityItem): EntityItem {
     const { swlev, swskillinfo, gems } = this.m_Data!;
     Object.assign(target, { swlev, swhislev: swlev, swskillinfo, gems });

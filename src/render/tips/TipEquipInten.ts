@@ -1,6 +1,6 @@
 /**
- * Strengthens a piece of equipment. It also takes every answer about work on equipment, whoever asked for it, and keeps
- * the piece and the open panels in step.
+ * Strengthening of a piece of equipment. This class also receives all answers about improved
+ * equipment, whoever sent the request, and updates open panels.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -23,13 +23,13 @@ import { TipEquipGrade } from './TipEquipGrade';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
-/** Answers after which the piece is another one: strengthened, or not this time; broken through; reset. */
+/** Result codes after which the piece has changed: strengthened, failed, broken through, reset. */
 const CHANGED = [0, 18, 21, 22];
 const TIER = 10;
 
 export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityItem> {
   private m_DrawedLv = false;
-  /** Levels at the last drawing: a star that has come since pops in. */
+  /** Levels at the last update, to animate new stars. */
   private m_PrevLv = 0;
   private m_PrevHisLv = 0;
   private hasRisen = false;
@@ -60,7 +60,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     askFor(EquipWork.strengthen, this.m_Data!);
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   override Draw() {
     const piece = this.m_Data!;
@@ -89,7 +89,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     boxCostRes.showPrice(consumeRes?.id, consumeRes?.cnt);
   }
 
-  /** The first drawing of a piece: nothing has changed yet. */
+  /** Called for the first display of a piece: nothing has changed yet. */
   DrawWhenNoDrawedLv() {
     const { swlev } = this.m_Data!;
     this.uiView!.btnIntens.disabled = false;
@@ -108,7 +108,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
 
   // ---- answers -------------------------------------------------------------------------------------
 
-  /** Others hand on what they get, too; each answer counts once. */
+  /** Other panels forward their answers too, so ignore duplicates. */
   OnOperRet(answer: pbSuperWeaponOperateRet) {
     if (answer === this.lastAnswer) return;
     this.lastAnswer = answer;
@@ -128,7 +128,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     this.DoSomeUpdates(piece, tip);
   }
 
-  /** Brings what is open up to date. */
+  /** Updates open panels. */
   private DoSomeUpdates(piece: EntityItem, tip: TipsCmn) {
     const heroPanel = ifThere(classOf('MgrHeroLay'))?.getMe();
     if (tip.isOpen) tip.open(piece);
@@ -140,7 +140,10 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
 const pictureOf = (name: string, tier: number) =>
   resPath('uiAtlasClip', 'combine', `${name}${tier}.png`);
 
-/** Tiers of a star and of the ground below it; 0 for no star. Levels that the piece once had keep their stars. */
+/**
+ * Quality tiers of a star and of the empty star below it; 0 for none. Stars of levels the piece
+ * once had stay visible.
+ */
 export function lookOf({ swlev, swhislev }: Pick<EntityItem, 'swlev' | 'swhislev'>, index: number) {
   const before = Math.floor(swlev / TIER);
   const tier = before + 1;
@@ -152,7 +155,7 @@ export function lookOf({ swlev, swhislev }: Pick<EntityItem, 'swlev' | 'swhislev
   return { star: 0, ground: before || tier };
 }
 
-/** Each attribute with what the next level adds. */
+/** Attributes with the gain of the next level. */
 function gainsOf(now: readonly IdCount[] = [], next: readonly IdCount[] = now) {
   return next.map(({ first, second }) => {
     const value = now.find((one) => one.first === first)?.second ?? 0;

@@ -1,6 +1,6 @@
 /**
- * A piece of equipment: what it gives by itself, by its strengthening, its gem and its suit, and what can be done with
- * it, in the bag or on a hero.
+ * Details of a piece of equipment: base attributes, strengthening, gem, set bonus, and the possible
+ * actions in the bag or on a hero.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -31,12 +31,12 @@ import { TipEquipGrade } from './TipEquipGrade';
 import { TipEquipInten } from './TipEquipInten';
 import { TipsCmn } from './TipsCmn';
 
-/** A piece as it is shown: it may tell whose it is, and that nothing can be done with it. */
+/** Pieces may include their owner, and a flag that hides all actions. */
 type Piece = EntityItem & { cardid?: number; hideBottomBts?: boolean };
 
 // Sub-types of equipment
 const LORD = 5;
-/** Grows with what is cast into it, and gives each job something else. */
+/** Grows with the items cast into it, and has different attributes for each job. */
 const SOUL = 6;
 const LEADER = 8;
 
@@ -45,7 +45,7 @@ const PLAIN_RULES = 101986;
 const LORD_RULES = 102004;
 const SOUL_COLOUR = '#ffc45d';
 
-/** Parts of the body whose pieces make suits. */
+/** Slots with set bonuses. */
 const SUIT_PARTS = [0, 1, 2, 3];
 
 const COLUMNS = 2;
@@ -54,7 +54,7 @@ const SUIT_ROW = 24;
 
 export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   private m_bFromBag = false;
-  /** The hero whose equipment is looked at. */
+  /** The hero whose equipment is displayed. */
   private m_HeroID = 0;
 
   constructor() {
@@ -70,7 +70,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   protected override takes(): Takes {
     return { equipBagRefresh: this.refresh };
   }
-  /** Shows a gem as soon as the hero's piece holds it. */
+  /** Called when a gem was set into the piece. */
   private refresh() {
     const piece = this.isOpen && GlobalRef.s_CEquipMgr.GetEquipByOID(this.m_Data!.i64Id);
     if (piece) this.open(piece);
@@ -87,7 +87,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     return this.m_Data!.baseInfo!.subType;
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   override Draw() {
     const piece = this.m_Data!;
@@ -96,7 +96,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     boxItem.dataSource = piece;
     nameIn(labName, baseInfo!, piece.swlev);
     if (this.subType === SOUL) labName.color = SOUL_COLOUR;
-    // So light a colour needs an edge.
+    // The light colour needs an outline.
     labName.stroke = this.subType === SOUL ? 4 : 0;
     labType.text = equipInfo!.typeName;
     labCP.text = `${ifThere(GlobalRef.s_CEquipMgr)?.GetEquipScore(piece) ?? equipInfo!.cp}`;
@@ -112,7 +112,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     if (boxBtn.visible) this.refreshBtn();
   }
 
-  /** A tip with all there is may be higher than the screen. */
+  /** Scales down if the popup is higher than the screen. */
   override Resize() {
     const lay = this.uiView!;
     lay.scale(1);
@@ -135,7 +135,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     );
   }
 
-  /** Behind each attribute of a soul piece stands what was cast into it. */
+  /** Adds the gain from casting to each attribute of a soul piece. */
   private drawSoul(cell: Node, index: number) {
     const { type, value } = this.uiView!.listBaseAttr.array[index] as Attr;
     const { nparm, equipInfo, szTpl } = this.m_Data!;
@@ -146,7 +146,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     label.x = before.x + before.textWidth + 8;
   }
 
-  /** What is for the hero's job is highlighted. */
+  /** Highlights the attributes for the hero's job. */
   private drawJobAttrs() {
     const { equipInfo, cardid } = this.m_Data!;
     const { BoxJobAttr, ListJobAttr } = this.uiView!;
@@ -195,7 +195,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     boxSuit.height = list.y + list.height + 10;
   }
 
-  /** Only what a hero wears counts. */
+  /** Only worn equipment counts. */
   private progress(): number {
     if (this.m_bFromBag) return 0;
     const observed = ifThere(classOf('LayObserv'))?.getMe();
@@ -245,12 +245,12 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     boxBtn.renderBtns();
   }
 
-  /** The hero who has it on; 0 for nobody. */
+  /** The wearer, 0 for none. */
   private get wearer(): number {
     return GlobalRef.s_CEquipMgr.getCardOidByEquip(this.m_Data!.i64Id);
   }
 
-  /** There is a better piece in the bag. */
+  /** Whether the bag contains a better piece. */
   Showtip(): boolean {
     const equipment = ifThere(GlobalRef.s_CEquipMgr);
     if (this.subType === LORD || !equipment) return false;
@@ -291,7 +291,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     };
   }
 
-  /** The forge has only those who fight first; for all others a popup does it. */
+  /** The forge only lists heroes of the main line-up. For all others, a popup is used. */
   private strengthen(piece: Piece) {
     if (!GlobalRef.s_EquipMake.openItem(piece)) TipEquipInten.getMe().open(piece);
   }
@@ -305,7 +305,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   }
 }
 
-/** Shows attributes in two columns, and the part around them as high as they need; nothing without any. */
+/** Shows attributes in two columns and fits the section's height. Hides it if there are none. */
 function show(part: Node, list: List, attrs: readonly object[]) {
   part.visible = attrs.length > 0;
   if (!attrs.length) return;

@@ -1,4 +1,4 @@
-/** Exchanges an item for another one, so many for each. */
+/** Exchanges an item for another at a fixed rate. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -9,13 +9,13 @@ import { LT } from '#utils/StrUtils';
 import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
 
-/** Items of this type become any number of others, even of such that don't lie in heaps. */
+/** Item type that can be exchanged for several items, including ones that don't stack. */
 const ANY_NUMBER = 42;
 
 const ENOUGH = '#151515';
 const TOO_FEW = '#b93434';
 
-// Answers
+// Result codes
 const DONE = 0;
 const LACKS_ITEMS = 3;
 
@@ -52,7 +52,7 @@ export class TipExchangeBox extends CountTip {
   private get target() {
     return makeItem(this.m_Data!.baseInfo!.isDuihuan[0]);
   }
-  /** How many items each of the others takes. */
+  /** Items needed per exchange. */
   private get rate(): number {
     return this.m_Data!.baseInfo!.isDuihuan[1] || Number.POSITIVE_INFINITY;
   }
@@ -67,7 +67,7 @@ export class TipExchangeBox extends CountTip {
     return this.m_Data!.baseInfo!.type === ANY_NUMBER ? possible : Math.min(possible, 1);
   }
 
-  /** With too few items for a single one, it tells what that would take. */
+  /** Without enough items, shows the requirement for a single exchange. */
   protected countChanged() {
     const { labnums, labNumKey } = this.uiView!;
     const isPossible = this.mostAtOnce() > 0;

@@ -1,4 +1,4 @@
-/** Short messages over the screen, and what the player is told of how a request ended. */
+/** Toast messages, and result messages of requests. */
 
 import { create, type Handler, handler } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -7,22 +7,22 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { Toast } from './Toast';
 
-/** More than these at once would be a wall that nobody reads. */
-const MOST = 3;
-/** Where the newest stands, as a share of the screen's height, and how far the others keep off. */
+/** Maximum number of visible toasts. */
+const MAX_TOASTS = 3;
+/** Position of the newest toast as a share of the screen's height, and the gap to the others. */
 const PLACE = 0.28;
 const GAP = 8;
 
 type Answered = Handler<[code: string, result: number, body: OperResult]>;
 
 export class TipMsg {
-  /** The newest first. */
+  /** Newest first. */
   private static shown: Toast[] = [];
   private static readonly answered = new Map<string, Answered[]>();
 
   private static isQuiet = false;
 
-  /** Does something of which the player needn't hear. */
+  /** Runs an action without showing its messages. */
   static quietly(act: () => void) {
     TipMsg.isQuiet = true;
     try {
@@ -32,7 +32,7 @@ export class TipMsg {
     }
   }
 
-  /** Shows a plain text. One that stands there already only stays longer. */
+  /** Shows a text. If it is visible already, its time restarts. */
   static message(text: string) {
     const same = TipMsg.shown.find((toast) => toast.text === text);
     if (same || !text || TipMsg.isQuiet) return same?.stay();
@@ -43,7 +43,7 @@ export class TipMsg {
     toast.y = layer.height * PLACE;
     layer.addChild(toast);
     TipMsg.shown.unshift(toast);
-    if (TipMsg.shown.length > MOST) TipMsg.drop(TipMsg.shown.at(-1)!);
+    if (TipMsg.shown.length > MAX_TOASTS) TipMsg.drop(TipMsg.shown.at(-1)!);
     TipMsg.moveUp();
   }
 
@@ -52,7 +52,7 @@ export class TipMsg {
     TipMsg.message(LT(id, parameters));
   }
 
-  /** Tells how a request ended, if there is a text for it; most that went well have none. */
+  /** Shows the message for a result code, if there is one. Most successful results have none. */
   static StrErr(code: string, result: number, body?: Pick<OperResult, 'nParam1' | 'nParam2'>) {
     const textOf = (key: string) => GetLB('tishi_cp').find(key)?.desc;
     const text = textOf(`${code}.${result}`) ?? textOf(`0.0.${result}`);
@@ -61,12 +61,12 @@ export class TipMsg {
     TipMsg.message(StrUtils.StrReplaceByParm(text, parameters));
   }
 
-  /** Has every result of a request handed to `done` as well. */
+  /** Adds a callback for all results of a request. */
   static AddMsgExec(code: string, done: Answered) {
     TipMsg.answered.set(code, [...(TipMsg.answered.get(code) ?? []), done]);
   }
 
-  /** Hands a result to all who asked for it. */
+  /** Passes a result to its callbacks. */
   static tell(body: OperResult) {
     for (const done of TipMsg.answered.get(body.szCmdID) ?? []) {
       done.run(body.szCmdID, body.dwRet, body);
@@ -78,7 +78,7 @@ export class TipMsg {
     toast.leave();
   }
 
-  /** Older messages make room above the newest. */
+  /** Moves older toasts up to make room. */
   private static moveUp() {
     const [newest, ...older] = TipMsg.shown;
     let top = newest.y - newest.height / 2;

@@ -1,4 +1,4 @@
-/** The best and the rare things that a chest may hold. */
+/** The best and the rare rewards of a chest. */
 
 import type { List } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -30,7 +30,7 @@ export class TipRndRwdBox extends TipsCmn<Views['boxtips1'], Row<'suijicontrol_c
     pContent.scrollTo();
   }
 
-  /** Shows all rewards, and tells where the list ends. */
+  /** Fills a list and returns the position of its end. */
   private fill(list: List, rewards: string): number {
     list.array = ItemTool.Parse2Itm(rewards);
     const rows = Math.ceil(list.array.length / COLUMNS);

@@ -1,4 +1,4 @@
-/** The fragments of a hero; with enough of them the hero can be made. */
+/** Fragments of a hero, who can be created from enough of them. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,11 +14,11 @@ import { TipComposeHeroes } from './TipComposeHeroes';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
-/** The answer for which there is no need to ask the server. */
+/** Result code to show without asking the server. */
 const TOO_FEW = 1;
 const FRAGMENT = 19;
 
-/** Where buttons stand. */
+/** Button positions. */
 const LEFT = 94;
 const MIDDLE = 282;
 const RIGHT = 470;
@@ -58,7 +58,7 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
     this.DrawAdp();
   }
 
-  /** Buttons that stand alone stand in the middle. */
+  /** Centres a single button. */
   DrawAdp() {
     const { btnComp, btnMelt, btnWay } = this.uiView!;
     const isAlone = [btnComp, btnMelt, btnWay].filter(({ visible }) => visible).length === 1;
@@ -67,7 +67,7 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
     btnComp.x = isAlone ? MIDDLE : RIGHT;
   }
 
-  /** The hero that they become; some become any of several. */
+  /** The resulting hero; undefined if there are several. */
   private get hero(): number | undefined {
     const products = this.m_Data!.fragTpl?.products ?? [];
     return products.length === 1 ? products[0]!.first : undefined;
@@ -85,7 +85,7 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
     };
   }
 
-  /** Makes one hero, or asks how many. */
+  /** Creates one hero, or asks how many. */
   QueryMerage() {
     const { dwBaseId, dwCount, fragTpl, baseInfo } = this.m_Data!;
     const heroes = Math.floor(dwCount / (fragTpl?.reqNum || Number.POSITIVE_INFINITY));

@@ -1,4 +1,4 @@
-/** Chooses out of a chest with sliders: as many things in all as there are chests. */
+/** Choice from chests with sliders. The total is the number of chests. */
 
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** Shows for a moment how the combat power rises: `TipsCPChange.getMe().showCPChange(1000, 1300)`. */
+/** Animation of a rising combat power: `TipsCPChange.getMe().showCPChange(1000, 1300)`. */
 
 import { Ease, handler, loader, mainTimer, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -8,31 +8,31 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
-/** The digits of the power and of the gain. */
+/** Fonts of the power and of the gain. */
 const FONTS = ['gold', 'green'];
-/** How long the numbers run, and how often they change, in ms. */
+/** Duration and interval of the counting animation in ms. */
 const COUNT_MS = 600;
 const STEP_MS = 30;
-/** So long can it be read. */
+/** Time in ms for which the result stays visible. */
 const HOLD_MS = 800;
-/** The gain bounces, once it has been counted. */
+/** Bounce animation of the gain after counting. */
 const BOUNCE_MS = 200;
 const FADE_MS = 300;
 const COMES_MS = 150;
 const COMES_FROM = 24;
 
-/** Where it stands, as a share of the screen's height: below the newest toast, and at the feet of the hero who rose. */
+/** Vertical position as a share of the screen's height, below the toasts and the hero. */
 const PLACE = 0.425;
 const ICON_ROOM = 60;
 const MARGINS = 200;
-/** From the edge to the first number, and from there to the gain. */
+/** Left margin, and the gap before the gain. */
 const BEFORE = 92;
 const SPACE = 20;
 
 export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
   private _lastCP = 0;
   private _curCP = 0;
-  /** Where the gain comes to rest. */
+  /** Final vertical position of the gain. */
   private _addCPY = 0;
   private start = 0;
 
@@ -40,7 +40,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     super(view('zhanlibianhua'));
   }
 
-  /** A fight begins: what happens there is more. */
+  /** Closes when a fight begins. */
   protected override takes(): Takes {
     return { UIE_MapChanged: (fight) => fight && this.TurnOff() };
   }
@@ -53,7 +53,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     if (wasOpen) this.Opened();
   }
 
-  /** The first rise is seen from its first digit on. */
+  /** Preloads the fonts, so that the first animation is complete. */
   fetchDigits() {
     for (const font of FONTS) loader.load(resPath('bitmapFont', font), 'bitmapFont');
   }
@@ -63,7 +63,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, fixUI: true });
     this._addCPY = lay.boxAddCP.y;
     lay.mouseEnabled = false;
-    // The first time, the numbers have no width before their fonts have come.
+    // The numbers have no width until their fonts are loaded.
     lay.labCurCP.on('loaded', this, this.updatePos);
     lay.labAddCP.on('loaded', this, this.updatePos);
     lay.centerX = 0;
@@ -87,7 +87,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     mainTimer.once(COUNT_MS + HOLD_MS, this, this.leave);
   }
 
-  /** Makes room for the numbers that will stand there in the end, and shows how far they have come. */
+  /** Lays out the final numbers, then displays the current ones. */
   private updatePos() {
     const { imgBg, labCurCP, labAddCP, boxAddCP, width } = this.uiView!;
     labCurCP.text = `${this._curCP}`;

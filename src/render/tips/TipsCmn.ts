@@ -1,9 +1,10 @@
 /**
- * The base of popups: opened with the data that they show, and drawn from it in `Draw`.
+ * Base of popups. They are opened with data, which `Draw` displays.
  *
- * In a scene with an image "backGround", the visible parts are stacked from the top, and the background fits itself
- * around them: hide what isn't needed, and call `Resize` after changing an open popup. A child "padding" of a part keeps
- * room below it; images "backGround1", "backGround2" and so on grow with the main one.
+ * If the scene has an image "backGround", visible parts are stacked from the top and the background
+ * is fitted around them: hide what isn't needed, and call `Resize` after changing an open popup. A
+ * child "padding" of a part adds space below it. Images "backGround1", "backGround2" and so on grow
+ * with the main one.
  */
 
 import type { Node, View } from '#engine';
@@ -17,17 +18,17 @@ const BACKGROUND = 'backGround';
 export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
   override leavesOthers = true;
 
-  /** Whether the popup may offer to use, wear or sell what it shows. */
+  /** Whether the popup may offer actions such as use, wear or sell. */
   m_CanOp = false;
-  /** Asks for a reduced form, in popups that have one. */
+  /** Requests the short form, in popups that have one. */
   m_Hide = false;
   m_Data: Data | null = null;
-  /** Room below the stacked parts. */
+  /** Margin below the stacked parts. */
   m_Fugai = 30;
 
-  /** Where each part lay when the popup was first drawn; that is their order for good. */
+  /** Original positions of the parts, which determine their order. */
   private readonly m_Nodes = new WeakMap<Node, number>();
-  /** How high the parts within each background were together. */
+  /** Total height of the stacked parts within each background. */
   private readonly m_Stacked = new WeakMap<Node, number>();
 
   get mData(): Data | null {
@@ -44,10 +45,10 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     this.Resize();
   }
 
-  /** Fills the view from the data. */
+  /** Fills the view with the data. */
   Draw() {}
 
-  /** Lays the parts out anew, and the popup in the middle of the screen. */
+  /** Updates the layout and centres the popup. */
   Resize() {
     const view = this.uiView!;
     const background = view.getChildByName(BACKGROUND);
@@ -80,7 +81,7 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
-  /** Stacks the visible parts and tells how high they are together. */
+  /** Stacks the visible parts and returns their total height. */
   private stack(parts: readonly Node[]): number {
     for (const part of parts) if (!this.m_Nodes.has(part)) this.m_Nodes.set(part, part.y);
     const shown = parts.filter((part) => part.visible && !part.name.includes(BACKGROUND));

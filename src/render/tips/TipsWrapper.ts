@@ -1,4 +1,4 @@
-/** Opens the tip that suits whatever the player has tapped: `TipsWrapper.getMe().OpenTip(item)`. */
+/** Opens the matching popup for any tapped item: `TipsWrapper.getMe().OpenTip(item)`. */
 
 import { classOf } from '#classes';
 import type { CubeEntry } from '#logic/entity/cubeBag';
@@ -14,28 +14,28 @@ import { SItemTips } from './SItemTips';
 import { TipEquips } from './TipEquips';
 import { TipSuiPian } from './TipSuiPian';
 
-/** An item, or something that lies in a bag of its own and has an item's row besides. */
+/** An item, or something with a bag of its own that also has an item row. */
 export interface Tapped extends Partial<EntityItem> {
-  /** An amulet. */
+  /** True for amulets. */
   isRune?: boolean;
   tpl?: unknown;
   isGem?: boolean;
-  /** A cube of the bag for cubes. */
+  /** Entry of the cube bag. */
   cube?: CubeEntry;
-  /** The record of an amulet or ornament. */
+  /** Record of an amulet or ornament. */
   info?: any;
 }
 
-// Types and sub-types of items
+// Item types and sub-types
 const GEM = 23;
 const ORNAMENT = 28;
 const CUBE = 30;
-/** A cube's window for one that nobody wears. */
+/** Page of the cube popup for cubes in the bag. */
 const IN_BAG = 2;
 const TREASURE = 2;
-/** The part of the body on which artifacts are worn. */
+/** Equipment slot of artifacts. */
 const ARTIFACT = 5;
-/** Items with this action are shown like any other, whatever their kind. */
+/** Action of items that use the plain popup regardless of their type. */
 const PLAIN = -1;
 
 export class TipsWrapper {
@@ -46,7 +46,7 @@ export class TipsWrapper {
     return TipsWrapper.me;
   }
 
-  /** `canOperate` lets the tip offer what can be done with the item; gems and ornaments ask `hideButtons`. */
+  /** `canOperate` allows actions. `hideButtons` is used by gems and ornaments. */
   OpenTip(tapped: Tapped | null | undefined, canOperate = false, hideButtons = true) {
     if (!tapped) return;
     const row: Partial<Row<'wuping_cp_utf8'>> = tapped.baseInfo ?? {};
@@ -76,7 +76,7 @@ function openPlain(item: EntityItem, canOperate: boolean) {
   TipItm.getMe().open(item, canOperate);
 }
 
-/** Those that only give experience to others are plain items. */
+/** Amulets that only give experience are plain items. */
 function isAmulet({ isRune, info, dwBaseId, tpl }: Tapped): boolean {
   if (!isRune) return false;
   const record = info ? info.data : { tpl, dwBaseId };
@@ -91,7 +91,7 @@ function openFate({ fateTpl, baseInfo }: EntityItem) {
 }
 
 function openEquipment(shown: EntityItem, canOperate: boolean) {
-  // What was won is told only by id and count: it is a new piece, without level or gems.
+  // Rewards contain only id and count: show a new piece without level or gems.
   const item = shown instanceof EntityItem ? shown : Object.assign(new EntityItem(), shown);
   if (item.baseInfo!.subType === TREASURE) {
     classOf('TipLingBao').getMe().Open(item, canOperate);

@@ -1,12 +1,12 @@
-/** A message that floats over the screen for a moment. */
+/** A floating message that disappears after a moment. */
 
 import { Box, Ease, type Handler, handler, Image, Label, mainTimer, Tween } from '#engine';
 
-/** Longer messages are set in several lines. */
-const MOST_WIDTH = 520;
+/** Longer messages wrap. */
+const MAX_WIDTH = 520;
 const SIDE = 104;
 const ABOVE = 17;
-/** How long it can be read, in ms: for itself, and for every sign. */
+/** Display time in ms: base, plus time per character. */
 const STAY = 1300;
 const STAY_PER_SIGN = 50;
 
@@ -15,7 +15,7 @@ export class Toast extends Box {
 
   constructor(
     readonly text: string,
-    /** Called when its time is over. */
+    /** Called when the time is over. */
     private readonly over: Handler<[Toast]>,
   ) {
     super();
@@ -29,8 +29,8 @@ export class Toast extends Box {
     label.strokeColor = '#15131a';
     label.leading = 8;
     label.align = 'center';
-    if (label.width > MOST_WIDTH) {
-      label.width = MOST_WIDTH;
+    if (label.width > MAX_WIDTH) {
+      label.width = MAX_WIDTH;
       label.wordWrap = true;
     }
     label.pos(SIDE, ABOVE);
@@ -47,7 +47,7 @@ export class Toast extends Box {
     this.stay();
   }
 
-  /** Begins its time anew. */
+  /** Restarts the time. */
   stay() {
     this.scale(0.85);
     Tween.to(this, { scaleX: 1, scaleY: 1 }, 180, { ease: Ease.backOut });

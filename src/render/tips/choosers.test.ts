@@ -38,7 +38,7 @@ describe('choosing out of chests', () => {
     await until(() => held(CHEST) === 8);
     LayGotEasy.getMe().TurnOff();
 
-    // He has had two of the day's five.
+    // Two of five are used today.
     tip.open(item(CHEST));
     await until(() => tip.Max === 3);
     await times(2, 'listItems/add:1');
@@ -82,7 +82,7 @@ test('of chests with locks as many are opened as there are keys', async () => {
 
 test('heroes are unbound when the server agrees, the least grown first, ten at once', async () => {
   const copies = Array(11).fill(100105).join();
-  // The first of a kind fights.
+  // The first of a kind is in the line-up.
   await begin('490006_20', `100205,${copies},101105,101105`);
   const grown = heroes(ann).all.filter(({ cardid }) => cardid === 100105);
   grown.forEach((hero, at) => {
@@ -111,7 +111,7 @@ test('ornaments are chosen to be taken apart, precious ones after a question', a
   panel.TurnOn();
   await tap('btnSure');
   expect(said()).toContain('请先选择要分解的饰品');
-  // The one that was strengthened lies last.
+  // The strengthened one is last.
   for (const at of [1, 2, 4]) await tap(`listCard/ctn:${at}`);
   expect(await read('labCnt')).toBe('2/15');
   await tap('btnConfirm');

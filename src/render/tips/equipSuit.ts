@@ -1,4 +1,4 @@
-/** Suits of equipment: how many of the pieces that a hero wears count, and what that gives. */
+/** Set bonuses of equipment: number of matching pieces, and the resulting attributes. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
@@ -9,16 +9,16 @@ import { LT } from '#utils/StrUtils';
 export interface SuitPiece {
   suitID: number;
   grade: number;
-  /** Goes with pieces of every grade. */
+  /** Soul pieces match every grade. */
   isSoul: boolean;
 }
 
-/** Soul pieces make a suit of their own when a hero wears nothing else. */
+/** Four soul pieces form a set of their own. */
 const ALL_SOULS = 4;
 
 /**
- * The hero wears `worn`, and among them `shown`, whose suit it is. Of the grades that he wears only one counts: the one
- * of the most pieces, of several the highest.
+ * Number of matching pieces for the set of `shown`, which is among `worn`. Only one grade counts:
+ * the one with the most pieces, or the highest of several.
  */
 export function suitProgress(shown: SuitPiece, worn: readonly SuitPiece[]): number {
   const souls = worn.filter(({ isSoul }) => isSoul).length;
@@ -31,7 +31,7 @@ export function suitProgress(shown: SuitPiece, worn: readonly SuitPiece[]): numb
     if (!isSoul) counts.set(grade, (counts.get(grade) ?? 0) + 1);
   }
   const [first] = [...counts].sort((a, b) => b[1] - a[1] || b[0] - a[0]);
-  // Where no two belong together, each suit has what is worn of it.
+  // Without two pieces of the same grade, count each set by itself.
   if (shown.isSoul || !first || counts.size > 3) {
     return worn.filter(({ suitID }) => suitID === shown.suitID).length;
   }
@@ -41,18 +41,18 @@ export function suitProgress(shown: SuitPiece, worn: readonly SuitPiece[]): numb
 
 type Step = Row<'taozhuang_cp'>;
 
-/** What a suit gives depends on the job. */
+/** Set bonuses depend on the job. */
 const FAMILIES = [
   { attrs: 'attrsZhanFa', jobs: 200747 },
   { attrs: 'attrsTanFu', jobs: 200748 },
 ] as const;
-/** So many jobs make a family, in the order of the tabs. */
+/** Jobs per group, in the order of the tabs. */
 const JOBS = 3;
 
 const LIT = '#d0620b';
 const UNLIT = '#494949';
 
-/** The lines of a suit: what applies to a hero of this job, with so many pieces, is lit. */
+/** Text lines of the set bonuses, with the active ones highlighted. */
 export function suitLines(steps: readonly Step[], progress: number, job: number) {
   const place = CardJobDefine.cardListOrder.indexOf(job as never);
   const own = Math.floor(place / JOBS);

@@ -1,4 +1,4 @@
-/** Asks the server to work on a piece of equipment; `TipEquipInten` takes the answer. */
+/** Requests an improvement of equipment. `TipEquipInten` handles the answer. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,7 +8,7 @@ import type { EquipWork } from '#logic/entity/strengthening';
 type Work = (typeof EquipWork)[keyof typeof EquipWork];
 
 export function askFor(optype: Work, { i64Id }: EntityItem) {
-  // It listens from its making on.
+  // Create it now, so that it receives the answer.
   classOf('TipEquipInten').getMe();
   const wearer = GlobalRef.s_CEquipMgr.GetOidByEquip(i64Id);
   GlobalRef.send2svr('3.179', {

@@ -15,7 +15,7 @@ const SHARDS = 430037;
 const CRYSTALS = 430038;
 const FRAGMENTS = 421001;
 const CHESTS = 400007;
-/** What lies in half of them, and what seldom does. */
+/** A common and a rare reward. */
 const PILLS = [480001, 430031];
 const UNBINDERS = 490006;
 
@@ -65,13 +65,13 @@ test('fifty fragments become a hero, fewer nobody', async () => {
   await tap('btnComp');
   await until(() => fragments()?.dwCount === 49);
   expect(heroes(ann).all).toHaveLength(before + 1);
-  // The hero is shown a moment after she has come.
+  // The reward screen appears after the hero has been added.
   await until(() => LayGotEasy.getMe().isOpen);
   LayGotEasy.getMe().TurnOff();
   TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   expect(said()).toContain('碎片不足，无法合成伙伴');
-  // Who could make several is asked how many.
+  // With enough fragments for several heroes, a popup asks for the number.
   await gift(ann, { goods: `${FRAGMENTS}_51` });
   await until(() => fragments()?.dwCount === 100);
   TipSuiPian.getMe().open(fragments());

@@ -1,18 +1,18 @@
-/** Writes an item's name in the colour of its quality; a long one is set smaller. */
+/** Displays an item's name in its quality colour, shrinking long names. */
 
 import type { Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 
-/** The highest qualities have colours that paper would swallow: they stand on it. */
+/** Dark plate behind the colours of the highest qualities, which are too light for paper. */
 const INK = '#2c2338';
 
-/** What a name on paper looks like, by its quality. */
+/** Colour and plate of a name on paper. */
 export const nameLook = (quality: number) => ({
   color: QualityDefine.GetColorByQua(quality),
   plate: quality >= QualityDefine.ColorMax ? INK : '',
 });
 
-/** The sizes that the scenes give the labels. */
+/** Original font sizes of the labels. */
 const sizes = new WeakMap<Label, number>();
 
 export function nameIn(label: Label, row: { name: string; quality: number }, level = 0) {

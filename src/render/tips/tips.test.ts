@@ -54,7 +54,7 @@ describe('what opens for', () => {
     return piece;
   };
 
-  /** As a message tells of it. */
+  /** In the format of reward messages. */
   const won = (itemid: number) => ItemUtils.GetItemData({ itemid, itemcount: 1, dwBaseId: itemid });
   const amulet = (baseid: number) =>
     new SkyBook({ baseid, onlyid: 1, pos: 0, exp: 0, lev: 0, dattrs: [] }).data;
@@ -118,7 +118,7 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   expect(() => tip.openID(999)).toThrow('999');
 });
 
-/** The shops for points, by the ways that lead there. */
+/** Point shops by the action that opens them. */
 const SHOPS = { 37: 1, 121: 3, 238: 4, 123: 5, 111: 6, 125: 8, 126: 9, 127: 11, 162: 12, 195: 14 };
 const [MALL, DAILY, FOX, HIS] = [118, 5, 35, 2];
 

@@ -105,7 +105,7 @@ export class HeroExchange {
     if (code === TOO_EXPENSIVE) GetWayTip.getMe().openID(this.cost!.id);
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   /** Once, when the page has its view. */
   begin() {

@@ -156,7 +156,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     else this.pond!.wish(handler(null, () => cards.open(result)));
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   /** Opens at the pond of a hero whom the player lacks. */
   openFor(thing = 0) {

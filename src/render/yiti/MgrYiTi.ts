@@ -77,7 +77,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     if (LayYiTiAttr.getMe().isOpen) this.openMilestones();
   }
 
-  // ---- what they give ------------------------------------------------------------------------------
+  // ---- bonuses -------------------------------------------------------------------------------------
 
   GetAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_YiTi) ? this.attrs : [];

@@ -1,4 +1,7 @@
-/** The house of the beauties: counts down to its opening, and calls for help until the first of them is free. */
+/**
+ * The house of the beauties: a countdown to its opening, then a call for help until the first
+ * beauty is freed.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -25,7 +28,7 @@ export class BeautyHouse {
     this.begin();
   }
 
-  /** To be called as soon as the server's time is known. */
+  /** Called once the server's time is known. */
   begin() {
     const { SvrSecs, SvrOpenTime } = GlobalData.data;
     const days = GetLB('gongneng_cp').find(FEATURE)?.daysOpen || 0;

@@ -1,4 +1,4 @@
-/** Chests that lie on the city's road; the player gathers them by tapping them, or by walking past. */
+/** Chests on the city's road, collected by tapping them or walking past. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { handler, type Node, Tween } from '#engine';
@@ -12,18 +12,18 @@ import { EffUtils } from '../../eff/EffUtils';
 import { TipMsg } from '../../tips/TipMsg';
 
 const PLACES = 18;
-/** Chests lie on this part of the road. */
+/** Range of the road where chests appear. */
 const FIRST_X = 350;
 const WIDTH = 800;
 
 const EFFECT_SCALE = 0.4;
 
-/** Taps that follow each other faster count as one. */
+/** Minimum interval between taps in ms. */
 const PAUSE = 300;
 const FLIGHT_MS = 600;
 
 export class CityChests {
-  /** The item in each place; 0 for none. */
+  /** The item at each position, 0 for none. */
   private readonly items: number[] = Array(PLACES).fill(0);
   private tappedAt = 0;
 
@@ -41,9 +41,9 @@ export class CityChests {
     return this.view[`box${place}` as 'box0'];
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
-  /** An answer to a query says nothing of what lies here, unless nothing does any more. */
+  /** Ignores answers to queries, which don't list the chests unless none are left. */
   lay({ citybox, queryindex }: pbSyncFunBox) {
     const items = citybox.flatMap(({ itemid, itemcount }) => Array<number>(itemcount).fill(itemid));
     if (queryindex && items.length) return;
@@ -64,7 +64,7 @@ export class CityChests {
     }
   }
 
-  /** These were given to the player: each is named by its number. */
+  /** Removes collected chests, which are listed by position. */
   taken(chests: readonly stBaseItemInfo[]) {
     for (const { itemid, itemcount: number } of chests) {
       this.fly(this.boxAt(number - 1), itemid);
@@ -82,7 +82,7 @@ export class CityChests {
 
   // ---- gathering -----------------------------------------------------------------------------------
 
-  /** The places between two points of the road where something lies. */
+  /** Positions of chests between two points of the road. */
   between(one: number, other: number): number[] {
     const [left, right] = [Math.min(one, other), Math.max(one, other)];
     return [...this.items.keys()].filter((place) => {

@@ -1,6 +1,6 @@
 /**
- * The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. A tap on
- * a locked one tells when it opens.
+ * The houses of the city. Each opens a feature, lights up while pressed, and shows a lock until the
+ * feature is unlocked. Tapping a locked one shows when it unlocks.
  */
 
 import { brightness, type Image, type Node, type PointerInput, stage } from '#engine';
@@ -15,9 +15,9 @@ type City = Views['zhujiemian1'];
 interface House {
   box: keyof City;
   light?: keyof City;
-  /** What must be open, see the table "gongneng_cp". */
+  /** The required function in `gongneng_cp`. */
   feature: number;
-  /** Where it leads, see `GameAction`. */
+  /** The action of `GameAction` that opens the feature. */
   action: number;
 }
 
@@ -39,16 +39,16 @@ const houses: readonly House[] = [
   { box: 'BoxBeauty', light: 'imgBeauty', feature: FunctionID.FID_beast, action: 245 },
 ];
 
-/** He looks out of the house of summons. */
+/** The hero looking out of the house of summons. */
 const HERO_OF_SEASON = 252;
 
 const BRIGHT = [brightness(20)];
 
-/** From the edge of the buttons on, a name fades away over so many pixels. */
+/** Names fade out over this many pixels at the edge of the buttons. */
 const FADE = 30;
 
 export class CityHouses {
-  /** Where map and buttons lay when the names were last faded. */
+  /** Positions of map and buttons when the names were last faded. */
   private clearedAt = '';
 
   constructor(private readonly view: City) {}
@@ -71,7 +71,7 @@ export class CityHouses {
     else stage.off('frame', this, this.keepClear);
   }
 
-  /** Names that the map carries below the buttons at the right fade away there. */
+  /** Fades out names below the buttons on the right. */
   private keepClear() {
     const { boxRB: buttons, imgSysMap: map } = this.view;
     const edge = buttons.localToGlobal({ x: 0, y: 0 });
@@ -86,7 +86,7 @@ export class CityHouses {
     }
   }
 
-  /** Shows which houses are locked. */
+  /** Updates the locks. */
   refresh() {
     for (const house of houses) {
       const plate = (this.view[house.box] as Node).getChildByName('plate')!;
@@ -98,12 +98,12 @@ export class CityHouses {
     (this.view[box] as Node).filters = isPressed ? BRIGHT : [];
     if (!light) return;
     const picture = this.view[light] as Image;
-    // None is loaded for the city itself.
+    // Loaded on first press.
     picture.skin = resPath('uiAtlasClip', 'cityLights', `${picture.name}.png`);
     picture.visible = isPressed;
   }
 
-  /** Goes into the house that was tapped; a locked one tells when it opens. False when the tap was on none. */
+  /** Opens the tapped house. Returns false if the tap was on none. */
   enter(input: PointerInput): boolean {
     if (input.isOn(this.view.limitBox)) {
       GameAction.doAction(HERO_OF_SEASON);

@@ -1,21 +1,21 @@
-/** The ground of the city: wider than the screen, dragged across it, in layers that move past each other. */
+/** The city's background: wider than the screen, draggable, with parallax layers. */
 
 import { Ease, handler, type Node, type PointerInput, stage, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
 
-/** The width of the far layers, which is all that wide screens can show. */
-const MOST_WIDTH = 1200;
+/** Width of the far layers, which limits what wide screens can show. */
+const MAX_WIDTH = 1200;
 const SKY_WIDTH = 900;
 const TOP = 30;
-/** From here the player sees the palace first. */
+/** Initial position, with the palace in view. */
 const FIRST_X = -60;
-/** Where the map counts as pressed before anybody has. */
+/** Default for `pressedX`. */
 const MIDDLE = -625;
 const CENTRING_MS = 1000;
 
 export class CityMap {
-  /** Where it lay when it was pressed last. */
+  /** Position of the map at the last press. */
   pressedX = MIDDLE;
 
   constructor(private readonly view: Views['zhujiemian1']) {}
@@ -32,19 +32,19 @@ export class CityMap {
     this.shown(this.view.displayed);
   }
 
-  /** The middle of the screen, on the map. */
+  /** Centre of the screen in map coordinates. */
   get middle(): number {
     return this.view.boxSysMap.width / 2 - this.view.imgSysMap.x;
   }
 
-  /** How far to the left it can go until its right end is seen. */
+  /** Leftmost scroll position. */
   private get leftEnd(): number {
     return this.view.boxSysMap.width - this.view.imgSysMap.width;
   }
 
   private take(input: PointerInput) {
     const step = GlobalRef.s_YinDao.NowGuide?.Cur;
-    // The tutorial points at something that must stay where it is.
+    // Don't scroll while a tutorial points at something.
     if (step?.Force && step.WaitingOper) return;
     const { imgSysMap: map } = this.view;
     this.pressedX = map.x;
@@ -52,7 +52,7 @@ export class CityMap {
     input.drag(map, { area, inertia: true });
   }
 
-  /** The narrower a layer, the farther away it seems; each comes to its right end together with the map. */
+  /** Moves the layers by their width, so that all reach their right end together. */
   private moved() {
     const { imgSysMap: map, boxScrollBg1, boxScroll2, boxScroll3, boxScrollBg4 } = this.view;
     for (const layer of [boxScrollBg1, boxScroll2, boxScroll3, boxScrollBg4]) {
@@ -60,7 +60,7 @@ export class CityMap {
     }
   }
 
-  /** Brings a house to the middle of the screen, so that the tutorial can point at it: far ones move less than the map. */
+  /** Scrolls a house to the centre for the tutorial, allowing for the speed of its layer. */
   ChkTween2(node: Node) {
     const { imgSysMap: map, boxSysMap } = this.view;
     let layer = node;
@@ -73,16 +73,16 @@ export class CityMap {
     Tween.to(map, { x }, CENTRING_MS, { ease: Ease.quadOut, update });
   }
 
-  /** Screens that are larger than the map have dark edges. */
+  /** Adds dark edges on screens larger than the map. */
   private fit() {
     const { view } = this;
     const { boxSysMap, imgSysMap: map, imgTopBg, imgBottomBg, boxScrollBg1, imgScrollBg1 } = view;
-    boxSysMap.width = Math.min(view.width, MOST_WIDTH);
+    boxSysMap.width = Math.min(view.width, MAX_WIDTH);
     const { width, height } = boxSysMap;
     boxScrollBg1.width = imgScrollBg1.width = Math.max(SKY_WIDTH, width);
     map.x = between(this.leftEnd, map.x, 0);
     this.moved();
-    // The city's bars keep clear of a phone's camera, its ground reaches up beside it.
+    // The bars avoid a phone's camera, but the map extends up to the screen's edge.
     const above = stage.height - view.height;
     boxSysMap.centerY = -above / 2;
     const edge = Math.max(0, (stage.height - height) / 2);
@@ -97,7 +97,7 @@ export class CityMap {
     else stage.off('frame', this, this.cut);
   }
 
-  /** Leaves out what the bars above and below hide: a phone would paint it for nothing. */
+  /** Clips what the bars hide, to save fill rate on phones. */
   private cut() {
     const { boxSysMap, boxHeadInfo } = this.view;
     const { width, height } = boxSysMap;
@@ -106,7 +106,7 @@ export class CityMap {
     const isHidden = boxHeadInfo.isOpaque && this.view.height === stage.height;
     const top = isHidden ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
     const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;
-    // Houses beyond the screen's sides are no less there.
+    // Don't clip houses at the sides.
     const beyond = width < this.view.width ? 0 : this.view.imgSysMap.width;
     boxSysMap.clip = { x: -beyond, y: top, width: width + 2 * beyond, height: bottom - top };
   }

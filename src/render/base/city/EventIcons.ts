@@ -1,6 +1,6 @@
 /**
- * The icons of events in the upper right of the city. Each shows as long as somebody asks for it; behind them stand those
- * that tell of events to come.
+ * Event icons in the upper right of the city. Visible while any feature requests them, followed by
+ * announcements.
  */
 
 import { classOf } from '#classes';
@@ -13,31 +13,31 @@ import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
 import { WantedIcons } from '../WantedIcons';
 import { dotsWithin } from './dots';
 
-/** An event to come, see `LayACPreview`. */
+/** An announcement, see `LayACPreview`. */
 export interface Preview {
-  /** Its place among the others. */
+  /** Sort index. */
   idx: number;
 }
-/** Above the tags of all icons that the scene has. */
+/** Greater than any tag in the scene. */
 const PREVIEWS = 10_000;
 
 const ROWS = 5;
 const IN_ROW = 7;
-/** Whether the player wants to see all rows. */
+/** Storage key of the expanded state. */
 const UNFOLDED = 'cityIconsUnfolded';
 
-/** Labels for the time that is left, by the numbers that their events have for them. */
+/** Countdown labels by event id. */
 const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
 
 export class EventIcons {
   private readonly wanted = new WantedIcons();
   private view: Views['zhujiemian1'] | undefined;
-  /** Keeps the icons that aren't shown. */
+  /** Holds the hidden icons. */
   private readonly drawer = new Box();
   private previews: readonly Preview[] = [];
   private fold: IconFold | undefined;
 
-  /** From now on the icons are in this view. */
+  /** Moves the icons into this view. */
   build(view: Views['zhujiemian1']) {
     this.view = view;
     const { iconGridBox: grid } = view;
@@ -56,7 +56,10 @@ export class EventIcons {
     this.draw();
   }
 
-  /** Asks for an icon, or takes that back. It shows as soon as the player's level and the sender's `opensWith` allow it. */
+  /**
+   * Requests an icon or withdraws the request. It is visible if the player's level and the sender's
+   * `opensWith` allow it.
+   */
   setIconState(id: number, show: boolean, sender: unknown) {
     this.wanted.want(id, show, sender);
     this.draw();
@@ -98,7 +101,7 @@ export class EventIcons {
     this.updatePreviews();
   }
 
-  /** What is announced or running today ends the first row, where it is seen while the others are folded away. */
+  /** Places announcements at the end of the first row, which stays visible when collapsed. */
   private orderOf(tag: number): number {
     if (tag <= PREVIEWS) return tag;
     const tags = this.view!.iconGridBox.children.map((icon) => icon.tag);
@@ -117,7 +120,7 @@ export class EventIcons {
   private toggleFold() {
     this.fold!.toggle(this.rows);
   }
-  /** Makes room below the first row. */
+  /** Collapses to the first row. */
   foldAway() {
     if (this.fold?.isUnfolded) this.toggleFold();
   }

@@ -1,10 +1,10 @@
-/** Lets the small buttons hop now and then behind which something waits. */
+/** Makes small buttons with a red dot hop now and then. */
 
 import { Button, Ease, handler, mainTimer, type Node, Tween } from '#engine';
 import type { Views } from '#views';
 
 const EVERY = 4000;
-/** One after the other, so many ms apart. */
+/** Delay between buttons in ms. */
 const APART = 120;
 const HEIGHT = 10;
 const UP_MS = 130;

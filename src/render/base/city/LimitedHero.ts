@@ -1,4 +1,4 @@
-/** The hero whom summons bring more often in this season: his head over the altar, with the time that is left. */
+/** The season's featured hero above the summoning altar, with a countdown. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -25,7 +25,7 @@ export class LimitedHero {
     this.countdown.ListenFun = handler(this, this.tick);
   }
 
-  /** Without a season, or with one that the tables don't know, everything stays as it is. */
+  /** Keeps the current display without a season, or with one missing in the tables. */
   draw(season: pbTLChouKaDataSync | undefined) {
     const { limitBox, imgPort, imgBorder } = this.view;
     const { s_FOpen } = GlobalRef;

@@ -1,4 +1,4 @@
-/** The player's own figure in the city: it goes where he taps the ground, and follows when he drags the map. */
+/** The player's own character in the city, who walks to tapped positions and follows the map. */
 
 import { Button, handler, type PointerInput, stage } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
@@ -10,13 +10,13 @@ import type { CityChests } from './CityChests';
 import type { CityMap } from './CityMap';
 import { shownName } from './names';
 
-/** Time for a pixel, in ms. */
+/** ms per pixel. */
 const PACE = 3;
-/** Nearer than this counts as the same place. */
+/** Distances below this are ignored. */
 const NEAR = 5;
-/** Above this the map is no ground to walk on. */
+/** Taps above this aren't on the ground. */
 const GROUND = 1100;
-/** On the way to the left, chests a little beyond the goal are within reach. */
+/** When walking left, chests slightly beyond the goal are collected too. */
 const REACH = 40;
 
 export class OwnWalk {
@@ -32,7 +32,7 @@ export class OwnWalk {
     stage.on('release', this, this.released);
   }
 
-  /** Shows him as he looks now. */
+  /** Updates his appearance. */
   draw() {
     const { feature } = GlobalData.role;
     if (!feature?.BodyId) return;
@@ -44,7 +44,7 @@ export class OwnWalk {
     selfModel.wear(GlobalRef.s_TitleMgr.TitleUsed);
   }
 
-  /** A tap on the city, beside all houses and buttons. */
+  /** Called for taps on no house or button. */
   tapped({ stageX, stageY }: PointerInput) {
     const { selfModel, imgSysMap, boxRB } = this.view;
     if (this.isWalking || !selfModel.isHere) return;
@@ -54,7 +54,7 @@ export class OwnWalk {
     this.walk(x, this.chests.between(selfModel.x, x));
   }
 
-  /** After the map was dragged, he comes to the middle of the screen. */
+  /** Walks to the centre of the screen after the map was dragged. */
   private released(input: PointerInput) {
     const { view, map } = this;
     const { selfModel, imgSysMap } = view;

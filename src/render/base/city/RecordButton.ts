@@ -1,4 +1,6 @@
-/** Records the screen, where the platform can; while it does, the button stays above all panels. */
+/**
+ * Screen recording on platforms that support it. The button stays above all panels while recording.
+ */
 
 import { type Image, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -7,7 +9,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Views } from '#views';
 
 const RECORDING = 1;
-/** What the button shows when nothing is recorded yet, while it records, and when there is something to be seen. */
+/** Pictures for idle, recording, and finished. */
 const PICTURES = ['record.png', 'recording.png', 'show.png'];
 const BLINK_MS = 100;
 
@@ -25,7 +27,7 @@ export class RecordButton {
     PlatformInterface.getMe().recSwitch();
   }
 
-  /** The platform tells how far it is. */
+  /** Called by the platform when the state changes. */
   show(state: number) {
     const picture = PICTURES[state];
     if (!picture) return;

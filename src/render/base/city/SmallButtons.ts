@@ -1,12 +1,12 @@
-/** Puts the small buttons to both sides, and folds them away for a free view of the city. */
+/** Positions the small buttons at both sides, and can hide them for a clear view of the city. */
 
 import { Ease, Tween } from '#engine';
 import type { Views } from '#views';
 
 const FOLD_MS = 250;
-/** How far they go, beyond the edges of the screen. */
+/** Distance they move beyond the screen's edges. */
 const AWAY = 120;
-/** From this width on the house of belief is seen at the right edge, where a column of five would hide its name. */
+/** From this width on, a column of five would cover the name of the house of belief. */
 const SHOWS_BELIEF = 900;
 
 export class SmallButtons {

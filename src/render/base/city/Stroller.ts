@@ -1,4 +1,4 @@
-/** Somebody on the city's road: a figure that stands and walks, with a name and perhaps a title above it. */
+/** A character on the city's road, with name and title. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Box, type Handler, handler, Label, mainTimer, Tween } from '#engine';
@@ -8,21 +8,21 @@ import { TitlePlaque } from '../../runtime/runtime/TitlePlaque';
 
 const SCALE = 0.8;
 const NAME_Y = -154;
-/** Titles hang right above the name. */
+/** Titles are directly above the name. */
 const TITLE = { scale: 0.72, y: NAME_Y + 12 };
 
-/** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
+/** Range, pause and speed (ms per pixel) of other players. */
 const ROAD = 1600;
 const PAUSE = 6000;
 const PACE = 4;
-/** A figure's run covers a pixel in so many ms; whoever is faster moves his legs faster. */
+/** ms per pixel of the running animation at normal speed. */
 const STRIDE = 6.25;
 
 export class Stroller extends Box {
   private figure: RoleBase | undefined;
   private readonly labName = new Label();
   private titleIcon: TitlePlaque | undefined;
-  /** How long he waits before his first, third, fifth... walk. */
+  /** Delay before odd-numbered walks. */
   private delay = 0;
   private isSecond = false;
 
@@ -44,7 +44,7 @@ export class Stroller extends Box {
   get isHere(): boolean {
     return !!this.figure;
   }
-  /** Whether name and title are seen. */
+  /** Shows or hides name and title. */
   set isNamed(isNamed: boolean) {
     this.labName.visible = isNamed;
     if (this.titleIcon) this.titleIcon.visible = isNamed;
@@ -63,7 +63,7 @@ export class Stroller extends Box {
     this.labName.text = name;
   }
 
-  /** 0 takes the title off. */
+  /** 0 removes the title. */
   wear(title: number) {
     this.titleIcon ??= this.addTitle();
     this.titleIcon.dataSource = title;
@@ -83,7 +83,7 @@ export class Stroller extends Box {
     if (this.figure) this.figure.scaleX = x > this.x ? SCALE : -SCALE;
   }
 
-  /** Goes there at so many ms a pixel. */
+  /** Walks to `x` at this speed in ms per pixel. */
   walk(x: number, pace: number, done: Handler) {
     Tween.clearAll(this);
     this.face(x);
@@ -103,7 +103,7 @@ export class Stroller extends Box {
     this.figure.MoveAPlay(true, 'run');
   }
 
-  /** Walks here and there from now on. */
+  /** Starts walking around at random. */
   stroll(delay: number) {
     this.delay = delay;
     this.isSecond = false;

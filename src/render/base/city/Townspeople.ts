@@ -1,4 +1,4 @@
-/** Other players who walk about in the city. */
+/** Other players walking in the city. */
 
 import { mainTimer } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
@@ -8,16 +8,16 @@ import type { RoleBase } from '../../role/RoleBase';
 import { isOwnName, shownName } from './names';
 
 const PLACES = 5;
-/** The people set out one after the other, so many ms apart. */
+/** Delay between their first walks in ms. */
 const APART = 1000;
-/** Nearer to each other, in pixels, only one of two names is seen; that is looked after every so many ms. */
+/** Minimum distance between two visible names in pixels, and the check interval in ms. */
 const NAME_ROOM = 120;
 const LOOK_MS = 400;
 
 export class Townspeople {
   constructor(private readonly view: Views['zhujiemian1']) {}
 
-  /** Whoever is there already stays. */
+  /** Keeps those already there. */
   show({ info }: pbMaincityPlayerInfo) {
     const others = info.filter(({ name }) => !isOwnName(name)).slice(0, PLACES);
     for (const [place, { cardId, titleid, name }] of others.entries()) {
@@ -33,7 +33,7 @@ export class Townspeople {
     mainTimer.loop(LOOK_MS, this, this.partNames);
   }
 
-  /** The player's own name comes first. */
+  /** Hides overlapping names, but never the player's own. */
   private partNames() {
     const { view } = this;
     if (!view.displayed) return;

@@ -1,4 +1,4 @@
-/** Where the city's buttons lead. */
+/** Actions of the city's buttons. */
 
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Which red dot stands on which house or button of the city. */
+/** Red dots of the city's houses and buttons. */
 
 import type { Label, Node } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -39,7 +39,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['TipStrategy', RedEm.RedEm_Intensify],
 ];
 
-/** The dots of these buttons. */
+/** Ids of these buttons' dots. */
 export const dotsWithin = (view: City, buttons: readonly Node[]): number[] =>
   dots.flatMap(([marker, id]) => (buttons.includes((view[marker] as Node).parent!) ? [id] : []));
 

@@ -1,9 +1,9 @@
-/** Names of players as the server has them, "s1.Ann", and as the city shows them. */
+/** Converts player names between the server's format "s1.Ann" and the displayed one. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { StrUtils } from '#utils/StrUtils';
 
-/** What stands before the player's own name; a new name that he gives himself comes without it. */
+/** The player's server prefix. A new name he enters lacks it. */
 let ownServer = '';
 
 export function isOwnName(name: string): boolean {

@@ -80,7 +80,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     if (LayGemDayReward.getMe().isOpen) LayGemDayReward.getMe().draw();
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   /** The stage to be won next; after the last one there is none. */
   get curIns(): number {
@@ -127,7 +127,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     return !this.isChapterTaken(chapter) && this.starsOfChapter(chapter) === stages * MAX_STARS;
   }
 
-  // ---- what waits ----------------------------------------------------------------------------------
+  // ---- red dots ------------------------------------------------------------------------------------
 
   /** A lost fight keeps the dot away until tomorrow. */
   set tip(shows: boolean) {

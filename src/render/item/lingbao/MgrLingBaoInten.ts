@@ -45,7 +45,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     this.send2svr('3.106', query);
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   private refresh() {
     if (!this.isOpen) return;

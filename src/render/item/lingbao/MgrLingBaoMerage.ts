@@ -59,7 +59,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     return [box1, box2, box3, box4, box5];
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   private bagChanged() {
     if (this.isOpen) this.draw();

@@ -67,7 +67,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     return leastInvested(books);
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   protected draw() {
     const lay = this.uiView!;
@@ -112,7 +112,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     return new SkyBook({ onlyid: 0, pos: 0, baseid: next.id, dattrs: become, lev, exp });
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- clicks --------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'xinPianTuPo'> {
     return {

@@ -115,7 +115,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     if (checkItem.selected) checkItem1.selected = false;
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   protected override draw() {
     super.draw();

@@ -133,7 +133,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.draw();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   private changed() {
     mainTimer.callLater(this, this.refresh);

@@ -37,7 +37,7 @@ export class MgrBook extends MgrCmn {
     };
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   get allRune(): SkyBook[] {
     return [...this.bag.values()];
@@ -82,7 +82,7 @@ export class MgrBook extends MgrCmn {
     return amuletAttrs(amulets);
   }
 
-  // ---- what the server says ------------------------------------------------------------------------
+  // ---- server messages -----------------------------------------------------------------------------
 
   ClearDic() {
     this.bag.clear();

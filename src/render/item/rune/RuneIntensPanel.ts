@@ -120,7 +120,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     this.draw();
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   protected draw() {
     this.food = this.readFood();
