@@ -1,4 +1,7 @@
-/** Implants: counts how far the team of the first line-up has come, which never goes back, and pays for its milestones. */
+/**
+ * Implants: bonuses for the best progress the first line-up has ever made, and rewards for its
+ * milestones.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -42,7 +45,7 @@ const TREASURE = 4;
 const treasureLevel = ({ dwBaseID, gemstoneID = 0 }: Item) =>
   GetLB('zhuangbei_cp').find(dwBaseID)?.index === TREASURE ? gemstoneID : 0;
 
-/** What a hero adds to each kind. */
+/** A hero's contribution to each kind of progress. */
 const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {
   [ImplantKind.gems]: (_hero, worn) => sum(worn.map(gemLevel)),
   [ImplantKind.fates]: ({ fates = [] }) => sum(fates.map(({ level = 0 }) => level)),

@@ -1,4 +1,4 @@
-/** The player's inscriptions, and the pages on which he arranges them. */
+/** The player's inscriptions and the pages on which they are arranged. */
 
 import { CELLS } from '#logic/entity/inscriptions';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';

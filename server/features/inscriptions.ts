@@ -1,4 +1,6 @@
-/** Inscriptions lie in a bag of their own and on pages, which heroes wear. */
+/**
+ * Inscriptions: players arrange them on pages, which heroes wear, and upgrade or dismantle them.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -20,7 +22,7 @@ import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
 
-/** How it ends, under the code "3.222". */
+/** Result codes, which the client receives under "3.222". */
 const NOT_OPEN = 1;
 const NO_NAME = 2;
 const WRONG_PAGE = 3;
@@ -51,7 +53,7 @@ const CANNOT_UNLOCK = 28;
 
 const LONGEST_NAME = 6;
 
-/** What comes with the level that opens them. */
+/** Given at the level that unlocks inscriptions. */
 const FIRST = '511001_1|512001_1|513001_1';
 
 function pageOf(player: Player, number: number): PageState {
@@ -73,7 +75,9 @@ function rename(player: Player, number: number, name: string): number {
   return RENAMED;
 }
 
-/** The one that lies there already is taken out. */
+/**
+ * Puts an inscription into a cell, replacing the one there. Placing the same one again removes it.
+ */
 function place(player: Player, number: number, position: number, id: number): number {
   const page = pageOf(player, number);
   const row = inscriptionOf(ownOne(player, id).baseId);
@@ -99,7 +103,7 @@ function raise(player: Player, id: number): number {
   return RAISED;
 }
 
-/** What lies on a page stays. */
+/** Inscriptions on pages can't be dismantled. */
 function resolve(player: Player, ids: readonly number[]): number {
   const state = inscriptions(player);
   const chosen = [...new Set(ids)].map((id) => ownOne(player, id));
@@ -121,7 +125,7 @@ function unlock(player: Player, number: number, position: number): number {
   return UNLOCKED;
 }
 
-/** The inscriptions on a page, by their cells. */
+/** Ids in `mingwen_cp` of the inscriptions on a page, by cell. */
 function shownPage(player: Player, { cells }: PageState): Page {
   const { owned } = inscriptions(player);
   return cells.map((id) => owned.find(({ onlyId }) => onlyId === id)?.baseId ?? 0);

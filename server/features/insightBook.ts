@@ -1,4 +1,7 @@
-/** What a player's achievements have taught and brought him: insights, each with the hero who has it, and gifts for points. */
+/**
+ * Insights learned by achievements, the heroes that hold them, and the rewards claimed for
+ * achievement points.
+ */
 
 import { INSIGHT_LEVEL } from '#logic/entity/insights';
 import { ofPlayer, type Player } from '../feature';
@@ -6,7 +9,7 @@ import { heroes } from '../player/heroes';
 
 interface Insight {
   skillid: number;
-  /** Who has it, 0 for nobody, and at which of his places. */
+  /** The hero that holds it, 0 for none, and the slot. */
   cardonlyid: number;
   npos: number;
 }
@@ -15,7 +18,7 @@ export const insights = ofPlayer(
   'insights',
   {
     learned: [] as Insight[],
-    /** The points whose gifts he has taken. */
+    /** Point totals whose rewards were claimed. */
     gifts: [] as number[],
   },
   (player, { learned, gifts }) => {
@@ -25,7 +28,7 @@ export const insights = ofPlayer(
   followHolders,
 );
 
-/** Heroes have what the book says. */
+/** Updates the heroes' own lists of insights. */
 function followHolders(player: Player, { learned }: { learned: readonly Insight[] }) {
   for (const hero of heroes(player).all) {
     const own = learned.filter(({ cardonlyid }) => cardonlyid === hero.cardonlyid);

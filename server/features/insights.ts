@@ -1,4 +1,4 @@
-/** Insights are learned by achievements, and lent to heroes who have a place for them. */
+/** Learns insights through achievements and assigns them to heroes. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { missionsOf, placesForInsights } from '#logic/entity/insights';
@@ -12,9 +12,9 @@ import { insights } from './insightBook';
 const DONE = 0;
 const TAKEN_OFF = 9;
 
-/** Why one isn't learned. */
+/** Error codes of learning. */
 const Learning = { isLearned: 1, notReached: 2, other: 3 } as const;
-/** Why a hero doesn't get it. */
+/** Error codes of assigning. */
 const Placing = {
   noHero: 1,
   noPlace: 2,
@@ -37,7 +37,7 @@ function learn(player: Player, skill: number) {
   learned.push({ skillid: skill, cardonlyid: 0, npos: 0 });
 }
 
-/** Why a hero has no such place, 0 when he has it. */
+/** Returns why a hero can't use a slot, 0 if it can. */
 function whyNot(hero: Hero, pos: number): number {
   const place = placesForInsights()[pos];
   if (!place) return Placing.noPlace;
@@ -45,7 +45,10 @@ function whyNot(hero: Hero, pos: number): number {
   return starsOf(hero) < place.star ? Placing.tooFewStars : 0;
 }
 
-/** Takes away what the hero has there, and gives him another one, which whoever had it loses; 0 is none. */
+/**
+ * Replaces the insight in a hero's slot; 0 only removes it. If another hero holds the new one, it
+ * moves.
+ */
 function place(player: Player, id: number, pos: number, skill: number) {
   const { learned } = insights(player);
   const hero = heroOf(player, id) ?? refuse(Placing.noHero);
@@ -60,7 +63,9 @@ function place(player: Player, id: number, pos: number, skill: number) {
   Object.assign(chosen, { cardonlyid: id, npos: pos });
 }
 
-/** Insights come back from heroes who have gone, or have lost the stars for their place. */
+/**
+ * Takes insights back from heroes that are gone or no longer have the stars required for the slot.
+ */
 function collect(player: Player) {
   for (const insight of insights(player).learned) {
     const hero = heroOf(player, insight.cardonlyid);

@@ -19,7 +19,7 @@ async function play() {
 const idOf = (player: Player, template: number) =>
   bag(player).items.find(({ dwBaseID }) => dwBaseID === template)!.i64ItemID;
 
-test('chests of choice give what was chosen, as much as a day allows', async () => {
+test('choice chests give the chosen items, up to a daily limit', async () => {
   const { server, ann } = await play();
   const choose = async (dwBaseID: number, ...items: [place: number, count: number][]) => {
     ann.ask('3.39', {
@@ -44,7 +44,7 @@ test('chests of choice give what was chosen, as much as a day allows', async () 
   expect(again.told('3.186').packs).toEqual([{ itemid: 490011, itemcount: 5 }]);
 });
 
-test('a chosen hero joins at once, and waits as a contract when there is no room', async () => {
+test('a chosen hero joins immediately, or stays in the bag as a contract when there is no room', async () => {
   const { server, ann, player } = await play();
   server.world.run(() => give(player, [[490014, 2]]));
   const contract = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(490014)!.items)[0]![0];
@@ -63,7 +63,7 @@ test('a chosen hero joins at once, and waits as a contract when there is no room
   expect(await choose()).toEqual([full, 1]);
 });
 
-test('drawing takes the chest and its key', async () => {
+test('drawing uses up the chest and its key', async () => {
   const { ann } = await play();
   const draw = (choukatype: number, counttype: number) =>
     ann.resultOf('3.62', { choukatype, counttype });
@@ -95,7 +95,7 @@ test('items are exchanged, and fragments become heroes', async () => {
   expect(await ann.hear('3.44')).toEqual({ thecode: 3, heros: [] });
 });
 
-test('a hero is unbound only when it is meant, and leaves what he had on', async () => {
+test('a hero is unbound only on confirmation, and its equipment returns to the bag', async () => {
   const { server, ann, player } = await play();
   const hero = server.world.run(() => addHero(player, 100105)).cardonlyid;
   const sword = idOf(ann.player, 300501);
@@ -141,7 +141,7 @@ test('equipment is strengthened, reset and broken through', async () => {
   expect(await work(ann, 0, 99)).toEqual([3, 0, 0]);
 });
 
-test('all that a hero wears is strengthened at once, or he hears why not', async () => {
+test('all equipment of a hero is strengthened together, or the reason against it is returned', async () => {
   const { ann, player } = await play();
   const { cardonlyid } = heroes(player).all[0]!;
   const strengthenAll = async (parm1: number) => {
@@ -156,7 +156,7 @@ test('all that a hero wears is strengthened at once, or he hears why not', async
   expect([await strengthenAll(cardonlyid), await strengthenAll(cardonlyid)]).toEqual([0, 5]);
 });
 
-test('ornaments are worn one at a place, and taken apart for all that was put into them', async () => {
+test('ornaments are worn one per slot, and dismantling returns everything invested', async () => {
   const { server, ann, player } = await play();
   const { itms } = ann.told('3.158');
   const strengthened = itms.find(({ MaxIntenLv }) => MaxIntenLv === 3)!;
@@ -177,7 +177,7 @@ test('ornaments are worn one at a place, and taken apart for all that was put in
       itms: ids.map((itemid) => ({ itemid })),
     });
   const [first, second, , , samePlace] = itms.slice(4).map(({ onlyid }) => onlyid) as number[];
-  // The places open with his sixth star.
+  // The slots unlock with the sixth star.
   expect(await wear(0, first, second)).toBe(8);
   server.world.run(() => void heroOf(player, 1)!.cardid++);
   expect(await wear(0, first, samePlace)).toBe(7);

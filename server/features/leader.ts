@@ -1,4 +1,4 @@
-/** The hero who stands for the player: as whom he appears, and for which camp he fights. */
+/** The leader, the hero that represents the player: changes of appearance and camp. */
 
 import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -11,15 +11,15 @@ import { heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
 
-/** In "2.10": how often he has looked like somebody else today. */
+/** Type in "2.10" for the number of changes of appearance today. */
 const LOOKS_CHANGED = 0;
 
-/** Why he can't look like that. */
+/** Error codes of changing appearance. */
 const NOT_HIS = 10;
 const IS_HIS = 11;
 const NO_MORE_TODAY = 12;
 
-/** How a change of camp ends. */
+/** Result codes of changing camp. */
 const DONE = 0;
 const NO_CAMP = 1;
 const TOO_SOON = 2;

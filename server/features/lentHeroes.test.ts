@@ -14,7 +14,7 @@ const OTHER = 100605;
 const RISING = 3;
 const Asks = { bind: 0, turn: 1, choose: 2 };
 
-test('a lent hero takes the places of one of the own, and gives them back when his time is up', async () => {
+test('a lent hero takes the places of an own one, and returns them when its time is up', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -42,7 +42,7 @@ test('a lent hero takes the places of one of the own, and gives them back when h
 
   expect(await save([leader, own])).toBe(0);
   expect([await ask(Asks.choose, leader), await ask(Asks.choose, same)]).toEqual([5, 5]);
-  // A choice that was refused leaves nobody chosen, not even who was before.
+  // A refused choice also clears the previous one.
   expect([await ask(Asks.choose, own), await ask(Asks.choose, 999)]).toEqual([0, 2]);
   expect(await claim()).not.toBe(0);
   expect(await ask(Asks.choose, own)).toBe(0);
@@ -61,7 +61,7 @@ test('a lent hero takes the places of one of the own, and gives them back when h
   expect(await ask(Asks.bind, other, id)).toBe(0);
   expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
   expect(await ask(Asks.bind, other, id)).toBe(3);
-  // Nothing else can be done with him.
+  // Lent heroes can't be used for anything else.
   expect(heroOf(player, id)).toBeUndefined();
 
   expect(await ask(Asks.turn, other, id, false)).toBe(0);
@@ -72,7 +72,7 @@ test('a lent hero takes the places of one of the own, and gives them back when h
 
   ann.inbox = [];
   world.switches.ahead += 3 * DAY;
-  // Others meet him already before he himself comes, and the lent one is seen off.
+  // The own hero is back in the line-up even before the tick that removes the lent one.
   expect(placedIn(player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([leader, own, other]);
   world.tick();
   expect((await ann.hear('6.1')).text).toContain('位置还给了');

@@ -1,4 +1,7 @@
-/** In an event the new hero is lent to the player: he comes for some days, for one of the player's own. */
+/**
+ * Lends the player a new hero for some days during an event, as a stand-in for one of the player's
+ * own.
+ */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
@@ -26,21 +29,27 @@ const Ends = {
   isExchanged: 7,
   together: 8,
 } as const;
-/** What is asked: to stand in for another one, to do so or to rest, and for whom the next one shall. */
+/**
+ * Request types: bind a lent hero to an own one, pause or resume it, and choose the own one that
+ * the next will replace.
+ */
 const Asks = { bind: 0, turn: 1, choose: 2 } as const;
 
 const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
 const lentWith = (player: Player, id: number) =>
   lentHeroes(player).all.find((one) => one.id === id) ?? refuse(Ends.noLent);
 
-/** Duties in which nobody can stand in for a hero: the player's leader is in all line-ups himself. */
+/**
+ * Duties that rule out a stand-in, with their error codes. The leader must be in all line-ups
+ * itself.
+ */
 const ownDuties: { [Of in Duty]?: number } = {
   leads: Ends.cannot,
   assists: Ends.cannot,
   exchanged: Ends.isExchanged,
 };
 
-/** Why a lent hero can't stand in for this one; 0 if he can. */
+/** Returns why a lent hero can't stand in for this one, 0 if it can. */
 function reasonAgainst(player: Player, own: number, template: number, lent?: Lent): number {
   const hero = heroOf(player, own);
   if (!hero) return Ends.noHero;
@@ -53,13 +62,16 @@ function reasonAgainst(player: Player, own: number, template: number, lent?: Len
   return lineUpsWith(player, own).some((kind) => kinds.includes(kind)) ? Ends.together : Ends.done;
 }
 
-/** Whom a reward lends: its `desc` names him. */
+/** The trial of the hero that a reward names in `desc`. */
 const trialOf = ({ desc }: Reward) => {
   const [cardId = 0] = StrUtils.GetNumArr(desc, '|');
   return GetLB('shiyong_cp').where({ cardId })[0];
 };
 
-/** The player chooses for whom the next one will stand in. A choice before this one doesn't count any more. */
+/**
+ * Chooses the hero that the next lent one will replace. A refused choice also clears the previous
+ * one.
+ */
 function choose(player: Player, own: number): number {
   const state = lentHeroes(player);
   state.chosen = 0;
@@ -71,7 +83,7 @@ function choose(player: Player, own: number): number {
   return reason;
 }
 
-/** Each comes for as many days as `param1` of the reward says. */
+/** `param1` of the reward is the number of days. */
 rule([Kind.FreeCard], {
   brings(player, reward) {
     const trial = trialOf(reward) ?? refuse(ClaimError.WRONG);
@@ -86,7 +98,7 @@ rule([Kind.FreeCard], {
   },
 });
 
-/** A lent hero whose time is up goes home, and gives his places back. */
+/** Dismisses lent heroes whose time is up, and returns their places. */
 function seeOff(player: Player) {
   const lent = lentHeroes(player);
   const over = lent.all.filter(({ until }) => until <= player.world.now);

@@ -1,6 +1,6 @@
 /**
- * Packs of `xiangoushop_cp`, of which each player gets only so many: for money, or free. Which of them are there for him is
- * up to the feature that shows them: `sells(KIND, (player, pack) => ...)`.
+ * Packs of `xiangoushop_cp`, each limited to a number per player, paid or free. The feature that
+ * shows packs decides which ones are available: `sells(KIND, (player, pack) => ...)`.
  */
 
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -17,7 +17,7 @@ const NOT_YET = 6;
 
 const packs = ofPlayer(
   'limitedPacks',
-  /** How often he has had each, by its 充值档位. */
+  /** How many of each the player has had, by 充值档位. */
   { times: {} as Record<number, number> },
   (player, { times }) => {
     const infos = Object.entries(times).map(([id, ntimes]) => ({
@@ -41,7 +41,7 @@ export const timesHad = (player: Player, id: number): number => packs(player).ti
 export function noteHad(player: Player, id: number) {
   packs(player).times[id] = timesHad(player, id) + 1;
 }
-/** The packs can be had anew. */
+/** Resets the limits of these packs. */
 export function renewPacks(player: Player, ids: readonly number[]) {
   for (const id of ids) delete packs(player).times[id];
 }
@@ -56,7 +56,7 @@ export const feature: Feature = {
     const pack = packOf(goods);
     return pack && timesHad(player, goods) < pack.count;
   },
-  /** Paid is paid, whether the pack is still there or not. */
+  /** Paid packs are always delivered, even if they are no longer on sale. */
   paid(player, goods) {
     const pack = packOf(goods);
     if (pack) hand(player, pack);

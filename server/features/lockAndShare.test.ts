@@ -5,7 +5,7 @@ const [LOCK, UNLOCK, SHARE] = [0, 1, 2];
 const WORLD = 7;
 const GUILD = 5;
 
-test('heroes are locked once, and shown to all who are there', async () => {
+test('heroes are locked once, and shared with everyone online', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');

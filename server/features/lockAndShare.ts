@@ -1,4 +1,4 @@
-/** Locks heroes, so that nothing uses them up, and shows them to others in the chat. */
+/** Locks heroes, so that they can't be used up, and shares them in the chat. */
 
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';

@@ -1,10 +1,13 @@
-/** Gifts for seven days of coming. A new round begins on the day after all free ones were taken. */
+/**
+ * Gifts for logging in on seven days. The next round begins the day after all free gifts were
+ * claimed.
+ */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { renewPacks, sells, timesHad } from './limitedPacks';
 
-/** Packs of this kind belong here. */
+/** Kind of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
 const WEEK = 7;
 
@@ -37,7 +40,7 @@ export const feature: Feature = {
       state.days = Math.min(state.days + 1, WEEK);
       return;
     }
-    // The last round comes again.
+    // The last round repeats.
     const next = giftsOf(state.round + 1).length ? state.round + 1 : state.round;
     renewPacks(
       player,

@@ -1,4 +1,4 @@
-/** How players look to others: their heads, frames, titles, bodies and the bubbles in which they speak. */
+/** Players' looks: portraits, frames, titles, bodies and chat bubbles. */
 
 import { bubbleAttrs, frameAttrs, titleAttrs } from '#logic/entity/looksAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -8,23 +8,21 @@ import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { heroes } from '../player/heroes';
 
-/** Until he chooses something else, by sex. */
+/** Default looks by sex. */
 const FIRST_LOOKS = [1902, 1901] as const;
 const FIRST_BUBBLE = 0;
-/** The look never ends. */
 const FOR_GOOD = -1;
-/** What testers find to try on. */
 const TESTERS_TITLES = [103, 104, 105, 107];
 const TESTERS_FRAMES = [1, 2, 3, 5];
 const TESTERS_BUBBLES = [1, 2];
 
-/** How wearing a title ends. */
+/** Result codes of wearing a title. */
 const WORN = 1;
 const TAKEN_OFF = 2;
 const NOT_OWNED = 3;
 const CHANGED = 4;
 
-/** Ways in which "13.1" tells of titles. */
+/** Kinds of changes in "13.1". */
 const ALL = 1;
 const ADDED = 2;
 const REMOVED = 3;
@@ -38,7 +36,7 @@ const looks = ofPlayer(
     headframeid: 0,
     ChatBubbleIdx: FIRST_BUBBLE,
     title: 0,
-    /** What he owns, and when it ends in seconds since 1970. */
+    /** Owned items and their expiry in seconds since 1970; 0 or less means permanent. */
     titles: {} as Record<number, number>,
     frames: {} as Record<number, number>,
     bubbles: {} as Record<number, number>,
@@ -57,7 +55,7 @@ const looks = ofPlayer(
   },
 );
 
-/** What "13.1" tells: all titles to somebody who comes in, later only what is different. */
+/** Entries of "13.1": all titles at login, later only changes. */
 function newsOf(titles: Record<number, number>, before?: Record<number, number>) {
   const kindOf = (id: number) => {
     if (!before) return ALL;
@@ -72,7 +70,7 @@ function newsOf(titles: Record<number, number>, before?: Record<number, number>)
     }));
 }
 
-/** All that he could wear, as messages list it. */
+/** All owned items in the format of messages. */
 function owned(player: Player) {
   const { titles, frames, bubbles } = looks(player);
   return {
@@ -91,13 +89,13 @@ const firstLook = (player: Player) => FIRST_LOOKS[role(player).sex ? 1 : 0];
 
 export const wornTitle = (player: Player) => looks(player).title;
 export const wornFrame = (player: Player) => looks(player).headframeid;
-/** When the frame that he wears runs out; 0 when it is his for good. */
+/** Expiry of the worn frame, 0 if permanent. */
 export function endOfFrame(player: Player): number {
   return looks(player).frames[wornFrame(player)] ?? 0;
 }
 export const wornBubble = (player: Player) => looks(player).ChatBubbleIdx;
 
-/** Gives a player something to wear; without an end it is his for good. */
+/** Items are permanent unless given with an end. */
 export function giveTitle(player: Player, id: number, end = FOR_GOOD) {
   looks(player).titles[id] = end;
 }
@@ -113,7 +111,7 @@ export function giveBubble(player: Player, id: number, end = 0) {
 
 type Wanted = Pick<stCretUserConfig, 'headId' | 'bodyId' | 'headframeid' | 'ChatBubbleIdx'>;
 
-/** Changes what he wears, as far as he may; what is 0 stays as it is. */
+/** Applies the chosen looks that the player may use. The others stay as they are. */
 export function dress(player: Player, wanted: Wanted) {
   const own = looks(player);
   const { headId, bodyId, headframeid, ChatBubbleIdx } = wanted;
@@ -134,7 +132,7 @@ function isHero(template: number, look: { reqHero: number; reqStar: number }): b
   return row?.sign === look.reqHero && row.star >= look.reqStar;
 }
 
-/** What has run out is taken off. */
+/** Removes expired items. */
 function clearUp(player: Player) {
   const own = looks(player);
   const { now } = player.world;
@@ -187,7 +185,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    /** Puts a title on; the one that he wears comes off. */
+    /** Puts a title on, or takes it off if it is already worn. */
     '13.2': (player, { titleId }) => {
       const own = looks(player);
       if (titleId && !(titleId in own.titles)) return NOT_OWNED;

@@ -1,6 +1,7 @@
 /**
- * Events that come again and again, and how far the player is in each: one message has them all. A feature says what it
- * has there by the event's type: `loopEvent(92, (player) => ({ chartnum: scoreOf(player) }))`, or nothing while it rests.
+ * Progress in recurring events, which one message contains. A feature registers its part by event
+ * type: `loopEvent(92, (player) => ({ chartnum: scoreOf(player) }))`. It returns undefined while
+ * the event is inactive.
  */
 
 import type { Given, stLoopEvent } from '#netData';

@@ -8,12 +8,12 @@ import { enter, fetchFrom, passDays, start } from '../testClient';
 
 const [TICKET, POINT, DIE, INGOTS] = [430000, 206411, 430008, 2];
 const [RING, TIMES, DICE, POINTS] = [4701, 4702, 5201, 5202];
-/** What comes free in between would be counted, too. */
+/** Free gifts would be counted, too. */
 const switches = { gifts: false };
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
-test('the ring is free once a day, pays what the pool holds within a hundred draws, and ends', async () => {
+test('the ring is free once a day, pays out its pool within a hundred draws, and ends', async () => {
   const server = await start({ switches });
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -41,7 +41,7 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   const last = ringOf(RING).cells.length;
   const pools = items.filter((_, at) => places[at] === last).map(({ itemcount }) => itemcount);
   expect(pools.length).toBeGreaterThan(0);
-  // Each pool begins with 100, and every draw adds 5.
+  // Each pool starts at 100, and every draw adds 5.
   expect(sum(pools) - 100 * pools.length).toBeLessThanOrEqual(101 * 5);
   expect(countOf(player, INGOTS) - before).toBeGreaterThanOrEqual(sum(pools));
 
@@ -55,18 +55,19 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   places.push(...(await draw(1)).erritems.map(Number));
   passDays(server, 6);
   expect((await draw(1)).code).toBe(1);
-  // Her points are worth nothing any more, so ingots have come for them.
+  // Leftover points have expired and were refunded in ingots.
   const letter = letterBox(player).all.find(({ szNotice }) => szNotice.includes('积分商店'));
   expect(letter!.stItems.map(({ dwItemId }) => dwItemId)).toContain(701002);
   passDays(server, 14);
   expect(countOf(player, POINT)).toBe(0);
-  // Nobody draws so often in one event that he is sure of the pool, so it goes on filling.
+  // The pool carries over to the next event, because nobody draws often enough in one to be sure of
+  // winning it.
   const ybawardpool = 100 + 5 * (places.length - 1 - places.lastIndexOf(last));
   const told = { dailyfreeuse: 0, totaldrawnum: 0, ybawardpool };
   expect(await ann.hear('28.36')).toMatchObject(told);
 });
 
-test('a throw brings as many stones as it has dots; dots bring gifts, and recharging dice', async () => {
+test('a throw brings one prize per dot, total dots bring gifts, and recharging brings dice', async () => {
   const server = await start({ switches });
   const ann = await enter(server, 'Ann');
   const { player } = ann;

@@ -1,15 +1,18 @@
-/** How boards of luck draw: all places alike, and the last one, which has the grand prize, once in a hundred at the latest. */
+/**
+ * Draws for prize boards. The last place holds the grand prize, which comes at the latest with the
+ * hundredth draw; all other places are equally likely.
+ */
 
 import { randomInt } from 'node:crypto';
 
 const SHARE = 100;
 
-/** Whether a draw brings the grand prize: by chance, or because it hasn't come for so long. */
+/** Whether a draw wins the grand prize: by chance, or because it is due. */
 export function drawsGrand(missed: number, within = SHARE): boolean {
   return missed >= within - 1 || randomInt(within) === 0;
 }
 
-/** Draws a place, or several that aren't the same. `missed` counts how often the grand prize hasn't come. */
+/** Draws one or more different places. `missed` counts the draws since the last grand prize. */
 export function drawPlaces(own: { missed: number }, places: number, count = 1): number[] {
   const last = places - 1;
   const isGrand = drawsGrand(own.missed);

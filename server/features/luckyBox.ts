@@ -1,6 +1,6 @@
 /**
- * The lucky box: for a week there is one a day, with nine things. Who spends ingots may have them exchanged for others, and
- * who buys the box gets those that lie in it; several boxes bring more.
+ * The lucky box: for one week, a box with nine items each day. Players who spend ingots can have
+ * the items replaced, and those who buy the box get them. Buying several boxes brings extra prizes.
  */
 
 import { goods } from '#balance';
@@ -27,10 +27,13 @@ const Fault = {
   noPrize: 11,
 } as const;
 
-/** The week of the three in which it comes. */
+/** The week of the three-week cycle in which the event runs. */
 const ITS_WEEK = 2;
 
-/** What lies in its middle, and around that: a third of all for the one, the rest for the others, in m. */
+/**
+ * Candidates for the item in the middle and for those around it, and the value of each in minutes
+ * of hunting. The middle one is worth a third of the box.
+ */
 const CORE = { m: 800, things: [207012, 480004, 430038, 206193, 480011] };
 const AROUND = {
   m: 200,
@@ -50,13 +53,13 @@ const noBox = {
 };
 
 const start = {
-  /** When the event ends to which the count of boxes belongs. */
+  /** End of the event to which `buycnt` belongs. */
   until: 0,
   buycnt: 0,
   targetprizeindex: 0,
   recnowtarprize: 0,
 
-  /** The box of the day. */
+  /** Today's box. */
   ...noBox,
 };
 
@@ -67,11 +70,11 @@ const box = ofRun('luckyBox', start, {
   unclaimed: (_player, last) => reached(last).map(({ item }) => [item]),
 });
 
-/** The row of prizes for several boxes, by the day with which the event begins. */
+/** Key of the row with prizes for several boxes, by the day on which the event begins. */
 const targetsOn = (day: number) =>
   CmnTable.GetLBList('mofabaohe_cp').find(({ endDay }) => endDay >= day)!.endDay;
 
-/** The prizes for several boxes that are his and that he hasn't fetched. */
+/** Prizes for several boxes that were reached but not claimed. */
 function reached({ recnowtarprize: endDay, targetprizeindex, buycnt }: typeof start) {
   const [row] = GetLB('mofabaohe_cp').where({ endDay });
   return targetsIn(row?.rwds ?? '')
@@ -87,7 +90,7 @@ const told = (player: Player, code: number): Partial<pbMagicBoxRet> => {
   return { code, dataMB, endTime: isOn ? endOf(player.world) : 0 };
 };
 
-/** The core comes first. Nothing lies there twice. */
+/** Draws the items, all different, the middle one first. */
 function layOut() {
   const core = oneOf(CORE.things);
   const left = [...AROUND.things];
@@ -132,7 +135,7 @@ function takePrize(player: Player) {
   return BoxNews.told;
 }
 
-/** By the code of the request. */
+/** Handlers by the request's code. */
 const acts = [open, refresh, takePrize];
 
 export const feature: Feature = {
@@ -159,7 +162,7 @@ export const feature: Feature = {
   paid(player, sold) {
     if (!GetLB('mofabaohe_cp').where({ chargeID: sold }).length) return;
     const own = box(player);
-    // The day may have ended while he paid: what he saw is gone.
+    // If the day ended during the payment, the box that the player saw is gone.
     if (!own.isopen || own.isbuy) {
       refund(player, sold);
       return;

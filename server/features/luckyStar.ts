@@ -1,4 +1,7 @@
-/** 吉星高照: six dice, a few times a day. Those that aren't sixes can be thrown again before the prize is taken. */
+/**
+ * 吉星高照: six dice, thrown a few times a day. Dice that don't show a six can be thrown again before
+ * the prize is claimed.
+ */
 
 import { randomInt } from 'node:crypto';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -30,7 +33,7 @@ export const luckyStar = ofPlayer(
   {
     dayusedicecnt: 0,
     dayusefreechangecnt: 0,
-    /** On the table until their prize is taken, also beyond midnight. */
+    /** Thrown dice, stored until their prize is claimed, even past midnight. */
     diceret: [] as number[],
     gotprize: false,
   },

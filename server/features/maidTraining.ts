@@ -1,4 +1,7 @@
-/** Each awake lord has a friend among the ladies: the player spends hours with her, and gives her what she likes best. */
+/**
+ * Each awakened lord has a friend among the ladies. Time spent with her brings goods, and presents
+ * that she likes raise her favour, which brings more.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -21,7 +24,7 @@ import { give, itemsIn, take } from '../goods';
 import { type Lord, lordOf, lords } from '../player/lords';
 import { isOpen, serverDay } from '../player/role';
 
-/** How it ends, under the code "3.153". */
+/** Result codes in "3.153". */
 const DONE = 0;
 const NO_LORD = 1;
 const NO_TRAINING = 2;
@@ -35,9 +38,9 @@ const NO_FRIEND = 11;
 const TRAIN = 0;
 const CLEAR = 1;
 
-/** How giving presents ends, under "3.125". */
+/** Result codes of giving presents, which the client receives under "3.125". */
 const Gift = { done: 0, asleep: 1, missing: 2, isFondest: 3, other: 10 } as const;
-/** What a present is worth to her is what it is worth to all. */
+/** Presents are worth the same to all ladies. */
 const worthOf = (item: number) => GetLB('dashang_cp').where({ itemid: item })[0]?.cont;
 
 function ownLord(player: Player, id: number): Lord {
@@ -102,7 +105,7 @@ export const feature: Feature = {
         if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);
         const points = lord!.maidlovevalue ?? 0;
         const worth = worthOf(itemid)!;
-        // She gives back what wouldn't make her like him any better.
+        // She takes only as many as still raise her favour.
         const count = Math.min(itemcount, Math.ceil(favourLeft(lordid, points) / worth));
         take(player, [[itemid, count]], Gift.missing);
         did(player, Deed.PRESENT, count);

@@ -1,6 +1,7 @@
 /**
- * The ladies who visit: first they have to be freed from a tea party without an end. Then the player drinks tea with them,
- * which takes stamina and time, greets them, and gives them presents, which strengthen all his heroes.
+ * The ladies who visit the player. After a fight that frees them from an endless tea party, the
+ * player drinks tea with them, which takes stamina and time, greets them, and gives them presents.
+ * Their favour strengthens all heroes.
  */
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
@@ -40,18 +41,17 @@ const IS_FONDEST = 19;
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
 
-/** Nobody drinks more at once. */
 const MOST_CUPS = 10;
 const brewing = (cups: number) => cups * BREW_MINUTES * MINUTE;
-/** What comes by itself every day. */
+/** Stamina restored each day. */
 const STAMINA_A_DAY = 12;
 
-/** What a regular player's presents are worth. */
+/** Favour that a regular player gains by presents per day. */
 const GIFTS_A_DAY = 410;
-/** What a greeting is worth. */
+/** Favour gained by a greeting. */
 const GREETING = 1;
 
-// ---- what gifts are worth ----------------------------------------------------------------------------
+// ---- favour and stamina ----------------------------------------------------------------------
 
 const gifts = () => CmnTable.GetLBList('dashang_cp');
 
@@ -67,7 +67,7 @@ function restore(player: Player, stamina: number) {
   give(player, [[Resource.STAMINA, Math.max(0, Math.min(stamina, room))]]);
 }
 
-// ---- what can be done --------------------------------------------------------------------------------
+// ---- actions ---------------------------------------------------------------------------------
 
 const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undefined> = {
   [CompanionAct.DRINK_TEA](player) {
@@ -107,7 +107,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     return DONE;
   },
 
-  /** She likes to be greeted, a few times a day. */
+  /** Counts a greeting; those beyond the daily limit have no effect. */
   [CompanionAct.GREET](player, { parm1: id }) {
     const maid = maidOf(id) ?? refuse(NO_GIFT);
     const { touchtime } = companion(player);
@@ -166,7 +166,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Residents have given what a regular player does in as many days. */
+  /** Residents have as much favour as a regular player after that many days. */
   ages(resident, days) {
     const own = companion(resident);
     thank(resident, Math.round(GIFTS_A_DAY * days) - own.donateexp);

@@ -1,4 +1,7 @@
-/** Funds for holders of a month card: they pay on each of twenty days, and can then be bought again. */
+/**
+ * Funds for holders of a month card: they pay on each of twenty days, then the next one can be
+ * bought.
+ */
 
 import { discountCycle, isCheap } from '#logic/entity/funds';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -20,15 +23,15 @@ const DONE = 5;
 
 interface Fund {
   round: number;
-  /** When its first day began, by the server's days; 0 while it isn't bought. */
+  /** Server day on which the fund was bought, 0 if it wasn't. */
   from: number;
-  /** A bit for each day that was taken, from bit 1 on. */
+  /** One bit for each claimed day, starting with bit 1. */
   taken: number;
 }
 
 const unbought = { round: 1, from: 0, taken: 0 };
 
-/** The day is that for which he was told all of it last. */
+/** `day` changes every day, so that the state is sent again. */
 export const monthFunds = ofPlayer(
   'monthFunds',
   { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
@@ -55,7 +58,7 @@ function tell(player: Player) {
   });
 }
 
-/** Says how it ended; the page has words of its own for each. */
+/** Claims the reward of a day. Returns a code for each outcome, which the page explains. */
 function claim(player: Player, { type, ver, order }: stMonthFundPrize): number {
   const fund = monthFunds(player).all[type];
   const day = fund && rowsOf(type, fund.round).find(({ sort }) => sort === order);
@@ -74,7 +77,7 @@ const soldAs = (goods: number) =>
   );
 
 export const feature: Feature = {
-  /** What has paid for all of its days makes room for the next round; after the last one the first comes again. */
+  /** A completely claimed fund is followed by the next round, and the last round by the first. */
   newDay(player) {
     const own = monthFunds(player);
     own.day = player.world.today;
@@ -86,7 +89,7 @@ export const feature: Feature = {
     }
   },
 
-  /** Each once until it has paid for all of its days, at the price of the day. */
+  /** Each fund is sold once per round, at today's price. */
   offers(player, goods) {
     const sold = soldAs(goods);
     if (!sold) return undefined;

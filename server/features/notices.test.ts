@@ -6,7 +6,7 @@ import { announce, announceAtHome } from './notices';
 const FAR = 2611;
 const FIRST_IN_TOWN = 2701;
 
-test('what somebody is in his city only that city hears, now or later', async () => {
+test('achievements within a city are announced only there, and later to those who were offline', async () => {
   const server = await start();
   const { world } = server;
   await enter(server, 'Ann');

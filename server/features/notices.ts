@@ -1,4 +1,4 @@
-/** Announcements to all: what somebody has achieved runs over the screen and stands in the chat. */
+/** Announcements of achievements to everyone, shown as a banner and in the chat. */
 
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -10,26 +10,32 @@ import { oneOf } from '../luck';
 /** A row of `gonggao_cp`; in the rows 0, 1 and 11 numbers are VIP levels. */
 const HERO_CAME = 3;
 
-/** Between what residents announce, in seconds. */
+/**
+ * Minimum time between announcements by residents in seconds, and the aptitude of the heroes they
+ * announce.
+ */
 const PAUSE = 300;
 const SUPERB = 120;
 
-/** So many are kept for those who come later: more would bury in the chat what people say. */
+/** Number of announcements stored for players who are offline. More would bury the chat. */
 const KEPT = 10;
 
 interface Told {
   notice: Given<stChatNotice>;
-  /** For those of one city only. */
+  /** The only city in which it is announced. */
   zone?: number;
   heardBy: OnlyId[];
 }
 const news = ofWorld('news', { last: 0, told: [] as Told[] });
 
-/** Tells everybody of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
+/**
+ * Announces something about a player, as a row of `gonggao_cp` says. `more` has the values for its
+ * text.
+ */
 export function announce(player: Player, nID: number, more: Given<stChatNotice> = {}) {
   tell(player.world, { notice: noticeOf(player, nID, more) });
 }
-/** Tells those of his city what he is only there. */
+/** Announces it only in the player's city. */
 export function announceAtHome(player: Player, nID: number, more: Given<stChatNotice> = {}) {
   tell(player.world, { notice: noticeOf(player, nID, more), zone: role(player).zone });
 }
@@ -40,7 +46,7 @@ const noticeOf = (player: Player, nID: number, more: Given<stChatNotice>) => ({
   ...more,
 });
 
-/** Those who are away hear it when they come. */
+/** Sends an announcement, and stores it for players who are offline. */
 function tell(world: World, told: Omit<Told, 'heardBy'>) {
   const here = world.online.filter((one) => concerns(told, one));
   world.sendTo(here, '2.28', told.notice);
@@ -52,7 +58,7 @@ const concerns = ({ zone }: Pick<Told, 'zone'>, player: Player) =>
 
 export const feature: Feature = {
   requests: {
-    /** What was announced while he was away. */
+    /** Sends the announcements that the player has missed. */
     '31.192'(player) {
       const missed = news(player.world).told.filter(
         (one) => concerns(one, player) && !one.heardBy.includes(player.id),
@@ -62,7 +68,7 @@ export const feature: Feature = {
     },
   },
 
-  /** He has called a great hero. */
+  /** Announces that the resident has summoned a great hero. */
   lives(resident) {
     const state = news(resident.world);
     if (resident.world.isRecent(state.last, PAUSE)) return false;

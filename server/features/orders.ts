@@ -1,4 +1,4 @@
-/** Bounty orders: for energy heroes run errands, and come back with something while the player does something else. */
+/** Bounty orders: for energy, heroes run errands and come back with goods after a while. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -40,17 +40,20 @@ const Ends = {
   isBack: 13,
 } as const;
 
-/** Two more than the energy of a day is good for: whoever comes in the morning has room for that of the night. */
+/**
+ * Two more than a day's energy pays for, so that players can also use the energy that recovered
+ * overnight.
+ */
 const ON_BOARD = 8;
-/** The very first one takes a minute, so that everybody sees somebody come back. */
+/** Duration of the very first errand in seconds: short, so that new players see a hero return. */
 const FIRST_TIME = 60;
 
 interface Order {
-  /** Never the same on both boards. */
+  /** Unique on both boards. */
   index: number;
   row: number;
   kind: number;
-  /** 0 as long as it waits for somebody. */
+  /** 0 until it is accepted. */
   endsAt: number;
   heroes: number[];
   bringsMore: boolean;
@@ -82,7 +85,7 @@ export const orders = ofPlayer(
 const isOnTheWay = (player: Player, id: number) =>
   orders(player).all.some(({ heroes }) => heroes.includes(id));
 
-/** Other orders take the place of those for which nobody was sent; no errand comes twice. */
+/** Replaces the orders that haven't been accepted. All new ones are different. */
 function layOut(player: Player, kind: number, count: number) {
   const own = orders(player);
   own.all = own.all.filter((order) => order.kind !== kind || order.endsAt);
@@ -98,7 +101,7 @@ function layOut(player: Player, kind: number, count: number) {
 const orderOf = (player: Player, index: number) =>
   orders(player).all.find((order) => order.index === index) ?? refuse(Ends.noOrder);
 
-/** The goods of those who are back. */
+/** Gives the goods of completed orders. */
 function claim(player: Player, done: readonly Order[]) {
   const own = orders(player);
   own.all = own.all.filter((order) => !done.includes(order));
@@ -138,7 +141,10 @@ export const feature: Feature = {
       return Ends.done;
     },
 
-    /** Sends somebody: for orders of events one hero, for others nobody in particular, or up to as many as it says. */
+    /**
+     * Sends heroes: exactly one for event orders, and up to the order's maximum, even none, for
+     * others.
+     */
     '9.16': (player, { nID, cardOnlyId: ids, isacinfo: isEvent }) => {
       const order = orderOf(player, nID);
       const row = orderRow(order.row)!;
@@ -161,7 +167,7 @@ export const feature: Feature = {
   },
 
   queries: {
-    /** Takes what one has brought, or all of one board. */
+    /** Claims one completed order, or all of a board. */
     [QueryType.QT_TA_GOTPRIZE]: (player, { parm1: index, parm2: kind }) => {
       const { now } = player.world;
       if (!index) {
@@ -177,7 +183,7 @@ export const feature: Feature = {
       return claim(player, [order]);
     },
 
-    /** Has somebody back at once, with all that he was to bring. */
+    /** Completes an order immediately for ingots, with its full reward. */
     [QueryType.QT_TA_SPEED]: (player, { parm1: index }) => {
       const order = orderOf(player, index);
       if (!order.endsAt) refuse(Ends.notSent);

@@ -1,4 +1,4 @@
-/** The player's ornaments: those that nobody wears lie in a bag for them alone. New ones are made here. */
+/** The bag for ornaments that no hero wears, and the creation of new ones. */
 
 import { randomInt } from 'node:crypto';
 import { Kind, MAX_EXTRA, ornamentRow, valuesOf } from '#logic/entity/ornaments';
@@ -8,17 +8,17 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 import { oneOf } from '../luck';
 import { changesIn } from '../singles';
 
-/** What is 0 or empty isn't kept. */
+/** Fields that are 0 or empty are omitted. */
 export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid'> & Partial<pbLSEquip>;
 export type Attribute = { attrtype: number; attrvalue: number };
 
-/** How messages tell of the bag. */
+/** Types of "3.158". */
 const ALL = 0;
 const CHANGED = 1;
 
-/** The base attribute in each place: attack, life, speed, defence. */
+/** Base attribute by slot: attack, life, speed, defence. */
 const BASES = [2, 1, 4, 3];
-/** Ornaments of few stars have one or two further attributes, better ones two to four. */
+/** Up to this many stars, ornaments have one or two further attributes; above, two to four. */
 const FEW_STARS = 2;
 
 export const ornaments = ofPlayer(
@@ -50,7 +50,7 @@ export function addOrnament(player: Player, baseid: number): Ornament {
   return made;
 }
 
-/** New further attributes, each of another kind; those that are held keep their places. */
+/** Draws further attributes of different types. Held ones keep their places. */
 export function drawFurther(star: number, old: readonly Attribute[] = [], held: number[] = []) {
   const [fewest, most] = star > FEW_STARS ? [2, MAX_EXTRA] : [1, 2];
   const count = Math.max(randomInt(fewest, most + 1), ...held.map((at) => at + 1));

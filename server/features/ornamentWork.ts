@@ -1,6 +1,7 @@
 /**
- * What is done to an ornament: refining draws new further attributes, identifying moves their values, strengthening and
- * upgrading raise it. The player decides about each result; of ten at once he is told until he has.
+ * Ways to improve an ornament: refining draws new further attributes, identifying changes their
+ * values, strengthening and upgrading raise it. Players choose which results to keep; sets of ten
+ * results stay pending until they do.
  */
 
 import { randomInt } from 'node:crypto';
@@ -27,7 +28,7 @@ import { take, takeEach } from '../goods';
 import { type Hero, heroes, starsOf } from '../player/heroes';
 import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
 
-/** How it ends. */
+/** Error codes. */
 const NO_SUCH_ORNAMENT = 2;
 const NO_MATERIAL = 3;
 const NOT_UPGRADED = 5;
@@ -44,7 +45,10 @@ const BEST_TOO_LOW = 29;
 export const TEN_ARE_WAITING = 30;
 const IS_PERFECT = 31;
 
-/** Chances of identifying in percent, and how far a value moves, in hundredths of its top. */
+/**
+ * Identifying: the chances in percent that a value rises, falls, or rises critically, the largest
+ * change in percent of its maximum, and the factor of critical ones.
+ */
 const UP = 45;
 const DOWN = 30;
 const CRITICAL = 12;
@@ -57,12 +61,12 @@ type Answer = Given<pbLSOpRet>;
 type Critical = { bigrandtype: Kind; idx: number; resultidx: number };
 
 interface Tens {
-  /** Whose results these are. */
+  /** The ornament they belong to. */
   id: number;
   results: Attributes[];
 }
 
-/** Ten results of each kind wait for the player's choice. */
+/** Pending sets of ten results, at most one of each kind. */
 const tens = ofPlayer(
   'ornamentTens',
   { refined: null as Tens | null, identified: null as Tens | null },
@@ -77,12 +81,12 @@ const tens = ofPlayer(
   },
 );
 
-/** Players must choose before they can ask for ten again. Results of an ornament that was sold don't block the next one. */
+/** Refuses another ten results while the last ones are pending, unless their ornament was sold. */
 function needNoneWaiting(player: Player, ten: Tens | null) {
   if (ten && find(player, ten.id)) refuse(TEN_ARE_WAITING);
 }
 
-/** An ornament with results that wait can be neither taken apart nor sold. */
+/** Ornaments with pending results can be neither dismantled nor sold. */
 export function isWaiting(player: Player, id: number): boolean {
   const { refined, identified } = tens(player);
   return refined?.id === id || identified?.id === id;
@@ -104,7 +108,7 @@ const attributesOf = ({ attr }: Ornament) => attr as Attributes;
 
 function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number): Attributes[] {
   const { exattrs } = attributesOf(ornament);
-  // 0 as the second one says that there is none: it lies behind the first.
+  // The second position is 0 if there is none, because it always follows the first.
   const held = [query.parm, ...(query.parm1 > 0 ? [query.parm1] : [])].filter((at) => at >= 0);
   const isWrong = held.some((at) => !exattrs[at]) || new Set(held).size < held.length;
   if (isWrong || held.length > mostHeld(ornament.XLCount ?? 0)) refuse(WRONG_HOLD);
@@ -115,7 +119,7 @@ function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number
   return Array.from({ length: times }, () => ({ exattrs: drawFurther(star, exattrs, held) }));
 }
 
-/** What was identified before belonged to the old attributes. */
+/** Also discards pending identification results, which belong to the old attributes. */
 function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
   ornament.attr = { ...attributesOf(ornament), exattrs } as pbLSAttr;
   delete ornament.unsavexl;
@@ -124,7 +128,7 @@ function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
 
 // ---- identifying -------------------------------------------------------------------------------------
 
-/** Whether all its values are at their tops. */
+/** Whether all values are at their maximum. */
 function isPerfect(ornament: Ornament): boolean {
   const { baseattr, exattrs } = attributesOf(ornament);
   const { star } = rowOf(ornament);
@@ -153,7 +157,7 @@ function identify(player: Player, ornament: Ornament, times: number) {
   return { results, bighited };
 }
 
-/** By how much a value rises or falls; one at its top stays there. */
+/** Draws the change of a value. Values at their maximum stay there. */
 function move(attr: Attribute, star: number, kind: Kind) {
   const top = topOf(star, kind, attr.attrtype);
   const luck = randomInt(100);
@@ -165,15 +169,18 @@ function move(attr: Attribute, star: number, kind: Kind) {
 }
 
 /**
- * The value with a change, between that of the poorest new one and the top. Ornaments that were upgraded may have poorer
- * ones: these fall no further, and don't rise by themselves.
+ * Returns the changed value, limited to the range from the lowest new value to the maximum.
+ * Upgraded ornaments may have lower values, which don't fall any further.
  */
 function changed({ attrtype, attrvalue: now }: Attribute, by: number, star: number, kind: Kind) {
   const least = valuesOf(star, kind, attrtype)[0]?.[0] ?? now;
   return Math.max(Math.min(now, least), Math.min(now + by, topOf(star, kind, attrtype)));
 }
 
-/** A change counts for the attribute that it was meant for: others may have been drawn since. */
+/**
+ * Applies changes to the attributes for which they were drawn. Attributes that were replaced since
+ * stay as they are.
+ */
 function keepIdentified(ornament: Ornament, changes: readonly Attributes[]) {
   const { baseattr, exattrs } = attributesOf(ornament);
   const { star } = rowOf(ornament);
@@ -191,9 +198,12 @@ function keepIdentified(ornament: Ornament, changes: readonly Attributes[]) {
   delete ornament.unsavejd;
 }
 
-// ---- raising -----------------------------------------------------------------------------------------
+// ---- strengthening and upgrading -------------------------------------------------------------
 
-/** A step asks for material or, at every fifth lamp, for luck: there a failure costs levels. */
+/**
+ * Raises the level by one. Every fifth step can fail, which costs levels unless the ornament is
+ * protected.
+ */
 function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }: pbLSOp): Answer {
   const { intenlv: level = 0, MaxIntenLv: best = 0 } = ornament;
   if (isAtTop(ornament)) refuse(HIGHEST);
@@ -210,7 +220,7 @@ function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }:
   return { thecode: FAILED };
 }
 
-/** Takes the charms, and says by how much they raise the rate. */
+/** Uses up the charms and returns by how much they raise the rate. */
 function luckFor(player: Player, step: Step, ids: pbLSOp['LuckItem']): number {
   if (!ids.length) return 0;
   const luck = charmOf(step.lucky) ?? refuse(WRONG_CHARM);
@@ -219,7 +229,9 @@ function luckFor(player: Player, step: Step, ids: pbLSOp['LuckItem']): number {
   return luck.cnt * ids.length;
 }
 
-/** What was won by identifying keeps its share; level and further attributes stay as they are. */
+/**
+ * The base attribute keeps its share of the maximum; level and further attributes stay as they are.
+ */
 function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): undefined {
   const { newid, upgrade: cost, star } = rowOf(ornament);
   const next = ornamentRow(newid) ?? refuse(NOT_UPGRADED);
@@ -232,7 +244,7 @@ function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): un
   ornament.baseid = next.id;
 }
 
-/** The level moves to another ornament; what that one had is lost. */
+/** Moves the level to another ornament, which loses its own. */
 function transfer(from: Ornament, to: Ornament) {
   const { intenlv: level = 0, MaxIntenLv: best = 0 } = from;
   if (!level) refuse(NEVER_STRENGTHENED);
@@ -244,9 +256,9 @@ function transfer(from: Ornament, to: Ornament) {
   delete from.MaxIntenLv;
 }
 
-// ---- all of it ---------------------------------------------------------------------------------------
+// ---- requests --------------------------------------------------------------------------------
 
-/** What each kind of work does; what it returns is told beside the request. */
+/** Handlers by type of work. Their result is merged into the answer. */
 const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
   [OrnamentWork.upgrade]: ({ player, ornament, hero }) => upgrade(player, ornament, hero),
   [OrnamentWork.strengthen]: ({ player, ornament, query }) => strengthen(player, ornament, query),
@@ -300,7 +312,7 @@ const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
 interface Work {
   player: Player;
   ornament: Ornament;
-  /** Who wears it. */
+  /** The hero who wears it. */
   hero: Hero | undefined;
   query: pbLSOp;
 }
@@ -309,14 +321,14 @@ function resultsFor({ onlyid }: Ornament, waiting: Tens | null, code: number): A
   return waiting?.id === onlyid ? waiting.results : refuse(code);
 }
 
-/** Does what the request asks for, and says how it ended. */
+/** Handles a request and returns the answer. */
 export function workOn(player: Player, query: pbLSOp): Answer {
   const work = works[query.optype as OrnamentWork] ?? refuse(NOT_OPEN);
   const { ornament, hero } = find(player, query.lsoid) ?? refuse(NO_SUCH_ORNAMENT);
   return { query, ...work({ player, ornament, hero, query }) };
 }
 
-/** A refusal with the id of an item says that this one is missing. */
+/** Answers a refusal. An item id as the code means that this item is missing. */
 export function refused(code: number, query: pbLSOp): Answer {
   const isItem = !!GetLB('wuping_cp_utf8').find(code);
   return isItem ? { query, thecode: NO_MATERIAL, lackitemid: code } : { query, thecode: code };

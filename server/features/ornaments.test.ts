@@ -24,7 +24,7 @@ async function play() {
   return { server, ann, player, make };
 }
 
-/** Asks for some work; gives what was told of the ornament before the answer, and the answer. */
+/** Requests some work. Returns the answer, and the ornament as it was sent before. */
 async function work(ann: TestClient, lsoid: number, optype: number, more: Partial<pbLSOp> = {}) {
   ann.inbox = [];
   ann.ask('3.168', { optype, lsoid, parm: -1, ...more });
@@ -39,7 +39,7 @@ async function work(ann: TestClient, lsoid: number, optype: number, more: Partia
 const kindsOf = (one: { exattrs: { attrtype: number }[] } | null | undefined) =>
   one!.exattrs.map(({ attrtype }) => attrtype);
 
-test('held attributes survive refining; a second one can be held only with practice', async () => {
+test('held attributes survive refining, and a second one can be held only with practice', async () => {
   const { ann, make } = await play();
   const { onlyid: id, attr } = await make(RING);
   expect((await work(ann, id, 3)).thecode).toBe(11);
@@ -62,7 +62,7 @@ test('held attributes survive refining; a second one can be held only with pract
   expect(kept.ornament!.unsavexl).toBeNull();
 });
 
-test('ten results wait for the choice, also through a new login, and hold the ornament', async () => {
+test('ten results stay pending across logins and block the ornament', async () => {
   const { server, ann, make } = await play();
   const { onlyid: id } = await make(RING);
   const { tens, codes } = await work(ann, id, 11);
@@ -79,7 +79,7 @@ test('ten results wait for the choice, also through a new login, and hold the or
   expect(none.tenunsavexl).toEqual([]);
 });
 
-test('an ornament with results that wait is not sold, and results of one that was do not block others', async () => {
+test('an ornament with pending results is not sold, and those of a sold one do not block others', async () => {
   const { server, ann, player, make } = await play();
   const [{ onlyid: sold }, { onlyid: id }] = [await make(RING), await make(RING)];
   for (const kind of [11, 13]) expect((await work(ann, sold, kind)).thecode).toBe(0);
@@ -92,7 +92,7 @@ test('an ornament with results that wait is not sold, and results of one that wa
   for (const kind of [11, 13]) expect((await work(ann, id, kind)).thecode).toBe(0);
 });
 
-test('chosen changes add up, never beyond the top, and not on attributes drawn since', async () => {
+test('chosen changes add up, but not beyond the maximum or on attributes drawn since', async () => {
   const { ann, make } = await play();
   const { onlyid: id, attr } = await make(RING);
   const { tens } = await work(ann, id, 13);
@@ -110,7 +110,7 @@ test('chosen changes add up, never beyond the top, and not on attributes drawn s
     if (one.attrtype !== attr!.exattrs[at]?.attrtype) expect(now[at]).toEqual(one);
 });
 
-test('a failure costs levels only without a guard, which is never left out', async () => {
+test('a failure costs levels only without protection, which is refused without its charm', async () => {
   const { ann, make } = await play();
   const { onlyid: id } = await make(RING);
   for (const level of [1, 2, 3, 4]) {
@@ -130,13 +130,13 @@ test('a failure costs levels only without a guard, which is never left out', asy
   expect(lucky.thecode).toBe(20);
 });
 
-test('the next one of its line keeps level and share; it asks for stars and material', async () => {
+test('an upgrade keeps level and share of the maximum, and requires stars and material', async () => {
   const { server, ann, player, make } = await play();
   const { onlyid: id } = await make(RING);
   const { ornament } = await work(ann, id, 0);
   expect(ornament).toMatchObject({ baseid: 360001, attr: { baseattr: { attrvalue: 600 } } });
   expect((await work(ann, id, 0)).thecode).toBe(5);
-  // What is poor for the new stars doesn't rise by itself.
+  // Values that are low for the new stars don't rise by themselves.
   const { tens } = await work(ann, id, 13);
   for (const { exattrs } of tens.tenunsavejd as {
     exattrs: { attrtype: number; attrvalue: number }[];
@@ -155,7 +155,7 @@ test('the next one of its line keeps level and share; it asks for stars and mate
   expect(codes).not.toContain('3.46');
 });
 
-test('strengthening raises every attribute that refining can bring; any other would be lost', () => {
+test('strengthening raises every attribute that refining can draw', () => {
   const rows = CmnTable.GetLBList('xilianshuxing_cp').filter(({ xltype }) => xltype);
   const types = new Set(rows.map(({ attrtype }) => attrtype));
   expect(types.size).toBeGreaterThan(3);
@@ -163,7 +163,7 @@ test('strengthening raises every attribute that refining can bring; any other wo
     for (const type of types) expect(gainAt(level, type)).toBeGreaterThan(0);
 });
 
-test('a level moves to another ornament, unless that one has been further', async () => {
+test('a level moves to another ornament, unless that one has reached a higher one', async () => {
   const { ann } = await play();
   const { itms } = ann.told('3.158');
   const at = (level: number) => itms.find(({ intenlv }) => intenlv === level)!.onlyid;
@@ -174,7 +174,7 @@ test('a level moves to another ornament, unless that one has been further', asyn
   expect(codes).toContain('3.158');
 });
 
-test('ornaments are made from their drawings, each with attributes of its own', async () => {
+test('ornaments are crafted from recipes, each with its own attributes', async () => {
   const { ann } = await play();
   ann.ask('3.155', { idx: 1, num: 1 });
   const { itms } = await ann.hear('3.158');
@@ -186,7 +186,7 @@ test('ornaments are made from their drawings, each with attributes of its own', 
   expect((await ann.hear('2.6')).code).toBe(1);
 });
 
-test('what is missing is named', async () => {
+test('the missing material is named', async () => {
   const { server, ann, player, make } = await play();
   const { onlyid: id } = await make(RING);
   server.world.run(() => take(player, [[SAND, countOf(player, SAND) - 69]], 0));

@@ -1,4 +1,7 @@
-/** Ornaments: each has attributes of its own. Heroes wear up to four, the rest lies in a bag for them alone. */
+/**
+ * Ornaments: wearing, crafting and dismantling them. Each has its own attributes, and heroes wear
+ * up to four.
+ */
 
 import { OrnamentMove, OrnamentWork, refundOf, starsForOrnaments } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -11,7 +14,7 @@ import { takeOut } from '../singles';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, TEN_ARE_WAITING, workOn } from './ornamentWork';
 
-/** Why ornaments stay where they are. */
+/** Error codes of putting on and taking off. */
 const TOO_MANY = 1;
 const NO_SUCH_ORNAMENT = 4;
 const NO_SUCH_HERO = 5;
@@ -20,11 +23,11 @@ const LACKS_STARS = 8;
 
 const WRONG_ORNAMENT = 14;
 
-/** Why nothing is made. */
+/** Error codes of crafting. */
 const NO_RECIPE = 1;
 const LACKS_MATERIAL = 2;
 
-/** How far some of what testers have has been strengthened, and how often it was refined for that. */
+/** Levels of testers' ornaments, and the number of refinements for each level. */
 const FIRST_LEVELS = [0, 3, 0, 0, 8, 0, 12];
 const TRIES_A_LEVEL = 8;
 
@@ -60,7 +63,7 @@ function resolve(player: Player, query: pbLSOp) {
   return { query };
 }
 
-/** Makes ornaments from their drawing. */
+/** Crafts ornaments from a recipe. */
 function make(player: Player, index: number, count: number) {
   const recipe = GetLB('duihuan_cp').find(index) ?? refuse(NO_RECIPE);
   take(player, multiplied(recipe.type, count), LACKS_MATERIAL);
@@ -86,7 +89,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    /** Puts ornaments on and takes them off. */
+    /** Puts ornaments on or takes them off. */
     '3.165': (player, { optype, cardonlyid, itms }) => {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
       const ids = itms.map(({ itemid }) => itemid);

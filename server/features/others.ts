@@ -1,4 +1,4 @@
-/** Lets players look at each other, and fight for fun. */
+/** Lets players view each other, and fight for fun. */
 
 import { TypeOfFight } from '#enmu/battle';
 import type { Given, pbQueryPlayFightRet } from '#netData';
@@ -10,17 +10,19 @@ import { hasBlocked } from './friends';
 
 const FOUND = 0;
 const NOBODY = 1;
-/** A friendly fight in `fightfuben_cp`, and why there is none. */
+/** Id of friendly fights in `fightfuben_cp`, and error codes. */
 const FRIENDLY = 2301;
 const NO_FOE = 3;
 const NOT_WITH_HIM = 2;
 const STILL_FIGHTING = 5;
-/** So many seconds the last one takes: each is a line in the other one's chat. */
+/** Minimum time between two fights in seconds: each adds a line to the opponent's chat. */
 const PAUSE = 5;
 
 const spars = ofPlayer('spars', { last: 0 });
 
-/** Both see it: the one plays it at once, the other finds it in the chat. */
+/**
+ * Both receive the record: the attacker watches it immediately, the opponent finds it in the chat.
+ */
 function spar(player: Player, other: Player) {
   spars(player).last = player.world.now;
   const { record } = fightNow(player, FRIENDLY, {

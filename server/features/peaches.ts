@@ -1,4 +1,7 @@
-/** The orchard: five peaches on each tree are won one after the other, a few a day, and a whole tree brings a gift once. */
+/**
+ * The orchard: the five peaches of each tree are won one after another, a few each day. Every
+ * complete tree brings a gift once.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -24,7 +27,10 @@ const UNKNOWN_GIFT = 10;
 
 export const peaches = ofPlayer(
   'peaches',
-  /** The tree at which he is, how many of its peaches he has, how many he picked today, and whose gifts he took. */
+  /**
+   * The current tree, the number of peaches picked from it and picked today, and the last gift
+   * claimed.
+   */
   { tree: 1, picked: 0, today: 0, gifts: 0 },
   (player, { tree, picked, today, gifts }) =>
     player.send('7.26', {
@@ -39,7 +45,7 @@ export const peaches = ofPlayer(
 const peachesOf = (tree: number) =>
   CmnTable.GetLBList('pantao_cp').filter(({ treeIndex }) => treeIndex === tree);
 
-/** The last tree stays when it is done, as no other follows. */
+/** Number of complete trees. The last tree stays the current one when it is complete. */
 function wholeTrees(player: Player): number {
   const { tree, picked } = peaches(player);
   return picked === peachesOf(tree).length ? tree : tree - 1;
@@ -61,7 +67,7 @@ function fight(player: Player, { treeindex, peachindex }: pbQueryFightPeach): un
 settles(InsMapType.IMT_Baozi, (player, { win, data: { peach } }) => {
   const state = peaches(player);
   const row = GetLB('pantao_cp').find(peach);
-  // A tester's fight, or one that was won since.
+  // A tester's fight, or the peach was picked in the meantime.
   if (!win || !row || row.treeIndex !== state.tree || row.order !== state.picked + 1) return '';
   state.picked++;
   state.today++;

@@ -5,7 +5,7 @@ import { isResident } from '../residents';
 import { enter, start, type TestClient } from '../testClient';
 import { circle, friendsOf } from './friends';
 
-/** Lists of the window. */
+/** Lists in the friends window. */
 const [FRIENDS, GIFTS] = [0, 3];
 
 async function two() {
@@ -16,7 +16,7 @@ async function two() {
   return { server, ann, bob, annId, bobId };
 }
 
-test('two players talk, to all and to each other', async () => {
+test('two players chat, with everyone and with each other', async () => {
   const { ann, bob, annId, bobId } = await two();
   ann.ask('2.9', { btChatType: 7, szChatMsg: '&#60;b&#62;' });
   expect(await bob.hear('2.9')).toMatchObject({ dwSrcOnlyId: annId, szChatMsg: '&#60;b&#62;' });
@@ -31,7 +31,7 @@ test('two players talk, to all and to each other', async () => {
   expect(await bob.hear('2.6')).toMatchObject({ code: expect.any(Number) });
 });
 
-test('a talkative friend pushes out nobody else, and a friendly fight takes a while', async () => {
+test('a talkative friend does not push out the messages of others, and friendly fights need a pause', async () => {
   const { server, bob, annId } = await two();
   const write = async (friend: TestClient, szChatMsg: string) => {
     server.world.switches.ahead += 2;
@@ -53,7 +53,7 @@ test('a talkative friend pushes out nobody else, and a friendly fight takes a wh
   expect(await spar()).toBe(0);
 });
 
-/** Who came to one of the lists; friends are told again whenever they come online. */
+/** Id of the next player added to a list. Friends are also sent again whenever they come online. */
 async function added(client: TestClient, list: number) {
   for (;;) {
     const { btType, friendinfo } = await client.hear('10.8');
@@ -63,7 +63,7 @@ async function added(client: TestClient, list: number) {
 
 test('two players become friends, write, and give each other points', async () => {
   const { server, ann, bob, annId, bobId } = await two();
-  // Who blocks somebody whom he has asked no longer asks him.
+  // Blocking a player also withdraws the request to that player.
   ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
   expect(await added(bob, 2)).toBe(annId);
   ann.ask('10.3', { btType: 1, dwOnlyId: bobId });
@@ -75,7 +75,7 @@ test('two players become friends, write, and give each other points', async () =
   bob.ask('10.3', { btType: 2, dwOnlyId: annId });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: bobId });
   server.world.run(() => sendMail(ann.player, { title: 'hello', text: '' }));
-  // Taking all that lies in letters reads those without goods, too.
+  // Taking the goods of all letters marks those without goods as read, too.
   ann.ask('8.5', { dwMailID: 1 });
   expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
   ann.ask('8.5', { dwMailID: 0 });
@@ -88,14 +88,14 @@ test('two players become friends, write, and give each other points', async () =
   bob.ask('10.5', { sznames: ['s1.Ann'] });
   expect(await bob.hear('2.6')).toMatchObject({ code: 15 });
 
-  // Who is blocked is no friend any more, and isn't heard.
+  // Blocked players are no longer friends, and can't send messages.
   bob.ask('10.3', { btType: 1, dwOnlyId: annId });
   expect(await ann.hear('10.9')).toMatchObject({ btType: 0, dwOnlyId: bobId });
   ann.ask('2.9', { btChatType: 1, szChatMsg: 'why', dwDestOnlyId: bobId });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 5 });
 });
 
-test('a friend has his new name in all lists at once, and leaves them all when he goes', async () => {
+test('a new name appears in all lists of a friend immediately, and the end of the friendship clears them all', async () => {
   const { server, ann, bob, annId, bobId } = await two();
   server.world.run(() => {
     circle(ann.player).friends = [bobId];
@@ -108,17 +108,16 @@ test('a friend has his new name in all lists at once, and leaves them all when h
     const friendinfo = expect.objectContaining({ szName: 's1.Anna' });
     expect(await bob.hear('10.8')).toMatchObject({ btType, friendinfo });
   }
-  // An old name keeps nobody else from his gift.
+  // An outdated name doesn't keep others from getting their gifts.
   expect(await bob.codeOf('10.4', { sznames: ['s1.Ann', 's1.Anna'] })).toBe(19);
   ann.ask('10.23', { btType: FRIENDS, dwOnlyId: bobId });
   const left = [(await bob.hear('10.9')).btType, (await bob.hear('10.9')).btType];
   expect(left.sort()).toEqual([FRIENDS, GIFTS]);
 });
 
-/** Ids of as many strangers. */
 const strangers = (count: number) => Array.from({ length: count }, (_, at) => `99${at}`);
 
-test('accepts as many requests as fit, and says why the others remain', async () => {
+test('as many requests as fit are accepted, and the answer explains why the others remain', async () => {
   const { server, ann, bob, annId, bobId } = await two();
   const cai = await enter(server, 'Cai');
   for (const one of [bob, cai])
@@ -139,7 +138,7 @@ test('accepts as many requests as fit, and says why the others remain', async ()
   expect(circle(bob.player).gifts).toEqual([annId]);
 });
 
-test('residents with a full list or no gifts left keep no other from answering', async () => {
+test('residents with a full list or no gifts left do not keep others from answering', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -156,7 +155,7 @@ test('residents with a full list or no gifts left keep no other from answering',
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: free!.id });
 });
 
-test('what lies in a letter is taken once', async () => {
+test('the goods of a letter are taken once', async () => {
   const { ann } = await two();
   ann.ask('8.5', { dwMailID: 1 });
   expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
@@ -164,7 +163,7 @@ test('what lies in a letter is taken once', async () => {
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 8, subcmd: 5, code: 16 });
 });
 
-test('a player is called by his new name, and the old one is free', async () => {
+test('a new name replaces the old one, which others can then use', async () => {
   const { ann, bob } = await two();
   ann.ask('2.55', { newname: 'Bob' });
   expect(await ann.hear('2.56')).toMatchObject({ thecode: 6 });
@@ -174,7 +173,7 @@ test('a player is called by his new name, and the old one is free', async () => 
   expect(await bob.hear('2.56')).toMatchObject({ thecode: 0 });
 });
 
-test('who is blocked is neither heard, read later nor fought for fun', async () => {
+test('blocked players can neither write nor start friendly fights, and their earlier messages are hidden', async () => {
   const { server, ann, bob, annId, bobId } = await two();
   ann.ask('2.9', { btChatType: 7, szChatMsg: 'first' });
   await bob.hear('2.9');

@@ -1,4 +1,4 @@
-/** Heroes eat pills: each turns into one that raises an attribute which can still grow. */
+/** Pills: each raises a random attribute of a hero that can still grow. */
 
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
 import { role } from '../core/accounts';
@@ -14,7 +14,7 @@ const NO_SUCH_HERO = 4;
 const IS_FULL = 5;
 const OTHER = 10;
 
-/** She gives everybody a handful to begin with. */
+/** Given at the level that unlocks pills. */
 const FIRST = 12;
 
 export const feature: Feature = {

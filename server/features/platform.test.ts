@@ -6,7 +6,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { loadTable } from '../../tests/loadTable';
 import { enter, fetchFrom, login, start } from '../testClient';
 
-test('the client finds its servers, the one last played first, and its login is signed', async () => {
+test('the server list begins with the one last played, and logins are signed', async () => {
   const server = await start();
   const args = await fetchFrom(server, '/gameArgs?account=Ann');
   const { account, time, sign } = Object.fromEntries(new URLSearchParams(args.urlVal));
@@ -23,7 +23,7 @@ test('the client finds its servers, the one last played first, and its login is 
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
 });
 
-test('a login stays good when the server ends and begins anew', async () => {
+test('a login stays valid when the server restarts', async () => {
   const data = mkdtempSync(`${tmpdir()}/platform-`);
   const before = await start({ data });
   const args = await fetchFrom(before, '/gameArgs?account=Ann');
@@ -34,7 +34,7 @@ test('a login stays good when the server ends and begins anew', async () => {
   expect(await fetchFrom(server, '/platform/checkLogin', login)).toEqual({ code: 0 });
 });
 
-test('a page that was opened before an update hears of another version', async () => {
+test('a page that was opened before an update gets another version', async () => {
   const server = await start();
   const { build } = await fetchFrom(server, '/gameArgs');
   const versionFor = async (query: string) => {
@@ -46,7 +46,7 @@ test('a page that was opened before an update hears of another version', async (
   expect(await versionFor(`?build=${build - 1}`)).toBe(build);
 });
 
-test('other sites that are open in the browser reach nothing', async () => {
+test('requests from other sites in the browser are refused', async () => {
   const server = await start();
   const headers = { origin: 'http://elsewhere.example' };
   const response = await fetch(`http://127.0.0.1:${server.port}/gameArgs`, { headers });
@@ -72,10 +72,11 @@ test('an order is paid once, at the price of the table', async () => {
     await setTimeout(100);
     isKept = true;
   });
-  // Whoever asks twice may have missed the first answer: he is told that he has paid, and pays no more.
+  // A repeated confirmation may mean that the first answer was lost. It succeeds without a second
+  // payment.
   const answers = await Promise.all([pay(), pay()]);
   expect(answers.map(({ body }) => body)).toEqual(['支付成功', '支付成功']);
-  // A server that ends now must not forget what was confirmed.
+  // The payment is saved before it is confirmed, so that a server that stops now won't forget it.
   expect(isKept).toBe(true);
   vi.restoreAllMocks();
   expect(await ann.hear('9.10')).toEqual({ nMoney: 300, nDayMoney: 300 });

@@ -1,4 +1,7 @@
-/** The publisher's services: how the client is started, which servers there are, who may log in, what may be said. */
+/**
+ * The publisher's services: launch arguments, server list, login signatures, text checks and
+ * notices.
+ */
 
 import { createHash, createHmac, randomBytes } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
@@ -10,10 +13,10 @@ import { zones } from '../core/zones';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
 
-/** Who plays when nobody else is named. */
+/** The default account. */
 const SOMEBODY = 'player';
 
-/** Kept, so that pages that are open stay good when the server ends and begins anew. */
+/** Stored, so that open pages stay valid when the server restarts. */
 const secret = ofWorld('signatures', { key: '' });
 
 function sign(world: World, ...values: unknown[]): string {
@@ -22,30 +25,33 @@ function sign(world: World, ...values: unknown[]): string {
   return createHmac('sha256', kept.key).update(JSON.stringify(values)).digest('hex');
 }
 
-/** What a client needs to log in as this account. */
+/** Launch arguments that log in an account. */
 function loginOf(world: World, account: string): string {
   const time = String(Date.now());
   return `?${new URLSearchParams({ account, time, sign: sign(world, account, time) })}`;
 }
 
-/** What the page and its files are made of is written here: these change with each build. */
+/** Files that identify a build, because they change with each one. */
 const MADE = ['dist/index.html', 'build/world/resCfg/resCfg'];
 
-/** The number of the build that is served now, of five digits. */
+/** The build that is currently served, as a number of five digits. */
 function buildNow(): number {
   const hash = createHash('sha1');
   for (const file of MADE.filter(existsSync)) hash.update(readFileSync(file));
   return 10_000 + (hash.digest().readUInt32LE() % 90_000);
 }
 
-/** Pages that were opened before an update hear of another version than theirs. */
+/** Returns the client's version, or a different one to pages that were opened before an update. */
 function versionFor({ fields: { build } }: WebRequest): string {
   const now = buildNow();
   const isOld = build !== undefined && Number(build) !== now;
   return String(isOld ? now : BootStartorDefine.s_CVer);
 }
 
-/** What a client is started with. The address can add to it, "/gameArgs?debug=true", but not change where things are. */
+/**
+ * Launch arguments of the client. The address can add some, as in "/gameArgs?debug=true", but can't
+ * replace the addresses of services.
+ */
 function launch({ fields, host }: WebRequest, world: World): object {
   const platform = `http://${host}/platform`;
   const test = `http://${host}/test`;
@@ -75,16 +81,16 @@ function launch({ fields, host }: WebRequest, world: World): object {
   };
 }
 
-/** Whether a request comes from the account that it names: it shows how it has logged in. */
+/** Whether a request comes from the account that it names, which its login signature proves. */
 export const isFromAccount = (
   { openId, timestamp, sign: shown }: WebRequest['fields'],
   world: World,
 ) => shown === sign(world, openId, String(timestamp));
 
-/** The server that each account entered last, even if it made no role there. */
+/** The server that each account entered last, even without creating a role there. */
 const entered = ofWorld('entered', { zones: {} as Record<string, number> });
 
-/** The servers, the one where the account played last first, with the roles that it has there. */
+/** Lists the servers with the account's roles, the last one played first. */
 function listServers({ fields, host }: WebRequest, world: World) {
   const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
   const order = [entered(world).zones[fields.account], ...roles.map(({ zone }) => zone)];
@@ -109,7 +115,7 @@ const agreements: Record<string, string> = {
   '《隐私政策》': '您的账号和角色只保存在这台电脑上，不会发送到任何其他地方。',
 };
 
-/** For players who have paid something. */
+/** Shown to players who have paid something. */
 const vipService = {
   historyRmb: 100,
   lv: 10,
@@ -131,7 +137,7 @@ export const feature: Feature = {
     'GET /platform/getVer.php': versionFor,
     'GET /platform/loginParam.php': ({ fields }, world) =>
       loginOf(world, openIdOf(world, fields.account ?? fields.username)),
-    // The client puts the "?" before this one itself.
+    // The client adds the "?" itself.
     'GET /test/melDaAPI/getParam.php': ({ fields }, world) =>
       loginOf(world, fields.username).slice(1),
     'GET /platform/notices': () => [

@@ -1,4 +1,7 @@
-/** Counts what a player orders before the new hero gives his dinner: that brings him a gift a day from then on. */
+/**
+ * Counts a player's advance orders for the new hero's dinner. They bring a gift every day from then
+ * on.
+ */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { GetLB } from '#logic/tables/CmnTable';

@@ -1,4 +1,7 @@
-/** Prestige: points make levels by themselves, and the player takes what each of them brings, one after another. */
+/**
+ * Prestige: points raise the level automatically, and players claim the reward of each level in
+ * order.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
@@ -8,10 +11,10 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 
-/** How taking a reward ends. */
+/** Result codes of claiming a reward. */
 const Ends = { done: 0, isLocked: 1, noLevel: 3, isTaken: 5, tooHigh: 6, notNext: 7 } as const;
 
-/** A tester has some levels behind him, and some to take. */
+/** Testers have claimed some levels, and can still claim others. */
 const TESTERS_POINTS = '20_120';
 const TESTERS_TAKEN = 7;
 
@@ -19,7 +22,7 @@ const prestige = ofPlayer(
   'prestige',
   {
     points: 0,
-    /** The highest level whose reward was taken. */
+    /** The highest level whose reward was claimed. */
     taken: 0,
   },
   (player, { points, taken }, before) => {
@@ -47,7 +50,8 @@ export const feature: Feature = {
   },
 
   grown: (player) => ({ gains: prestigeAttrs(takenLevel(player)) }),
-  // Others reckon his heroes by it: what he hasn't taken doesn't strengthen them.
+  // Other clients use it to compute the strength of this player's heroes, which only claimed levels
+  // raise.
   shows: (player) => ({ PrestigeLvl: takenLevel(player) }),
 
   requests: {

@@ -19,7 +19,7 @@ import { companion } from './companion';
 import { ladder } from './ladder/places';
 import { ornaments } from './ornamentBag';
 
-test('what is no longer free is paid for', async () => {
+test('actions cost their price once the free ones are used up', async () => {
   const server = await start();
   const ann = await enter(server, 'tester');
   const { player } = ann;
@@ -48,7 +48,7 @@ test('what is no longer free is paid for', async () => {
     await ask();
     return spent();
   };
-  // The first ones are free, or have to be under way.
+  // Uses up the free ones, and starts what can be shortened.
   await rename('安若晴');
   await train(0);
   for (let free = freeTimes(0); free; free--) await goBack();
@@ -77,7 +77,7 @@ test('what is no longer free is paid for', async () => {
   });
 });
 
-test('nothing comes back that was never paid', async () => {
+test('nothing is refunded that was never paid', async () => {
   const server = await start();
   const ann = await enter(server, 'tester');
   const { player } = ann;
@@ -86,13 +86,13 @@ test('nothing comes back that was never paid', async () => {
     server.world.run(() => Object.assign(addHero(player, template), { insqua: 6, ...more }))
       .cardonlyid;
   const partner = graded(100108);
-  // He has his partner's grade.
+  // This hero has its partner's grade.
   const linked = graded(gifted.id, { nLinkOid: partner });
   expect(await ann.codeOf('3.129', { cardonlyid: linked })).toBe(10);
   expect(await ann.codeOf('3.129', { cardonlyid: partner })).toBe(0);
 });
 
-test('nobody buys something to sell it for more', () => {
+test('nothing can be sold for more than it costs', () => {
   const offers: [price: Goods, goods: Goods][] = [
     ...CmnTable.GetLBList('shangcheng_cp').map((row): [Goods, Goods] => [
       [priceOf(row)],
@@ -111,13 +111,13 @@ test('nobody buys something to sell it for more', () => {
   }
 });
 
-test('what no screen asks for brings nothing', async () => {
+test('requests that no screen sends have no effect', async () => {
   const server = await start();
   const ann = await enter(server, 'tester');
   // A fight with the war god's boss that is neither a trial nor a hunt.
   ann.ask('2.107', { optype: 9 });
   expect((await ann.hear('2.108')).thecode).toBe(10);
-  // Opponents of the ladder, without the place in the arena that it asks for.
+  // Opponents of the ladder, without the arena place that gives access.
   server.world.run(() => {
     ladder(ann.player).arena = 0;
   });
@@ -126,7 +126,7 @@ test('what no screen asks for brings nothing', async () => {
   expect((await ann.hear('31.23')).thecode).toBe(2);
 });
 
-test('what can bring nothing any more takes nothing', async () => {
+test('actions that can have no effect cost nothing', async () => {
   const server = await start();
   const ann = await enter(server, 'tester');
   const { player } = ann;
@@ -147,7 +147,7 @@ test('what can bring nothing any more takes nothing', async () => {
   expect((await ann.hear('3.169')).thecode).toBe(31);
   expect(spent()).toBe('');
 
-  // A lord's friend takes only what makes her like him better.
+  // A lord's friend takes only presents that still raise her favour.
   const gifts = [{ itemid: PRESENT, itemcount: 150 }];
   expect(await ann.codeOf('3.124', { lordid: LORD, gifts })).toBe(0);
   expect(spent()).toBe(`${PRESENT}_108`);

@@ -1,4 +1,6 @@
-/** The shop of privileges: for money what makes every day easier, for ingots the day's choice. */
+/**
+ * The shop for privileges, which sells lasting benefits for money and a daily selection for ingots.
+ */
 
 import { Resource } from '#enmu/item';
 import { FOR_EVER, privilegeOf } from '#logic/entity/privileges';
@@ -9,12 +11,12 @@ import { handOver, take } from '../goods';
 import { hasForEver, hold } from '../player/privileges';
 import { refund } from '../player/recharge';
 
-/** The packs of this shop. */
+/** Type of the packs in this shop. */
 const KIND = 3;
 const DONE = 1;
 const Refused = { UNKNOWN: 3, HAD: 4, POOR: 5 } as const;
 
-/** What he has bought for ingots, and until when that counts. */
+/** Packs bought for ingots, with the time at which they expire. */
 const choices = ofPlayer(
   'dailyChoices',
   { infos: [] as { itemid: number; itemcount: number; endtime: number }[] },

@@ -1,4 +1,4 @@
-/** The main quest: one task after the other, each with its reward. */
+/** The main quest: a chain of tasks, each with a reward. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
@@ -7,7 +7,7 @@ import { give } from '../goods';
 
 const FIRST = 1001;
 const MAIN_QUEST = 1;
-/** In 额外参数1 of a task. */
+/** Value of 额外参数1 for tasks that ignore earlier progress. */
 const FROM_NOW = 1;
 
 const NO_SUCH_TASK = 1;
@@ -18,7 +18,7 @@ export const quests = ofPlayer(
   {
     task: FIRST,
     progress: 0,
-    /** What had been counted when the task was given, if it asks for more than that. */
+    /** Progress when the task was given, if earlier progress doesn't count. */
     before: 0,
   },
   (player, { task, progress }, before) => {
@@ -29,7 +29,7 @@ export const quests = ofPlayer(
 
 const rowOf = (task: number) => GetLB('renwu_cp').find(task);
 
-/** The task that he has now; nothing when all are done. */
+/** The current task; undefined when all are done. */
 export const taskOf = (player: Player) => rowOf(quests(player).task);
 
 function follow(player: Player) {
@@ -40,7 +40,7 @@ function follow(player: Player) {
   own.progress = Math.max(0, Math.min(task.condition, done));
 }
 
-/** Gives the next task. Those of the story count all that was ever done, later ones only what is done from now on. */
+/** Gives the next task. Tasks of the story count all earlier progress, later ones start at 0. */
 function begin(player: Player, id: number) {
   const row = rowOf(id);
   Object.assign(quests(player), {
@@ -53,7 +53,7 @@ function begin(player: Player, id: number) {
 export const feature: Feature = {
   login(player) {
     const own = quests(player);
-    // Some were added since he finished the last one.
+    // More tasks were added since the player finished the last one.
     const next = rowOf(-own.task)?.nextTask;
     if (next) begin(player, next);
     else follow(player);
@@ -67,7 +67,7 @@ export const feature: Feature = {
       if (!task) refuse(NO_SUCH_TASK);
       if (own.progress < task.condition) refuse(NOT_DONE);
       give(player, task.rwd);
-      // The last one is remembered as less than nothing.
+      // The last finished task is stored as a negative id.
       begin(player, task.nextTask || -task.id);
       return { code: 0, parm1: taskid };
     },

@@ -1,4 +1,4 @@
-/** Players wake their lords, raise and teach them, and say in which order they cast. */
+/** Lords: awakening, raising and teaching them, and choosing the order in which they cast. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import {
@@ -20,7 +20,7 @@ import { useArray } from '../player/lineUps';
 import { type Lord, lordOf, lords } from '../player/lords';
 import { isOpen } from '../player/role';
 
-/** How waking and teaching end. */
+/** Result codes of awakening and teaching. */
 const Ends = {
   done: 0,
   noLord: 1,
@@ -42,11 +42,11 @@ const Order = { done: 0, noLord: 1, wrong: 2 } as const;
 const Arrays = { isClosed: 12, notOpen: 14, asleep: 16, isSame: 17, given: 18 } as const;
 const USE_ARRAY = 2;
 
-/** All tasks but the last, so that a tester wakes the fourth lord with one tap. */
+/** All tasks but the last, so that testers can awaken the fourth lord with one tap. */
 const NEARLY_AWAKE = 7;
 const TESTERS_GOODS = '8_2000000|480003_60';
 
-// ---- waking ----------------------------------------------------------------------------------------
+// ---- awakening -------------------------------------------------------------------------------
 
 function finishTask(player: Player, id: number, place: number): number {
   if (!isOpen(player, FunctionID.FID_Lord)) refuse(Ends.isLocked);
@@ -62,7 +62,7 @@ function finishTask(player: Player, id: number, place: number): number {
   return lord.task;
 }
 
-/** Who wakes knows his first skill. */
+/** Awakened lords know their first skill. */
 function wake(lord: Lord) {
   lord.task = AWAKE;
   for (const { baseskill, skillid } of skillsOf(lord.index)) if (baseskill) learn(lord, skillid);
@@ -70,7 +70,7 @@ function wake(lord: Lord) {
 
 // ---- skills ----------------------------------------------------------------------------------------
 
-/** A new skill takes the next free place in the order. */
+/** New skills take the next free place in the order. */
 function learn(lord: Lord, skill: number) {
   lord.skills.push(skill);
   lord.selected ||= skill;
@@ -88,7 +88,7 @@ function teach(player: Player, lord: Lord, skill: number, level: number) {
   learn(lord, skill);
 }
 
-/** He forgets all but his first skill, and what they have cost comes back. */
+/** Makes a lord forget all skills but the first, and refunds them. */
 function forget(player: Player, lord: Lord) {
   for (const { baseskill, skillid, cost } of skillsOf(lord.index)) {
     if (!baseskill && lord.skills.includes(skillid)) give(player, cost);
@@ -97,7 +97,7 @@ function forget(player: Player, lord: Lord) {
   wake(lord);
 }
 
-/** A request names places of `chooseskill_cp`; what stands there are skills. */
+/** Sets the order. Requests contain ids of `chooseskill_cp`, which are resolved to skills here. */
 function arrange(lord: Lord, ids: readonly number[]) {
   const order = ids.map((id) => {
     const row = id ? GetLB('chooseskill_cp').find(id) : undefined;
@@ -110,7 +110,7 @@ function arrange(lord: Lord, ids: readonly number[]) {
   lord.order = order;
 }
 
-/** One of the lords with his first skills, woken if he still sleeps: for those whom nobody plays. */
+/** The lord that a resident fights with, awakened with the first skills if necessary. */
 export function lordFor(resident: Player): number {
   const id = LORDS[role(resident).sex ? 0 : 1]!;
   const lord = lordOf(resident, id)!;
@@ -124,7 +124,7 @@ export function lordFor(resident: Player): number {
 
 // ---- levels and grades -----------------------------------------------------------------------------
 
-/** Ten payments make a level. */
+/** Ten payments raise the level by one. */
 function pay(player: Player, lord: Lord): number {
   if (!lords(player).all.every(isAwake)) refuse(Level.cannot);
   const level = lordLevel(lord.index, lord.lev);
@@ -201,7 +201,7 @@ export const feature: Feature = {
       return Order.done;
     },
 
-    /** Arrays come with the lords and grow with them: all that players do is give them away. */
+    /** Arrays come with the lords and grow with them: players only assign them. */
     '2.81': answeredBy(
       '2.82',
       (thecode, { querytype, parm1 }) => ({ thecode, querytype, parm1 }),

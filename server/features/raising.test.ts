@@ -17,15 +17,15 @@ async function play() {
   return { ann, world, player: ann.player };
 }
 
-/** A hero of the fourth camp, his copy, one of his camp, and one of another. */
+/** A hero of the fourth camp, its copy, another one of that camp, and one of another camp. */
 const HERO = 9;
 const COPY = 49;
 const COMPANION = 11;
 const STRANGER = 10;
-/** Stands in for any hero with five stars. */
+/** Replaces any hero with five stars. */
 const ANYBODY = 440002;
 
-test('a star takes the material and tells what the hero was before', async () => {
+test('gaining a star takes the material and returns the previous template', async () => {
   const { ann, player } = await play();
   const spent = spending(player);
   ann.ask('3.56', { HeroOnlyId: HERO, Parm1OnlyId: [COPY], Parm2Item: [ANYBODY] });
@@ -35,7 +35,7 @@ test('a star takes the material and tells what the hero was before', async () =>
   expect(spent()).toBe('1_5000|440002_1');
 });
 
-test('a star is refused for wrong material, and nothing is lost', async () => {
+test('wrong material is refused, and nothing is lost', async () => {
   const { ann, player, world } = await play();
   const other = world.run(() => addHero(player, 190205)).cardonlyid;
   ann.ask('3.122', { param1: COMPANION });
@@ -62,9 +62,9 @@ test('a star is refused for wrong material, and nothing is lost', async () => {
   expect(JSON.stringify(heroes(player).all)).toBe(before);
 });
 
-test('every hero reaches his last star with what the tables ask for', async () => {
+test('every hero reaches the last star with what the tables require', async () => {
   const { player, world } = await play();
-  /** Gives the player all that it costs, and says whom he may give up for it. */
+  /** Gives the player everything that a star costs, and returns the material for the request. */
   const afford = ({ cost, camp, srcCost, resCost, pool }: StarCosts) => {
     const [any = 0] = pool?.ids ?? [];
     const goods = [...srcCost, ...resCost, ...(any ? [{ id: any, count: pool!.count }] : [])];
@@ -126,7 +126,7 @@ test('grades follow the stars, and cost copper and pills', async () => {
   expect((await ask(23)).code).toBe(4);
 });
 
-test('limits break for copies that nobody needs', async () => {
+test('breaking limits takes copies that have no other duty', async () => {
   const { ann, player } = await play();
   const ask = (parm1: number, cardoidlist: number[], optype = 2) =>
     ann.resultOf('3.211', { optype, parm1, cardoidlist });
@@ -138,7 +138,7 @@ test('limits break for copies that nobody needs', async () => {
   expect([heroOf(player, 14)!.nBreakLimitLv, heroOf(player, 54)]).toEqual([1, undefined]);
 });
 
-test('the most gifted have the stars and grade of a partner, as long as they are linked', async () => {
+test('the most gifted heroes share stars and grade of a partner while they are linked', async () => {
   const { ann, player } = await play();
   const [LINK, UNLINK] = [0, 1];
   const ask = (optype: number, parm2 = 0) => ann.codeOf('3.211', { optype, parm1: 14, parm2 });

@@ -1,4 +1,6 @@
-/** The ladder's fights: a player's against those whom he was shown, and those of residents against him. */
+/**
+ * Ladder fights: players challenge the opponents offered to them, and residents challenge players.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import { ATTACK, DEFENCE } from '#enmu/card';
@@ -28,12 +30,12 @@ import { botWith, drawTargets, isBot, ladder, ladderOf, placeOf, seen, takePlace
 const LADDER = 19001;
 const FIRST_COMES = 2002;
 const MOST_REPORTS = 20;
-/** Fights for these places are shown to all. */
+/** Reports of fights for these places are shown to everyone. */
 const TOP = 20;
 const WON = [[14, 6]] as const;
 const LOST = [[14, 2]] as const;
 
-/** Why there is no fight. */
+/** Error codes of a challenge. */
 const MOVED = 2;
 const NO_TRIES = 4;
 
@@ -41,7 +43,7 @@ export const tries = (player: Player) => triesOf(player, ladder(player).tried, c
 
 const reports = ofPlayer('ladderReports', { all: [] as Given<pbTiantiRecords>[], isNew: false });
 
-/** His own, and the newest of those who stand at the top. */
+/** The player's own reports, and the newest ones of fights for the top places. */
 export function reportsOf(player: Player) {
   reports(player).isNew = false;
   const { world } = player;
@@ -100,7 +102,7 @@ function note(player: Player, report: Given<pbTiantiRecords>) {
   reports(player).all = [report, ...reports(player).all].slice(0, MOST_REPORTS);
 }
 
-/** A player challenges one of those whom he was shown. */
+/** Fights one of the offered opponents. */
 export function challenge(
   player: Player,
   { parm1: targetrank, parm2: bot, parm3 }: pbQueryTianti,
@@ -131,16 +133,19 @@ export function challenge(
   };
 }
 
-/** Who has so much more power has always won, whoever the other is. */
+/** With this ratio of power the stronger side has always won, whatever the teams. */
 const SURE = 1.2;
 
-/** Against the highest whom he surely beats, without watching; if there is none, the weakest. */
+/**
+ * Challenges the highest opponent that the player is certain to beat, or else the weakest. The
+ * client doesn't play the record.
+ */
 export function quickChallenge(player: Player) {
   const { world } = player;
   const power = (id: OnlyId) => seen(world, id).fightscore ?? 0;
   const own = powerIn(player, ATTACK);
   const ids = ladderOf(world);
-  // Some have moved since they were offered.
+  // Opponents may have moved since they were offered.
   const targets = [...ladder(player).targets].sort((a, b) => ids.indexOf(a) - ids.indexOf(b));
   const [weakest] = [...targets].sort((one, other) => power(one) - power(other));
   const id = targets.find((one) => own >= SURE * power(one)) ?? weakest ?? refuse(MOVED);
@@ -149,14 +154,17 @@ export function quickChallenge(player: Player) {
   return challenge(player, { parm1, ...who } as pbQueryTianti);
 }
 
-// ---- those of residents ----------------------------------------------------------------------------
+// ---- attacks by residents --------------------------------------------------------------------
 
-/** A player is left alone for so long, and by all who stand farther behind him. */
+/**
+ * Minimum time between two attacks on a player in seconds, and how many places behind attackers may
+ * be.
+ */
 const PAUSE = HOUR;
 const REACH = 40;
 const attacks = ofPlayer('ladderAttacks', { last: 0 });
 
-/** A resident challenges a player who stands just before him; false when there is none. */
+/** Lets a resident challenge a player a few places ahead. Returns false if there is none. */
 export function attackSomebody(resident: Player): boolean {
   const { world } = resident;
   const own = placeOf(resident);

@@ -1,4 +1,7 @@
-/** The ladder across all cities: whoever beats somebody before him takes his place, and places bring goods each midnight. */
+/**
+ * The ladder across all cities: winners take the place of opponents ahead of them, and places bring
+ * prizes each midnight.
+ */
 
 import type { AnswerTo } from '#enmu/cmn/messages';
 import { FunctionID } from '#enmu/FunctionID';
@@ -40,7 +43,7 @@ const Buying = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
 const Worship = { noneLeft: 1, gone: 2, ownself: 3 } as const;
 const QUICK_DONE = 11;
 
-/** The arena's place without which nobody climbs. */
+/** Id of the global value with the arena place that players must have reached. */
 const ARENA_PLACE = 178;
 const POINTS = 14;
 const WORSHIP_GIFT = '14_3';
@@ -50,7 +53,7 @@ const HONOURED = 3;
 const honours = ofWorld('ladderHonours', { votes: {} as Record<OnlyId, number> });
 
 const day = seasonOf('ladder', [{ name: 'day', ends: nextDay }], {
-  // After a long absence of the server there is one letter.
+  // After a long downtime, players get a single letter.
   day(world, { isOver }) {
     if (!isOver) sendAll(world);
   },
@@ -68,7 +71,7 @@ function sendAll(world: World) {
   );
 }
 
-// ---- what he is told -------------------------------------------------------------------------------
+// ---- messages --------------------------------------------------------------------------------
 
 function countsOf(player: Player): Given<pbTiantiTimeUpdate> {
   const { tried, worshipped, best } = ladder(player);
@@ -95,7 +98,9 @@ const palaceOf = (world: World): Given<pbHeroInfo>[] =>
       return { therank, display, votes: honours(world).votes[id] ?? 0 };
     });
 
-/** A place in the arena, once reached, counts for good: seasons begin anew there. */
+/**
+ * Whether the player may climb. The best arena place ever counts, because arena seasons start over.
+ */
 function mayClimb(player: Player): boolean {
   const own = ladder(player);
   const place = placeInArena(player);
@@ -127,9 +132,9 @@ const targetsOf = (player: Player) => ({
   targets: ladder(player).targets.map((id) => targetOf(player.world, id)),
 });
 
-// ---- what he asks for ------------------------------------------------------------------------------
+// ---- requests --------------------------------------------------------------------------------
 
-/** The ladder's page reopens on what it holds: all that has changed is told. */
+/** Sends what a fight changes: the ladder page doesn't request it when it reopens. */
 function fought(player: Player) {
   player.send('31.26', targetsOf(player));
   player.send('31.25', reportsOf(player));

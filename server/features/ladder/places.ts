@@ -1,4 +1,4 @@
-/** Who stands where on the ladder: the people of all zones, and those of the table in all other places. */
+/** Places on the ladder, which people of all cities share with bots from the table. */
 
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -17,27 +17,30 @@ import { untried } from '../../tries';
 
 const NOWHERE = -1;
 
-/** Numbers up to that of the last place are those of the table, all others players'. */
+/** Ids up to `PLACES` belong to bots, all others to players. */
 const places = ofWorld('ladderPlaces', { ids: [] as OnlyId[] });
 
 export const ladder = ofPlayer('ladder', {
   tried: untried,
   worshipped: 0,
-  /** His best place in the arena of his own city, without which nobody climbs. */
+  /** Best place in the arena of the player's own city, which gives access to the ladder. */
   arena: 0,
   best: NOWHERE,
-  /** Whom he may challenge. */
+  /** Opponents the player may challenge. */
   targets: [] as OnlyId[],
 });
 
-/** The first one first. */
+/** All ids, the first place first. */
 export function ladderOf(world: World): OnlyId[] {
   const state = places(world);
   if (!state.ids.length) state.ids = CmnTable.GetLBList('tiantibots_cp_utf8').map(({ id }) => id);
   return state.ids;
 }
 
-/** A resident comes to the place of his level as soon as the ladder is open to him; from then on only fights move him. */
+/**
+ * Inserts a resident at the place of its level once the ladder is unlocked for it. From then on,
+ * only fights move it.
+ */
 export function joinLadder(resident: Player) {
   const { level } = role(resident);
   const ids = ladderOf(resident.world);
@@ -48,7 +51,10 @@ export function joinLadder(resident: Player) {
 
 export const placeOf = ({ world, id }: Player): number => ladderOf(world).indexOf(id);
 
-/** The winner takes the place of whom he has beaten, who gets his; a newcomer moves all others down. */
+/**
+ * Lets the winner swap places with an opponent ahead. A winner who is new to the ladder is inserted
+ * there, which moves everyone below down.
+ */
 export function takePlace(winner: Player, loser: OnlyId) {
   const ids = ladderOf(winner.world);
   const [from, to] = [ids.indexOf(winner.id), ids.indexOf(loser)];
@@ -59,7 +65,7 @@ export function takePlace(winner: Player, loser: OnlyId) {
 }
 
 export const isBot = (id: OnlyId): boolean => Number(id) <= PLACES;
-/** Until this day of the city the first of them are stronger than all who play. */
+/** Until this day of the city, the top bots are stronger than all players. */
 const OVERTAKEN = 45;
 export function botWith(world: World, id: OnlyId) {
   const row = GetLB('tiantibots_cp_utf8').find(Number(id))!;
@@ -91,7 +97,7 @@ export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
 
 const SEATS = 9;
 
-/** With who fights for him: an entry for each place, empty ones too. */
+/** An opponent with the line-up: one entry for each position, including empty ones. */
 export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   const basemsg = seen(world, id);
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
@@ -108,11 +114,14 @@ export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   return { basemsg, cards };
 }
 
-/** So many are offered; the farthest is so much nearer to the top, as a share of his own place. */
+/**
+ * Number of opponents offered, and how far ahead the farthest is, as a share of the player's own
+ * place.
+ */
 const OFFERED = 5;
 const AHEAD = 0.2;
 
-/** Some who stand before him; who has nobody left there meets those behind him. */
+/** Draws opponents ahead of the player, or behind where too few are left ahead. */
 export function drawTargets(player: Player) {
   const ids = ladderOf(player.world);
   const at = ids.indexOf(player.id);

@@ -1,4 +1,7 @@
-/** The golden lists: who is strongest, who has come farthest, the best heroes of each camp, and the same across cities. */
+/**
+ * Leaderboards: the strongest and most advanced players, the best heroes of each camp, and the same
+ * across cities.
+ */
 
 import { RankEm } from '#enmu/rank';
 import type { Given, stHumanRankInfo } from '#netData';
@@ -20,7 +23,7 @@ const LISTED = 50;
 const CAMPS = 6;
 const FIRST_CAMP = RankEm.RankEm_Wei;
 
-/** How many stages a regular player has won after so many days. */
+/** Stages that a regular player has won, by days played. */
 const STAGES = [
   [0, 0],
   [3, 60],
@@ -34,7 +37,7 @@ const STAGES = [
 ] as const;
 const stageOf = (resident: Player) => Math.round(interpolate(STAGES, daysPlayed(resident)));
 
-/** What somebody has reached, by the list that goes by it. */
+/** The value that each leaderboard sorts by. */
 export const reached: Readonly<Record<number, (player: Player) => number>> = {
   [RankEm.RankEm_ZhanLi]: (player) => powerIn(player, 0),
   [RankEm.RankEm_Lev]: (player) => role(player).level,
@@ -45,7 +48,7 @@ export const reached: Readonly<Record<number, (player: Player) => number>> = {
 export const neighbours = ({ world, zone }: { world: World; zone: number }): Player[] =>
   everybody(world).filter((one) => role(one).zone === zone);
 
-/** The best first; who has reached nothing isn't listed. */
+/** Sorts players by value, the best first. Those at 0 are omitted. */
 export function best(people: readonly Player[], type: number): Entry[] {
   const entries = people.map((player) => ({ player, value: reached[type]!(player) }));
   return sorted(entries);
@@ -61,7 +64,7 @@ for (const type of [RankEm.RankEm_ZhanLi, RankEm.RankEm_Lev, RankEm.RankEm_Zheng
 
 // ---- heroes ------------------------------------------------------------------------------------------
 
-/** The one of his heroes of a camp who has come farthest. */
+/** The player's hero of a camp with the most stars, then the highest level. */
 function bestOfCamp(player: Player, camp: number): Hero | undefined {
   const all = heroes(player).all.filter((hero) => templateOf(hero).fakecamp === camp);
   const height = (hero: Hero) => starsOf(hero) * 1000 + hero.lev;
@@ -84,7 +87,7 @@ ranks(RankEm.RankEm_KF_Zhanli, (world) =>
   best(everybody(world), RankEm.RankEm_ZhanLi).slice(0, LISTED),
 );
 
-/** Guilds, each with the face of its leader. */
+/** Guilds, shown with their leader's portrait. */
 ranks(RankEm.RankEm_KF_Clan, (world) => {
   everybody(world);
   const lines = guilds(world).all.flatMap((guild): Given<stHumanRankInfo>[] => {
@@ -118,7 +121,7 @@ ranks(RankEm.RankEm_KF_Tianti, (world) =>
 
 export const feature: Feature = {
   requests: {
-    /** Shows the hero who holds a place. */
+    /** Sends the hero behind an entry. */
     '16.13'(player, { nType, userOnlyId }) {
       const owner = player.world.player(userOnlyId);
       const hero = owner && bestOfCamp(owner, nType - FIRST_CAMP);

@@ -1,6 +1,6 @@
 /**
- * Who was first to reach something in his city. From then on everybody there may take a gift for it, once. Residents have
- * been there before all players.
+ * Achievements of a city: once someone there has been first to reach one, everyone there can claim
+ * its reward. Residents who qualify are entered before the first player.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -29,9 +29,9 @@ const ALREADY_TAKEN = 1;
 const NOBODY_YET = 2;
 
 const FIRST_IN_TOWN = 2701;
-/** So many are kept of each. */
+/** Maximum number of entries per achievement. */
 const LISTED = 20;
-/** A change of these may have brought somebody there. */
+/** Records whose change may mean that the player has reached an achievement. */
 const TELLING = ['powers', 'role', 'campaign', 'tower'];
 
 interface Achiever {
@@ -47,7 +47,7 @@ const gifts = ofPlayer('firstGifts', { taken: [] as number[] }, (player, { taken
 
 const rows = () => CmnTable.GetLBList('paihangchengjiu_cp');
 
-/** Those of his city; at first, all residents who have come so far. */
+/** The lists of the player's city. New ones start with the residents who qualify. */
 function achieversNear(player: Player): Record<number, Achiever[]> {
   const { zones } = firsts(player.world);
   const { zone } = role(player);
@@ -67,7 +67,7 @@ function begin({ world }: Player, zone: number): Record<number, Achiever[]> {
   );
 }
 
-/** Writes him down wherever he has come far enough. */
+/** Enters the player for all achievements reached. */
 function note(player: Player) {
   const near = achieversNear(player);
   for (const { id, cond, rankType, desc } of rows()) {
@@ -140,7 +140,7 @@ const handlers: Record<number, Handler<pbChartAchQueryOpt>> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_Rank,
   atLogin: { '28.2': summaryFor },
-  // Those who were first have grown.
+  // The achievers' levels and looks may have changed.
   newDay: (player) => player.resend('28.2'),
   changed(player, names) {
     if (names.some((name) => TELLING.includes(name))) note(player);
@@ -148,7 +148,7 @@ export const feature: Feature = {
 
   requests: {
     '28.1': byKind('opttype', handlers),
-    /** Which kinds have a gift for him; of these rankings, or of all. */
+    /** Returns the types with rewards to claim, for the given leaderboards or for all. */
     '28.8'(player, { chartachtypes: rankings }) {
       const { taken } = gifts(player);
       const open = rows().filter(

@@ -1,4 +1,4 @@
-/** Shops whose places are filled anew each day, week or month, from packs of goods; before that for a price. */
+/** Shops that are restocked from packs of goods each day, week or month, or earlier for a price. */
 
 import { Resource } from '#enmu/item';
 import { isDue, openShop, packOf, waresIn } from '#logic/entity/changingShops';
@@ -20,7 +20,10 @@ const NONE_LEFT = 6;
 
 const [REFRESH, BUY] = [0, 1];
 const ALL = -1;
-/** So many seconds after the shop was filled, a purchase may mean what lay there before. */
+/**
+ * Seconds after an automatic restock during which purchases are refused: the client may still show
+ * the old goods.
+ */
 const UNSEEN = 3;
 
 interface Shop {
@@ -28,19 +31,19 @@ interface Shop {
   freerefreshcount: number;
   costrefreshcount: number;
   items: pbSpecialShopItems[];
-  /** How often it was filled. */
+  /** Number of restocks. */
   fillings: number;
-  /** When it was filled by itself, and he may not have seen it yet. */
+  /** Time of the last automatic restock. */
   renewed?: number;
 }
 
 export const shops = ofPlayer(
   'changingShops',
-  /** By their types. */
+  /** By type. */
   { all: {} as Record<number, Shop> },
   (player, { all }, before) => {
     const types = Object.keys(all).map(Number);
-    // A purchase is told by its answer.
+    // Purchases are reported by their answers.
     const filled = types.filter((type) => all[type]!.fillings !== before?.all[type]?.fillings);
     const infos = filled.map((shoptype) => {
       const { fillings, renewed, ...shop } = all[shoptype]!;
@@ -52,7 +55,7 @@ export const shops = ofPlayer(
   },
 );
 
-/** Each place has its pack; one with nothing that he can use yet stays away. */
+/** Draws goods for each place. Places without anything the player can use are left out. */
 function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew: boolean) {
   const { all } = shops(player);
   const old = all[type];

@@ -17,19 +17,19 @@ import { shop as fox } from './mysticShop';
 
 /** Summoning scrolls for ingots, two a day. */
 const SCROLLS = 5002;
-/** Books of skills, three a week. */
+/** Skill books, three a week. */
 const BOOKS = 5006;
-/** A scroll for whoever has won ten stages, once. */
+/** A scroll for players who have won ten stages, once. */
 const AT_STAGE_TEN = 7001;
-/** One for points of the ladder, for its first fifty. */
+/** A scroll for ladder points, for players who have reached the top fifty. */
 const FOR_FIFTY = 8115;
 const LADDER_POINTS = 14;
-/** Runes for talents, for points. */
+/** Talent runes, for points. */
 const TALENTS = 8014;
 /** A skin for ingots, and the same one for coins. */
 const SKIN = 5018;
 const SKIN_FOR_COINS = 3005;
-/** The same one for money, and whose it is. */
+/** The same skin for money, and the hero it belongs to. */
 const SKIN_FOR_MONEY = 5602;
 const WEARER = 1005;
 
@@ -37,11 +37,11 @@ async function open() {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
-  // From then on guilds have a use for books.
+  // From this level on, guilds give books a use.
   server.world.run(() => Object.assign(role(player), { level: 16 }));
   const buy = (dwGoodsID: number, nCount = 1) => ann.codeOf('4.19', { dwGoodsID, nCount });
   const restock = (shoptype: number) => ann.codeOf('4.17', { shoptype });
-  /** Comes back after so many days. */
+  /** Logs in again after this many days. */
   const returnAfter = (days: number) => {
     server.world.switches.ahead += days * DAY;
     server.world.run(() => player.startDay());
@@ -49,7 +49,7 @@ async function open() {
   return { ann, player, buy, restock, returnAfter };
 }
 
-test('goods are paid for, go out, and are there again the next day', async () => {
+test('goods are paid for, sell out, and are restocked the next day', async () => {
   const { player, buy, returnAfter } = await open();
   const { dwBaseId, price, limit } = GetLB('shangcheng_cp').getDetail(SCROLLS)!;
   const owned = () =>
@@ -65,7 +65,7 @@ test('goods are paid for, go out, and are there again the next day', async () =>
   expect(await buy(SCROLLS)).toBe(0);
 });
 
-test('goods of the week are there again after a Monday, whether the player came that day or not', async () => {
+test("weekly goods are restocked on Monday, even if the player doesn't log in that day", async () => {
   const { player, buy, returnAfter } = await open();
   const weekday = () => (player.world.today + 3) % 7;
   while (weekday() !== 5) returnAfter(1);
@@ -76,7 +76,7 @@ test('goods of the week are there again after a Monday, whether the player came 
   expect(await buy(BOOKS)).toBe(0);
 });
 
-test('what the road sells is unlocked by stages, and stays sold for good', async () => {
+test('some goods are unlocked by stages and sold only once', async () => {
   const { player, buy, returnAfter } = await open();
   player.world.run(() => winStages(player, 9));
   expect(await buy(AT_STAGE_TEN)).toBe(12);
@@ -89,7 +89,7 @@ test('what the road sells is unlocked by stages, and stays sold for good', async
   expect(await buy(SCROLLS)).toBe(7);
 });
 
-test('some goods are for those who have climbed high on the ladder', async () => {
+test('some goods require a high place on the ladder', async () => {
   const { player, buy } = await open();
   player.world.run(() => {
     role(player).level = 60;
@@ -101,7 +101,7 @@ test('some goods are for those who have climbed high on the ladder', async () =>
   expect(await buy(FOR_FIFTY)).toBe(0);
 });
 
-test('a price brings back what was bought today, but no more than the mall says', async () => {
+test("a paid restock resets today's purchases, but only of goods that allow it", async () => {
   const { player, buy, restock } = await open();
   const ingots = () => wealth(player)[ValueChangeType.VCT_YB];
   expect([await restock(8), await restock(5)]).toEqual([1, 3]);
@@ -112,10 +112,10 @@ test('a price brings back what was bought today, but no more than the mall says'
   expect([await buy(SCROLLS, 2), await buy(BOOKS)]).toEqual([0, 2]);
 });
 
-/** Goods of several shops, and the levels from which on somebody has a use for them. */
+/** Goods of several shops, and the levels from which they are useful. */
 const USED_FROM = { 480012: 52, 480032: 48, 207068: 30, 350001: 25, 206087: 25 };
 
-test('no shop offers what he has no use for yet', async () => {
+test("no shop offers goods that the player can't use yet", async () => {
   const { player, buy, returnAfter } = await open();
   for (const level of [15, 26, 43]) {
     player.world.run(() => Object.assign(role(player), { level }));
@@ -135,7 +135,7 @@ test('no shop offers what he has no use for yet', async () => {
   }
 });
 
-test('a skin is sold once, and one that comes all the same is worth its price', async () => {
+test('a skin is sold once, and a duplicate is converted to its price', async () => {
   const { player, buy } = await open();
   player.world.run(() => give(player, [[Resource.INGOTS, 1000]]));
   expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([0, 14]);
@@ -145,7 +145,7 @@ test('a skin is sold once, and one that comes all the same is worth its price', 
   expect(wealth(player)[ValueChangeType.VCT_YB]).toBe(ingots + 600);
 });
 
-test('nobody is sold a skin whose hero he has yet to summon', async () => {
+test('skins are sold only to owners of the hero', async () => {
   const { player, buy } = await open();
   const { world } = player;
   const isOffered = () => world.run(() => world.features.offers(player, SKIN_FOR_MONEY));
@@ -159,7 +159,7 @@ test('nobody is sold a skin whose hero he has yet to summon', async () => {
   expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([15, 15]);
 });
 
-test("whoever can't pay in the changing shop hears whether copper or ingots are missing", async () => {
+test('the changing shop reports whether copper or ingots are missing', async () => {
   const { ann, player } = await open();
   player.world.run(() => {
     Object.assign(wealth(player), {

@@ -1,4 +1,7 @@
-/** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
+/**
+ * Goods at fixed prices, sold by the mall and by shops whose range grows with the player's
+ * progress.
+ */
 
 import { Resource } from '#enmu/item';
 import { type Goods, hasClimbed, isOffered, priceOf, TRADE } from '#logic/entity/mall';
@@ -34,18 +37,18 @@ const LOCKED = 12;
 const HAD = 14;
 const NO_WEARER = 15;
 
-/** What is said of the resources that have words of their own. */
+/** Error codes for resources that have their own. */
 const SHORT_OF: Record<number, number> = {
   [Resource.COPPER]: TOO_LITTLE_COPPER,
   [Resource.INGOTS]: TOO_FEW_INGOTS,
 };
 
-/** The same for bringing back at once what is sold out. */
+/** Error codes of restocking. */
 const NO_RESET = 1;
 const RESET_TOO_EXPENSIVE = 2;
 const NOTHING_BOUGHT = 3;
 
-/** How far a player has come on the way that unlocks the goods of a shop, by its type. */
+/** Progress that unlocks the goods of a shop, by its type. */
 const progressIn: Record<number, (player: Player) => number> = {
   6: (player) => tower(player).floor,
   7: stagesWon,
@@ -53,7 +56,7 @@ const progressIn: Record<number, (player: Player) => number> = {
   12: (player) => endless(player).top,
 };
 
-/** Goods are there again in the next day, week or month. */
+/** Restock periods by `resetType`: daily, weekly, monthly. */
 const periods: Record<number, (day: number) => number | string> = {
   1: (day) => day,
   2: weekOf,
@@ -63,9 +66,9 @@ const periods: Record<number, (day: number) => number | string> = {
 const purchases = ofPlayer(
   'mall',
   {
-    /** How often he has bought each of the goods since they were last there anew. */
+    /** Number of purchases since the last restock, by goods. */
     bought: {} as Record<number, number>,
-    /** The day on which that was last looked at. */
+    /** Day of the last restock. */
     day: 0,
   },
   (player, { bought }) =>
@@ -85,7 +88,7 @@ function pay(player: Player, row: Goods, count: number) {
   take(player, [[id, each * count]], why);
 }
 
-/** Refuses goods that the player can't have yet. */
+/** Refuses goods that the player can't buy yet. */
 function checkOffer(player: Player, row: Goods) {
   const { superItem, unlockNum, type, func, dwBaseId } = row;
   if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
@@ -98,7 +101,7 @@ function checkOffer(player: Player, row: Goods) {
   if (!hasClimbed(row, ladder(player).best)) refuse(LOCKED);
 }
 
-/** How often he has bought it by now, with these. */
+/** Adds purchases to the count and returns the new total. */
 function countUp(player: Player, { id, limit }: Goods, count: number): number {
   const { bought } = purchases(player);
   const now = (bought[id] ?? 0) + count;

@@ -1,4 +1,4 @@
-/** The fox's shop: eight offers, each to be bought once, until she lays out others. */
+/** The fox's shop: eight offers, each sold once, until they are refreshed. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -49,7 +49,7 @@ function tell(player: Player) {
 
 const rowOf = ({ row }: Offer) => GetLB('shenmishop_cp').getDetail(row)!;
 
-/** No offer is there twice. */
+/** Draws the offers, without duplicates. */
 function layOut(player: Player) {
   const rows = GetLB('shenmishop_cp')
     .where({ type: MYSTIC })
@@ -68,7 +68,7 @@ function pay(player: Player, offer: Offer) {
   did(player, Deed.PURCHASE);
 }
 
-/** Of those that cost copper as many as he can pay, the cheapest first. */
+/** Buys the chosen offers that cost copper, the cheapest first, as far as the player can pay. */
 function buyAll(player: Player, ids: readonly OnlyId[]) {
   const wanted = shop(player)
     .offers.filter((one) => ids.includes(one.id) && !one.isBought)
@@ -94,7 +94,7 @@ export const feature: Feature = {
 
   requests: {
     '4.38'(player) {
-      // What has come back by now is told, too.
+      // Adds the refreshes that have recovered since.
       refreshes(player);
       tell(player);
       return undefined;

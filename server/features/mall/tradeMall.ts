@@ -1,4 +1,4 @@
-/** The trade mall: of each of its goods the whole server has one, until all are there anew two hours later. */
+/** The trade mall: the whole server shares one of each item, restocked every two hours. */
 
 import { TRADE } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -9,7 +9,7 @@ import { oneOf } from '../../luck';
 const PERIOD = 2 * HOUR;
 const SOLD = 13;
 
-/** Residents buy something now and then, but leave some for those who come later. */
+/** Residents buy an item every few minutes, but leave some for players. */
 const PAUSE = 8 * MINUTE;
 const LEFT_OVER = 4;
 
@@ -32,7 +32,7 @@ function renew(world: World) {
   if (mall(world).since !== since) Object.assign(mall(world), { since, sold: [] });
 }
 
-/** Takes something that nobody else has bought; tells how many are sold now. */
+/** Takes an item that nobody else has bought. Returns the number sold. */
 export function claim(world: World, goods: number): number {
   renew(world);
   const { sold } = mall(world);

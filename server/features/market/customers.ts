@@ -1,4 +1,4 @@
-/** Who comes to a player's counter, and how he takes what he hears. */
+/** Customers at the player's counter in the neon market, and haggling with them. */
 
 import { randomInt } from 'node:crypto';
 import {
@@ -24,7 +24,7 @@ import { countOf, give, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { earnPoints, standing, stock } from './rounds';
 
-/** Why "31.160" isn't carried out. */
+/** Error codes of "31.160". */
 export const Refused = {
   CLOSED: 1,
   TIRED: 3,
@@ -40,15 +40,15 @@ export const Refused = {
   SOLD_OUT: 99,
 } as const;
 
-/** Of a hundred customers so many buy, sell or show stones. */
+/** Chances of customers who buy, sell or show stones, in percent. */
 const SHARES = { [Visit.buys]: 45, [Visit.sells]: 40, [Visit.stones]: 15 } as const;
-/** The rarer a thing is, the less often it is offered. */
+/** Weights of offers by the value class of their thing: rare things are offered less often. */
 const COMMON = [30, 16, 7, 3, 1];
-/** A point for so many coins of what a thing is worth. */
+/** Coins of a thing's price for each point. */
 const COINS_A_POINT = 20;
 const MOST_LINES = 100;
 
-// ---- who comes ---------------------------------------------------------------------------------------------
+// ---- customers -------------------------------------------------------------------------------
 
 export function call(player: Player) {
   const own = standing(player);
@@ -62,30 +62,30 @@ export function call(player: Player) {
   const who = oneOf(all, ({ itemid }) => COMMON[thingOf(itemid)?.value ?? 0]!);
   const other =
     visit === Visit.stones ? oneOf(all.filter(({ value }) => value !== who.value)) : who;
-  // The dull stone lies at the left.
+  // The dull stone is on the left.
   const both = [who, other].sort((a, b) => a.value - b.value).map(({ id }) => id);
   const isStone = visit === Visit.stones;
   Object.assign(own, { visit, who: isStone ? both : [who.id, 0], patience: who.patience });
 }
 
-/** Only those with whom he can come to terms. */
+/** Customers with whom the player can make a deal now. */
 function customersFor(player: Player, visit: number): Customer[] {
   const coins = countOf(player, COINS);
   const all = CmnTable.GetLBList('shijian_cp').filter(({ type }) => type === visit);
   if (visit === Visit.buys) return all.filter(({ itemid }) => stock(player).things[itemid]);
-  // One stone that he can pay is enough: the other lies beside it.
+  // One affordable stone is enough: the other is shown beside it.
   if (visit === Visit.stones) {
     return all.some((one) => canCut(player, one) && lowest(one) <= coins) ? all : [];
   }
   const possible = all.filter((one) => hasRoom(player, one.itemid) && lowest(one) <= coins);
   const sellers = possible.filter(lowest);
-  // Who has nothing left is given something to sell.
+  // Players who have nothing left and can't afford anything are offered gifts.
   const isRuined = !sellers.length && !Object.keys(stock(player).things).length;
   return isRuined ? possible : sellers;
 }
 const lowest = (one: Customer) => Math.min(...pricesOf(one).map(({ coins }) => coins));
 
-// ---- what is agreed ----------------------------------------------------------------------------------------
+// ---- deals -----------------------------------------------------------------------------------
 
 function atCounter(player: Player, visit: number): Customer {
   const own = standing(player);
@@ -94,7 +94,7 @@ function atCounter(player: Player, visit: number): Customer {
   return customerOf(own.who[0]!)!;
 }
 
-/** The player names one of the three prices; one that pleases is taken at once. */
+/** Names one of the three prices. The customer accepts it by chance, or else loses patience. */
 export function bid(player: Player, visit: number, option: number) {
   const own = standing(player);
   const who = atCounter(player, visit);
@@ -120,7 +120,7 @@ export function bid(player: Player, visit: number, option: number) {
   return isSale ? Outcome.notSold : Outcome.notBought;
 }
 
-/** Cuts one of the two stones; what it holds is a matter of luck. */
+/** Cuts one of the two stones. Its content is random. */
 export function cut(player: Player, id: number): MarketThing {
   atCounter(player, Visit.stones);
   const own = standing(player);
@@ -134,7 +134,7 @@ export function cut(player: Player, id: number): MarketThing {
   return thing;
 }
 
-/** Whoever is there can be sent away. */
+/** Sends the customer away. */
 export function leave(player: Player) {
   const own = standing(player);
   if (!own.visit) refuse(Refused.NOBODY);
@@ -166,7 +166,10 @@ function needRoom(player: Player, thing: number) {
   if (!hasRoom(player, thing)) refuse(Refused.BAG_FULL);
 }
 
-/** Without room for all that a stone may hold, players would cut it again until they find what they have already. */
+/**
+ * Requires room for everything a stone may contain. Otherwise players could repeat a refused cut
+ * until it yields something they already have.
+ */
 const canCut = (player: Player, stone: Customer) =>
   pairsOf(stone.rwd).every(([found]) => hasRoom(player, found));
 
@@ -180,7 +183,7 @@ function agreed(player: Player, { price }: MarketThing) {
   did(player, Deed.MARKET);
 }
 
-/** The newest first. */
+/** Adds a line to the log, the newest first. */
 function note(player: Player, kind: number, parm1: number, parm2: number) {
   const own = standing(player);
   own.log = [[kind, parm1, parm2] as [number, number, number], ...own.log].slice(0, MOST_LINES);

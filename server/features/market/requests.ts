@@ -1,4 +1,4 @@
-/** The neon market: strangers come to the player's counter, and he haggles with them. */
+/** The neon market, where players haggle with customers at their counter. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -24,7 +24,7 @@ import { own as activities } from '../activities/standing';
 import { bid, call, cut, leave, Refused } from './customers';
 import { goOn, keepUp, recover, standing } from './rounds';
 
-/** Drinks and purses are emptied at once. */
+/** Items that turn into an amount when they are received. */
 const HOLDS: Record<number, number> = { 206194: STAMINA, 206195: COINS };
 
 type Answer = Given<pbSecretMarketRet>;
@@ -42,7 +42,7 @@ const asks: Record<number, (player: Player, parm1: number) => Answer> = {
   [Ask.pack]: plainly(checkPack),
 };
 
-/** What is answered by success alone. */
+/** For requests whose answer contains only the code. */
 function plainly(act: (player: Player, parm1: number) => void) {
   return (player: Player, parm1: number): Answer => {
     act(player, parm1);
@@ -61,7 +61,7 @@ function haggle(player: Player, visit: number, option: number): Answer {
   };
 }
 
-/** Asked before the player pays, so that he doesn't pay for nothing. */
+/** Checks a pack before the player pays for it. */
 function checkPack(player: Player, id: number) {
   const pack = GetLB('rmbgifts_cp').find(id);
   if (pack?.mainID !== PACKS) refuse(Refused.UNKNOWN);
@@ -77,7 +77,7 @@ function answer(player: Player, query: pbSecretMarketQuery): Answer {
   return { ...told, querymsg: { ...query, ...querymsg } };
 }
 
-/** Residents serve one customer after the other, as long as they have the strength. */
+/** Lets a resident serve a customer if it has the stamina. */
 function serve(resident: Player): boolean {
   if (!isOpen(resident, FunctionID.FID_NiHongMarket)) return false;
   keepUp(resident);
@@ -88,7 +88,7 @@ function serve(resident: Player): boolean {
   while (own.visit) bid(resident, own.visit, usualPrice(resident));
   return true;
 }
-/** The second price, unless he can't pay that; a gift has only one. */
+/** The second price, or the third if the player can't afford that. Gifts have only one. */
 export function usualPrice(player: Player): number {
   const { visit, who } = standing(player);
   const [, second] = pricesOf(customerOf(who[0]!)!);

@@ -1,4 +1,7 @@
-/** The neon market comes again every three weeks. Each round begins anew, and ends with prizes for who has earned most. */
+/**
+ * Rounds of the neon market, which runs every three weeks. Everyone starts each round with the
+ * same, and the highest earnings win prizes.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -26,7 +29,7 @@ import { exchangedAt, spentIn } from '../activities/standing';
 import { during, runOf } from '../activities/timetable';
 import { type Entry, ranks } from '../rankings';
 
-/** With what everybody begins: coins for a first purchase, and things for the first who wants to buy. */
+/** Coins for a first purchase, and things for a first sale. */
 const FIRST_COINS = 300;
 const FIRST_THINGS = { 2001: 2, 2002: 1, 2003: 1 };
 
@@ -36,20 +39,20 @@ const Letter = { title: 290504, text: 290505 } as const;
 
 type Deal = [kind: number, parm1: number, parm2: number];
 
-/** How somebody stands in the round that runs, or in the last one. */
+/** A player's state in the current or the last round. */
 export const standing = ofPlayer(
   'market',
   {
-    /** When the round began. */
+    /** Start of the round. */
     round: 0,
     isOpen: false,
-    /** When a point of stamina last came back. */
+    /** When stamina last recovered. */
     recovered: 0,
-    /** Who is at the counter, by the rows of `shijian_cp`. */
+    /** The type of visit, and the customers' ids in `shijian_cp`. */
     visit: Visit.none as number,
     who: [0, 0],
     patience: 0,
-    /** Points that he had when it began: they are never spent. */
+    /** Points owned when the round began. They are never spent. */
     before: 0,
     log: [] as Deal[],
   },
@@ -76,7 +79,7 @@ export const standing = ofPlayer(
   },
 );
 
-/** What he has of the market's things. */
+/** The player's things from the market. */
 export const stock = ofPlayer(
   'marketBag',
   { things: {} as Record<number, number> },
@@ -91,7 +94,7 @@ export const stock = ofPlayer(
   },
 );
 
-/** What he has earned in this round. */
+/** Points earned in this round. */
 const pointsOf = (player: Player) => countOf(player, POINTS) - standing(player).before;
 
 export function earnPoints(player: Player, points: number) {
@@ -100,11 +103,11 @@ export function earnPoints(player: Player, points: number) {
   player.send('2.10', { changetype: POINTS_CHANGED, changes });
 }
 
-/** With the coins that everybody has, and without a deal. */
+/** Whether the player has made no deal and still has the initial coins. */
 const wasNeverThere = (player: Player) =>
   !standing(player).log.length && countOf(player, COINS) === FIRST_COINS;
 
-/** Coins that he hasn't spent when the market closes bring what they could have bought, and are gone. */
+/** When the market closes, unspent coins are exchanged for the goods they could have bought. */
 ofRun(
   'marketPurse',
   { began: 0 },
@@ -118,7 +121,8 @@ ofRun(
     begins(player, { began }) {
       if (!began) return {};
       const { round } = standing(player);
-      // Before that the ranking goes by them. Who begins the next round with this has its coins already.
+      // Ends the round first, since its ranking counts these coins. If that has started the next
+      // round for the player, they are replaced already.
       goOn(player.world);
       if (standing(player).round === round) take(player, [[COINS, countOf(player, COINS)]], 0);
       return {};
@@ -130,21 +134,22 @@ ofRun(
 
 const rounds = ofWorld('marketRounds', { round: 0, isOpen: false, paid: 0 });
 
-/** Opens and closes the market, as the timetable of the events says. */
+/** Opens and closes the market according to the event timetable. */
 export function goOn(world: World) {
   const now = runOf(world, GetLB('hdmain_cp_utf8').getDetail(PACKS)!)?.begin ?? 0;
   const own = rounds(world);
   if (now === (own.isOpen ? own.round : 0)) return;
-  // Somebody may close the market for a while and open it again.
+  // The market may close and reopen within a round, which pays prizes only once.
   const isDue = own.isOpen && own.paid !== own.round;
-  // Whoever gets a letter may end his own round with it, and ask for this once more.
+  // Set before sending letters: they may end the recipient's own run, which calls this function
+  // again.
   if (own.isOpen) own.paid = own.round;
   if (isDue) giveOut(world);
   Object.assign(own, now ? { round: now, isOpen: true } : { isOpen: false });
   for (const player of world.online) keepUp(player);
 }
 
-/** Whoever comes in, or is there when a round begins, begins it with the same. */
+/** Lets the player join the current round. Called at login and when the market opens or closes. */
 export function keepUp(player: Player) {
   goOn(player.world);
   const { round, isOpen } = rounds(player.world);
@@ -167,7 +172,7 @@ function begin(player: Player, round: number) {
   });
   stock(player).things = { ...FIRST_THINGS };
   take(player, [[COINS, countOf(player, COINS)]], 0);
-  // What he has paid for and not used yet stays his.
+  // Stamina that was bought and not used is kept.
   const rest = Math.max(0, maxStamina() - countOf(player, STAMINA));
   give(player, [
     [COINS, FIRST_COINS],
@@ -175,7 +180,7 @@ function begin(player: Player, round: number) {
   ]);
 }
 
-/** Stamina comes back point by point, until there is enough. */
+/** Restores stamina point by point, up to the maximum. */
 export function recover(player: Player) {
   const { now } = player.world;
   const own = standing(player);
@@ -188,12 +193,12 @@ export function recover(player: Player) {
   give(player, [[STAMINA, Math.min(due, missing)]]);
 }
 
-// ---- the ranking -------------------------------------------------------------------------------------------
+// ---- ranking ---------------------------------------------------------------------------------
 
-/** Coins that a player has earned in this round, also those already exchanged for goods. */
+/** Coins earned in this round, including those already exchanged for goods. */
 const earned = (player: Player) => countOf(player, COINS) + spentIn(player, EXCHANGE, COINS);
 
-/** Who has done anything in the newest round, the most successful first. */
+/** Players who made a deal in the newest round, the highest earnings first. */
 const traders = (world: World): Entry[] =>
   everybody(world)
     .filter((player) => {

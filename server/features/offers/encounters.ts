@@ -1,4 +1,7 @@
-/** Offers that chance brings: each once, when the player gets somewhere, and for a day. The packs are those of activities. */
+/**
+ * Offers that appear once when the player reaches something, and expire after a day. Their packs
+ * are those of activities.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -8,27 +11,30 @@ import { bestStars } from '../../player/heroes';
 import { isOpen } from '../../player/role';
 import { stagesWon } from '../../player/stages';
 
-/** How far he is, by the 触发类型 of an offer. */
+/** The player's progress, by the 触发类型 of offers. */
 const reached: Record<number, (player: Player) => number> = {
   1: (player) => role(player).level,
   2: stagesWon,
   3: bestStars,
 };
-/** Records in which that stands. */
+/** Records that contain this progress. */
 const SOURCES = ['role', 'campaign', 'heroes'];
 
 const encounters = ofPlayer(
   'encounters',
   {
-    /** When each runs out, by its number. */
+    /** When each offer expires, by id; 0 if it was skipped. */
     ends: {} as Record<number, number>,
-    /** Those that he has bought. */
+    /** Ids of bought offers. */
     bought: [] as number[],
   },
   (player) => player.resend('9.24'),
 );
 
-/** Who is far already isn't met by all at once: of each kind only the last one comes. */
+/**
+ * Makes only the highest offer of each type available, so that advanced players don't get all of
+ * them together.
+ */
 function meet(player: Player) {
   if (!isOpen(player, FunctionID.FID_QiYu)) return;
   const { ends } = encounters(player);

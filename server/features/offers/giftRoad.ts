@@ -1,4 +1,7 @@
-/** Packs along two roads, free or for money: each opens the next, and after a week all of them begin anew. */
+/**
+ * Two chains of packs, free or paid, in which each pack unlocks the next. Each week a new wave
+ * begins.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -16,7 +19,7 @@ const Fault = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 
 
 const road = ofRun(
   'giftRoad',
-  /** Of each road a bit for every pack that he has had. */
+  /** For each chain, one bit per pack that the player has had. */
   { wave: 0, logs: [0, 0] },
   {
     name: '步步有礼',
@@ -32,7 +35,7 @@ function waveOf(player: Player): number {
   return Math.floor((daysHere(player) * DAY) / GlobalID.getVal(GameValue.giftRoad));
 }
 
-/** What lies open behind a pack that he has paid for. */
+/** The free pack that a purchase has unlocked. */
 function opened(round: number, type: number, log: number) {
   const packs = GetLB('shunxulibao_cp').where({ type, round });
   const next = packs.findIndex(({ order }) => !getBit(log, order));
@@ -40,7 +43,7 @@ function opened(round: number, type: number, log: number) {
   return isFree && packs[next - 1]!.rechargeid ? [packs[next]!.rwds] : [];
 }
 
-/** The pack that he asks for, if it is his turn to have it. */
+/** Returns the requested pack, or refuses if it isn't the next one. */
 function nextPack(player: Player, type: number, order: number): Pack {
   const { wave, logs } = road(player);
   const packs = GetLB('shunxulibao_cp').where({ type, round: wave });
@@ -60,7 +63,10 @@ function note(player: Player, { type, order }: Pack) {
 
 export const feature: Feature = {
   queries: {
-    /** Before he pays. The wave goes with his order: he may pay when the next one has begun. */
+    /**
+     * Checks a pack before payment. The order contains the wave, because it may be paid when the
+     * next one has begun.
+     */
     [QueryType.QT_PRECHECK_LOOPPACK]: (player, { parm1, parm2 }) => {
       const { type, order, rechargeid } = nextPack(player, Number(parm1), Number(parm2));
       if (!rechargeid) refuse(Fault.free);
@@ -83,7 +89,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Paid is paid, also when the wave for which he has paid is over. */
+  /** Paid packs are always delivered, even if their wave has ended. */
   paid(player, goods, extra) {
     const packs = GetLB('shunxulibao_cp').where({ rechargeid: goods });
     const wave = Number(extra) % 10_000;

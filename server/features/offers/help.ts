@@ -1,4 +1,4 @@
-/** Help with something that has just opened for the player: packs that are there for three days, each once. */
+/** Packs for newly unlocked features, each offered for three days and sold once. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -40,7 +40,7 @@ export const feature: Feature = {
   newDay: offer,
 
   queries: {
-    /** Before he pays. */
+    /** Checks a pack before payment. */
     [QueryType.QT_PRECHECK_LIFELONG]: (player, { parm1, parm2 }) => {
       const [funcid, payindex] = [Number(parm1), Number(parm2)];
       if (!helpPacks().some(({ id, tap }) => id === funcid && tap === payindex))
@@ -52,7 +52,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Paid is paid, whether it is still offered or not. */
+  /** Paid packs are always delivered, even if the offer has expired. */
   paid(player, goods) {
     const pack = helpPacks().find(({ recharge }) => recharge === goods);
     if (!pack) return;

@@ -1,4 +1,7 @@
-/** Heroes for all that was ever paid: at each of three sums one, and more on the next days on which the player comes. */
+/**
+ * Heroes for the total of all payments: one for each of three sums, and more on the next days of
+ * logging in.
+ */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
@@ -14,9 +17,9 @@ const TAKEN = 4;
 const TOO_EARLY = 5;
 
 interface Tier {
-  /** On how many days he has come since he had paid enough; that one counts. */
+  /** Days of logging in since the sum was reached, including that day. */
   days: number;
-  /** A bit for each day whose reward he has. */
+  /** One bit for each claimed day. */
   taken: number;
 }
 
@@ -27,7 +30,7 @@ const tiers = ofPlayer('heroRecharge', { all: {} as Record<number, Tier> }, (pla
 const rows = () => GetLB('hd_bigshouchong_cp').where({ season: SEASON });
 const sums = () => [...new Set(rows().map(({ yb }) => yb))];
 
-/** From now on the days count for what he has paid enough for. */
+/** Starts counting days for each sum that the player has reached. */
 function begin(player: Player) {
   const { all } = tiers(player);
   for (const sum of sums()) {

@@ -1,4 +1,4 @@
-/** When each pass runs, and what brings its points. */
+/** Schedules of all passes, and what earns their points. */
 
 import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
@@ -10,22 +10,22 @@ import { serverDay } from '../../player/role';
 import type { Amount } from '../../player/wealth';
 
 interface PassKind {
-  /** For how many days it runs; then it begins anew, */
+  /** Duration in days. */
   days: number;
-  /** or rests: it begins every so many days, */
+  /** Days from one start to the next. By default the pass starts again as soon as it ends. */
   every?: number;
-  /** the first time after so many days of the server. */
+  /** Days of the server before the first start. */
   from?: number;
-  /** Points for each time that something is done. */
+  /** Points for each deed. */
   deeds?: Record<number, number>;
-  /** Whatever is earned of this brings as many points. Spending it takes none away. */
+  /** An amount whose gains earn as many points. Spending it takes none away. */
   earned?: Amount;
   /** Whether points can be bought. */
   isSold?: boolean;
 }
 
 const WEEKS = 14;
-/** Several passes of the same kind take turns. */
+/** Lets several passes of the same kind take turns. */
 const turns = (passes: readonly number[]) =>
   passes.map((pass, at): [number, PassKind] => [
     pass,
@@ -41,11 +41,11 @@ export const kinds: Readonly<Record<number, PassKind>> = {
   [Pass.LADDER]: { days: WEEKS, deeds: { [Deed.LADDER]: 30 }, isSold: true },
   [Pass.RAIDS]: { days: WEEKS, deeds: { [Deed.RAID]: 12 }, isSold: true },
   [Pass.ESCORT]: { days: WEEKS, deeds: { [Deed.ESCORT]: 25, [Deed.ROBBERY]: 25 }, isSold: true },
-  // Tasks bring the points of these.
+  // Their points come from tasks.
   [Pass.LIMITED]: { days: WEEKS },
   [Pass.CHOICE]: { days: WEEKS },
   ...Object.fromEntries(turns(heroPasses)),
-  // Towns bring them, and their season is its time.
+  // Its points come from towns, and it runs with their season.
   [Pass.PIONEER]: { days: WEEKS },
   // From the first festival of the events' cycle to the end of the second.
   [Pass.FESTIVAL]: { days: WEEKS, every: 21, from: 7, deeds: { [Deed.DAY_POINTS]: 1 } },
@@ -53,18 +53,18 @@ export const kinds: Readonly<Record<number, PassKind>> = {
 };
 
 export interface Round {
-  /** In seconds since 1970. */
+  /** In seconds since 1970, like `ends`. */
   began: number;
   ends: number;
 }
 
-/** Seasons of modes with which passes begin and end. */
+/** Seasons that determine when a pass begins and ends. */
 const seasons = new Map<number, (world: World) => Round>();
 export const runsWith = (pass: number, season: (world: World) => Round) => {
   seasons.set(pass, season);
 };
 
-/** The round of a pass that runs today. */
+/** The current round of a pass; undefined while it pauses. */
 export function roundOf(world: World, pass: number): Round | undefined {
   const season = seasons.get(pass)?.(world);
   if (season) return season;

@@ -29,7 +29,7 @@ const claim = (ann: TestClient, type: number, ...order: number[]) =>
 const pay = ({ world }: Server, { player }: TestClient, pass: number) =>
   world.run(() => world.features.paid(player, levelsOf(pass, 1)[0]!.rechargeid, ''));
 
-test('points open levels, whose paid gifts come as well once the pass is unlocked', async () => {
+test('points unlock levels, and buying the pass adds their paid gifts', async () => {
   const { server, ann } = await begin();
   const [first, second] = levelsOf(Pass.DAILY, 1);
   expect(await claim(ann, Pass.DAILY, 1)).toBe(5);
@@ -49,7 +49,7 @@ test('points open levels, whose paid gifts come as well once the pass is unlocke
   expect(await claim(ann, Pass.DAILY, 1, 1)).toBe(6);
   expect(countOf(ann.player, INGOTS)).toBe(before + free + 680 + paid);
 
-  // Points are sold; those of some passes aren't.
+  // Points are sold for some passes only.
   ann.ask('13.61', { nType: Pass.DAILY, nRet: 0 });
   expect((await ann.hear('13.61')).nRet).toBe(4);
   expect(first!.con + 100).toBeGreaterThan(second!.con);
@@ -61,7 +61,7 @@ test('points open levels, whose paid gifts come as well once the pass is unlocke
   expect((await ann.hear('13.61')).nRet).toBe(5);
 });
 
-test('a round ends with all that belongs to it, and what was paid for late still comes', async () => {
+test('a round ends completely, and a late payment still brings what it paid for', async () => {
   const { server, ann } = await begin();
   const { world } = server;
   world.run(() => did(ann.player, Deed.ARENA, 10));
@@ -74,14 +74,14 @@ test('a round ends with all that belongs to it, and what was paid for late still
   expect(await claim(ann, Pass.ARENA, 1)).toBe(1);
   expect(countOf(ann.player, 480011)).toBe(before);
 
-  // The second hero pass has taken the place of the first.
+  // The second hero pass has replaced the first.
   const ingots = countOf(ann.player, INGOTS);
   expect(await claim(ann, Pass.HERO_1, 1)).toBe(4);
   pay(server, ann, Pass.HERO_1);
   expect(countOf(ann.player, INGOTS)).toBe(ingots + 300);
 });
 
-test('the grand prize is chosen once, and comes as soon as it is chosen and paid for', async () => {
+test('the grand prize is chosen once, and given as soon as it is both chosen and paid for', async () => {
   const { server, ann } = await begin();
   const PRIZE = 206193;
   const before = countOf(ann.player, PRIZE);
@@ -101,7 +101,7 @@ test('the grand prize is chosen once, and comes as soon as it is chosen and paid
   expect(isSold()).toBe(true);
 });
 
-test('a task brings its points once a day, and at midnight by itself', async () => {
+test('a task gives its points once a day, at midnight if they were not claimed', async () => {
   const { server, ann } = await begin();
   const LOGIN = 821;
   const STAGES = 824;
@@ -128,11 +128,11 @@ test('a task brings its points once a day, and at midnight by itself', async () 
     did(ann.player, Deed.STAGE, 5);
     world.features.served(ann.player);
   });
-  // On the next day he does nothing but be there.
+  // On the second day, the player does nothing but log in.
   expect([sleep(), sleep()]).toEqual([80, 100]);
 });
 
-test('what was done on the last day of a round counts for it', async () => {
+test("deeds of a round's last day count for that round", async () => {
   const { server, ann } = await begin();
   const { world } = server;
   pay(server, ann, Pass.LIMITED);
@@ -149,7 +149,7 @@ test('what was done on the last day of a round counts for it', async () => {
   for (const { itemid } of itemsIn(first!.rmb ?? [])) expect(goods).toContain(itemid);
 });
 
-test('whoever buys the points of a pass gets back fewer ingots than they cost', async () => {
+test('the points of a pass cost more ingots than they bring back', async () => {
   await begin();
   const passesSold = Object.values(Pass).filter((pass) => kinds[pass]?.isSold);
   const gains = passesSold.filter((pass) => {
@@ -162,7 +162,7 @@ test('whoever buys the points of a pass gets back fewer ingots than they cost', 
   expect(gains).toEqual([]);
 });
 
-test('a pass that was ordered before its round ended, and paid after that, brings what was reached', async () => {
+test('a pass that was ordered before its round ended, and paid afterwards, brings what was reached', async () => {
   const { server, ann } = await begin();
   const { world } = server;
   const [first] = levelsOf(Pass.ARENA, 1);

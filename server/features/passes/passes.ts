@@ -1,6 +1,6 @@
 /**
- * Passes: points lead from level to level, and each level has a free gift and one for who has unlocked the pass. What runs
- * when, and what brings points, stands in `kinds.ts`.
+ * Passes: points unlock levels, each with a free gift and one for players who have bought the pass.
+ * `kinds.ts` has the schedules and the sources of points.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -31,24 +31,24 @@ import { hasWearer } from '../../wares';
 import { kinds, roundOf } from './kinds';
 
 const DONE = 1;
-/** Codes of claims. */
+/** Error codes of claims. */
 const NO_PASS = 4;
 const NOT_REACHED = 5;
 const TAKEN = 6;
-/** Results of buying points. */
+/** Result codes of buying points. */
 const Bought = { tooPoor: 2, notSold: 3, done: 4, complete: 5 } as const;
-/** Results of choosing the grand prize. */
+/** Result codes of choosing the grand prize. */
 const Chosen = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
 
 interface State {
-  /** The round to which all this belongs. */
+  /** The round that this state belongs to. */
   began: number;
   ends: number;
-  /** Bits of the levels. */
+  /** Bits of the claimed levels. */
   free: number;
   paid: number;
   isPaid: boolean;
-  /** Which of several sets of levels, where the player chooses one. */
+  /** The chosen set of levels, where there are several. */
   set: number;
   /** How often he had done what brings points when they were last counted. */
   seen: Record<number, number>;
@@ -58,7 +58,9 @@ export const passes = ofPlayer(
   'passes',
   {
     all: {} as Record<number, State>,
-    /** The last rounds that ended before they were paid for, with the points reached: their payment may still come. */
+    /**
+     * The last rounds that ended unpaid, with the points reached: their payment may still arrive.
+     */
     unpaid: {} as Record<number, State & { points: number }>,
   },
   (player, { all }, before) => {
@@ -77,7 +79,7 @@ export const passes = ofPlayer(
     if (info.length || !before) player.send('13.39', { info });
   },
 );
-/** What the player hears of: how his deeds are counted isn't part of it. */
+/** The part of the state that is sent, for comparison. */
 const told = (state?: State) => JSON.stringify({ ...state, seen: 0 });
 const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
 
@@ -94,7 +96,7 @@ function earn(player: Player, pass: number, points: number) {
   if (points) wealth(player)[amountOf(pass)] = pointsOf(player, pass) + points;
 }
 
-/** Whether he has unlocked a pass that runs. */
+/** Whether the player has bought a pass that is running. */
 export const hasPass = (player: Player, pass: number) => !!passes(player).all[pass]?.isPaid;
 
 keepsRuns<State>((player) => passes(player).all, {
@@ -121,7 +123,7 @@ keepsRuns<State>((player) => passes(player).all, {
     if (!state.isPaid && !isOpen(player, opensWith(pass))) return [];
     const points = pointsOf(player, pass);
     const reached = levels(pass, state).filter(({ con }) => points >= con);
-    // Where only days count the free levels are gifts for coming.
+    // The free levels of passes that count days are gifts for logging in, which expire.
     const due = reached.flatMap((level) => {
       const { free, paid } = leftOf(level, state);
       return goesByDays(pass) ? paid : [...free, ...paid];
@@ -134,11 +136,11 @@ keepsRuns<State>((player) => passes(player).all, {
 const deedsOf = (pass: number) =>
   Object.entries(kinds[pass]!.deeds ?? {}).map(([deed, points]) => [Number(deed), points] as const);
 
-/** Gives points for what he has done since they were last counted. */
+/** Gives points for deeds since the last count. */
 function count(player: Player) {
   for (const [pass, state] of Object.entries(passes(player).all)) {
     const { seen } = state;
-    // Seasons may end at another time than was planned.
+    // Seasons may end at another time than planned.
     state.ends = roundOf(player.world, Number(pass))?.ends ?? state.ends;
     for (const [deed, points] of deedsOf(Number(pass))) {
       const done = timesDone(player, deed);
@@ -167,7 +169,7 @@ function claim(player: Player, pass: number, orders: readonly number[]) {
   return DONE;
 }
 
-/** What he hasn't had yet of a level. */
+/** The gifts of a level that the player can still claim. */
 function leftOf(level: Level, { free, paid, isPaid }: State) {
   const record = { nawardfreelog: free, nawardlog: paid, npay: Number(isPaid) };
   return {
@@ -176,7 +178,7 @@ function leftOf(level: Level, { free, paid, isPaid }: State) {
   };
 }
 
-/** Notes that he has had it. */
+/** Marks a level's gifts as claimed and returns them. */
 function claimOne(state: State, level: Level) {
   const bit = 1 << level.order;
   const { free, paid } = leftOf(level, state);
@@ -185,7 +187,10 @@ function claimOne(state: State, level: Level) {
   return [...free, ...paid];
 }
 
-/** Gives the paid gifts of a round that ended between order and payment. False if it was ordered for another round. */
+/**
+ * Gives the paid gifts of a round that ended between order and payment. Returns false if the order
+ * was for another round.
+ */
 function deliverLate(player: Player, pass: number, ordered: number): boolean {
   const { all, unpaid } = passes(player);
   const last = unpaid[pass];
@@ -201,7 +206,10 @@ function deliverLate(player: Player, pass: number, ordered: number): boolean {
   return true;
 }
 
-/** What comes with unlocking: where he chooses the grand prize, as soon as both are done. */
+/**
+ * Gives the immediate reward of a purchase. Where the player chooses the grand prize, that must be
+ * done first.
+ */
 function giveAtOnce(player: Player, pass: number, state: State | undefined) {
   const set = state?.set ?? 0;
   if (pass === Pass.CHOICE && state && !set) return;
@@ -228,12 +236,12 @@ export const feature: Feature = {
     const pass = soldAs(goods);
     if (!pass) return undefined;
     const state = passes(player).all[pass];
-    // What he pays for there is the grand prize, so it is chosen before.
+    // This pass is bought for its grand prize, so the player must choose that first.
     const isSettled = pass !== Pass.CHOICE || !!state?.set;
     if (!state || !isSettled || !isOpen(player, opensWith(pass))) return false;
     return pairsOf(levels(pass, state)[0]!.actRwd ?? []).every(([id]) => hasWearer(player, id));
   },
-  /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
+  /** The immediate reward is given even if the round has ended meanwhile. */
   paid(player, goods, _extra, ordered) {
     const pass = soldAs(goods);
     if (!pass || deliverLate(player, pass, ordered)) return;

@@ -1,4 +1,4 @@
-/** Tasks of the day and the week that bring points for some passes. */
+/** Daily and weekly tasks that bring points for some passes. */
 
 import { isDeepStrictEqual } from 'node:util';
 import { FunctionID } from '#enmu/FunctionID';
@@ -17,12 +17,12 @@ const WITH_TASKS = [Pass.LIMITED, Pass.CHOICE, ...heroPasses];
 const tasks = ofPlayer(
   'passTasks',
   {
-    /** When the progress was counted; 0 when that is past. */
+    /** The day on which progress was last counted, 0 if it wasn't counted since midnight. */
     day: 0,
     weekday: 0,
     week: 0,
     taken: { day: [] as number[], week: [] as number[] },
-    /** Of the passes that run: how far he is with each task. */
+    /** Progress of each task, by running pass. */
     progress: {} as Record<number, Record<number, number>>,
   },
   (player, { weekday, taken, progress }, before) => {
@@ -58,10 +58,13 @@ function count(player: Player) {
 const done = (player: Player, { deed, span, goal }: PassTask) =>
   Math.min(goal, towards(player, deed, goal, timesDone(player, deed, span)));
 
-/** What was done and not fetched brings its points all the same, in the round in which it was done. */
+/**
+ * Gives the points of completed tasks that weren't claimed, within the round in which they were
+ * completed.
+ */
 function fetchAll(player: Player) {
   const { day, week, weekday, progress, taken } = tasks(player);
-  // Nothing was counted since the day before, of which he has had all.
+  // Nothing was counted since the last midnight, when everything was given.
   if (!day) return;
   const isNewWeek = week !== weekOf(player.world.today);
   for (const pass of running(player)) {

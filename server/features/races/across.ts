@@ -1,4 +1,4 @@
-/** Tells players how far they are in races between cities: each ranking has a message of its own. */
+/** Sends players their progress in races between cities. Each ranking has its own message. */
 
 import type { Feature, Player } from '../../feature';
 import { tells } from '../../news';

@@ -34,7 +34,7 @@ async function ranking(ann: TestClient) {
   return (await ann.hear('16.2')).info;
 }
 
-test('a target is had once, when its score was reached since the race began', async () => {
+test('a target can be claimed once, if its score was reached since the race began', async () => {
   const { server, ann } = await begin();
   const [first, second] = GetLB('huodongzi_cp').where({ mainID: SUMMONS.targets });
   server.world.run(() => {
@@ -49,7 +49,7 @@ test('a target is had once, when its score was reached since the race began', as
   expect(await take(99)).toBe(2);
   expect(await take(1, SECOND_WEEK.targets)).toBe(1);
 
-  // Three weeks later the same race begins with nothing.
+  // Three weeks later, the same race starts at 0 again.
   summon(server, ann, second!.param2);
   goOn(server, 21 * DAY);
   expect(await take(1)).toBe(3);
@@ -61,7 +61,7 @@ test('a target is had once, when its score was reached since the race began', as
   expect(await take(1)).toBe(0);
 });
 
-test('a bargain brings something each day, to who has paid', async () => {
+test('a bargain brings something each day once it is paid', async () => {
   const { server, ann } = await begin();
   const take = (day: number) => ann.codeOf('28.229', { actid: SUMMONS.bargain, day });
   const goods = priceOfDays(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.bargain)!);
@@ -77,7 +77,7 @@ test('a bargain brings something each day, to who has paid', async () => {
   goOn(server, DAY);
   expect(await take(2)).toBe(0);
 
-  // Paid too late is paid, too: all days come at once.
+  // A late payment brings all days at once.
   goOn(server, 7 * DAY);
   expect(await take(3)).toBe(1);
   pay();
@@ -87,7 +87,7 @@ test('a bargain brings something each day, to who has paid', async () => {
   expect(infos.map(({ itemcount }) => itemcount)).toContain(ingots);
 });
 
-test('an hour before its end a race is decided, and then each place has its letter', async () => {
+test('the ranking is final an hour before the end, and the prizes are sent at the end', async () => {
   const { server, ann } = await begin();
   const bob = await enter(server, 'Bob');
   summon(server, ann, 5000);
@@ -110,7 +110,7 @@ test('an hour before its end a race is decided, and then each place has its lett
   expect(letters(bob)[0]!.szNotice).toContain('第2名');
 });
 
-test('who was away while a race ended has his letter all the same', async () => {
+test('players who were offline when a race ended get their prize, too', async () => {
   const { server, ann } = await begin();
   goOn(server, 1);
   summon(server, ann, 5000);
@@ -126,13 +126,13 @@ test('a regular player ends around place ten', async () => {
     goTo(server, endOf(server) - HOUR - 60);
     return (await ranking(ann)).findIndex(({ guid }) => guid === ann.player.id) + 1;
   };
-  // Newcomers get more to summon with than they ever will again.
+  // Newcomers get more summons than in any later week.
   expect(Math.abs((await rankWith(320)) - 10)).toBeLessThan(3);
   goTo(server, server.world.tomorrow + 14 * DAY + 60);
   expect(Math.abs((await rankWith(60)) - 10)).toBeLessThan(3);
 });
 
-test('who races with other cities is told of it, and has his letter from there', async () => {
+test("races between cities send the player's progress, and letters of their own", async () => {
   const { server, ann } = await begin();
   goOn(server, 1);
   expect(await ann.hear('2.103')).toMatchObject({ value: 0, thegot: 0 });

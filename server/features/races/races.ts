@@ -1,6 +1,6 @@
 /**
- * Races for a place. An hour before the end the list stands still, and at the end what places bring comes by mail. Besides
- * there are rewards for scores, and a bargain that brings something each day.
+ * Races for places in a ranking. The ranking is final an hour before the end, and prizes are sent
+ * at the end. There are also rewards for scores, and a bargain that brings something each day.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -38,7 +38,7 @@ import { type Entry, ranks } from '../rankings';
 import { boards, type Line, lineUp, racesNow, scoreOf, standing } from './standing';
 
 const DONE = 0;
-/** Codes of "28.228" and "28.230". */
+/** Error codes of "28.228" and "28.230". */
 const TargetError = { over: 1, unknown: 2, notReached: 3, had: 4 } as const;
 const DayError = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
 
@@ -54,20 +54,20 @@ function letterFor(race: Activity) {
 }
 
 const LISTED = 100;
-/** Those for which something is kept of each player. */
+/** Types of activities beside a race for which players have a state. */
 const SIDES: readonly number[] = [Side.targets, Side.bargain];
 
-// ---- what belongs to a race --------------------------------------------------------------------------
+// ---- targets and bargains --------------------------------------------------------------------
 
 interface Part {
-  /** The run to which it belongs. */
+  /** The run that this state belongs to. */
   began: number;
-  /** Bit n for target or day n. */
+  /** Bits of the claimed targets or days. */
   had: number;
   isPaid: boolean;
 }
 
-/** What players have had of targets and bargains, by the number of the activity. */
+/** State of targets and bargains, by id of the activity. */
 const parts = ofPlayer('races', { all: {} as Record<number, Part> }, tellBargains);
 
 const begun = { had: 0, isPaid: false };
@@ -84,7 +84,7 @@ keepsRuns<Part>((player) => parts(player).all, {
         .map(({ activity, begin }) => [activity.mainID, begin]),
     ),
   begins: () => begun,
-  /** Who has bought a bargain has paid for all of its days. */
+  /** The purchase of a bargain pays for all of its days. */
   unclaimed(player, id, { began, had, isPaid }) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     if (!activity || (!isPaid && activity.openLev > role(player).level)) return [];
@@ -96,7 +96,7 @@ keepsRuns<Part>((player) => parts(player).all, {
   },
 });
 
-/** The targets whose scores he has reached. */
+/** Targets whose score the player has reached. */
 function reachedIn(player: Player, targets: Activity, began: number) {
   const score = scoreOf(player, raceOf(targets), began);
   return rewardsOf(targets.mainID).filter(({ param2 }) => score >= param2);
@@ -121,7 +121,7 @@ function tellBargains(player: Player) {
   player.send('28.231', { datalist });
 }
 
-/** Whether a target or a day waits for him. */
+/** Whether the player can claim a target or a day. */
 function canTakeTarget(player: Player, run: Run): boolean {
   const { had } = partOf(player, run);
   return reachedIn(player, run.activity, run.begin).some(({ subID }) => !getBit(had, subID));
@@ -134,7 +134,7 @@ function canTakeDay(player: Player, run: Run): boolean {
 }
 rule([Side.targets], { waits: canTakeTarget });
 rule([Side.bargain], { waits: canTakeDay });
-// The rewards of these races are for places.
+// These races only have prizes for places, which are sent by mail.
 rule([Kind.LIMIT_RANK, Kind.kfxsph_lieming], { waits: () => false });
 
 for (const event of raceEvents) {
@@ -145,31 +145,31 @@ for (const event of raceEvents) {
     );
   });
 }
-/** How far he is in the race of a ranking between cities. */
+/** The player's progress in the race behind a ranking between cities. */
 export function progressAcross(player: Player, board: number) {
   const run = racesNow(player.world).find(({ activity }) => activity.kuafuRankType === board);
   if (!run) return { score: 0, taken: 0 };
   return { score: scoreOf(player, run.activity, run.begin), taken: takenIn(player, run) };
 }
-/** What he has had of a race's targets. */
+/** Bits of the targets that the player has claimed in a race. */
 function takenIn(player: Player, { activity }: Run): number {
   const targets = sideOf(activity, Side.targets);
   return (targets && parts(player).all[targets.mainID]?.had) ?? 0;
 }
 
-// ---- who wins ----------------------------------------------------------------------------------------
+// ---- ranking and prizes ----------------------------------------------------------------------
 
 interface Race {
   began: number;
   ends: number;
-  /** How it stood when it was decided, by zones. */
+  /** The final ranking, by zone. */
   decided?: Record<number, Line[]>;
 }
 
-/** Races that run, or have ended while the server was off, by their numbers. */
+/** Races that are running, or have ended while the server was off, by id. */
 const known = ofWorld('raceResults', { all: {} as Record<number, Race> });
 
-/** Those who race with each other: a zone, or all. */
+/** Stands for all zones, in races between cities. */
 const ALL = 0;
 const zoneFor = (race: Activity, player: Player) => (isAcross(race) ? ALL : role(player).zone);
 
@@ -253,7 +253,7 @@ function takeDay(player: Player, id: number, day: number) {
   return DONE;
 }
 
-/** Who pays when it is over, or a second time, has all days at once. */
+/** A payment after the end, or a second one, brings all days at once. */
 function pay(player: Player, bargain: Activity) {
   const run = runOf(player.world, bargain.mainID, Side.bargain);
   if (run && !partOf(player, run).isPaid) change(player, run, { isPaid: true });
@@ -271,7 +271,8 @@ export const feature: Feature = {
   login: lineUp,
   newDay(player) {
     lineUp(player);
-    // Other races may have come, and whoever had nothing of the last ones hears of them, too.
+    // Other races may have begun. The state of players who claimed nothing in the last ones hasn't
+    // changed, so it wouldn't be sent.
     tellBargains(player);
   },
 

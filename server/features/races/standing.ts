@@ -1,4 +1,4 @@
-/** Who is where in a race. Those who live here race along, each at a pace of his own. */
+/** Rankings of races. Residents take part, each at its own pace. */
 
 import type { Activity } from '#logic/entity/activities';
 import {
@@ -20,7 +20,7 @@ import { isWithinGrace } from '../../player/runs';
 import { isResident } from '../../residents';
 import { type Run, runs } from '../activities/timetable';
 
-/** What brings a point, by the ranking. */
+/** The deed that scores in each ranking. */
 const counted: Readonly<Record<number, number>> = {
   32: Deed.SUMMON,
   33: Deed.DIVINATION,
@@ -48,14 +48,14 @@ export const racesNow = (world: World): Run[] =>
 
 // ---- players -----------------------------------------------------------------------------------------
 
-/** How often each player had done it when a race began, by its number. */
+/** How often each player had done the deed when a race began, by id of the race. */
 const starts = ofPlayer('raceStarts', {
   all: {} as Record<number, { began: number; count: number }>,
 });
 
 const countOf = (player: Player, race: Activity) => timesDone(player, counted[boardOf(race)]!);
 
-/** Notes for races that have begun where he starts. */
+/** Stores the player's starting point in new races. */
 export function lineUp(player: Player) {
   if (isWithinGrace(player, 1)) return;
   const { all } = starts(player);
@@ -72,14 +72,20 @@ export function scoreOf(player: Player, race: Activity, began: number): number {
 
 // ---- residents ---------------------------------------------------------------------------------------
 
-/** The keenest does so many times what a regular player does, and each behind him a little less: who is regular ends around place 10. */
+/**
+ * The most active resident does this many times as much as a regular player, and each further one a
+ * little less, so that a regular player ends around place 10.
+ */
 const KEENEST = 3;
 const FALL = 0.89;
 
 const EGGS = 7;
-/** With all that newcomers are given, everybody summons so much more in a city's first week. */
+/**
+ * Newcomers are given so much that everyone summons this many times as often in a city's first
+ * week.
+ */
 const FIRST_SUMMONS = 5.7;
-/** What a regular player reaches in a whole race: mostly twice of what place 10 asks for. */
+/** Score of a regular player in a whole race, usually twice the minimum for place 10. */
 function regular(world: World, race: Activity, began: number): number {
   if (isForEggs(race)) return EGGS;
   const usual = 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
@@ -87,7 +93,7 @@ function regular(world: World, race: Activity, began: number): number {
   return isFirst ? usual * FIRST_SUMMONS : usual;
 }
 
-/** Each race has them in another order. */
+/** Residents by activity. The order is different in each race. */
 function paces(residents: readonly Player[], race: Activity, began: number): Player[] {
   const day = Math.floor(began / DAY) + race.mainID;
   const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
@@ -97,12 +103,12 @@ function paces(residents: readonly Player[], race: Activity, began: number): Pla
     .map(({ one }) => one);
 }
 
-/** Some begin early, others only wake up towards the end. */
+/** Exponent of the progress over time: some start early, others only towards the end. */
 const bendOf = (place: number) => 0.7 + (place % 7) / 10;
 
-// ---- both --------------------------------------------------------------------------------------------
+// ---- all participants ------------------------------------------------------------------------
 
-/** The best first: of all cities, or of one zone. */
+/** The ranking of a zone, or of all cities, the best first. */
 export function standing(
   world: World,
   { activity: race, begin, end }: Pick<Run, 'activity' | 'begin' | 'end'>,

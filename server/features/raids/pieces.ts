@@ -1,4 +1,4 @@
-/** The pieces of cubes, which lie in no bag, and what a raider has besides: stamina, truce and tasks. */
+/** Pieces of cubes, which aren't stored in any bag, and the stamina, truce and tasks of raiders. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
@@ -10,7 +10,7 @@ import { type KindOfGoods, ofPlayer, type Player, refuse } from '../../feature';
 import { reward, take } from '../../goods';
 import { triesOf, untried } from '../../tries';
 
-/** Why "31.42" isn't carried out. */
+/** Error codes of "31.42". */
 export const Refused = {
   TOO_FEW: 2,
   UNKNOWN: 3,
@@ -28,7 +28,7 @@ export const Refused = {
   TAKEN: 22,
 } as const;
 
-/** What tasks count. */
+/** Types of tasks. */
 export const Task = { RAIDS: 1, PIECES: 2, CUBES: 3 } as const;
 
 // ---- pieces ------------------------------------------------------------------------------------------
@@ -101,7 +101,7 @@ export function keepTruce(player: Player, { param1: count }: pbRTQueryOpt) {
   own.truce = Math.max(own.truce, player.world.now) + seconds;
 }
 
-// ---- tasks of the day --------------------------------------------------------------------------------
+// ---- daily tasks -----------------------------------------------------------------------------
 
 export const tasks = ofPlayer(
   'raidTasks',

@@ -15,7 +15,7 @@ async function enterWith(server: Server, account: string, heroLevel: number) {
   return client;
 }
 
-test('a piece is looked for at those who are about as strong', async () => {
+test('only people of similar strength are offered as targets', async () => {
   const server = await start();
   const ann = await enterWith(server, 'Ann', 200);
   for (const [name, level] of [

@@ -1,4 +1,4 @@
-/** Raids: four pieces make a cube, and whoever misses one takes it from those who have it. */
+/** Raids: four pieces make a cube, and players take missing ones from others. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RaidAsk } from '#logic/entity/raids';
@@ -7,7 +7,7 @@ import { answeredBy, byKind, type Feature, type Handler, type Player } from '../
 import { buyStamina, finishTask, keepTruce, merge, pieces, stamina, tasks } from './pieces';
 import { find, reportsOf, robAll, robOnce, visitSomebody } from './robberies';
 
-/** Each request comes back with its result, beside what it brings. */
+/** Answers each request with its result code, after what the action itself sends. */
 const asked = (
   carryOut: (player: Player, query: pbRTQueryOpt) => void,
 ): Handler<pbRTQueryOpt, '31.42'> =>
@@ -29,7 +29,7 @@ export const feature: Feature = {
     Object.assign(tasks(player), { reached: {}, done: [] });
   },
   tick(world) {
-    // Whatever has come back by now is told.
+    // Sends the stamina that has recovered since.
     for (const player of world.inTurn) stamina(player);
   },
   lives: visitSomebody,

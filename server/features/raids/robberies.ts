@@ -1,4 +1,4 @@
-/** Raids: who has a missing piece, and what a visit there brings. */
+/** Raids: finding someone who has a missing piece, and taking it. */
 
 import { randomInt } from 'node:crypto';
 import { five, placesOf } from '#balance';
@@ -29,16 +29,16 @@ import { sendMail } from '../../player/mail';
 import { isResident, residentsOf } from '../../residents';
 import { countOfPiece, held, note, pieces, Refused, raider, stamina, Task } from './pieces';
 
-/** How a raid ends. */
+/** Results of a raid. */
 const Result = { NOTHING: 0, FOUND: 1, LOST: 2 } as const;
 const [ONCE, AT_ONCE] = [1, 2];
 const FIVE = 5;
-/** So many raids one tap may bring, whatever the player has saved. */
+/** Maximum number of raids per tap, whatever the player has saved. */
 const MOST = 30;
 
 const BOTS = 3;
 const PEOPLE = 2;
-/** The stronger one of two players has half as much power again at most. */
+/** The stronger of two players has at most 1.5 times the power of the other. */
 const FURTHEST = Math.log(1.5);
 const FORCE = 0.95;
 const MOST_REPORTS = 20;
@@ -55,11 +55,14 @@ function report(player: Player, log: Given<pbRTLog>) {
   reports(player).all = [log, ...reports(player).all].slice(0, MOST_REPORTS);
 }
 
-// ---- who has it --------------------------------------------------------------------------------------
+// ---- targets ---------------------------------------------------------------------------------
 
 const isSafe = (player: Player): boolean => raider(player).truce > player.world.now;
 
-/** Two who are about as strong: players who have it, or residents, who have found it just now. */
+/**
+ * Finds two people of similar strength: players who have the piece, or else residents, who are
+ * given one now.
+ */
 function peopleWith(player: Player, piece: number): Player[] {
   const { world } = player;
   if (isNight(world.now)) return [];
@@ -83,7 +86,7 @@ function peopleWith(player: Player, piece: number): Player[] {
   return found;
 }
 
-/** Two of them are a little weaker and stronger than the player. */
+/** The bots whose level is closest to the player's. */
 function botsFor(player: Player): number[] {
   const { level } = role(player);
   const rows = [...CmnTable.GetLBList('grabbot_cp_utf8')];
@@ -115,7 +118,7 @@ const token = () => GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
 const canPay = (player: Player, useTokens = true) =>
   stamina(player).left > 0 || (useTokens && countOf(player, token()) > 0);
 
-/** Stamina first, then tokens. */
+/** Uses stamina first, then tokens. */
 function pay(player: Player) {
   const own = stamina(player);
   if (own.left) own.use(Refused.TIRED);
@@ -126,7 +129,7 @@ interface Raid extends Given<pbRTRobResult> {
   record: Given<pbFightResult>;
 }
 
-/** What he gets is given at once; the pieces of people are theirs no more. */
+/** Fights once and gives the spoils. A piece that belonged to a person is taken away there. */
 function raid(player: Player, piece: number, target: number | Player): Raid {
   const isBot = typeof target === 'number';
   const { win, record } = fightNow(
@@ -188,8 +191,8 @@ function rob(player: Player, owner: Player, pieceid: number) {
 }
 
 /**
- * One raid is watched; five are only for those whom nobody plays, and end when the piece is there or the player can't pay
- * for another one.
+ * The client plays a single raid. Five in a row are possible only against bots, and end early when
+ * the piece is found or the player can't pay for another raid.
  */
 export function robOnce(player: Player, query: pbRTQueryOpt) {
   const { param1: piece, param2: times, targetrobotid: bot, targetonlyid: id } = query;
@@ -200,7 +203,7 @@ export function robOnce(player: Player, query: pbRTQueryOpt) {
   if (piece !== seen.piece || !(bot ? seen.bots.includes(bot) : seen.people.includes(id))) {
     refuse(Refused.NOBODY);
   }
-  // Whoever takes from others can't ask them to leave him alone.
+  // Players who rob others lose their own truce.
   if (!bot) raider(player).truce = 0;
   if (!canPay(player)) refuse(Refused.TIRED);
   const results: Raid[] = [];
@@ -220,7 +223,7 @@ function personWith(player: Player, piece: number, id: OnlyId): Player {
   return owner;
 }
 
-/** Goes on until all pieces of a cube are there, or stamina and perhaps tokens are gone. */
+/** Raids bots until the cube is complete, or until stamina and, if allowed, tokens are used up. */
 export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRTQueryOpt) {
   const row = cubeOf(cube) ?? refuse(Refused.UNKNOWN);
   const missing = () => piecesOf(row).find((id) => !countOfPiece(player, id));
@@ -248,7 +251,10 @@ function answer(player: Player, robtype: number, raids: readonly Raid[], isWatch
 
 // ---- raids by residents ------------------------------------------------------------------------------
 
-/** A player is left alone for so long, and by those who are much stronger. */
+/**
+ * Minimum time between two visits to a player in seconds, and how many times as strong the resident
+ * may be.
+ */
 const PAUSE = 6 * HOUR;
 const STRONGER = 1.1;
 const visits = ofPlayer('raidVisits', { last: 0 });
@@ -256,7 +262,7 @@ const visits = ofPlayer('raidVisits', { last: 0 });
 const anyPiece = (player: Player) =>
   Object.entries(held(player).pieces).find(([, count]) => count > 0)?.[0];
 
-/** A resident looks for a piece at a player's; false when there is nobody. */
+/** Lets a resident rob a player. Returns false if there is none to rob. */
 export function visitSomebody(resident: Player): boolean {
   const { world } = resident;
   if (isNight(world.now)) return false;

@@ -1,16 +1,16 @@
-/** How matches of the ranked season move somebody from one lantern to the next. */
+/** Grades of the ranked season, shown as lanterns, and how matches change them. */
 
 import { beginOf, gradeOf } from '#logic/entity/ranked';
 
 export interface Standing {
-  /** Of the whole season. */
+  /** Total of the season. */
   points: number;
   grade: number;
   /** The highest grade of the season. */
   best: number;
   /** Points that protect the grade: a defeat takes them first. */
   buffer: number;
-  /** Of the matches for promotion: how many were fought, and won. */
+  /** Promotion matches that were played and won. */
   series: { played: number; won: number };
 }
 
@@ -22,16 +22,19 @@ export const firstStanding: Standing = {
   series: { played: 0, won: 0 },
 };
 
-/** A victory gives back so much of what protects the grade. */
+/** Buffer points regained by a victory. */
 const REGAINED = 10;
-/** What it costs to fail in the matches for promotion. */
+/** Points lost by failing the promotion matches. */
 const FAILED = 30;
 
-/** Somebody with all points of his grade plays for the next one, if there is one. */
+/**
+ * Whether the next match is a promotion match: the player has all points of a grade that isn't the
+ * last.
+ */
 const isInSeries = ({ points, grade }: Standing): boolean =>
   !!gradeOf(grade + 1) && points >= gradeOf(grade)!.totalPoints;
 
-/** `stake` are the points that the match is about. */
+/** Returns the new standing. `stake` is the number of points at stake. */
 export function afterMatch(before: Standing, hasWon: boolean, stake: number): Standing {
   if (isInSeries(before)) return afterPromotionMatch(before, hasWon, stake);
   return hasWon ? gain(before, stake) : lose(before, stake);
@@ -75,7 +78,7 @@ function rise(before: Standing, stake: number): Standing {
   };
 }
 
-/** A new season begins a little lower. */
+/** Grades lost at the start of a season. */
 const LOWER = 2;
 
 export function inNewSeason({ grade: last }: Standing): Standing {

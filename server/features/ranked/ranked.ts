@@ -1,6 +1,6 @@
 /**
- * The ranked season: a player asks for somebody about as good, fights him, and wins or loses points. A season is a week; at
- * its end his lantern brings goods by mail.
+ * The ranked season: players fight opponents with similar points, and win or lose some. Each season
+ * lasts a week and ends with a prize for the grade reached, sent by mail.
  */
 
 import { TypeOfFight } from '#enmu/battle';
@@ -35,7 +35,7 @@ import { afterMatch, inNewSeason } from './grades';
 import { bestOf, closeSeason, mastersMatches, matchesOf, note, recordOf } from './records';
 import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standing } from './rivals';
 
-/** How a request ends, under the code of the page. */
+/** Result codes. */
 const Ends = {
   noMatches: 5,
   soldOut: 7,
@@ -59,7 +59,7 @@ const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
     for (const player of world.online) player.resend('31.72');
   },
 });
-/** Seasons count from 1 on. */
+/** Number of the current season, starting with 1. */
 const present = (world: World) => season.now(world).season + 1;
 
 const matches = (player: Player) =>
@@ -89,13 +89,13 @@ function screenOf(player: Player): Given<stReturnDuanweiMainUIData> {
   };
 }
 
-// ---- a match ---------------------------------------------------------------------------------------
+// ---- matches ---------------------------------------------------------------------------------
 
-/** So many of those who stand nearest are looked at, */
+/** Number of rivals with the closest points that are considered. */
 const NEAREST = 24;
-/** and drawn is from those who are about as strong: by this factor more or less. */
+/** Maximum ratio of power in a fair match. */
 const FAIR = 1.25;
-/** Where nobody is, from so many who come closest to it. */
+/** Without a fair match, the opponent is drawn from this many with the closest power. */
 const CLOSEST = 3;
 
 function findFoe(player: Player) {
@@ -134,7 +134,7 @@ function tellFoe(player: Player, IsQueryMatch: boolean) {
   });
 }
 
-/** What a match is about: to beat somebody with a better lantern brings more. */
+/** Points at stake: more for beating an opponent of a higher grade. */
 function stakeOf(own: number, foe: number, win: boolean): number {
   const ahead = Math.max(-3, Math.min(3, foe - own));
   return win ? 25 + 5 * ahead : 15 - 3 * ahead;
@@ -181,7 +181,7 @@ function sideOf({ player: rival, bot }: Rival) {
   return { foes: botTeam(cards, { name, level, head }) };
 }
 
-// ---- what it brings --------------------------------------------------------------------------------
+// ---- rewards ---------------------------------------------------------------------------------
 
 function claim(player: Player) {
   const own = ranked(player);
@@ -193,14 +193,14 @@ function claim(player: Player) {
   player.send('31.76', { firstPrize: grade.id, prizes: itemsIn(goods) });
 }
 
-/** The rewards of grades that he has reached and not fetched. */
+/** Rewards of grades that were reached and not claimed. */
 function unclaimed({ claimed, best }: { claimed: number; best: number }): Pair[] {
   const next = nextReward(claimed);
   if (!next || next.id > best) return [];
   return [...pairsOf(next.levRwdStr), ...unclaimed({ claimed: next.id, best })];
 }
 
-/** Who has fought in it gets what his lantern brings, and what he hasn't fetched. */
+/** Sends prizes and unclaimed rewards to all players who have fought in the season. */
 function endSeason(world: World, last: number) {
   const players = everybody(world).filter((one) => !isResident(one) && ranked(one).matches > 0);
   closeSeason(world, last, players);
@@ -217,7 +217,7 @@ function endSeason(world: World, last: number) {
   }
 }
 
-// ---- what is looked at and told --------------------------------------------------------------------
+// ---- records and sharing ---------------------------------------------------------------------
 
 function showRecord(player: Player, of: Player, parm: number) {
   const info = recordOf(of, parm, present(player.world));
