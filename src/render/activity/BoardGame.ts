@@ -1,7 +1,7 @@
 /**
- * The window of a game of luck on a board. The server has decided when it answers; what follows is a show, and whoever
- * closes the window meanwhile sees his prizes at once. A game says what its button asks for and how the show goes, which
- * ends with `arrived`:
+ * Window of a board game of luck. The server decides the result; the client only animates it. If
+ * the player closes the window during the animation, the prizes are shown immediately. A game
+ * defines the request of its button and the animation, which ends with `arrived`:
  *
  *   protected results(): Results {
  *     return { '28.35': this.answered };
@@ -20,10 +20,10 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { EventClock } from './EventClock';
-import { fetchGrandLight, GRAND_MS, shineOn } from './grandPrize';
+import { GRAND_MS, preloadGrandLight, shineOn } from './grandPrize';
 import { MgrSingleActBase } from './MgrSingleActBase';
 
-/** What its scene has besides the stones of the piece `Stones`. */
+/** Fields of the scene besides those of the piece `Stones`. */
 interface BoardView extends View {
   labTickAct: ColorfulLab;
   Btn_ten: Button;
@@ -33,23 +33,26 @@ interface BoardView extends View {
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
   private readonly patience = new Patience();
   private readonly clock = new EventClock();
-  /** What was won and hasn't been shown yet. */
+  /** Prizes that haven't been shown yet. */
   private won: OperResult['items'] | undefined;
   private isGrand = false;
 
-  /** The board of the activity that runs. */
+  /** Board of the running activity. */
   protected abstract get board(): Board;
-  /** All that the end of a show may change. */
+  /** Draws everything that may have changed during the animation. */
   protected abstract draw(): void;
-  /** Leads the eye to the places that were won, if they lie on this board, and then calls `arrived`. */
+  /**
+   * Animates the way to the places that were won, as far as they are on this board, then calls
+   * `arrived`.
+   */
   protected abstract present(places: number[], result: OperResult): void;
-  /** Ends that at once. */
+  /** Cancels the animation. */
   protected abstract stopShow(): void;
 
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      // After a lost line, too.
+      // Also after a reconnect.
       '2.47': this.ask,
       '28.22': ({ mainid }) => {
         if (this.MainID.includes(mainid)) this.refresh();
@@ -58,7 +61,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     };
   }
 
-  /** Whether something waits in what belongs to the game: its gifts, its shops. */
+  /** Whether an activity that belongs to the game, such as its gifts or shop, has a dot. */
   protected hasDot(kind: number): boolean {
     return !!this.getSubTip(this.MainID[0]!, kind);
   }
@@ -69,7 +72,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return this.isStillOn();
   }
   override Opened() {
-    fetchGrandLight();
+    preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_Wheel);
     super.Opened();
     this.ask();
@@ -85,12 +88,15 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     if (this.won) this.end();
   }
 
-  /** What was won changes purse, pool and bars before the answer says so: until all was shown they stay as they are. */
+  /**
+   * Purse, pool and bars change before the answer arrives. They aren't redrawn until the animation
+   * ends, as that would reveal the result.
+   */
   private get isShowing(): boolean {
     return !!this.won || this.patience.isWaiting;
   }
 
-  // ---- a game ----------------------------------------------------------------------------------------
+  // ---- playing ---------------------------------------------------------------------------------------
 
   protected play(send: () => void) {
     if (this.isShowing || !this.patience.ask()) return;
@@ -102,7 +108,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
       return;
     }
     this.send2svr('28.11', { mainid: this.MainID[0]! });
-    // One that was asked for before the window was opened anew.
+    // The answer to a request from before the window was reopened.
     if (this.won) this.end();
     const places = result.errItems
       .map((place) => this.board.cellAt(Number(place)))
@@ -113,7 +119,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     if (this.isOpen) this.present(places, result);
     else this.end();
   }
-  /** The grand prize has a light of its own before it is shown. */
+  /** The grand prize shines before it is shown. */
   protected arrived() {
     if (!this.isGrand) {
       this.end();
@@ -122,7 +128,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     shineOn(this.stones.at(-1)!);
     mainTimer.once(GRAND_MS, this, this.end);
   }
-  /** Shows the prizes; the board is as the next game finds it. */
+  /** Shows the prizes and prepares the board for the next game. */
   protected end() {
     const { won } = this;
     mainTimer.clear(this, this.end);
@@ -134,9 +140,12 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   protected abstract setButtons(canPlay: boolean): void;
 
-  // ---- what is seen ----------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
-  /** Whatever has changed is drawn only when the prizes were shown, as it would give them away. */
+  /**
+   * Redraws after a change. `DrawUI` waits until the prizes have been shown, so as not to reveal
+   * them.
+   */
   protected refresh() {
     if (this.isOpen) this.DrawUI();
     this.ChkRD();
@@ -153,7 +162,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     const lay = this.uiView as unknown as Record<string, Box>;
     return this.board.cells.map((_, at) => lay[`Box${at}`]!);
   }
-  /** Lights these places and no others: by the lamp that runs, or as those that were reached. */
+  /** Lights these places only: with the moving light, or as places that were reached. */
   protected light(places: readonly number[], name: 'SelectBox' | 'SelectBox1' = 'SelectBox') {
     for (const [at, stone] of this.stones.entries()) {
       stone.getChildByName(name)!.visible = places.includes(at);

@@ -1,4 +1,4 @@
-/** The window of the climb of the first days, whose page has a tab a day. */
+/** Window of the climb during the first days. Its page has a tab per day. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

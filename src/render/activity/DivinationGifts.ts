@@ -1,4 +1,4 @@
-/** Part of what divinations cost comes back, step by step. */
+/** Refunds part of the cost of divinations, step by step. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { StrUtils } from '#utils/StrUtils';
@@ -19,7 +19,7 @@ export class DivinationGifts extends MgrActBase<Views['divinationGifts']> {
   }
   override DrawUI() {
     const { listRwd, labCost } = this.uiView!;
-    // The last row names the packs.
+    // The last row only names the packs.
     const gifts = this.rewards.filter(({ tpl }) => tpl.rwd0);
     listRwd.array = gifts.map((one) => giftRow(this.m_BaseACMainLB!, one));
     labCost.text = StrUtils.ShowCoinStr(gifts[0]?.count ?? 0);

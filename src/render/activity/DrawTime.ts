@@ -1,4 +1,4 @@
-/** Says how long the draws go on, and leads to those that run. */
+/** Shows the remaining time of all draws, with links to those that are running. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -7,7 +7,7 @@ import { activities } from '../base/activities';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrActBase } from './MgrActBase';
 
-/** By their icons above the hunt. */
+/** Names of their icons above the hunt. */
 const DRAWS = [
   ...(['btnFree', 'btnThousand', 'btnFate', 'btnOptionFanPai'] as const),
   ...(['btnShake', 'btnLuckyBox', 'btnLegentSummon'] as const),

@@ -1,6 +1,6 @@
 /**
- * The chests of a page made with the piece `EventChests`: each opens at so many points of the event, and shows before
- * what lies in it.
+ * Chests of a page with the piece `EventChests`. Each opens at a number of event points, and can be
+ * previewed before.
  */
 
 import { type Box, handler, type List, mainTimer } from '#engine';
@@ -17,7 +17,7 @@ interface ChestView {
 }
 
 const CLAIMED = 101065;
-/** Where the chests stand, and how a preview of their goods is laid out. */
+/** Layout of the chests and of their preview, in pixels. */
 const BAR = { x: 140, width: 540 };
 const THING = 94;
 const EDGE = 16;
@@ -26,7 +26,10 @@ const SCREEN = 742;
 export class EventChests {
   constructor(private readonly view: () => ChestView) {}
 
-  /** All rewards of the event are chests. Its points are what the server counts for the first one. */
+  /**
+   * All rewards of the event must be chests. The server reports the event's points as `count` of
+   * each.
+   */
   draw(rewards: readonly RewardState[]) {
     const chests = [...rewards].sort((one, other) => one.tpl.subID - other.tpl.subID);
     this.view().boxrwd.dataSource = {
@@ -51,7 +54,7 @@ export class EventChests {
     imgPreview.width = things.length * THING + 2 * EDGE;
     const middle = BAR.x + BAR.width * place;
     imgPreview.x = Math.min(middle - imgPreview.width / 2, SCREEN - imgPreview.width);
-    // The tap that asked for it takes away the one before.
+    // Deferred, because the tap that opens this preview also hides the previous one.
     mainTimer.callLater(this, this.show);
   }
   private show() {

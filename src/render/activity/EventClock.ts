@@ -1,4 +1,4 @@
-/** Shows in the `TimeLeft` of a page how long something still lasts. */
+/** Countdown in the `TimeLeft` of a page. */
 
 import { handler, type Node } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -13,7 +13,7 @@ export class EventClock {
   /** `over` is called when the time is up. */
   constructor(private readonly over?: () => void) {}
 
-  /** Until then, in ms; nothing is shown before the server has told it, nor of what is over. */
+  /** Counts down to `endsAt`, in ms. Hides the label if that is 0: unknown so far, or over. */
   start(label: ColorfulLab | undefined, endsAt: number) {
     if (!label) return;
     (label.parent as Node).visible = !!endsAt;

@@ -1,5 +1,6 @@
 /**
- * The gifts of an activity above the bar that leads to them. A tap takes one that is ready, and tells of any other:
+ * Progress bar with an activity's gifts above it. Tapping a gift claims it, or shows what it is if
+ * it isn't ready:
  *
  *   view.boxGifts.dataSource = { activity: 5202 };
  */
@@ -23,7 +24,7 @@ export class GiftBar extends Box {
 
   protected override showData(data: { activity: number } | null) {
     if (!data) return;
-    // By rising need.
+    // By ascending goal.
     this.gifts = activities
       .rewards(data.activity)
       .sort((one, other) => one.tpl.param1 - other.tpl.param1);
@@ -35,10 +36,10 @@ export class GiftBar extends Box {
   private drawGifts() {
     const bar = this.getChildByName('bar')!;
     const list = this.getChildByName<List>('gifts')!;
-    // Each stands at the end of its part of the bar.
+    // Each gift is at the end of its section of the bar.
     const each = bar.width / Math.max(1, this.gifts.length);
     list.spaceX = each - GIFT;
-    list.x = bar.x + each - GIFT / 2 - BEYOND;
+    list.x = bar.x + each - GIFT / 2 - MAX_OVERHANG;
     list.array = this.gifts.map(({ tpl, canGet, hasGet }) => ({
       icon: { dataSource: thingsOf(tpl.rwd0)[0], mouseEnabled: !canGet, gray: hasGet },
       getTip: { visible: canGet },
@@ -52,5 +53,5 @@ export class GiftBar extends Box {
   }
 }
 
-/** The last one ends so far behind the bar at most. */
-const BEYOND = 20;
+/** How far the last gift may extend beyond the bar, in pixels. */
+const MAX_OVERHANG = 20;

@@ -1,6 +1,6 @@
 /**
- * The climb of the first week. Each day is an activity of its own that hooks onto this one; their tasks bring the points
- * that open the chests here.
+ * The climb of the first week. Each day is a separate activity that hooks onto this one. Completed
+ * tasks count as points for the chests on this page.
  */
 
 import { handler, type PointerInput } from '#engine';
@@ -18,14 +18,14 @@ import { dayLantern } from './dayLantern';
 import { EventChests } from './EventChests';
 import { MgrActBase } from './MgrActBase';
 
-/** Why "28.12" refuses a gift of a later day. */
-const LATER = 13;
+/** Result code of "28.12" for gifts of a later day. */
+const NOT_YET = 13;
 
 export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   static override readonly page = '5.5';
 
   private chosen: Activity | undefined;
-  /** How far the player is with the tasks of all days. */
+  /** Progress of the tasks of all days. */
   private progress = new Map<Reward, stClimbingPlanInfomation['infos'][number]>();
   private readonly chests = new EventChests(() => this.uiView!);
 
@@ -50,7 +50,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
     onPick(listDay, handler(this, this.choose));
     tabType.selectHandler = handler(this, this.refresh);
   }
-  /** It opens with the newest day. */
+  /** Opens with the latest day. */
   override Opened() {
     super.Opened();
     this.uiView!.tabType.selectedIndex = 0;
@@ -64,7 +64,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
     const day = this.days[at];
     if (!day) return;
     if (!activities.isRunning(day.mainID)) {
-      TipMsg.StrErr('28.12', LATER);
+      TipMsg.StrErr('28.12', NOT_YET);
       return;
     }
     this.chosen = day;
@@ -110,14 +110,14 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
     const tasks = chosen ? activities.rewards(chosen.mainID).map((one) => this.stateOf(one)) : [];
     const on = (tab: number) => tasks.filter(({ tpl }) => Number(tpl.bgRes) === tab);
     listTask.array = on(tabType.selectedIndex).map((one) => giftRow(chosen!, one));
-    // What costs something waits without a dot.
+    // Rewards with a price don't set a dot.
     const isGift = ({ tpl, canGet }: RewardState) => canGet && !tpl.param3;
     for (const [tab, dot] of [imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3].entries()) {
       dot.visible = on(tab).some(isGift);
     }
   }
 
-  /** Any tap takes the preview away. */
+  /** Any tap hides the preview. */
   override MClick(input: PointerInput) {
     this.chests.hide();
     super.MClick(input);

@@ -1,4 +1,4 @@
-/** The window of what is on for a while. */
+/** Window of limited-time activities. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

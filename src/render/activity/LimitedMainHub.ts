@@ -1,4 +1,4 @@
-/** The window of what is on for a while and has an icon of its own. */
+/** Window of limited-time activities with an icon of their own. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

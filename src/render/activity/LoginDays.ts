@@ -1,6 +1,6 @@
 /**
- * Gifts for the days of an event: the first are free, as many again come with a purchase. How the days look is left to
- * the page.
+ * Gifts for logging in during an event: the first days are free, the same number again is unlocked
+ * by a purchase. Subclasses draw the days.
  */
 
 import { handler, type Node, type Tab, type View } from '#engine';
@@ -17,16 +17,19 @@ const PAID_TAB = 1;
 
 interface DaysView extends View {
   tabType: Tab;
-  /** Dots of its two tabs. */
+  /** Dots of the two tabs. */
   imgTip0: Node;
   imgTip1: Node;
 }
 
 export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
-  /** Days for money have a dot until he has looked at them once, but don't call him there. */
+  /**
+   * Paid days show a dot on their tab until the player has looked once. They don't set a dot
+   * outside the page.
+   */
   private hasSeenPaid = false;
 
-  /** Shows the days of the chosen tab: first those whose gift wasn't taken yet. */
+  /** Draws the days of the selected tab, unclaimed ones first. */
   protected abstract drawDays(days: DayGift[]): void;
 
   override InitLay() {

@@ -1,6 +1,6 @@
 /**
- * The window of a group of activities: its bar has a tab for each that runs, and the page of the chosen one lies in it.
- * A window of its own is a few lines:
+ * Window of a group of activities. It has a tab for each one that is running, and contains the page
+ * of the selected tab. Such a window takes only a few lines:
  *
  *   export class ManagerFestAct extends ManagerActFrame {
  *     override readonly MainID = [ActivityDefine.AD_FEST];
@@ -24,20 +24,20 @@ import { MgrCmn } from '../MgrCmn';
 import type { BarScroll } from '../runtime/runtime/BarScroll';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What the scene of such a window has; the piece `Hub` has it all. */
+/** Fields of such a window's scene. The piece `Hub` has all of them. */
 export interface HubView extends View {
   boxContent: Box;
   boxTabs?: BarScroll;
   listTab?: List;
 }
 
-/** A tab: the row that it shows, and whether something waits there. */
+/** A tab: the activity's row, and whether it has a dot. */
 export interface ActTab {
   tpl: Activity;
   dot: boolean;
 }
 
-/** Width of a tab. */
+/** Width of a tab in pixels. */
 export const TAB = 110;
 
 const OVER = 100289;
@@ -46,27 +46,30 @@ const NOT_NOW = 100942;
 export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V> {
   override leavesOthers = true;
 
-  /** The groups whose activities it shows, mostly one. */
+  /** Groups whose activities are shown, usually one. */
   abstract readonly MainID: readonly number[];
-  /** The icon above the hunt that leads here, or 0. */
+  /** Icon above the hunt that opens this window, or 0. */
   abstract readonly ButtonID: number;
-  /** The dot of that icon, or 0. */
+  /** Dot of that icon, or 0. */
   abstract readonly RdType: number;
-  /** The name that all its pages bear, if it is a feast; the tabs say what each is for. */
+  /**
+   * Common title of all pages, if the group is a festival. The tabs show the names of the
+   * activities.
+   */
   readonly feast: string = '';
-  /** False for windows that are their own only page, and open whatever runs. */
+  /** False for windows that draw their activity themselves instead of opening a page. */
   protected readonly hasPages: boolean = true;
 
-  /** The page that lies in it now, and the activity that it shows. */
+  /** The open page and the id of its activity. */
   private page: MgrCmn | undefined;
   private shown = 0;
-  /** The kind of the page that was asked for before the window was there. */
+  /** Kind of the page to select when the window opens. */
   protected wanted: number | undefined;
-  /** Dots that pages have lit by names of their own. */
+  /** Keys of the dots set by `setActTip`. */
   private readonly lit = new Set<unknown>();
 
   private static readonly all = new Map<number, ManagerActFrame<any>>();
-  /** The window of a group, if it is built. */
+  /** Returns the window of a group, if its manager exists. */
   static of(group: number): ManagerActFrame<any> | undefined {
     return ManagerActFrame.all.get(group);
   }
@@ -93,9 +96,12 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     };
   }
 
-  // ---- what runs -------------------------------------------------------------------------------------
+  // ---- running activities ----------------------------------------------------------------------------
 
-  /** Those that the player can see. Some rows only stand behind another one, whose tab then shows for them. */
+  /**
+   * The visible tabs. An activity with a `hook` has no tab of its own: it appears behind the one it
+   * hooks onto.
+   */
   get tabs(): ActTab[] {
     const tabs = new Map<number, ActTab>();
     for (const { subid, hasdot } of this.MainID.flatMap((group) => activities.of(group))) {
@@ -108,7 +114,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     }
     return [...tabs.values()].sort((one, other) => one.tpl.rankID - other.tpl.rankID);
   }
-  /** The running activity of a kind. */
+  /** Returns the running activity of a kind. */
   protected activityOf(kind: number): Activity | undefined {
     const rows = this.MainID.flatMap((group) => activities.of(group)).map(
       ({ subid }) => GetLB('hdmain_cp_utf8').getDetail(subid)!,
@@ -125,7 +131,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
 
   // ---- icon and dots ---------------------------------------------------------------------------------
 
-  /** Shows or hides the icon and its dot. */
+  /** Updates the icon and its dot. */
   ChkRD() {
     const isOpen = this.actIsOpen;
     this.updateOAIcon(isOpen);
@@ -140,7 +146,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     icons.SetButtonStateMainLay(ButtonID, isShown, this, RdType);
   }
 
-  /** For pages that find something to do there of which the server doesn't know. */
+  /** Sets a tab's dot for something that only the client can determine. */
   updateSubActTip(group: number, kind: number, isOn: boolean) {
     const tab = this.tabOf(group, kind);
     if (!tab) return;
@@ -153,7 +159,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   private tabOf(group: number, kind: number): ActTab | undefined {
     return this.tabs.find(({ tpl }) => tpl.type === group && tpl.subType === kind);
   }
-  /** A dot of the whole window, for what has no tab. */
+  /** Sets a dot of the whole window, for things without a tab. */
   setActTip(key: unknown, isOn: boolean) {
     if (isOn) this.lit.add(key);
     else this.lit.delete(key);
@@ -162,13 +168,13 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
 
   // ---- the window ------------------------------------------------------------------------------------
 
-  /** Opens it on the page of a kind. */
+  /** Opens the window with the page of a kind. */
   OpenType(_group: number, kind: number) {
     this.wanted = kind;
     if (this.isOpen) this.renderTab();
     else if (!this.TurnOn()) this.wanted = undefined;
   }
-  /** Chooses the tab of an activity. */
+  /** Selects the tab of an activity. */
   ChangeAct(id: number) {
     const at = this.tabs.findIndex(({ tpl }) => tpl.mainID === id);
     if (at >= 0 && this.ActList) this.ActList.selectedIndex = at;
@@ -177,7 +183,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   override CanOpen(): boolean {
     return !this.hasPages || this.isStillOn();
   }
-  /** Tells the player when it is over. */
+  /** Tells the player if the event is over. */
   protected isStillOn(): boolean {
     if (!this.actIsOpen) TipMsg.messageLocal(OVER);
     return this.actIsOpen;
@@ -194,8 +200,8 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   }
 
   /**
-   * Draws the tabs anew. The chosen one stays where it is as long as its activity runs. A window without a list shows the
-   * first activity.
+   * Redraws the tabs and keeps the selection as long as its activity is running. A window without a
+   * list shows the first activity.
    */
   renderTab() {
     this.ChkRD();
@@ -213,7 +219,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     }
     this.showPage(tabs[at]);
   }
-  /** For windows with pages of their own besides those of activities. */
+  /** True while a page that belongs to no activity is shown. */
   protected get showsOwnPage(): boolean {
     return false;
   }
@@ -232,7 +238,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     if (at >= 0) this.UI!.boxTabs?.reveal(list.x + at * TAB, TAB);
     this.showPage(list.array[at]);
   }
-  /** Puts the page of a tab into the window, in place of the one before. */
+  /** Replaces the current page by that of a tab. */
   private showPage(tab: ActTab | undefined) {
     const id = tab?.tpl.mainID ?? 0;
     if (id === this.shown) return;

@@ -1,4 +1,4 @@
-/** Knows which page shows an activity, and tells what came of the player's claims. */
+/** Finds the page of an activity, and reports the result of claims to the player. */
 
 import { classes, create } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -22,7 +22,7 @@ import { PanelRMBGift } from './PanelRMBGift';
 type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
 export class ManagerActivity extends MgrCmn {
-  /** The plain pages of each window, for activities that have no page of their own. */
+  /** Generic pages by window, for activities without a page of their own. */
   private readonly plainPages = new Map<unknown, readonly MgrActBase[]>();
 
   protected override takes(): Takes {
@@ -31,7 +31,9 @@ export class ManagerActivity extends MgrCmn {
   private claimed({ code }: stClickOAItem) {
     if (code) TipMsg.StrErr('28.12', code);
   }
-  /** Icons have come or gone: the player sees it in the city, unless he is elsewhere or a page lies over it. */
+  /**
+   * Icons have appeared or disappeared: opens the city's icon bar if it is visible to the player.
+   */
   private uncover() {
     const { s_FunEntry, s_HDEntry } = GlobalRef;
     const isInCity = s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
@@ -54,12 +56,12 @@ export class ManagerActivity extends MgrCmn {
     return page;
   }
 
-  /** Offers packs in a window of their own, by their ids. */
+  /** Offers packs in a separate window, by id. */
   OpenRmbGift(ids: readonly number[], title?: string, description = '') {
     PanelRMBGift.getMe().open({ ids, title, note: description });
   }
 
-  /** For how long an activity has run, in ms; below 0 before it begins. */
+  /** Returns how long an activity has been running, in ms; negative before it begins. */
   getOATime(id: number): number {
     const { type, startT, openDay } = GetLB('hdmain_cp_utf8').getDetail(id)!;
     const { SvrSecs, SvrOpenTime } = GlobalData.data;
@@ -70,7 +72,7 @@ export class ManagerActivity extends MgrCmn {
   }
 }
 
-/** The class that names the activity's group and kind as its own. */
+/** Finds the page class by the activity's group and kind. */
 function pageOf({ type, subType }: Activity): PageClass | undefined {
   const isIt = (one: unknown) =>
     Object.hasOwn(one as object, 'page') && (one as PageClass).page === `${type}.${subType}`;

@@ -1,4 +1,7 @@
-/** What an activity gives and sells beside its game, in a window; whoever opens it fills it anew when something changes. */
+/**
+ * Window with gifts and packs that accompany an activity's game. The game's manager updates it on
+ * every change.
+ */
 
 import type { Takes } from '#frame/Notice';
 import type { ShownPack } from '#logic/entity/packs';
@@ -12,14 +15,17 @@ interface Offer {
 }
 
 export class ManagerCardTableGift extends GiftWindow<Offer> {
-  /** Whether it shows the packs for raising a hero, and not those of the event: its owner fills it accordingly. */
+  /**
+   * True for packs that help to raise a hero, false for those of the event. The owner uses it to
+   * decide what to update.
+   */
   isTrain = false;
 
   protected override takes(): Takes {
     return { ...super.takes(), '28.29': this.dayEnds };
   }
 
-  /** With `refresh` it only shows what has changed, if it is open. */
+  /** `refresh` updates the window only if it is already open. */
   OpenLay(rows: readonly ShownPack[], refresh = false, title = '', note = '', isTrain = false) {
     if (refresh && !this.isOpen) return;
     const offer = { rows, title, note };

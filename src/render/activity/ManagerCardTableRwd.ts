@@ -1,4 +1,4 @@
-/** The goals of an activity, and how far the player is towards each. */
+/** Window with an activity's goals and the player's progress. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -20,7 +20,9 @@ export class ManagerCardTableRwd extends GiftWindow<Goals> {
     return { ...super.takes(), '28.29': this.dayEnds };
   }
 
-  /** Each goal is the `param1` of its row. With `refresh` it only shows what has changed, if it is open. */
+  /**
+   * Goals are the `param1` of the rows. `refresh` updates the window only if it is already open.
+   */
   OpenLay(rows: readonly RewardState[], count: number, title: string, note = '', refresh = false) {
     const goals = { rows, count, title, note };
     if (refresh) this.update(goals);

@@ -1,4 +1,4 @@
-/** Seven days of gifts as lanterns; the one that is touched shows below what it brings. */
+/** Gifts for seven days, shown as lanterns. The selected lantern's gift is shown below. */
 
 import { handler } from '#engine';
 import { type Views, view } from '#views';
@@ -22,7 +22,7 @@ export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
   }
 
   protected drawDays(days: DayGift[]) {
-    // Taken ones come last: the first is the next one, and if all were taken the last day stands there.
+    // Select the next day that isn't claimed, or the last one if all are.
     const next = days.find(({ state }) => state !== 'done') ?? days.at(-1);
     this.days = [...days].sort((one, other) => one.order - other.order);
     this.choose(this.days.indexOf(next!));

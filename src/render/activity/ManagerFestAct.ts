@@ -1,4 +1,4 @@
-/** The window of the festival. */
+/** Window of the lantern festival. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

@@ -1,4 +1,4 @@
-/** What both cities give when they become one: a single gift. */
+/** The single gift for all players when two cities merge. */
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';

@@ -1,5 +1,5 @@
 /**
- * The days after two cities have become one, a row each. Other events show theirs on the same page:
+ * Login gifts after a merger of cities, with a row per day. Other events use the same page:
  *
  *   export class MgrYuanDanDengLu extends ManagerHefuSignIn {
  *     static override readonly page = '11.172';

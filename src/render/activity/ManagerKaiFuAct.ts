@@ -1,4 +1,4 @@
-/** The window of the carnival. */
+/** Window of the carnival. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -7,7 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { view } from '#views';
 import { type ActTab, ManagerActFrame } from './ManagerActFrame';
 
-/** Who hasn't seen the bounty yet is shown the way. */
+/** The bounty's activity. Its tab has a dot until the player has seen the page. */
 const BOUNTY = 632;
 
 export class ManagerKaiFuAct extends ManagerActFrame {
@@ -16,7 +16,7 @@ export class ManagerKaiFuAct extends ManagerActFrame {
   override readonly RdType = RedEm.RedEm_OpenSvr;
   override readonly feast = '满城狂欢';
 
-  /** How often it was opened since the start. */
+  /** How often the window was opened since the game started. */
   private OpenCnt = 0;
 
   constructor() {

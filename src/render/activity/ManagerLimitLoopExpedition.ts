@@ -1,11 +1,11 @@
-/** Gifts for stages of the expedition, in the week in which these bring more. */
+/** Gifts for expedition stages during the week of increased rewards. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import type { stLoopEventInfo } from '#netData';
 import { AllAct } from './allAct/AllAct';
 
-/** The expedition's type in "13.50". */
+/** Type of this event in "13.50". */
 const EVENT = 9;
 
 export class ManagerLimitLoopExpedition extends AllAct {
@@ -20,7 +20,7 @@ export class ManagerLimitLoopExpedition extends AllAct {
     this.isRunning = info.some(({ type }) => type === EVENT);
   }
 
-  /** Above 0 while stages bring more. */
+  /** Extra rewards per stage, or 0 if the event isn't running. */
   getExtraNeedCountByExpedition(): number {
     return this.isRunning ? GlobalID.getVal(GameValue.loopExpedition) : 0;
   }

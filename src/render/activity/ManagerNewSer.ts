@@ -1,4 +1,4 @@
-/** The window of the harbour. */
+/** Window of the harbour event. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

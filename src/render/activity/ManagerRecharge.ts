@@ -1,4 +1,4 @@
-/** The window of seven days of gifts. */
+/** Window of the gifts for seven days. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

@@ -1,6 +1,6 @@
 /**
- * The page of one activity, in the window of its group. `page` says which: the group and the kind of its row. All else is
- * found by itself:
+ * Page of an activity in the window of its group. `page` names the activity by the group and kind
+ * of its row; everything else is automatic:
  *
  *   export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
  *     static override readonly page = '61.4';
@@ -24,10 +24,10 @@ import { StageMgr } from '../StageMgr';
 import { EventClock } from './EventClock';
 import { ManagerActFrame } from './ManagerActFrame';
 
-/** Where the row names no other. */
+/** Default banner. */
 const PICTURE = 'events.jpg';
 
-/** Parts of the view that show the activity by themselves; the piece `EventPage` has them. */
+/** Fields that are filled automatically. The piece `EventPage` has them. */
 interface Head {
   imgBanner?: Image;
   labName?: Label;
@@ -36,12 +36,12 @@ interface Head {
 }
 
 export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
-  /** "61.165": the group and the kind of the activity that it shows. */
+  /** Group and kind of the activity, such as "61.165". */
   static readonly page: string = '';
 
   override leavesOthers = true;
 
-  /** The activity that it shows; nothing before it first opens. */
+  /** The activity; undefined until the page first opens. */
   protected m_BaseACMainLB: Activity | undefined;
   private hub: ManagerActFrame<any> | undefined;
   private readonly clock = new EventClock(() => this.timeIsUp());
@@ -55,7 +55,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   private get key(): string {
     return (this.constructor as typeof MgrActBase).page;
   }
-  /** The window in which it lies. */
+  /** The window that contains this page. */
   get ACFather(): ManagerActFrame<any> | undefined {
     return this.hub;
   }
@@ -66,32 +66,34 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   get m_AcSubID(): number {
     return this.m_BaseACMainLB?.mainID ?? 0;
   }
-  /** The rows of its rewards. */
+  /** Table rows of the rewards. */
   get m_BaseACSubLBs(): Reward[] {
     return rewardsOf(this.m_AcSubID);
   }
-  /** What the server has told of it; all of it is empty until it has. */
+  /** Details from the server; empty until they arrive. */
   get m_AcInfo(): stQueryDetailOAInfo_RET {
     return activities.detail(this.m_AcSubID);
   }
-  /** Its rewards and how the player stands with each: first what he hasn't had yet. */
+  /** Rewards with the player's progress, unclaimed ones first. */
   get rewards() {
     return activities.rewards(this.m_AcSubID);
   }
 
-  // ---- what a page fills in --------------------------------------------------------------------------
+  // ---- to override -----------------------------------------------------------------------------------
 
-  /** Draws all of it: when it opens, and whenever the server has told something of the activity. */
+  /**
+   * Draws the page. Called when it opens and whenever the server reports a change of the activity.
+   */
   abstract DrawUI(): void;
   /**
-   * Says whether something waits there of which the server doesn't know: `this.showDot(canExchange)`. Pages with a field
-   * in `managers.ts` are asked before they first open, too.
+   * Sets a dot that only the client can determine: `this.showDot(canExchange)`. Also called before
+   * the page first opens if it has a field in `managers.ts`.
    */
   protected RedDot() {}
-  /** The server's answer to a claim; refusals have been told already. */
+  /** Handles the answer to a claim. The player has already been told about refusals. */
   protected handleGetRwd(_answer: stClickOAItem) {}
 
-  /** Pages that take more add it: `{ ...super.takes(), '28.15': this.DrawUI }`. */
+  /** Subclasses extend it: `{ ...super.takes(), '28.15': this.DrawUI }`. */
   protected override takes(): Takes {
     return {
       '2.47': this.ask,
@@ -109,14 +111,14 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
 
   // ---- open and close --------------------------------------------------------------------------------
 
-  /** Called by itself it comes with the window around it. */
+  /** Called without an opener, also opens the window around this page. */
   override TurnOn(opener?: unknown): boolean {
     if (opener || this.isOpen) return super.TurnOn(opener);
     const hub = ManagerActFrame.of(this.MainLBType);
     hub?.OpenType(this.MainLBType, this.nActType);
     return !!hub?.isOpen;
   }
-  /** Shows an activity in the window of its group; without one the page is a window by itself. */
+  /** Shows an activity in the window of its group. Without `hub` the page is a window by itself. */
   open(activity: Activity, hub?: ManagerActFrame<any>) {
     this.m_BaseACMainLB = activity;
     this.hub = hub;
@@ -134,13 +136,13 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   override Closed() {
     this.clock.stop();
   }
-  /** Asks for what it shows: when it opens, and after a lost line. */
+  /** Requests the details, when the page opens and after a reconnect. */
   protected ask() {
     if (!this.isOpen) return;
     this.send2svr('28.21', { mainid: this.MainLBType, subid: this.m_AcSubID });
   }
 
-  /** Draws it anew, if it is open. */
+  /** Redraws the page if it is open. */
   protected refresh() {
     if (this.isOpen) {
       this.drawHead();
@@ -150,12 +152,12 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.RedDot();
   }
 
-  /** Its own name, or that of the feast to which all pages of its window belong. */
+  /** The common title of a festival, or else the activity's name. */
   protected get title(): string {
     return this.hub?.feast || this.m_BaseACMainLB!.name;
   }
 
-  /** What scenes made of an `EventPage` have: they need no code for it. */
+  /** Fills the fields that scenes with an `EventPage` have. */
   private drawHead() {
     const { imgBanner, labName, labDesc } = this.head;
     const { desc, picRes } = this.m_BaseACMainLB!;
@@ -174,16 +176,16 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.send2svr('28.12', { mainid, subid, num });
   }
 
-  // ---- the time that is left -------------------------------------------------------------------------
+  // ---- remaining time --------------------------------------------------------------------------------
 
   /**
-   * Until when, in ms; 0 before the server has told it. A scene with `<TimeLeft var="labTickAct" />` shows it by itself.
-   * Pages that change each day say midnight.
+   * When the activity ends, in ms; 0 until the server has sent it. A scene with `<TimeLeft
+   * var="labTickAct" />` shows it automatically. Pages that change daily return midnight.
    */
   protected get endsAt(): number {
     return activities.endOf(this.m_AcSubID);
   }
-  /** When the clock has come there. */
+  /** Called when the countdown reaches `endsAt`. */
   protected timeIsUp() {}
   private get head(): Head {
     return (this.uiView as Head | undefined) ?? {};

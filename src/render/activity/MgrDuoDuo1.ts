@@ -1,4 +1,4 @@
-/** The window that says how long the draws go on. */
+/** Window with the remaining time of the draws. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -15,7 +15,7 @@ export class MgrDuoDuo1 extends ManagerActFrame {
     super(view('huodongzi11'));
   }
 
-  /** Its icon stands in the city. */
+  /** Its icon is in the city, not above the hunt. */
   override updateOAIcon(isShown: boolean) {
     GlobalRef.s_HDEntry.setIconState(this.ButtonID, isShown, this);
   }

@@ -1,4 +1,7 @@
-/** Heroes gather: three small tasks for their host, and one more gift for who has taken those of all three. */
+/**
+ * The gathering of heroes: three small tasks, and a final gift for claiming the rewards of all
+ * three.
+ */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -20,10 +23,10 @@ import { EventClock } from './EventClock';
 import { MgrSingleActBase } from './MgrSingleActBase';
 import { isReady, type TaskState, taskStates } from './taskStates';
 
-/** The tasks, and what comes after them. */
+/** Indexes of the tasks and of the final gift. */
 const [LEVEL, DAYS, SIGNS, ALL] = [1, 2, 3, 4];
 const WORDS: Record<number, number> = { [LEVEL]: 270701, [DAYS]: 270702, [SIGNS]: 270703 };
-/** Where one signs in, in the window of welfare. */
+/** Tab for signing in, in the welfare window. */
 const SIGN_IN = 1;
 const HEIGHT = 330;
 const [TAKEN, TAKE] = [100254, 100255];
@@ -100,7 +103,7 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
   private take(index: number) {
     this.send2svr('28.215', { opttype: 0, index });
   }
-  /** To where the task is done; levels come everywhere. */
+  /** Leads to where the task is done. Levels have no such place. */
   private leadOn(index: number) {
     this.TurnOff();
     if (index === DAYS) GlobalRef.s_FunEntry.Change2Home();

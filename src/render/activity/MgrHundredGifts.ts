@@ -1,6 +1,6 @@
 /**
- * Gifts for a hundred draws: one for each of some days on which the player comes, and others for the heroes that he gets.
- * All of it begins anew after some weeks; some of these rounds are bought as a whole.
+ * Gifts that add up to a hundred draws: for login days, and for owning certain heroes. A new round
+ * begins every few weeks. Some rounds must be bought first.
  */
 
 import { handler } from '#engine';
@@ -35,17 +35,19 @@ const RULES = 200807;
 const UNLOCK = 100648;
 const BOUGHT = 100259;
 const RECOUNTS = 270700;
-/** Leads to the summons. */
+/** Summons, as a number of `GameAction`. */
 const SUMMON = 4;
-/** Where the list of days ends, with the button below it and without. */
-const FOOT = { there: 244, gone: 134 };
+/**
+ * Distance of the list of days from the bottom, with the button below it and without, in pixels.
+ */
+const LIST_BOTTOM = { there: 244, gone: 134 };
 
 export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   override readonly opensWith = FunctionID.FID_BaiChou;
   override leavesOthers = true;
 
   private isBought = false;
-  /** How often the heroes were counted anew in this round. */
+  /** How often the tasks for heroes were reset in this round. */
   private ResetCnt = 0;
   /** When the next round begins, in seconds. */
   private ResetTime = 0;
@@ -78,11 +80,11 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     if (this.isOpen) this.Draw();
   }
 
-  /** What the round costs as a whole; 0 for a free one. */
+  /** Price of the whole round; 0 if it is free. */
   private get price(): number {
     return this.days[0]?.tpl.price ?? 0;
   }
-  /** The gifts for heroes wait for the purchase, too. */
+  /** Whether gifts can be claimed. In a paid round those for heroes require the purchase, too. */
   private get isOpenRound(): boolean {
     return !this.price || this.isBought;
   }
@@ -102,10 +104,10 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
       RedDotBinder.STip(this, dot, hasGift);
     }
-    // Whoever has been at the summons knows the way.
+    // Not needed once the player has opened the summons.
     RedDotBinder.STip(this, RedEm.RedEm_ZH1, hasGift && !GlobalRef.s_SummonMgr.uiView);
   }
-  /** The player has come to the summons. */
+  /** Called when the player opens the summons. */
   ChangeRd() {
     RedDotBinder.STip(this, RedEm.RedEm_ZH1, false);
   }
@@ -138,7 +140,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     lay.bg.skin = resPath('uiBgs', first!.pic);
 
     lay.listAct.array = this.giftsOf(this.days, DAYS_TAB);
-    lay.listAct.bottom = price ? FOOT.there : FOOT.gone;
+    lay.listAct.bottom = price ? LIST_BOTTOM.there : LIST_BOTTOM.gone;
     lay.boxBuy.visible = !!price;
     if (price) {
       lay.btnGet.disabled = isBought;
@@ -150,7 +152,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     lay.LabRound.text = LT(RECOUNTS, [`${this.ResetCnt}/${most}`]);
     this.clock.start(lay.labTickAct, this.ResetTime * 1000);
   }
-  /** What was taken lies at the end. */
+  /** Claimed gifts come last. */
   private giftsOf(tasks: readonly TaskState<Task>[], kind: number): Gift[] {
     const order = [...tasks].sort((one, other) => Number(one.hasget) - Number(other.hasget));
     return order.map((task) => {
@@ -162,7 +164,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
         : { ...gift, state: 'sale', label: LT(UNLOCK), act: handler(this, this.unlock) };
     });
   }
-  /** One tap brings all that wait on the page. */
+  /** Claims all gifts of a tab that are ready. */
   private take(opttype: number) {
     const tasks: readonly TaskState<Task>[] = opttype === DAYS_TAB ? this.days : this.heroes;
     const asked = tasks.filter(isReady).map(({ tpl }) => ({ opttype, index: tpl.id }));

@@ -1,4 +1,6 @@
-/** Errands for a host: what is done in a day brings medals, and these bring the gifts of `MgrKaoShangshop`. */
+/**
+ * Daily errands, which reward the player with medals. Medals unlock the gifts of `MgrKaoShangshop`.
+ */
 
 import { cascade, handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -45,7 +47,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     this.TaskArr = taskinfos;
     this.refresh();
   }
-  /** What the medals reach is told with the gifts. */
+  /** The next gift comes with the details of another activity. */
   protected override updateInfo(info: stQueryDetailOAInfo_RET) {
     super.updateInfo(info);
     if (info.subid === this.gifts?.mainID) this.refresh();
@@ -53,7 +55,10 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   private refresh() {
     if (this.isOpen) this.DrawUI();
   }
-  /** It shows the errands; their gifts have a window of their own. */
+  /**
+   * The base class shows the first activity of the list, so the errands are moved to the front. The
+   * gifts have their own window.
+   */
   protected override SyncSubAc(body: stLeftRedDot) {
     const isErrands = ({ subid }: { subid: number }) => subid === this.errands?.mainID;
     const infos = [...body.infos].sort((one, other) => +isErrands(other) - +isErrands(one));
@@ -97,7 +102,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     return this.TaskArr.find(({ hdsubid }) => hdsubid === tpl.subID)?.taskval ?? 0;
   }
 
-  /** The gift that his medals don't reach yet; after the last one, that one. */
+  /** The first gift that needs more medals, or else the last one. */
   private nextGift(gifts: Activity): Gift {
     const all = activities.rewards(gifts.mainID);
     const inOrder = [...all].sort((one, other) => one.tpl.subID - other.tpl.subID);
@@ -117,7 +122,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   }
 }
 
-/** What can be taken comes first, the newest of it on top. */
+/** Rewards that are ready come first, in descending order. */
 function readyFirst(all: readonly RewardState[]): RewardState[] {
   const ready = all.filter(({ canGet }) => canGet);
   return [...ready.reverse(), ...all.filter(({ canGet }) => !canGet)];

@@ -1,4 +1,4 @@
-/** What medals for errands bring. They are counted, not spent. */
+/** Gifts for the medals of errands. Medals are counted, not spent. */
 
 import type { Takes } from '#frame/Notice';
 import { type Activity, activities } from '#logic/entity/activities';

@@ -1,4 +1,4 @@
-/** The ranking of the expedition that comes again. */
+/** Ranking of the recurring expedition event. */
 
 import { AllAct } from './allAct/AllAct';
 

@@ -1,4 +1,4 @@
-/** The window of gifts for divinations. */
+/** Window of the gifts for divinations. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

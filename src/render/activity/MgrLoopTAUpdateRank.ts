@@ -1,4 +1,4 @@
-/** The ranking of the adventure that comes again. */
+/** Ranking of the recurring adventure event. */
 
 import { AllAct } from './allAct/AllAct';
 

@@ -1,4 +1,4 @@
-/** The window of two cities that have become one. Its icon says for how long they celebrate. */
+/** Window of the event for merged cities. Its icon shows the remaining time. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -37,7 +37,7 @@ export class MgrMerageSvrMain extends ManagerActFrame {
     this.clock.StartRun(Math.max(0, end * 1000 - serverNow()));
   }
   private showTime(left: number) {
-    // The label of this icon goes by the number of another one.
+    // The label of this icon is addressed by the id of another one.
     GlobalRef.s_ActIcons.SetTimeEnd(ButtonIdDefine.BID_XinFu, briefly(left));
   }
 }

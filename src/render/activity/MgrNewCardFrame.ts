@@ -1,4 +1,4 @@
-/** The window of a new hero. */
+/** Window of the events around a new hero. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

@@ -1,6 +1,6 @@
 /**
- * The window of a group that always shows one activity, the first that the server names. It is its own page: it draws
- * `m_MainLB`, its rewards `m_SubLBs` and what the server has told of it in `m_Info`.
+ * Window of a group that shows a single activity, the first one the server lists. It has no
+ * separate page: it draws `m_MainLB`, its rewards `m_SubLBs` and the details `m_Info` itself.
  */
 
 import type { View } from '#engine';
@@ -13,7 +13,7 @@ import { ManagerActFrame } from './ManagerActFrame';
 export abstract class MgrSingleActBase<V extends View = View> extends ManagerActFrame<V> {
   protected override readonly hasPages = false;
 
-  /** The lowest number among its activities; not always the one that is shown. */
+  /** The lowest id among the group's activities; not always the one that is shown. */
   ACT_mainID = 0;
   protected m_MainLB: Activity | undefined;
 
@@ -24,9 +24,12 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
     return activities.detail(this.m_MainLB?.mainID ?? 0);
   }
 
-  /** Draws all of it: when it opens, and whenever the server has told something of the activity. */
+  /**
+   * Draws the window. Called when it opens and whenever the server reports a change of the
+   * activity.
+   */
   abstract DrawUI(): void;
-  /** The server's answer to a claim; refusals have been told already. */
+  /** Handles the answer to a claim. The player has already been told about refusals. */
   protected OnGetRwd(_answer: stClickOAItem) {}
 
   protected override takes(): Takes {

@@ -1,4 +1,4 @@
-/** The window of the spring festival. */
+/** Window of the spring festival. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

@@ -1,4 +1,4 @@
-/** For a week, heroes of the other camps may become heroes of yin or yang. */
+/** Converts heroes of other camps into yin or yang heroes, for a week. */
 
 import type { Takes } from '#frame/Notice';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -23,7 +23,7 @@ export class MgrYYChange extends MgrActBase<Views['xianshizi7']> {
     super(view('xianshizi7'));
   }
 
-  /** Whether this hero, by his object id, may leave for another one. */
+  /** Whether this hero, given by object id, is selected for conversion. */
   isAdded(hero: number): boolean {
     return !!hero && this.exchange.source === hero;
   }

@@ -1,4 +1,4 @@
-/** Gifts for the days of the lantern festival. */
+/** Login gifts of the lantern festival. */
 
 import { ManagerHefuSignIn } from './ManagerHefuSignIn';
 

@@ -1,4 +1,4 @@
-/** What the sweet dumplings of the lantern festival are exchanged for. */
+/** Exchanges the sweet dumplings of the lantern festival for goods. */
 
 import { MgrZhenHuoActRwd } from './MgrZhenHuoActRwd';
 

@@ -1,4 +1,4 @@
-/** Rewards for what was recharged during the lantern festival. */
+/** Rewards for recharging during the lantern festival. */
 
 import { MgrTotalRecharge } from './kaifu/MgrTotalRecharge';
 

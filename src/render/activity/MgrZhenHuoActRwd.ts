@@ -1,5 +1,5 @@
 /**
- * Goods for what an event itself gives. Other events exchange theirs on the same page:
+ * Exchanges an event's own currency for goods. Other events use the same page:
  *
  *   export class MgrYuanDanKuaiZhan extends MgrZhenHuoActRwd {
  *     static override readonly page = '11.174';
@@ -19,9 +19,9 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { currencyOf, exchange, wareOf } from './exchange';
 import { MgrActBase } from './MgrActBase';
 
-/** With so much of it he is reminded to exchange it. */
-const ENOUGH = 100;
-/** The exchange of a new city, and its rules. */
+/** Minimum amount of the currency that sets the dot. */
+const MIN_FOR_DOT = 100;
+/** Activity of a new city's exchange, and its rules. */
 const NEW_CITY = 622;
 const RULES = 200709;
 
@@ -64,11 +64,12 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
   }
 
   protected override RedDot() {
-    const canExchange = this.rewards.some(({ canGet }) => canGet) && owned(this.currency) >= ENOUGH;
+    const canExchange =
+      this.rewards.some(({ canGet }) => canGet) && owned(this.currency) >= MIN_FOR_DOT;
     this.showDot(this.isNew || canExchange);
   }
 
-  /** The rules stand in a row that hooks onto this activity. */
+  /** The rules are the description of an activity that hooks onto this one. */
   private get rules(): string {
     const [row] = GetLB('hdmain_cp_utf8').where({ hook: this.m_AcSubID });
     return row?.desc ?? (this.m_AcSubID === NEW_CITY ? LT(RULES) : '');

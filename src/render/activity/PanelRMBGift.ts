@@ -1,4 +1,4 @@
-/** Packs that an activity offers in a window of their own: `PanelRMBGift.getMe().open({ ids: [9001, 9002] })`. */
+/** Window with the packs of an activity: `PanelRMBGift.getMe().open({ ids: [9001, 9002] })`. */
 
 import type { Takes } from '#frame/Notice';
 import { packs } from '#logic/entity/packs';
@@ -11,7 +11,7 @@ const TITLE = 100299;
 interface PackOffer {
   ids: readonly number[];
   title?: string;
-  /** A line below the title. */
+  /** Line below the title. */
   note?: string;
 }
 

@@ -1,14 +1,14 @@
-/** A light that runs around a board, from its first place on, and stops at one of them. */
+/** Light that runs around a board, starting at the first place, and stops at a given one. */
 
 import { mainTimer } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
 interface Pace {
-  /** How long it stays at the first place, in ms, and how much longer at each further one. */
+  /** Time at the first place, and additional time at each further one, in ms. */
   first: number;
   slower?: number;
-  /** So many times it passes all places before it stops. */
+  /** Full rounds before it stops. */
   rounds: number;
 }
 
@@ -21,7 +21,7 @@ export class RunningLight {
 
   constructor(
     private readonly pace: Pace,
-    /** Lights one place, and no other. */
+    /** Lights this place only. */
     private readonly light: (at: number) => void,
     private readonly arrived: () => void,
   ) {}
@@ -43,7 +43,7 @@ export class RunningLight {
       return;
     }
     this.at = (at + 1) % places;
-    // The way back to the first isn't counted.
+    // The step back to the first place isn't counted.
     if (this.at) this.steps++;
     this.delay += this.pace.slower ?? 0;
     mainTimer.once(this.delay, this, this.step);

@@ -1,6 +1,6 @@
 /**
- * What was drawn in a game of luck, the newest first: `TipsLotteRec.getMe().open({ self, srv })`, each of `{ name, itemid }`.
- * `open` again shows what has come since.
+ * Log of draws, latest first: `TipsLotteRec.getMe().open({ self, srv })`, with entries `{ name,
+ * itemid }`. Call `open` again to update it.
  */
 
 import { handler } from '#engine';
@@ -24,14 +24,14 @@ interface Draw {
   name: string;
   itemid: number;
   itemcount?: number;
-  /** When it was, in seconds, if the day is to be told. */
+  /** Time in seconds, if the date should be shown. */
   time?: number;
 }
 interface Log {
   self: readonly Draw[];
-  /** Those of everybody, the player among them, if they are told. */
+  /** Draws of all players, including this one, if there is such a list. */
   srv?: readonly Draw[];
-  /** Said in place of an empty list. */
+  /** Placeholder for an empty list. */
   none?: string;
 }
 

@@ -1,4 +1,7 @@
-/** Lets the player choose what a pack holds: one of each of its pools. `done` runs when he has. */
+/**
+ * Lets the player choose the contents of a pack, one item from each pool. Calls `done` on
+ * confirmation.
+ */
 
 import { type Handler, handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -42,7 +45,7 @@ export class TipsOptbox extends TipsCmn<Views['choosePack'], Choosing> {
     this.picked();
   }
 
-  /** One of each pool is needed. */
+  /** Disables the button until every pool has a selection. */
   private picked() {
     const isOpen = this.lists.some((list) => list.visible && list.selectedIndex < 0);
     this.uiView!.btnSure.disabled = isOpen;

@@ -1,6 +1,6 @@
 /**
- * Tells of a thing that is sold before all others can have it, and sells it. The reward's `param2` names its goods:
- * `TipsPreCard.getMe().open(reward)`.
+ * Offers an item in advance, before it is generally available. The reward's `param2` names the
+ * goods: `TipsPreCard.getMe().open(reward)`.
  */
 
 import type { Reward } from '#logic/entity/activities';

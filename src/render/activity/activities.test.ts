@@ -12,12 +12,14 @@ import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { ManagerActFrame } from './ManagerActFrame';
 
 const INGOTS = 2;
-/** The server's first day of each of its weeks. */
+/** First server day of each week of the cycle. */
 const WEEKS = [1, 8, 15];
 
-/** These have windows of their own: the neon market, the summons of legends, small events with icons. */
+/**
+ * Activities with windows of their own: the neon market, legend summons, small events with icons.
+ */
 const ELSEWHERE = [753, 754, 140, 5001, 5002, 6001];
-/** So have all races, boards of luck, and the king of gongs. */
+/** Groups with windows of their own: races, games of luck, the gong king. */
 const OWN_WINDOWS: number[] = [
   ActivityDefine.AD_JJCRANK,
   ActivityDefine.AD_ZBRANK,
@@ -30,7 +32,7 @@ const OWN_WINDOWS: number[] = [
   ActivityDefine.AD_ZDPH,
   ActivityDefine.AD_ZDPH1,
 ];
-/** Others stand behind the tab of one of these. */
+/** The others are behind the tab of one of these. */
 const withTab = () =>
   CmnTable.GetLBList('hdmain_cp_utf8').filter(
     ({ mainID, type, hook }) => !hook && !ELSEWHERE.includes(mainID) && !OWN_WINDOWS.includes(type),
@@ -38,7 +40,7 @@ const withTab = () =>
 
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 
-/** Opens the page of an activity from the player's side. */
+/** Opens the page of an activity as a player would. */
 async function visit(id: number) {
   const row = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === id)!;
   const hub = ManagerActFrame.of(row.type)!;
@@ -47,14 +49,14 @@ async function visit(id: number) {
   await until(() => activities.detail(id).begintime);
 }
 
-test('each activity opens in the window of its group, and has something on its page', async () => {
+test('every activity opens in the window of its group and shows content', async () => {
   const seen = new Set<number>();
   for (const day of WEEKS) {
     await play({ level: 60, day });
     for (const { mainID, type } of withTab()) {
       if (!activities.isRunning(mainID)) continue;
       await visit(mainID);
-      // More than what its head says.
+      // The header alone has fewer texts.
       await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 4);
       ManagerActFrame.of(type)!.TurnOff();
       seen.add(mainID);
@@ -63,7 +65,7 @@ test('each activity opens in the window of its group, and has something on its p
   expect(seen.size).toBe(withTab().length);
 });
 
-test('a gift is claimed once, comes with the next run, and its dot goes out', async () => {
+test('a gift is claimed once per run, and its dot disappears', async () => {
   const ann = await play({ level: 60, day: 1 });
   const before = countOf(ann, INGOTS);
   await visit(101);
@@ -76,7 +78,7 @@ test('a gift is claimed once, comes with the next run, and its dot goes out', as
   await until(() => said().includes('已经领取过了'));
 });
 
-test('whoever looks at an event as it ends is told so, and its icon is gone', async () => {
+test('if an event ends while its window is open, the player is told and the icon disappears', async () => {
   const { world } = await play({ level: 60, day: 7 });
   await visit(501);
   expect(GlobalRef.s_FlyMgr.actIsOpen).toBe(true);
@@ -84,11 +86,11 @@ test('whoever looks at an event as it ends is told so, and its icon is gone', as
   await until(() => !GlobalRef.s_FlyMgr.isOpen);
   expect(said()).toContain('已结束');
   expect(GlobalRef.s_FlyMgr.actIsOpen).toBe(false);
-  // Another has begun.
+  // The next event has begun.
   expect(activities.isRunning(301)).toBe(true);
 });
 
-test('a pack with a choice brings what was chosen, and can be bought as often as it says', async () => {
+test('a pack with a choice contains the selected items and respects its purchase limit', async () => {
   const ann = await play({ level: 60, day: 1 });
   await visit(202);
   const [pack] = packs.list(packsOf(GetLB('hdmain_cp_utf8').getDetail(202)!, 1));

@@ -1,12 +1,12 @@
-/** How the piece `DayLantern` shows one of several days in a row, of which the player looks at one. */
+/** Data of the piece `DayLantern`, which shows one of several selectable days. */
 
 interface LanternDay {
   day: string;
   isLit: boolean;
   isChosen: boolean;
-  /** Something can be taken. */
+  /** Something can be claimed. */
   isReady: boolean;
-  /** All of it was taken. */
+  /** Everything has been claimed. */
   isDone?: boolean;
 }
 

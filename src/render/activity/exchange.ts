@@ -1,4 +1,4 @@
-/** What an event exchanges for what it gives, as wares of a list. */
+/** Turns the exchanges of an event into wares of a shop list. */
 
 import { activities, type RewardState } from '#logic/entity/activities';
 import { costOf } from '#logic/entity/activityTerms';
@@ -20,13 +20,13 @@ export function wareOf(state: RewardState): Ware {
   };
 }
 
-/** What an activity takes for its goods. */
+/** The item with which an activity's exchanges are paid. */
 export function currencyOf(activity: number): number {
   const [first] = activities.rewards(activity);
   return first ? costOf(first.tpl)!.id : 0;
 }
 
-/** Asks how many of it the player wants. */
+/** Asks for the quantity and exchanges. */
 export function exchange(state: RewardState) {
   if (state.hasGet) TipMsg.messageLocal(SOLD_OUT);
   else TipsShop.getMe().open({ tpl: state.tpl, price: costOf(state.tpl)!, gotted: state.time });

@@ -9,7 +9,7 @@ import { find, tap, until, wait } from '../../../tests/player';
 const INGOTS = 2;
 const bringsMore = () => GlobalRef.s_LimitLoop_Exped.getExtraNeedCountByExpedition() > 0;
 
-test('in its week the expedition brings more, and its stages together bring gifts', async () => {
+test('during its week the expedition gives extra rewards, and stages add up to gifts', async () => {
   await play({ level: 60, day: 3 });
   expect(bringsMore()).toBe(false);
 
@@ -17,11 +17,11 @@ test('in its week the expedition brings more, and its stages together bring gift
   expect(bringsMore()).toBe(true);
   GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.AC_Xunlong);
   await until(() => find('远征过5关'));
-  // The rows come one after the other.
+  // The rows appear one by one.
   wait(1000);
   const before = countOf(ann, INGOTS);
   ann.world.run(() => did(ann, Deed.EXPEDITION, 5));
-  // He hears of it with his next request.
+  // The server reports progress with the next request.
   GlobalRef.send2svr('28.11', { mainid: ActivityDefine.AD_LIMIT });
   await tap('take');
   await until(() => countOf(ann, INGOTS) > before);

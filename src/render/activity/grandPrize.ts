@@ -1,4 +1,4 @@
-/** A grand prize has a light of its own, before it is shown among what was won. */
+/** Light effect for a grand prize, played before the prizes are shown. */
 
 import type { Box } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -6,14 +6,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EffUtils } from '../eff/EffUtils';
 
 const LIGHT = '11017';
-/** For so long nothing else should happen. */
+/** Duration of the effect in ms. Nothing else should happen meanwhile. */
 export const GRAND_MS = 1100;
 
-export function fetchGrandLight() {
+export function preloadGrandLight() {
   EffUtils.fetch(LIGHT);
   GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_WishEff);
 }
-/** Shines from the middle of the place where the prize lies. */
+/** Plays the effect in the centre of the prize's place. */
 export function shineOn(place: Box) {
   GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
   EffUtils.playSkEffect(place, LIGHT, 'show').pos(place.width / 2, place.height / 2);

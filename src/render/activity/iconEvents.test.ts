@@ -10,18 +10,18 @@ import { find, read, tap, until, wait } from '../../../tests/player';
 
 const MEDALS = 51;
 const GIFTS = 5002;
-/** Until the rows of a list have come in, in ms: before they hear nothing. */
+/** Time until the rows of a list have appeared, in ms; they ignore taps before. */
 const ARRIVAL = 1500;
 
 const isLit = (name: string) => !!find(name)?.visible;
-/** Events are counted after each request. */
+/** The server updates events after each request. */
 const count = () => GlobalRef.send2svr('28.11', { mainid: 50 });
 async function take(name = 'take') {
   await tap(name);
   await seeGains();
 }
 
-test('a round that is for money asks for it once, and has no dot before', async () => {
+test('a paid round is offered without a dot and paid for once', async () => {
   const ann = await play({ level: 30, day: 1 });
   const page = GlobalRef.s_HundredGift;
   page.TurnOn();
@@ -40,7 +40,7 @@ test('a round that is for money asks for it once, and has no dot before', async 
   await until(() => !isLit('imgTip0'));
 });
 
-test('who came from the summons is led back to them, though they lie open below', async () => {
+test('the link leads back to the summons even if their window is still open below', async () => {
   await play({ level: 30, day: 1 });
   const { s_SummonMgr: summons, s_HundredGift: page } = GlobalRef;
   summons.OpenByIdx(3);
@@ -52,13 +52,13 @@ test('who came from the summons is led back to them, though they lie open below'
   await tap('checkSkip');
 });
 
-test('who has taken the gifts of three tasks gets another one, and all of it begins anew', async () => {
+test('claiming the gifts of three tasks unlocks a final one, and the next run starts from zero', async () => {
   const ann = await play({ level: 60, day: 3 });
   const page = GlobalRef.s_Hades;
   page.TurnOn();
   await take();
   expect(isLit('btnGet')).toBe(false);
-  // Signing in is done elsewhere.
+  // Signing in has its own window.
   await tap('go:2');
   await until(() => GlobalRef.s_FuLi_Sign.isOpen && !page.isOpen);
   GlobalRef.s_FuLi_Sign.TurnOff();
@@ -82,7 +82,7 @@ test('who has taken the gifts of three tasks gets another one, and all of it beg
   await until(() => !isLit('btnGet') && find('take'));
 });
 
-test('errands of a day bring medals, which are counted until the event is over', async () => {
+test('daily errands give medals, which add up until the event ends', async () => {
   const ann = await play({ level: 60, day: 15 });
   const page = GlobalRef.s_KaoShang;
   page.TurnOn();
@@ -101,7 +101,7 @@ test('errands of a day bring medals, which are counted until the event is over',
   await take('listGift/take');
   await until(() => activities.rewards(GIFTS).at(-1)!.hasGet);
 
-  // A new day has new errands, but the medals stay; the next event begins without.
+  // A new day resets the errands but not the medals; the next event resets both.
   ann.world.switches.ahead += DAY;
   await until(() => !page.isOpen);
   expect(countOf(ann, MEDALS)).toBe(40);

@@ -12,7 +12,7 @@ const DIE = 430008;
 const one = { x: 166, y: 1150 };
 const roll = { x: 375, y: 727 };
 
-test('the light stops at the prize; whoever leaves before sees it at once, and begins anew', async () => {
+test('the light stops at the prize, leaving early shows the prize immediately, and the next draw starts afresh', async () => {
   const ann = await play({ level: 40, day: 5, goods: `${TICKET}_3` });
   const { a_fateTrea: ring } = GlobalRef;
   const prizes = LayGotEasy.getMe();
@@ -38,7 +38,7 @@ test('the light stops at the prize; whoever leaves before sees it at once, and b
   expect(countOf(ann, POINT)).toBe(3);
 });
 
-test('a die that rolls hears no second tap, and its dots count when it lies', async () => {
+test('a double tap rolls the die once, and its dots count when it has stopped', async () => {
   const ann = await play({ level: 40, day: 9, goods: `${DIE}_3` });
   GlobalRef.s_Shake.TurnOn();
   await tap('Btn_ten');
@@ -52,7 +52,7 @@ test('a die that rolls hears no second tap, and its dots count when it lies', as
   expect(countOf(ann, DIE)).toBe(2);
 });
 
-test('the window of the draws leads to those that run', async () => {
+test('the window of the draws links to those that are running', async () => {
   await play({ level: 40, day: 5 });
   const { a_fateTrea: ring, s_HD_Count: draws } = GlobalRef;
   draws.TurnOn();

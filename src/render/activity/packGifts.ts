@@ -1,4 +1,4 @@
-/** Packs and rewards of activities as rows of windows with gifts. */
+/** Converts packs and rewards of activities into rows of gift windows. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -44,29 +44,29 @@ export function packGift(pack: ShownPack): Gift {
   };
 }
 
-/** Of what costs something he may want several. */
+/** Asks for the quantity of rewards with a price, if several are available. */
 function take({ tpl, count, data }: FreePack) {
   const price = costOf(tpl);
   if (price && count - data.time > 1) TipsShop.getMe().open({ tpl, price, gotted: data.time });
   else claim(tpl);
 }
 
-/** What a reward costs, in words; nothing for what is free. */
+/** Price of a reward as text; empty if it is free. */
 export function priceOf(reward: Reward): string {
   const price = costOf(reward);
   return price ? price.count + LHelp.TipNeedItem(price.id) : '';
 }
 
-/** Claims or buys a reward; the activity's page hears of the answer. */
+/** Claims or buys a reward. The activity's page handles the answer. */
 export function claim({ mainID: mainid, subID: subid }: Reward, num = 1) {
   GlobalRef.send2svr('28.12', { mainid, subid, num });
 }
 
-/** Whether the player has chosen all that there is to choose in it. */
+/** Whether the player has selected an item from every pool. */
 export const isChosen = (pack: Pack) =>
   packs.choiceOf(pack.id).slice(0, poolsOf(pack).length).every(Boolean);
 
-/** What the player has chosen, and what lies in it for certain. */
+/** The selected items and the fixed contents. */
 export function goodsOf(pack: Pack) {
   const sure = pairsOf(pack.rwd);
   return isChosen(pack) ? [...chosenGoods(pack, codeOf(pack)), ...sure] : sure;

@@ -21,14 +21,14 @@ const isLit = (name: string) => !!find(name)?.visible;
 const hasDot = (group: number, id: number) =>
   activities.of(group).some(({ subid, hasdot }) => subid === id && hasdot);
 
-test('days are free or for money, and what costs money is only shown once with a dot', async () => {
+test('login days are free or paid, and paid ones have a dot only until seen', async () => {
   const ann = await play({ level: 60, day: 8 });
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && isLit('imgTip1'));
   await tap('take');
   await seeGains();
   await until(() => activities.rewards(LOGIN).at(-1)!.hasGet && !isLit('imgTip0'));
-  // The other tab still has something to show, but nothing that he would miss.
+  // The other tab has a dot, but the page itself doesn't.
   await until(() => isLit('imgTip1') && !hasDot(3, LOGIN));
 
   await tap('超值加赠');
@@ -40,13 +40,13 @@ test('days are free or for money, and what costs money is only shown once with a
 
   ann.world.switches.ahead += DAY;
   await until(() => !ManagerHefuSignIn.getMe().isOpen);
-  // A small gift waits for others before it calls him.
+  // A single small gift doesn't set the dot of the page.
   expect(hasDot(3, LOGIN)).toBe(false);
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
 });
 
-test('pearls are exchanged as often as it says, and are gone when all is over', async () => {
+test('pearls are exchanged within the limits, and removed when the event ends', async () => {
   const ann = await play({ level: 60, day: 1, goods: `${PEARL}_400` });
   await until(() => hasDot(4, EXCHANGE));
   const shop = MgrZhenHuoActRwd.getMe();
@@ -64,12 +64,12 @@ test('pearls are exchanged as often as it says, and are gone when all is over', 
   await until(() => !shop.isOpen && !countOf(ann, PEARL));
 });
 
-test('tasks of a day are points for the chests of all', async () => {
+test('tasks of every day count as points for the common chests', async () => {
   const ann = await play({ level: 60, day: 2 });
   const plan = GlobalRef.s_FlyLay;
   plan.TurnOn();
   await until(() => isLit('imgTipTab0'));
-  // It opens on the second day, whose tasks count from its morning on.
+  // Opens on the second day. Its tasks count from that morning.
   did(ann, Deed.STAGE, 8);
   ann.world.tick();
   await tap('take');
@@ -82,7 +82,7 @@ test('tasks of a day are points for the chests of all', async () => {
 
   await tap('第7天');
   await until(() => said().includes('还没到这一天'));
-  // What is bought is no point.
+  // Purchases don't count as points.
   await tap('特惠');
   await tap('take');
   await tap('btnBuy');

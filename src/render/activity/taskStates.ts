@@ -1,16 +1,16 @@
-/** The tasks of a table and how the player stands with each, where the server tells them by their numbers. */
+/** Combines the tasks of a table with the player's progress from the server. */
 
 import type { pbIndexedTask } from '#netData';
 
 export interface TaskState<Task> {
   tpl: Task;
-  /** How far he is. */
+  /** Progress towards the goal. */
   val: number;
   canget: boolean;
   hasget: boolean;
 }
 
-/** What the server leaves out isn't done. */
+/** Tasks missing from the server's list have no progress. */
 export function taskStates<Task>(
   tasks: readonly Task[],
   numberOf: (task: Task) => number,

@@ -1,4 +1,4 @@
-/** How pages of activities say how much time is left. */
+/** Formats the remaining time on pages of activities. */
 
 import { DAY, HOUR, MINUTE } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
@@ -8,7 +8,9 @@ const FORMATS = { days: 100931, hours: 100941, minutes: 100933, seconds: 100930 
 const OVER = 100289;
 const [DAYS, HOURS] = [100327, 100598];
 
-/** Words and colour on paper for a time in ms; the last minute looks different. */
+/**
+ * Text and colour for light backgrounds. The last minute has a different colour. `left` is in ms.
+ */
 export function GetTimeShowMod(left: number) {
   const isShort = left <= MINUTE;
   return {
@@ -24,7 +26,10 @@ function formatOf(left: number): number {
   return left >= MINUTE ? FORMATS.minutes : FORMATS.seconds;
 }
 
-/** As short as icons need it: whole days, whole hours on the last one, and a clock in the last hour. */
+/**
+ * Short format for icons: whole days, whole hours on the last day, and minutes and seconds in the
+ * last hour.
+ */
 export function briefly(left: number): string {
   const hours = left >= HOUR ? `[h]${LT(HOURS)}` : '[mm]:[ss]';
   return TimerOfSvr.FmtDateMs(left >= DAY ? `[day]${LT(DAYS)}` : hours, left, true);

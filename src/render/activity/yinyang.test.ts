@@ -10,9 +10,9 @@ import { tap, until } from '../../../tests/player';
 const DEW = 701015;
 const WAITS = 9;
 
-test('who waits to become a hero of yin or yang still does after coming back, and is kept', async () => {
+test('a hero selected for conversion stays selected after a reconnect, and is replaced on confirmation', async () => {
   const ann = await play({ level: 60, day: 16, goods: `${DEW}_40` });
-  // Whoever comes later has no place in the line-up.
+  // A hero who joins later isn't in the line-up.
   await gift(ann, { heroes: '100605' });
   const open = async () => {
     GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.YinYang);

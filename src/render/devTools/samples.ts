@@ -390,7 +390,7 @@ export const samples: Record<string, () => unknown> = {
   FlipPrizes: () =>
     classOf('FlipPrizes')
       .getMe()
-      .open({ told: { type: 0, round: 2, bigprize: null, existprize: [] }, chosen: nothing }),
+      .open({ state: { type: 0, round: 2, bigprize: null, existprize: [] }, chosen: nothing }),
   PanelFlowerAct: () => classOf('PanelFlowerAct').getMe().open({ type: 1 }),
   MgrActShopPanel: () =>
     classOf('MgrActShopPanel').getMe().open(GetLB('hdmain_cp_utf8').getDetail(4703)!),

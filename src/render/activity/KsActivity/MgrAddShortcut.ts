@@ -1,4 +1,4 @@
-/** Puts the game on the desktop. Whoever then begins it from there has his gift at once. */
+/** Adds the game to the desktop. The player gets a gift on launching it from there. */
 
 import { handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -19,7 +19,7 @@ const ADDED = 270222;
 export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
   override leavesOthers = true;
 
-  /** Until the server has said otherwise. */
+  /** True until the server reports otherwise, so that the icon doesn't appear too early. */
   private hasGift = true;
   private isAdded = false;
 

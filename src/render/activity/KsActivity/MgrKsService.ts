@@ -1,4 +1,4 @@
-/** Help for players of the edition that can share videos. */
+/** Customer service page of the edition that can share videos. */
 
 import { ServicePage } from './ServicePage';
 

@@ -1,4 +1,4 @@
-/** The city's icon for sharing the game, where the host can do that. */
+/** City icon for sharing the game, if the host supports that. */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Help for players of the swapped edition, and while testing. */
+/** Customer service page of the swapped edition, also shown in test builds. */
 
 import { ServicePage } from './ServicePage';
 

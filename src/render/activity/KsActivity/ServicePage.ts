@@ -1,4 +1,4 @@
-/** Tells players where they find help. Two editions have one each. */
+/** Tells players where to get help. Two editions have their own version. */
 
 import { gameArgs } from '#utils/gameArgs';
 import { cStr } from '#utils/RichTextUtils';

@@ -1,4 +1,7 @@
-/** The field of the king of gongs. He needn't fall: whoever has dealt enough for a reward has won. */
+/**
+ * Battlefield of the gong king. He needn't be defeated: enough damage for a reward counts as a
+ * victory.
+ */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -9,9 +12,9 @@ import { FProcMgr } from '../../battle/FProcMgr';
 import type { Instance } from '../../battle/MgrFightRec';
 
 const [NUMBER, ROUND] = [100297, 100549];
-/** From this round on a fight can be skipped. */
-const LATE = 10;
-/** After this one it is told that the fight ends soon. */
+/** Fights can be skipped from this round on. */
+const SKIPPABLE_FROM = 10;
+/** Global value: round after which the warning about the end of the fight appears. */
 const ENDS_SOON = 273;
 
 export class FLayShouLing extends FProcMgr {
@@ -26,7 +29,7 @@ export class FLayShouLing extends FProcMgr {
     imgRound.visible = true;
     labRound.text = `${LT(NUMBER)}${now}/${maxRound}${LT(ROUND)}`;
     imgTipArena.visible = now > GlobalID.getVal(ENDS_SOON);
-    GlobalRef.s_Combat.showSkip = now >= LATE;
+    GlobalRef.s_Combat.showSkip = now >= SKIPPABLE_FROM;
     this.showStamina(m_RInfo?.lefttili ?? 0, m_RInfo?.righttili ?? 0);
   }
 

@@ -1,4 +1,7 @@
-/** A page in the window of the king of gongs: it shows its own activity, until when that lasts, and opens only while it does. */
+/**
+ * Page in the gong king's window. It shows an activity of its own with the remaining time, and only
+ * opens while that is running.
+ */
 
 import type { View } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -16,19 +19,19 @@ import { EventClock } from '../EventClock';
 import { MgrSingleActBase } from '../MgrSingleActBase';
 
 interface Game {
-  /** The global value that names what a turn costs: "430041_1". */
+  /** Number of the global value with the price of a turn, such as "430041_1". */
   price: number;
   dot: number;
-  /** So many more than that light the dot. */
+  /** How much more than the price the player must own for the dot. */
   spare: number;
 }
 
 export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   override readonly ButtonID = ButtonIdDefine.BID_SLTZ;
   override readonly RdType: number = 0;
-  /** Its place among the tabs. */
+  /** Its position among the tabs. */
   protected abstract readonly tab: number;
-  /** What can be played there. */
+  /** The page's game, if it has one. */
   protected readonly game?: Game;
   private readonly clock = new EventClock();
 
@@ -65,7 +68,7 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     super.Opened();
     this.ask();
   }
-  /** When its activity ends while somebody looks, the window closes. */
+  /** Closes the window if the activity ends while it is open. */
   override renderTab() {
     super.renderTab();
     if (this.isOpen && !this.actIsOpen) this.eventEnds();
@@ -74,7 +77,7 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     super.Closed();
     this.clock.stop();
   }
-  /** Asks for what it shows: when it opens, and after a lost line. */
+  /** Requests the details, when the page opens and after a reconnect. */
   protected ask() {
     const [mainid = 0] = this.MainID;
     if (this.isOpen) this.send2svr('28.21', { mainid, subid: this.ACT_mainID });

@@ -1,4 +1,4 @@
-/** Chooses the grand prize that one of the eggs has. */
+/** Selects the grand prize, which is hidden in one of the eggs. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -31,7 +31,7 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
     };
   }
 
-  /** The prizes of the pool from which is drawn now. */
+  /** Prizes of the current pool. */
   private get prizes(): Pair[] {
     return pairsOf(GetLB('zixuanchoujiang_cp').find(GlobalRef.s_smashegg.ActID)?.rwds ?? '');
   }
@@ -56,7 +56,7 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
     listItem.array = things.map((thing) => ({ thing, select: { visible: isChosen(thing) } }));
     labName.text = GetLB('wuping_cp_utf8').find(this.ID)?.name ?? LT(NONE_CHOSEN);
   }
-  /** A second tap takes the choice back. */
+  /** A second tap deselects the prize. */
   private pick(at: number) {
     const [id] = this.prizes[at]!;
     this.ID = id === this.ID ? 0 : id;

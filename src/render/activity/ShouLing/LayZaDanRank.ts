@@ -1,4 +1,7 @@
-/** Who smashes most eggs. An hour before the event ends the ranking closes, and what places bring comes by mail. */
+/**
+ * Ranking of players by smashed eggs. It closes an hour before the event ends, and prizes are sent
+ * by mail.
+ */
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -23,7 +26,7 @@ import { GongPage } from './GongPage';
 import { TipZaDanRank } from './TipZaDanRank';
 
 const Text = { rules: 200948, rulesForAll: 200949, eggs: 280722 } as const;
-/** As which "13.50" tells of the player's eggs. */
+/** Type of the player's egg count in "13.50". */
 const EGGS = 143;
 
 export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
@@ -37,7 +40,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   constructor() {
     super(view('ZaDanRank'));
   }
-  /** In a server's first weeks one's own city races, later on all cities do. */
+  /** Players compete within their city during a server's first weeks, then across all cities. */
   override get MainID() {
     return [eggRaceOn(GlobalData.data.SvrOpenDay)];
   }
@@ -45,7 +48,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      // The next player may have smashed none, and `count` passes over a 0.
+      // `count` ignores 0, so the previous player's value must be reset.
       '1.5': () => {
         this.Count = 0;
       },

@@ -1,4 +1,4 @@
-/** The window of the king of gongs: his challenge, his eggs, and the ranking of those who smash most. */
+/** Window of the gong king, with his challenge, the eggs and their ranking. */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -24,7 +24,7 @@ export class ManagerBossMain extends MgrCmn<Views['ShouLingTiaoZhan']> {
     return [s_bossfight, s_smashegg, s_zadanrank].some(({ actIsOpen }) => actIsOpen);
   }
 
-  /** Who is still fighting sees his fight. */
+  /** Opens the current fight instead, if there is one. */
   override CanOpen(): boolean {
     if (GlobalRef.s_BossField1.OpenByFighting()) return false;
     if (!this.isRunning) TipMsg.messageLocal(OVER);

@@ -1,4 +1,4 @@
-/** The king of gongs: an invitation is a fight, and what he is dealt brings its reward by tiers. */
+/** The gong king's challenge. Each invitation buys a fight, rewarded by damage tiers. */
 
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
@@ -37,14 +37,14 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   private get king(): Row<'shoulingtiaozhan_cp'> | undefined {
     return GetLB('shoulingtiaozhan_cp').find(this.m_SubLBs[0]?.param3 ?? 0);
   }
-  /** The damage that each tier takes; the bar in his fights shows it, too. */
+  /** Damage needed for each tier, also shown on the bar in the fight. */
   get Damage(): readonly number[] {
     return this.king?.damage ?? [];
   }
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  /** Who is still fighting him sees that fight. */
+  /** Opens the current fight instead, if there is one. */
   override CanOpen(): boolean {
     return super.CanOpen() && !GlobalRef.s_BossField1.OpenByFighting();
   }

@@ -1,6 +1,7 @@
 /**
- * Eggs to smash, one or ten at once, of which one holds the grand prize that the player has chosen. The server has decided
- * when it answers; until the prizes were shown the page stays as it is, and whoever leaves it before sees them at once.
+ * Eggs to smash, one or ten at a time, one of which contains the selected grand prize. The server
+ * decides the result. The page isn't redrawn until the animation ends; if the player leaves
+ * earlier, the prizes are shown immediately.
  */
 
 import { Ease, mainTimer, Tween } from '#engine';
@@ -23,7 +24,7 @@ import { LayGotEasy } from '../../item/LayGotEasy';
 import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { fetchGrandLight, GRAND_MS, shineOn } from '../grandPrize';
+import { GRAND_MS, preloadGrandLight, shineOn } from '../grandPrize';
 import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { GongPage } from './GongPage';
 import { LayChooseGift } from './LayChooseGift';
@@ -32,10 +33,13 @@ const [ONE, TEN] = [0, 1];
 const Text = { rules: 200942, packs: 280710 } as const;
 
 const EGG = '11087';
-/** So long after its motion has begun the hammer meets it; how that is turned before and then, and how long it stays. */
+/**
+ * Time until the hammer hits the egg, in ms; its rotation before and after, and how long it then
+ * stays, in ms.
+ */
 const HIT_MS = 820;
 const SWING = { from: 30, to: -32, stays: 200 };
-/** The grand prize comes out of its egg. */
+/** Time in which the grand prize rises from its egg. */
 const RISE_MS = 500;
 
 export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
@@ -43,12 +47,12 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   protected readonly tab = 1;
   protected override readonly game = { price: 1065, dot: RedEm.RedEm_Zadan, spare: 1 };
 
-  /** Eggs since the last grand prize. */
+  /** Eggs smashed since the last grand prize. */
   private m_CJNum = 0;
   private SelItemID = 0;
   private SelItemCnt = 0;
   private readonly patience = new Patience();
-  /** What was won and hasn't been shown yet. */
+  /** Prizes that haven't been shown yet. */
   private won: readonly stBaseItemInfo[] | undefined;
 
   constructor() {
@@ -65,12 +69,12 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
       '28.119': this.RendChouJiang,
     };
   }
-  /** A login names only what has been chosen. */
+  /** The login only reports a prize that has been selected. */
   private playerComes() {
     this.SelItemID = this.SelItemCnt = 0;
   }
 
-  /** The chosen grand prize, and the pool of which it is one. */
+  /** The selected grand prize, and the pool it belongs to. */
   get ItemID(): number {
     return this.SelItemID;
   }
@@ -82,7 +86,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     return thingsOf([[this.SelItemID, this.SelItemCnt]])[0];
   }
 
-  // ---- an egg ----------------------------------------------------------------------------------------
+  // ---- smashing --------------------------------------------------------------------------------------
 
   private OpGet(cjtype: number) {
     if (this.won || !this.patience.ask()) return;
@@ -92,7 +96,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     TipMsg.StrErr('28.118', code);
     if (optype !== EggAct.smash) return;
     if (code) return this.redraw();
-    // One that was asked for before the page was opened anew.
+    // The answer to a request from before the page was reopened.
     if (this.won) this.end();
     this.won = getitem;
     if (this.isOpen) this.smash();
@@ -118,7 +122,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   }
   private smashed() {
     const { won, SelItemID, SelItemCnt } = this;
-    // A little of the same may lie in others, too.
+    // Other eggs may contain a smaller amount of the same item.
     const isGrand = (one: stBaseItemInfo) =>
       one.itemid === SelItemID && one.itemcount === SelItemCnt;
     if (!won?.some(isGrand)) return this.end();
@@ -129,7 +133,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     Tween.from(imgWon, { scaleX: 0, scaleY: 0 }, RISE_MS, { ease: Ease.backOut });
     mainTimer.once(GRAND_MS, this, this.end);
   }
-  /** Shows the prizes; the next egg lies there. */
+  /** Shows the prizes and prepares the next egg. */
   private end() {
     const { won } = this;
     this.won = undefined;
@@ -167,7 +171,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
 
   override InitLay() {
     super.InitLay();
-    fetchGrandLight();
+    preloadGrandLight();
     this.showEgg('texiao1', true);
   }
   override Closed() {
@@ -177,7 +181,10 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     if (this.won) this.end();
   }
 
-  /** What was won changes count and purse before the answer comes: until all was shown they stay as they are. */
+  /**
+   * Count and purse change before the answer arrives. They aren't redrawn until the prizes have
+   * been shown.
+   */
   protected draw() {
     const { won, patience, SelItemID } = this;
     const pool = GetLB('zixuanchoujiang_cp').find(this.ActID);

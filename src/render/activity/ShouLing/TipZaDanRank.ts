@@ -1,4 +1,4 @@
-/** What places bring among those who smash most eggs. */
+/** Prizes of the ranking by smashed eggs. */
 
 import { prizes } from '#logic/entity/donors';
 import { LT } from '#utils/StrUtils';
@@ -7,7 +7,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { prizeBands } from '../../windows/RankingWindow';
 
 const TITLE = 280720;
-/** The ranking of one's own city has the same prizes. */
+/** The ranking across cities; that of the own city has the same prizes. */
 const RANKING = 58;
 
 export class TipZaDanRank extends TipsCmn<Views['prizeWindow']> {

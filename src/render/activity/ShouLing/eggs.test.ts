@@ -13,7 +13,7 @@ const HAMMER = 430041;
 const INVITATION = 430042;
 const smash = { x: 166, y: 1150 };
 
-test('a grand prize is chosen, and eggs are smashed once a tap; who leaves before sees his prizes at once', async () => {
+test('the player selects a grand prize, a double tap smashes one egg, and leaving early shows the prizes immediately', async () => {
   const ann = await play({ level: 40, day: 16, goods: `${HAMMER}_13` });
   const { s_bossmain: hub, s_smashegg: page } = GlobalRef;
   const [picker, prizes] = [LayChooseGift.getMe(), LayGotEasy.getMe()];
@@ -61,7 +61,7 @@ test('a grand prize is chosen, and eggs are smashed once a tap; who leaves befor
   ann.world.tick();
 });
 
-test('several invitations count for one fight, and what it brings is there even if the event is over', async () => {
+test('several invitations can be used for one fight, whose rewards arrive even if the event has ended', async () => {
   const ann = await playStrong({ day: 21, goods: `${INVITATION}_3` });
   const { s_bossmain: hub, s_bossfight: page, s_BossField1: field } = GlobalRef;
   const hammers = countOf(ann, HAMMER);
@@ -71,7 +71,7 @@ test('several invitations count for one fight, and what it brings is there even 
   await until(() => field.combating, 500);
   expect(countOf(ann, INVITATION)).toBe(0);
   expect(page.Damage).toEqual(GetLB('shoulingtiaozhan_cp').getDetail(1)!.damage);
-  // Who looks for him meanwhile sees the fight.
+  // During the fight the window leads back to it.
   GlobalRef.s_FunEntry.Change2Home();
   hub.TurnOn();
   await until(() => field.isOpen && !hub.isOpen);

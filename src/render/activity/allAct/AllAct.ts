@@ -1,4 +1,4 @@
-/** The page of an activity that has none of its own: each of its rewards is a row of a list. */
+/** Generic page for activities without one of their own: a list with a row per reward. */
 
 import { cascade } from '#engine';
 import { type Views, view } from '#views';

@@ -1,5 +1,5 @@
 /**
- * The page of an activity that sells packs. Those that need no more use it as it is; a page that does is a son:
+ * Page of an activity that sells packs. Used as it is, or extended:
  *
  *   export class MgrDayRecharge extends PackAct {
  *     static override readonly page = '61.166';

@@ -1,4 +1,4 @@
-/** The row of a reward, whatever it asks for: a day, something done, goods or money. */
+/** Turns a reward into a list row, whatever it requires: a login day, a task, goods or money. */
 
 import { handler } from '#engine';
 import type { Activity, Reward, RewardState } from '#logic/entity/activities';
@@ -15,9 +15,9 @@ import { TipsShop } from '../newSer/TipsShop';
 import { claim } from '../packGifts';
 
 const DAY_OF = 200239;
-/** Where deeds are done that only events count, by their numbers and those of `GameAction`. */
+/** Where to do deeds that only events count: `GameAction` by deed. */
 const WAYS: Readonly<Record<number, number>> = {
-  /** Stages are won on the road. */
+  /** Stages on the road. */
   2: 2,
   /** Floors of the three towers. */
   27: 7,
@@ -25,10 +25,10 @@ const WAYS: Readonly<Record<number, number>> = {
   29: 239,
   /** Attacks on bosses. */
   36: 147,
-  /** Premium summons, and those for friends. */
+  /** Premium summons and friendship summons. */
   40: 4,
   41: 55,
-  /** Ingots are spent in the mall. */
+  /** Spending ingots, in the mall. */
   42: 118,
   44: 189,
   49: 50,
@@ -59,7 +59,7 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
   };
 }
 
-/** Where something is done, as tasks and achievements lead there. */
+/** Returns where a deed is done, as tasks and achievements link to it. */
 export function wayTo(type: number): number {
   const rows = [...GetLB('daymubiao_cp').where({ type }), ...GetLB('chengjiu_cp').where({ type })];
   return WAYS[type] ?? rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;

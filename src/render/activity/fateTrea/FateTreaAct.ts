@@ -1,4 +1,7 @@
-/** The fate treasure: a light runs around a ring of prizes, of which the last is a pool that grows with each draw. */
+/**
+ * The fate treasure: a light runs around a ring of prizes. The last one is a pool that grows with
+ * each draw.
+ */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine, FateTreaCmd, ActPanelType as Kind } from '#enmu/hddef';
@@ -67,11 +70,11 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     return ringOf(this.ACT_mainID);
   }
 
-  // ---- the light -------------------------------------------------------------------------------------
+  // ---- animation -------------------------------------------------------------------------------------
 
   protected present(places: number[]) {
     this.light([]);
-    // Ten prizes lie all over the ring.
+    // Ten prizes are spread over the ring, so the light can't stop at each.
     if (places.length !== 1 || this.uiView!.Btn_pass.selected) this.arrived();
     else this.lamp.run(this.board.cells.length, places[0]!);
   }
@@ -108,7 +111,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     this.DrawTimesPlate();
     this.DrawCost();
   }
-  /** The first gift for many draws that isn't reached yet, or the last one. */
+  /** Shows the next gift for the number of draws, or the last one if all are reached. */
   private DrawTimesPlate() {
     const { totaldrawnum } = this._fateInfo;
     const tiers = rewardsOf(this.activityOf(Kind.FateTrea_Times)?.mainID ?? 0);
@@ -153,7 +156,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     this.play(() => this.send2svr('28.35', { drawcount }));
   }
 
-  // ---- its windows -----------------------------------------------------------------------------------
+  // ---- windows ---------------------------------------------------------------------------------------
 
   private openTimes(isRefresh = false) {
     const one = this.activityOf(Kind.FateTrea_Times);

@@ -1,4 +1,4 @@
-/** The shop of an event whose game brings points: `MgrActShopPanel.getMe().open(activity)`. */
+/** Shop for the points of an event's game: `MgrActShopPanel.getMe().open(activity)`. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';

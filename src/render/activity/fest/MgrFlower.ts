@@ -1,4 +1,4 @@
-/** The contest of flowers across cities: what the player has given and been given, and how long it lasts. */
+/** Flower contest across cities: the player's counts and the remaining time. */
 
 import { RankEm } from '#enmu/rank';
 import { TimerCountType } from '#enmu/type';
@@ -10,12 +10,12 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../../MgrCmn';
 
 export class MgrFlower extends MgrCmn {
-  /** Among the contests across cities. */
+  /** Its type among the contests across cities. */
   readonly actType = 1;
-  /** Flowers that he has given, and the charm that others' have brought him. */
+  /** Flowers given by the player, and charm received from other players' flowers. */
   myRose = 0;
   myGlam = 0;
-  /** Which of its rounds runs. */
+  /** Number of the current round. */
   version = 0;
 
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
@@ -29,7 +29,7 @@ export class MgrFlower extends MgrCmn {
     this.myGlam = mymeilivalue;
   }
 
-  /** Counts down to its end for whoever shows it, until he closes. */
+  /** Counts down to the end of the contest and reports to `show`, until `rest` is called. */
   RenderUI(show = this.clock.ListenFun) {
     const { actType, version } = this;
     const row = CmnTable.GetLBList('kuafuhuodong_cp').find(

@@ -1,4 +1,4 @@
-/** Rewards for what was recharged during the spring festival. */
+/** Rewards for recharging during the spring festival. */
 
 import { MgrTotalRecharge } from '../kaifu/MgrTotalRecharge';
 

@@ -1,4 +1,4 @@
-/** Gifts for the days of the spring festival. */
+/** Login gifts of the spring festival. */
 
 import { ManagerHefuSignIn } from '../ManagerHefuSignIn';
 

@@ -1,16 +1,17 @@
-/** Packs of the spring festival, with several free gifts beside them. */
+/** Packs of the spring festival, with a free gift that can be claimed several times. */
 
 import type { ShownPack } from '#logic/entity/packs';
 import { PackAct } from '../allAct/PackAct';
 
-/** Who has had so many of the free gifts sees first what is sold. */
-const MANY = 2;
+/** A free gift moves below the packs after this many claims. */
+const CLAIMS_BEFORE_PACKS = 2;
 
 export class MgrXinChunShop extends PackAct {
   static override readonly page = '66.180';
 
   protected override get shown(): ShownPack[] {
-    const sinks = (pack: ShownPack) => Number('free' in pack && pack.data.time >= MANY);
-    return super.shown.sort((one, other) => sinks(one) - sinks(other));
+    const isBelow = (pack: ShownPack) =>
+      Number('free' in pack && pack.data.time >= CLAIMS_BEFORE_PACKS);
+    return super.shown.sort((one, other) => isBelow(one) - isBelow(other));
   }
 }

@@ -1,4 +1,4 @@
-/** The festivals' pass among the pages of the spring festival, on which it ends. */
+/** The festival pass as a page of the spring festival, where it ends. */
 
 import { MgrZhanLingFest } from './MgrZhanLingFest';
 

@@ -1,4 +1,4 @@
-/** The pass that all festivals share, among the pages of the lantern festival. */
+/** The pass shared by all festivals, as a page of the lantern festival. */
 
 import { Pass } from '#enmu/Pass';
 import type { Takes } from '#frame/Notice';
@@ -8,7 +8,7 @@ import { type Views, view } from '#views';
 import { PassBoard } from '../../passes/PassBoard';
 import { MgrActBase } from '../MgrActBase';
 
-/** Who stands in front of the picture. */
+/** Figure in front of the picture. */
 const GUEST = { model: 103850, height: 310 };
 
 export class MgrZhanLingFest extends MgrActBase<Views['jrhdmjzl1']> {

@@ -1,4 +1,4 @@
-/** What places bring in the contest of flowers. */
+/** Prizes of the flower contest. */
 
 import { handler } from '#engine';
 import { RankEm } from '#enmu/rank';
@@ -10,7 +10,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { prizeBands } from '../../windows/RankingWindow';
 import { GetTimeShowMod } from '../timeLeft';
 
-/** Who gives most, and who is given most. */
+/** The rankings by flowers given and by charm received. */
 const boards: Record<number, { board: number; title: number }> = {
   1: { board: RankEm.RankEm_XianHua, title: 280000 },
   2: { board: RankEm.RankEm_Meili, title: 280001 },

@@ -14,7 +14,7 @@ const [LANTERN_PASS, SPRING_PASS, SPRING_SHOP] = [1102, 6602, 6603];
 const hasDot = (group: number, id: number) =>
   activities.of(group).some(({ subid, hasdot }) => subid === id && hasdot);
 
-test('the pass begins with the lanterns and goes on in spring', async () => {
+test('the pass begins with the lantern festival and continues in the spring festival', async () => {
   const ann = await play({ level: 60, day: 8 });
   expect(hasDot(11, LANTERN_PASS)).toBe(false);
   ann.world.run(() => did(ann, Deed.DAY_POINTS, 100));
@@ -34,7 +34,7 @@ test('the pass begins with the lanterns and goes on in spring', async () => {
   await until(() => hasDot(66, SPRING_PASS));
 });
 
-test('after two of three free gifts the last one lies below the packs', async () => {
+test('the free gift moves below the packs after two of three claims', async () => {
   await play({ level: 60, day: 15 });
   GlobalRef.s_HD_XinChunShop.TurnOn();
   await until(() => find('btnFree') && activities.detail(SPRING_SHOP).begintime);

@@ -1,4 +1,4 @@
-/** The host's club for the game: gifts for signing in there day by day, and for what the player does there. */
+/** The host's club for the game, with gifts for signing in daily and for tasks done there. */
 
 import { handler, mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -19,7 +19,7 @@ import { BindLSTip } from '../../scrollHints';
 import { firstToTake } from '../../windows/GiftWindow';
 import { fitRows } from '../../windows/SharedWindow';
 
-/** What the host tells of him; each entry counts one kind of deed. */
+/** The host's report. Each entry counts one type of task. */
 interface ClubData {
   data: { dataList: { dataType: { type: number }; value: number }[] };
 }
@@ -27,7 +27,7 @@ const [FIRST_KIND, OTHER_KIND] = [4, 5];
 
 const ICON = 110;
 const TASKS = 0;
-/** The host's button can only come when the window stands. */
+/** Delay before the host's button is placed, in ms: the window must have its final position. */
 const BUTTON_MS = 300;
 const DAY = 200239;
 const SIGNED = 201103;
@@ -70,13 +70,13 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   private reqClubData() {
     PlatformInterface.getMe().getClubData(handler(this, this.clubDataCB));
   }
-  /** A host that doesn't answer changes nothing. */
+  /** Keeps the previous data if the host doesn't answer. */
   private clubDataCB(deeds: ClubData | false) {
     if (deeds) this.deeds = deeds;
     this.draw();
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabType, taskList, imgTip } = this.uiView!;
@@ -110,7 +110,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     imgTip0.visible = tasks.some(({ state }) => state === 'ready');
     imgTip1.visible = this.sign?.daysigned === false;
   }
-  /** None before the host and the server have told how things stand. */
+  /** Empty until both the host and the server have answered. */
   private tasks(): Gift[] {
     const { deeds, taken } = this;
     if (!deeds || !taken) return [];
@@ -143,7 +143,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
 
   // ---- signing in ------------------------------------------------------------------------------------
 
-  /** The host's own button lies over this one; only while testing it is tapped itself. */
+  /** The host's native button covers this one, which can only be tapped in test builds. */
   protected override taps(): Taps<'gameClubActivity'> {
     return { btnClub: () => gameArgs.isDebug && this.reqSign() };
   }

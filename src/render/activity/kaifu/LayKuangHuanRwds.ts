@@ -1,4 +1,4 @@
-/** What the day's best attack on the carnival's bounty brings. */
+/** Rewards for the day's best attack on the carnival's bounty. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';

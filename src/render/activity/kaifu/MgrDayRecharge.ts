@@ -1,4 +1,4 @@
-/** Packs of the carnival that change at midnight. */
+/** Packs of the carnival that change daily. */
 
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { PackAct } from '../allAct/PackAct';

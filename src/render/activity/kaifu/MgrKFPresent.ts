@@ -1,4 +1,4 @@
-/** The carnival's wheel. A light runs along its prizes and stops at the one that the server has drawn. */
+/** The carnival's wheel. A light runs along the prizes and stops at the one drawn by the server. */
 
 import type { Box } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -15,21 +15,21 @@ import { MgrActBase } from '../MgrActBase';
 import { RunningLight } from '../RunningLight';
 
 const RULES = 200808;
-/** The packs in which tickets lie. */
+/** Activity with the packs that contain tickets. */
 const PACKS = 629;
 const SLOTS = 10;
-/** How long the light stays at a slot, in ms. */
-const PACE = 100;
+/** Time per slot in ms. */
+const STEP_MS = 100;
 
 export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   static override readonly page = '61.168';
 
   private nCount = 0;
   private AwardBit = 0;
-  /** The slot at which the light will stop; nothing while it rests. */
+  /** The slot where the light will stop; undefined while the wheel rests. */
   private won: number | undefined;
   private readonly lamp = new RunningLight(
-    { first: PACE, rounds: 1 },
+    { first: STEP_MS, rounds: 1 },
     (at) => this.light(at),
     () => this.stop(),
   );
@@ -47,15 +47,15 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
       itemCmdUpdateBagItem: this.drawCosts,
     };
   }
-  /** What was won is locked only once the light has stopped there. */
+  /** Not redrawn here: a prize is only marked as won when the light has stopped there. */
   private sync({ nCount, nGot }: pbNewServerGiftDB) {
     this.nCount = nCount;
     this.AwardBit = nGot;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
-  /** Whoever leaves while the light runs sees at once what he has won. */
+  /** If the player leaves during the animation, the prize is shown immediately. */
   override Closed() {
     super.Closed();
     if (this.won !== undefined) this.stop();
@@ -95,7 +95,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     if (this.won === undefined) this.send2svr('28.224');
   }
 
-  // ---- the light -------------------------------------------------------------------------------------
+  // ---- animation -------------------------------------------------------------------------------------
 
   private drawn({ code, index }: pbNewServerGiftRet) {
     TipMsg.StrErr('28.225', code);
@@ -113,7 +113,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   }
   private stop() {
     this.lamp.stop();
-    // Whoever has not seen the page since he came in knows none of its prizes.
+    // Prizes are unknown if the page hasn't been opened since the login.
     const prize = prizesOf(this.m_BaseACSubLBs)[this.won!];
     this.won = undefined;
     if (prize) LayGotEasy.getMe().OpenLay(thingsOf([prize]));

@@ -1,4 +1,4 @@
-/** The carnival's bounty: who is hunted today, and how much the player's best attack has dealt. */
+/** The carnival's bounty: today's target, and the damage of the player's best attack. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
@@ -20,7 +20,7 @@ import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
 
 const RULES = 200905;
 const BEST = 270501;
-/** Heroes are told by their families: with these digits it is one of five stars. */
+/** Suffix that turns a hero family into the id of its five-star hero. */
 const FIVE_STARS = '05';
 
 export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
@@ -29,7 +29,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   private NowDay = 0;
   private DayDamage = 0;
   private ListGoods: readonly BountyGift[] = [];
-  /** How often the page was opened since the start. */
+  /** How often the page was opened since the game started. */
   private OpenCnt = 0;
 
   constructor() {
@@ -62,9 +62,9 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     return this.ListGoods.some(isReady);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
-  /** Whoever is hunted changes at midnight. */
+  /** The target changes at midnight. */
   protected override get endsAt(): number {
     return TimerOfSvr.GetNextDayTime(false);
   }

@@ -1,4 +1,7 @@
-/** Packs that the carnival sells until it ends, and a free one. As long as it runs, the city has an icon that leads there. */
+/**
+ * Packs sold during the whole carnival, and a free one. While it runs, the city has an icon that
+ * leads here.
+ */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

@@ -1,5 +1,6 @@
 /**
- * Rewards for what was recharged since the activity began. Other groups have the same page, with their own rows and picture:
+ * Rewards for the sum of recharges since the activity began. Other groups use the same page with
+ * their own rows and picture:
  *
  *   export class MgrYuanDanLeiChong extends MgrTotalRecharge {
  *     static override readonly page = '11.177';

@@ -1,4 +1,4 @@
-/** The carnival's gifts for levels. */
+/** The carnival's gifts for reaching levels. */
 
 import { cascade, handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -18,14 +18,14 @@ import { MgrActBase } from '../MgrActBase';
 const [LEVEL, REACHED] = [101631, 100635];
 const UNIT = '级';
 
-/** What is worth waiting for. */
-const GREAT = 4;
-const isGreat = ({ baseInfo }: Gift['items'][number]) => (baseInfo?.quality ?? 0) >= GREAT;
+/** Minimum quality of items that are highlighted below the list. */
+const MIN_QUALITY = 4;
+const isGreat = ({ baseInfo }: Gift['items'][number]) => (baseInfo?.quality ?? 0) >= MIN_QUALITY;
 
 export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
   static override readonly page = '61.165';
 
-  /** A bit for each gift that he has had. */
+  /** Bit mask of claimed gifts. */
   private awardedBit: pbUpgradeGoodGiftDB['nData'] = 0;
 
   constructor() {
@@ -57,7 +57,7 @@ export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
     cascade(this.uiView!.listItem);
   }
   override DrawUI() {
-    // A row without a level is for nobody.
+    // Rows without a level are unused.
     const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
     const gifts = rows.map(this.giftOf, this);
     const great = gifts.find(({ state, items }) => state !== 'done' && items.some(isGreat));

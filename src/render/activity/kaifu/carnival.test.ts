@@ -12,7 +12,7 @@ const BOUNTY = 632;
 
 const visit = (kind: number) => GlobalRef.s_HD_OpenSvr.OpenType(ActivityDefine.AD_OpenSvr, kind);
 
-test('a second tap pays for no second turn, and whoever leaves meanwhile sees what he has won', async () => {
+test('a double tap pays for one spin, and a player who leaves during the animation is shown the prize', async () => {
   const ann = await play({ level: 30, day: 1 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
   visit(ActPanelType.hd_kuizeng);
@@ -25,7 +25,7 @@ test('a second tap pays for no second turn, and whoever leaves meanwhile sees wh
   expect(countOf(ann, TICKET)).toBe(4);
 });
 
-test('who loses the line just as the wheel answers pays once, and is shown what he has won', async () => {
+test('if the connection is lost as the wheel answers, the player pays once and is shown the prize', async () => {
   const ann = await play({ level: 30, day: 1 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
   loseAnswers(ann, '28.224');
@@ -36,7 +36,7 @@ test('who loses the line just as the wheel answers pays once, and is shown what 
   expect(countOf(ann, TICKET)).toBe(4);
 });
 
-test('whoever has not seen the bounty yet is shown the way, until he has', async () => {
+test('the bounty has a dot until the player has opened it', async () => {
   await play({ level: 30, day: 1 });
   const { s_HD_OpenSvr: hub } = GlobalRef;
   const hasDot = () => hub.tabs.find(({ tpl }) => tpl.mainID === BOUNTY)!.dot;

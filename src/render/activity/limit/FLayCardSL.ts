@@ -1,4 +1,4 @@
-/** The field of the trials beside a new hero, his own and that of guilds. */
+/** Battlefield of the trials around a new hero: the hero's own and the guild's. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

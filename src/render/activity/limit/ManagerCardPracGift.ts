@@ -1,4 +1,4 @@
-/** Each chapter of the hero trial that is reached brings a gift, and a pack that can be bought. */
+/** A free gift and a paid pack for each chapter reached in the hero trial. */
 
 import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
@@ -28,7 +28,7 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   override InitLay() {
     BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);
   }
-  /** Chapters of which both were taken come last. */
+  /** Completed chapters come last. */
   override DrawUI() {
     const lines = this.rewards.filter(({ tpl }) => tpl.rwd0).map(this.lineOf, this);
     const isDone = ({ free, rmb }: (typeof lines)[number]) =>

@@ -1,6 +1,7 @@
 /**
- * The trials beside a new hero. His own goes on chapter by chapter, each from its day on, and has chests for the stages that
- * were won; that of guilds is fought in a difficulty that the player chooses before the first stage.
+ * The trials around a new hero. The hero's own has chapters, unlocked day by day, with chests for
+ * completed stages. The guild's trial has a difficulty that the player selects before the first
+ * stage.
  */
 
 import { handler } from '#engine';
@@ -52,27 +53,27 @@ const Text = {
 } as const;
 const NO_GUILD = 13;
 
-/** The ladders, by their tabs. */
+/** The two trials, by tab. */
 const Ladder = { HERO: 0, GUILD: 1 } as const;
 
-/** A stage as its card shows it. */
+/** A stage as shown on its card. */
 interface Shown {
   index: number;
   name: string;
   brings: Goods;
-  /** Whether it was won, is the next one, or why it can't be fought yet. */
+  /** Completed, the next one, or locked with the reason. */
   state: 'won' | 'next' | { opens: string };
 }
 
 export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   static override readonly page = '34.72';
 
-  /** The last stage that was won, and the chapter that is shown. */
+  /** The last completed stage, and the displayed chapter. */
   private won = 0;
   private chapter = 1;
 
   private guild: pbClanTrialSync | undefined;
-  /** The difficulty that is chosen for the next run. */
+  /** Difficulty selected for the next run. */
   private chosen: number = DIFFICULTY.first;
 
   constructor() {
@@ -92,20 +93,21 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     this.refresh();
   }
 
-  // ---- for the line-up -------------------------------------------------------------------------------
+  // ---- used by the line-up
+  // ---------------------------------------------------------------------------
 
-  /** Which ladder is fought. */
+  /** The selected trial. */
   get FightType(): number {
     const { tabType } = this.uiView ?? {};
     return this.guild?.funcopen && tabType?.selectedIndex === Ladder.GUILD
       ? Ladder.GUILD
       : Ladder.HERO;
   }
-  /** How many stages of the guild's run were won. */
+  /** Number of completed stages in the guild trial's current run. */
   get FightIdx(): number {
     return this.guild?.nowIndex ?? 0;
   }
-  /** The difficulty of the guild's run; before the first fight the one that is chosen. */
+  /** Difficulty of the guild trial's current run, or the selected one before the first fight. */
   private get difficulty(): number {
     return this.guild?.nowLevel || this.chosen;
   }
@@ -137,7 +139,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   private reset() {
     this.send2svr('28.191', { opt: TrialAsk.reset });
   }
-  /** Whoever is in no guild is told so at once. */
+  /** Tells the player immediately if they aren't in a guild. */
   private asMember(act: () => void) {
     if (ClanDataMgr.ClanPower >= 0) act();
     else TipMsg.StrErr('28.191', NO_GUILD);
@@ -199,7 +201,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
       };
     });
   }
-  /** Before a stage is fought the player says who comes along. */
+  /** Opens the line-up editor, which starts the fight. */
   private arrange(index: number) {
     if (GlobalRef.s_heroTrialField.OpenByFighting()) return;
     const open = () => MgrSetFormationLay.getMe().open(index, this.FightType);
@@ -207,14 +209,14 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     else open();
   }
 
-  // ---- his own ---------------------------------------------------------------------------------------
+  // ---- hero's trial ----------------------------------------------------------------------------------
 
-  /** That of the next stage. */
+  /** Chapter of the next stage. */
   private get lastChapter(): number {
     const rows = GetLB('shilianins_cp');
     return (rows.find(this.won + 1) ?? rows.find(this.won))?.chapter ?? 1;
   }
-  /** How many days ago the event began. */
+  /** Days since the event began. */
   private get day(): number {
     const { begintime } = this.m_AcInfo;
     return begintime ? Math.floor((serverSeconds() - begintime) / DAY) : 0;
@@ -253,7 +255,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     ManagerCardTableRwd.getMe().OpenLay(this.rewards, this.won, title, '', refresh);
   }
 
-  // ---- that of guilds --------------------------------------------------------------------------------
+  // ---- guild's trial ---------------------------------------------------------------------------------
 
   private drawTeam() {
     const { nowLevel, nowIndex, topLevel, topIndex, prizeTakenInfo } = this.guild!;

@@ -1,4 +1,4 @@
-/** What the new hero learns as his stars rise: there is nothing to claim. */
+/** Shows what the new hero gains with each star. There is nothing to claim. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
@@ -18,7 +18,7 @@ export class MgrHeroNewUp extends MgrActBase<Views['heroNewUp']> {
   override DrawUI() {
     this.drawBG();
   }
-  /** The first row names the pictures, and him with the stars of each. */
+  /** The first row contains the pictures and the hero at each number of stars. */
   private drawBG() {
     const [row] = this.m_BaseACSubLBs;
     const heroes = row!.desc.split('|').map((id) => CardUtils.genCard(Number(id)));

@@ -1,4 +1,4 @@
-/** Other treasures may give their levels to that of the new hero; they themselves begin anew. */
+/** Transfers the levels of other treasures to the new hero's treasure. The others are reset. */
 
 import { handler } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -27,7 +27,7 @@ const TARGET = 1;
 export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
   static override readonly page = '34.1';
 
-  /** The object id of the treasure that gives its levels. */
+  /** Object id of the treasure that gives its levels. */
   private m_Sel: EntityItem['i64Id'] = 0;
 
   constructor() {
@@ -46,7 +46,7 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
       treasureRow(dwBaseId),
     );
   }
-  /** Those that have something to give, the highest first. */
+  /** Treasures with levels to transfer, highest first. */
   private get sources(): EntityItem[] {
     const mayGive = new Set(
       GetLB('lingbaozhihuan_cp')
@@ -60,7 +60,7 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
   private get source(): EntityItem | undefined {
     return this.sources.find(({ i64Id }) => i64Id === this.m_Sel);
   }
-  /** Copies of the target that nobody has strengthened. */
+  /** Copies of the target that haven't been strengthened. */
   private get copies(): EntityItem[] {
     return this.treasures.filter(({ dwBaseId, param1 }) => dwBaseId === this.target && !param1);
   }
@@ -134,12 +134,12 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
 const heroOf = (treasure: number) =>
   GetLB('cards_cp').where({ sign: treasureRow(treasure)?.card ?? 0 })[0];
 
-/** "传奇：观星罗盘" */
+/** Returns a title such as "传奇：观星罗盘". */
 function nameOf(treasure: number): string {
   const { camp, name } = treasureRow(treasure)!;
   return `${CardCampType.getCampNameInLocalText(heroOf(treasure)?.camp ?? camp)}：${name}`;
 }
-/** Those of a camp are for all of its heroes. */
+/** Empty for treasures that fit a whole camp. */
 function ownerOf(treasure: number): string {
   const hero = heroOf(treasure);
   return hero ? `(${hero.name}${LT(OWN)}` : '';

@@ -1,4 +1,7 @@
-/** Seats at the new hero's dinner can be ordered until he gives it; then whoever has ordered something takes a gift a day. */
+/**
+ * Pre-orders for the new hero's dinner. After it begins, everyone who has ordered can claim a gift
+ * per day.
+ */
 
 import { handler } from '#engine';
 import type { RewardState } from '#logic/entity/activities';

@@ -1,4 +1,4 @@
-/** Magpies build a bridge: each of seven days brings tasks and a pack, and chests open for all that were done. */
+/** The magpies' bridge: seven days with tasks and a pack each. Completed tasks open chests. */
 
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -20,15 +20,15 @@ import { EventChests } from '../EventChests';
 import { MgrActBase } from '../MgrActBase';
 
 const DAYS = 7;
-/** Kinds of tasks: a pack that is bought, and ingots that are spent. */
+/** Task types: buying a pack, and spending ingots. */
 const [PACK, INGOTS] = [0, 13];
 const SPENT = 42;
 
 const DAY_OF = 200239;
 const OF_INGOTS = 100307;
 const [LIMIT, TIMES] = [100245, 100354];
-/** Why "28.12" refuses what a later day brings. */
-const LATER = 13;
+/** Result code of "28.12" for gifts of a later day. */
+const NOT_YET = 13;
 
 interface Task {
   tpl: Row<'qirirenwu_cp'>;
@@ -42,7 +42,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
 
   private tasks: readonly Task[] = [];
   private today = 0;
-  /** The day whose tasks are shown, from 1 on. */
+  /** The displayed day, from 1. */
   private day = 0;
   private readonly chests = new EventChests(() => this.uiView!);
 
@@ -70,7 +70,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     BindLSTip(listTar, imgArrow);
     onPick(listDay, handler(this, this.chooseDay));
   }
-  /** It opens with today's tasks. */
+  /** Opens with today's tasks. */
   override Opened() {
     this.day = this.today;
     super.Opened();
@@ -85,7 +85,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   }
   private chooseDay(at: number) {
     if (at + 1 > this.today) {
-      TipMsg.StrErr('28.12', LATER);
+      TipMsg.StrErr('28.12', NOT_YET);
       return;
     }
     this.day = at + 1;
@@ -144,22 +144,22 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     this.send2svr('28.193', { index });
   }
 
-  /** The server knows of the chests. */
+  /** Only for tasks; the server sets the dot for chests. */
   protected override RedDot() {
     this.showDot(this.tasks.some(isReady));
   }
 
-  /** Any tap takes the preview of a chest away. */
+  /** Any tap hides the preview of a chest. */
   override MClick(input: PointerInput) {
     this.chests.hide();
     super.MClick(input);
   }
 }
 
-/** A pack that was bought needs nobody to take it. */
+/** Purchased packs are delivered without a claim. */
 const isReady = ({ tpl, canGet, hasGet }: Task) => canGet && !hasGet && tpl.TaskType !== PACK;
 
-/** What can be taken comes first, and what was taken last. */
+/** Tasks with a reward to claim first, completed ones last. */
 const inOrder = (one: Task, other: Task) =>
   Number(one.hasGet) - Number(other.hasGet) ||
   Number(other.canGet) - Number(one.canGet) ||

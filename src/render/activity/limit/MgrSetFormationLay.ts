@@ -1,6 +1,6 @@
 /**
- * The line-up for a trial beside a new hero: he stands at his place and stays there, others are lent, and six may fight on
- * any place. Saving it begins the fight.
+ * Line-up for a trial of a new hero, who has a fixed place. Other heroes are lent, and all places
+ * are available to the six fighters. Saving starts the fight.
  */
 
 import type { Point } from '#engine';
@@ -22,8 +22,8 @@ import { MgrFormation } from '../../card/MgrFormation';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** So that no other line-up has the same. */
-const KIND = 20_000;
+/** Not used by any other line-up. */
+const LINE_UP_TYPE = 20_000;
 const MAIN = 0;
 const LEAD = -1;
 
@@ -42,22 +42,22 @@ export class MgrSetFormationLay extends MgrFormation {
 
   private tab = 0;
   private stage: Stage | undefined;
-  /** The one who has to stand there, and the others who are lent. */
+  /** The new hero, and the lent ones. */
   private lead: EntityCard | undefined;
   private guests: readonly EntityCard[] = [];
 
-  /** For a stage: 0 are those of the hero's own trial, 1 those of the guilds'. */
+  /** Opens it for a stage of the hero's trial (`tab` 0) or of the guild's (1). */
   open(index: number, tab: number) {
     this.tab = tab;
     this.stage = GetLB(tab ? 'shilianjuntuan_cp' : 'shilianins_cp').getDetail(index)!;
     this.lead = lentHero(leadOf(this.stage), LEAD);
     this.guests = guestsOf(this.stage).map((one, at) => lentHero(one, LEAD - 1 - at));
-    this.Open(KIND);
+    this.Open(LINE_UP_TYPE);
   }
 
-  // ---- the editor ------------------------------------------------------------------------------------
+  // ---- editor ----------------------------------------------------------------------------------------
 
-  /** The trial may be over then. */
+  /** The trial may end while the editor is open. */
   protected override takes(): Takes {
     return { ...super.takes(), '28.29': this.dayEnds };
   }
@@ -76,15 +76,15 @@ export class MgrSetFormationLay extends MgrFormation {
     return {
       ...super.taps(),
       btnLord: () => TipMsg.messageLocal(Text.noLord),
-      // All places are open in any shape: it says which are taken first.
+      // Every formation allows all places; it only determines which are filled first.
       btnShape: () => TipsFmtShape.getMe().open(this),
     };
   }
-  /** Each time it begins with him alone. */
+  /** Always starts with only the new hero. */
   override ChangeFormationType() {
     const { place: postype } = leadOf(this.stage!);
-    const heroes = { [postype]: { cardonlyid: LEAD, belongtype: KIND, postype } };
-    this.draft.load(KIND, { heroes, assists: {}, lord: 0, array: 0, shape: 0 });
+    const heroes = { [postype]: { cardonlyid: LEAD, belongtype: LINE_UP_TYPE, postype } };
+    this.draft.load(LINE_UP_TYPE, { heroes, assists: {}, lord: 0, array: 0, shape: 0 });
     this.DrawUI();
   }
   override UpdateBox() {
@@ -94,14 +94,16 @@ export class MgrSetFormationLay extends MgrFormation {
     this.uiView.imgTipLord.visible = false;
   }
 
-  // ---- who comes -------------------------------------------------------------------------------------
+  // ---- candidates ------------------------------------------------------------------------------------
 
   override getCard(id: number): EntityCard | undefined {
     return id < 0
       ? [this.lead, ...this.guests].find((hero) => hero?.OId === id)
       : super.getCard(id);
   }
-  /** Of several who are the same the strongest fights, whichever was chosen: a lent one, or one of the player's own. */
+  /**
+   * Of several copies of a hero the strongest one fights, lent or owned, whichever was selected.
+   */
   override GetZFScore(hero: EntityCard, fmt?: number): number {
     const isSame = ({ CardID }: EntityCard) => CardID === hero.CardID;
     const own = hero.OId === LEAD ? [] : EntityCardMgr.getMe().Cards.filter(isSame);
@@ -110,7 +112,7 @@ export class MgrSetFormationLay extends MgrFormation {
     const isLent = hero.OId < 0 || this.guests.some(isSame);
     return Math.max(...scores, isLent ? this.lentScore : 0);
   }
-  /** Who is lent is as strong as the heroes of the main line-up are on average. */
+  /** Lent heroes have the average power of the main line-up's heroes. */
   private get lentScore(): number {
     const main = lineUps.idsIn(MAIN).flatMap((id) => CardUtils.getCard(id) ?? []);
     const scores = main
@@ -126,7 +128,7 @@ export class MgrSetFormationLay extends MgrFormation {
     if (this.mayLeave(hero)) this.Del(hero);
     else TipMsg.messageLocal(Text.stays);
   }
-  /** Nor does he change his place. */
+  /** The new hero can't be moved. */
   override checkPos(point: Point, from: number) {
     const lead = leadOf(this.stage!).place;
     const to = this.board.placeAt(point, from);
@@ -134,7 +136,7 @@ export class MgrSetFormationLay extends MgrFormation {
     else super.checkPos(point, from);
   }
 
-  /** The best of all, also of those who are lent here. */
+  /** Includes the lent heroes. */
   override GetSorted(): EntityCard[] {
     return [...super.GetSorted(), ...this.guests].sort((one, other) => this.sortByCon(one, other));
   }
@@ -142,7 +144,7 @@ export class MgrSetFormationLay extends MgrFormation {
     super.AutoSet([LEAD]);
   }
 
-  // ---- the fight -------------------------------------------------------------------------------------
+  // ---- fight -----------------------------------------------------------------------------------------
 
   override Op_Save() {
     const setinfos = Object.values(this.draft.heroes).map(({ cardonlyid, postype: itemcount }) => ({

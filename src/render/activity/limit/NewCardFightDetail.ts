@@ -1,4 +1,4 @@
-/** Who of the guild has won all stages of a difficulty in the trial beside a new hero. */
+/** Lists the guild members who have completed a difficulty of the new hero's trial. */
 
 import type { Takes } from '#frame/Notice';
 import { TrialAsk } from '#logic/entity/heroTrial';

@@ -27,7 +27,7 @@ async function open() {
   await until(() => trials().isOpen);
   trials().uiView!.tabType.selectedIndex = 0;
 }
-/** Sends the best into the next stage, and comes back from the fight. */
+/** Wins the next stage with the strongest line-up and returns from the fight. */
 async function win() {
   await until(() => trials().isOpen && find('fight'));
   await tap('fight');
@@ -47,7 +47,7 @@ beforeEach(async () => {
   ann = await play({ level: 150, day: 2, heroes: '100105,100205,100405,100605' });
 });
 
-test('the new hero stands at his place; six fight, and chests come with the stages', async () => {
+test('the new hero has a fixed place, six heroes fight, and completed stages fill chests', async () => {
   await open();
   await tap('fight');
   await until(() => editor().isOpen);
@@ -67,7 +67,7 @@ test('the new hero stands at his place; six fight, and chests come with the stag
   expect(countOf(ann, INGOTS)).toBe(before + 3);
   await win();
   await win();
-  // The third stage has filled the first chest.
+  // The third stage fills the first chest.
   await until(() => trials().rewards.some(({ canGet }) => canGet));
   await until(() => find('imgTip0')?.visible);
   const had = countOf(ann, INGOTS);
@@ -80,7 +80,7 @@ test('the new hero stands at his place; six fight, and chests come with the stag
   expect(await read('points')).toBe('3');
 });
 
-test('of a lent hero and the own copies of him the strongest fights, and the editor says how strong he is', async () => {
+test('of a lent hero and owned copies the strongest fights, and the editor shows that power', async () => {
   const lent = 100305;
   await gift(ann, { heroes: `${lent},${lent}` });
   const [weak, grown] = heroes(ann).all.filter(({ cardid }) => cardid === lent);
@@ -110,7 +110,7 @@ test('of a lent hero and the own copies of him the strongest fights, and the edi
   expect(Math.abs(fights() - told(-2))).toBeLessThan(2);
 });
 
-test('members of a guild choose how difficult it is, until they have fought', async () => {
+test('guild members can change the difficulty until their first fight', async () => {
   await open();
   await tap('公会试炼');
   await tap('fight');
@@ -119,7 +119,7 @@ test('members of a guild choose how difficult it is, until they have fought', as
   await until(() => find('btnNext'));
   await tap('btnNext');
   expect(await read('Nowcount')).toBe('难度350');
-  // What the easier one would have brought comes, too.
+  // Includes the rewards of the easier difficulty.
   expect(await win()).toMatchObject([{ dwCount: 10 }]);
   await until(() => trials().FightIdx === 1);
   expect(find('btnNext') ?? find('btnPre')).toBeUndefined();
@@ -134,7 +134,7 @@ test('members of a guild choose how difficult it is, until they have fought', as
   await until(() => !trials().FightIdx && find('btnNext')?.visible);
 });
 
-test('the event ends while a fight is played: it counts, and then there is nothing more', async () => {
+test('a fight that is running when the event ends still counts, then the trial closes', async () => {
   await open();
   await tap('fight');
   await until(() => editor().isOpen);

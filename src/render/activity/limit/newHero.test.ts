@@ -29,13 +29,13 @@ const open = async (kind: number) => {
 };
 const lentTo = (player: Player) => lentHeroes(player).all[0]!;
 
-test('a lent hero comes once, is as strong here as there, and leaves whatever shows him when his time is up', async () => {
+test('a lent hero is claimed once, has the same power everywhere, and disappears from all windows when his time is up', async () => {
   const ann = await play({ level: 60, day: 9, heroes: '100605,100205' });
   const dialog = LayFreeCardLink.getMe();
   await open(ActPanelType.FreeCard);
   await tap('btnGet');
   await tap('btnConfirm');
-  // Who changes his mind during the show hasn't asked for anything.
+  // Cancelling during the animation sends no request.
   await tap('btnCancel');
   wait(4000);
   expect([dialog.isOpen, lentHeroes(ann).all.length]).toEqual([false, 0]);
@@ -68,7 +68,7 @@ test('a lent hero comes once, is as strong here as there, and leaves whatever sh
   await tap('btnSave');
   await until(() => lineUps.has(id, 0));
 
-  // A lost line changes nothing as long as he is there.
+  // A reconnect changes nothing while the hero is lent.
   await comeBack();
   await until(() => hero() && lineUps.has(id, 0));
   editor.Open(0);
@@ -80,7 +80,7 @@ test('a lent hero comes once, is as strong here as there, and leaves whatever sh
   await until(() => !lineUps.has(id) && !editor.draft.ids.includes(id));
 });
 
-test('tasks at the bridge are done, taken once and open chests; its dot goes out, and all ends while one looks', async () => {
+test("the bridge's tasks are claimed once and open chests, the dot disappears, and the window closes with the event", async () => {
   const ann = await play({ level: 60, day: 8 });
   const page = GlobalRef.s_Bridge;
   const isLit = () => !!activities.of(34).find(({ subid }) => subid === 3432)?.hasdot;
@@ -94,7 +94,7 @@ test('tasks at the bridge are done, taken once and open chests; its dot goes out
   await tap('take:1');
   await seeGains();
   await until(() => !isLit());
-  // Only what comes after its day has begun counts for a task.
+  // Tasks only count what is done after their day has begun.
   ann.world.switches.ahead += 5 * DAY;
   await until(() => !hub().isOpen);
   await open(ActPanelType.Panel_Qixi);
@@ -116,7 +116,7 @@ test('tasks at the bridge are done, taken once and open chests; its dot goes out
   expect(activities.isRunning(3432)).toBe(false);
 });
 
-test('a treasure gives its levels to that of the new hero, who needs one without any', async () => {
+test("a treasure transfers its levels to an unused copy of the new hero's treasure", async () => {
   const ann = await play({ level: 60, day: 16, goods: '300620_1|300632_1' });
   const treasure = (id: number) => bag(ann).items.find(({ dwBaseID }) => dwBaseID === id)!;
   ann.world.run(() => Object.assign(treasure(300620), { gemstoneID: 12 }));
@@ -133,13 +133,13 @@ test('a treasure gives its levels to that of the new hero, who needs one without
   await until(() => !listBag.array.length);
 });
 
-test('who orders before the new hero comes gets a gift on each day after', async () => {
+test("an order before the new hero's dinner gives a gift on each following day", async () => {
   const ann = await play({ level: 60, day: 15 });
   await open(ActPanelType.NewCard_PreSell);
   await tap('30元');
   await tap('btnConfirm');
   await seeGains();
-  // So much money brings a month's card, too.
+  // This payment also unlocks a month card.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
   const { tabAddLogin, listGift } = (hub() as any).page.uiView;

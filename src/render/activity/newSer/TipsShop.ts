@@ -1,4 +1,4 @@
-/** Asks how many the player wants of what an activity exchanges, and buys them. */
+/** Asks for the quantity of an activity's goods, and buys them. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
@@ -6,23 +6,23 @@ import type { Reward } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { BuyTip, type Offer } from '../../mall/BuyTip';
 
-/** Where there is no limit. */
-const MOST = 99;
+/** Maximum quantity if there is no limit. */
+const MAX_COUNT = 99;
 
 interface ShopReward {
   tpl: Reward;
-  /** Of one, in a resource or an item. */
+  /** Price of one, in a resource or an item. */
   price: { id: number; count: number };
-  /** How many were bought. */
+  /** Number already bought. */
   gotted: number;
 }
 
 export class TipsShop extends BuyTip<ShopReward> {
   protected offer(): Offer {
     const { tpl, price, gotted } = this.m_Data!;
-    const left = tpl.limitCnt ? tpl.limitCnt - gotted : MOST;
-    const affordable = price.count ? Math.floor(owned(price.id) / price.count) : MOST;
-    // One can be tried with too little: the server says what is missing.
+    const left = tpl.limitCnt ? tpl.limitCnt - gotted : MAX_COUNT;
+    const affordable = price.count ? Math.floor(owned(price.id) / price.count) : MAX_COUNT;
+    // At least one, so that the server can tell the player what is missing.
     const max = Math.max(1, Math.min(left, affordable));
     return { item: thingsOf(tpl.rwd0)[0]!, price, max };
   }

@@ -1,7 +1,7 @@
 /**
- * The cards of an event in which the player looks for a grand prize of his choice. The server has decided when it answers;
- * what follows is a show, and until it ends the table stays as it was. A page whose scene has `FlipCards` has the board
- * among its parts, opens, draws and closes it:
+ * Cards of an event in which the player looks for a grand prize of their choice. The server decides
+ * the result; the cards aren't redrawn until the animation ends. A page whose scene has `FlipCards`
+ * registers the board as a listener, and opens, draws and closes it:
  *
  *   private readonly board = new FlipBoard(this, { type: Flip.OWN, .. }, () => this.refresh());
  *   protected override listeners() {
@@ -37,10 +37,10 @@ import { Patience } from '../../Patience';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { fetchGrandLight, GRAND_MS, shineOn } from '../grandPrize';
+import { GRAND_MS, preloadGrandLight, shineOn } from '../grandPrize';
 import { FlipPrizes } from './FlipPrizes';
 
-/** What its scene has besides the cards. */
+/** Fields of the scene besides the cards. */
 interface FlipView extends View {
   imgBigRwd: Box;
   icoBigRwd: Box;
@@ -50,7 +50,7 @@ interface FlipView extends View {
   listGrand: List;
   btnChange: Box;
   btnNext: Box;
-  /** In its place until a prize was chosen. */
+  /** Shown instead until a prize has been selected. */
   boxBigPrize: Box;
   labLoop: Label;
   labelDesc: Label;
@@ -59,15 +59,15 @@ interface FlipView extends View {
 }
 
 interface Look {
-  /** Of the messages and of the rounds. */
+  /** Type of the game in messages and tables. */
   type: number;
-  /** By which the question about a card knows whom to tell that it needn't be asked again. */
+  /** Names the dialog's "don't ask again" option, which sets `IsTips` of the manager. */
   name: 'OptionFanPai' | 'MgrNewYearFP';
   question: number;
   rules: number;
-  /** How it writes the number of a round. */
+  /** Formats the number of a round. */
   numeral(round: number): string;
-  /** Plays before a prize lies there. */
+  /** Effect played before a prize appears. */
   effect?: { id: string; motion: string; ms: number };
 }
 
@@ -88,53 +88,53 @@ const Text = {
 const TURN_MS = 100;
 const FLIGHT_MS = 500;
 const PAUSE_MS = 100;
-/** For so long the grand prize lies on its card. */
+/** How long the grand prize remains visible on its card, in ms. */
 const SEEN_MS = 300;
 const ON_CARD = 0.78;
 
-/** Above all that lies on the table. */
+/** Moves a node to the front. */
 const raise = (node: Node) => node.parent!.addChild(node);
 
-/** Of the table on which they lie. */
+/** Centre of all cards. */
 function middleOf(places: readonly Point[], side: 'x' | 'y'): number {
   const all = places.map((place) => place[side]);
   return (Math.min(...all) + Math.max(...all)) / 2;
 }
 
 export class FlipBoard {
-  /** Cards are turned over without a question. */
-  isQuiet = false;
+  /** Whether cards are turned over without confirmation. */
+  skipsQuestion = false;
 
-  private told: stSyncZixuanFanpai | undefined;
+  private state: stSyncZixuanFanpai | undefined;
   private readonly patience = new Patience();
-  /** Something moves on the table. */
+  /** Whether an animation is running. */
   private isMoving = false;
-  /** What has come and wasn't shown yet. */
+  /** A prize that hasn't been shown yet. */
   private won: stBaseItemInfo | undefined;
-  /** Whether the cards that are seen lie face down. */
+  /** Whether the displayed cards lie face down. */
   private isMixed = false;
   private places: readonly Point[] = [];
 
   constructor(
     private readonly page: MgrCmn<any>,
     private readonly look: Look,
-    /** Draws the page anew, with the board, and finds out about its dots. */
+    /** Redraws the page including the board, and updates its dots. */
     private readonly changed: () => void,
   ) {}
 
   takes(): Takes {
     return {
       '28.120': this.answered,
-      '28.121': (told) => {
-        if (told.type !== this.look.type) return;
-        this.told = told;
+      '28.121': (state) => {
+        if (state.type !== this.look.type) return;
+        this.state = state;
         this.changed();
       },
       '2.47': this.changed,
       itemCmdUpdateBagItem: this.changed,
       GoResetLogin: () => {
-        this.told = undefined;
-        this.isQuiet = false;
+        this.state = undefined;
+        this.skipsQuestion = false;
       },
     };
   }
@@ -162,36 +162,36 @@ export class FlipBoard {
     return (this.view as unknown as Record<string, Part>)[name + at]!;
   }
 
-  // ---- how far the player is -------------------------------------------------------------------------
+  // ---- progress --------------------------------------------------------------------------------------
 
   private get round(): FlipRound | undefined {
-    return flipRound(this.look.type, this.told?.round ?? 0);
+    return flipRound(this.look.type, this.state?.round ?? 0);
   }
   private get hasNext(): boolean {
-    return !!flipRound(this.look.type, (this.told?.round ?? 0) + 1);
+    return !!flipRound(this.look.type, (this.state?.round ?? 0) + 1);
   }
-  /** Whether a card can be turned over: in the last round all of them. */
+  /** Whether a card can be turned over. After the grand prize is found, only in the last round. */
   private get hasCards(): boolean {
-    const { bgetbig, prizepool } = this.told!;
+    const { bgetbig, prizepool } = this.state!;
     return !bgetbig || (!this.hasNext && prizepool.length < this.cards.length);
   }
-  /** The grand prize that he looks for, or has found. */
+  /** The selected grand prize, found or not. */
   private get grand(): stBaseItemInfo | undefined {
-    return this.told?.bigprize?.itemid ? this.told.bigprize : undefined;
+    return this.state?.bigprize?.itemid ? this.state.bigprize : undefined;
   }
   private get price() {
-    return flipPrice(this.round!, this.told!.prizepool.length);
+    return flipPrice(this.round!, this.state!.prizepool.length);
   }
-  /** Whether he can go on, and has what it takes. */
+  /** Whether there is something left to win and the player can pay for it. */
   get canPlay(): boolean {
-    if (!this.told || !this.round) return false;
-    const { bgetbig, existprize } = this.told;
+    if (!this.state || !this.round) return false;
+    const { bgetbig, existprize } = this.state;
     const isLeft = existprize.some((one) => one.existprize.some(({ index }) => index > 0));
     const [id, count] = this.price;
     return isLeft && (!bgetbig || this.hasNext) && owned(id) >= count;
   }
 
-  // ---- what he asks for ------------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   private get isBusy(): boolean {
     return this.isMoving || this.patience.isWaiting;
@@ -204,18 +204,18 @@ export class FlipBoard {
   }
 
   private choose() {
-    const { told, isBusy } = this;
-    if (!told || isBusy || told.bgetbig) return;
+    const { state, isBusy } = this;
+    if (!state || isBusy || state.bgetbig) return;
     const chosen = handler(this, (prize: stBaseItemInfo) => {
       this.ask({ optype: FlipOp.CHOOSE, bigprize: { ...prize, Rate: 0 } });
     });
-    FlipPrizes.getMe().open({ told, chosen });
+    FlipPrizes.getMe().open({ state, chosen });
   }
 
   private tap(at: number) {
-    if (!this.told || this.isBusy) return;
+    if (!this.state || this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipError.FOUND);
-    else if (this.isQuiet) this.flip(at);
+    else if (this.skipsQuestion) this.flip(at);
     else {
       const { question, name: funDesc } = this.look;
       const desc = LT(question, [this.price[1]]);
@@ -228,9 +228,9 @@ export class FlipBoard {
   }
 
   private askNext() {
-    if (!this.told?.bgetbig || !this.hasNext || !this.page.isOpen) return;
+    if (!this.state?.bgetbig || !this.hasNext || !this.page.isOpen) return;
     const next = handler(this, () => this.ask({ optype: FlipOp.NEXT }));
-    // Beside the question he may stay and look at what he has found.
+    // The player may decline and keep looking at the cards.
     const stay = handler(null, () => {});
     TipBox.STip(LT(Text.next), next, stay, LT(Text.title), LT(Text.yes), true);
   }
@@ -240,14 +240,14 @@ export class FlipBoard {
     if (errcode) TipMsg.StrErr('28.120', errcode);
     else if (optype === FlipOp.FLIP && lotteryret) this.reveal(index, lotteryret);
     else if (optype === FlipOp.NEXT && this.page.isOpen) this.layOut();
-    else if (!this.isMixed && !this.told!.prizepool.length && this.page.isOpen) this.mix();
+    else if (!this.isMixed && !this.state!.prizepool.length && this.page.isOpen) this.mix();
     this.changed();
   }
 
-  // ---- a card ----------------------------------------------------------------------------------------
+  // ---- turning a card --------------------------------------------------------------------------------
 
   private reveal(at: number, prize: stBaseItemInfo) {
-    // One that was asked for before the window was opened anew.
+    // The answer to a request from before the window was reopened.
     if (this.isMoving) this.stop();
     this.won = prize;
     if (!this.page.isOpen) {
@@ -271,13 +271,13 @@ export class FlipBoard {
     this.part('icon', at).visible = true;
     const { itemid, itemcount } = this.grand!;
     if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
-      // The prize lies there for all to see.
+      // Ordinary prizes stay visible on their card.
       this.won = undefined;
       this.rest();
       return;
     }
     LayGotEasy.getMe().prepare();
-    // The card's light falls on all others.
+    // The light must cover the neighbouring cards.
     raise(this.cards[at]!);
     shineOn(this.cards[at]!);
     mainTimer.once(GRAND_MS, this, this.celebrate);
@@ -289,9 +289,9 @@ export class FlipBoard {
     LayGotEasy.getMe().OpenLay([won!], { closed: handler(this, this.askNext) });
   }
 
-  // ---- all cards -------------------------------------------------------------------------------------
+  // ---- turning all cards -----------------------------------------------------------------------------
 
-  /** The grand prize flies to its card, and all of them are mixed. */
+  /** Moves the grand prize to its card and shuffles all cards. */
   private mix() {
     this.isMoving = true;
     this.drawPrize();
@@ -324,13 +324,13 @@ export class FlipBoard {
     }
     mainTimer.once(PAUSE_MS + FLIGHT_MS, this, this.rest);
   }
-  /** The cards of the next round. */
+  /** Turns all cards over to show the next round. */
   private layOut() {
     this.isMoving = true;
     this.turn([...this.cards.keys()], this.rest);
   }
 
-  /** Turns cards over: halfway they become what they are by then. */
+  /** Turns cards over. They get their new look halfway, when only the edge is visible. */
   private turn(cards: readonly number[], next: () => void) {
     for (const at of cards) Tween.to(this.cards[at]!, { scaleX: 0 }, TURN_MS);
     mainTimer.once(TURN_MS, this, this.unfold, [cards, next]);
@@ -343,7 +343,7 @@ export class FlipBoard {
     mainTimer.once(TURN_MS, this, next);
   }
 
-  /** Each card lies in its place, as the server has told. */
+  /** Ends the animation and redraws everything. */
   private rest() {
     this.halt();
     this.changed();
@@ -361,7 +361,7 @@ export class FlipBoard {
     const middle = { x: imgBigRwd.x + imgBigRwd.width / 2, y: imgBigRwd.y + imgBigRwd.height / 2 };
     Object.assign(imgMove, { ...middle, scaleX: 1, scaleY: 1, visible: false });
   }
-  /** Whoever leaves sees at once what he has won. */
+  /** If the player leaves during the animation, the prize is shown immediately. */
   private stop() {
     const { won } = this;
     this.won = undefined;
@@ -369,11 +369,11 @@ export class FlipBoard {
     if (won) LayGotEasy.getMe().OpenLay([won]);
   }
 
-  // ---- what is seen ----------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   open() {
     if (!this.places.length) this.places = this.cards.map(({ x, y }) => ({ x, y }));
-    fetchGrandLight();
+    preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ZM_NOR);
     if (this.look.effect) EffUtils.fetch(this.look.effect.id);
     this.halt();
@@ -382,18 +382,18 @@ export class FlipBoard {
     this.stop();
   }
 
-  /** Whatever has changed is drawn only when it was shown, as it would give the prize away. */
+  /** Waits until the animation has ended, so as not to reveal the prize. */
   draw() {
-    if (!this.told || !this.round || this.isBusy) return;
+    if (!this.state || !this.round || this.isBusy) return;
     this.isMixed = !!this.grand;
     for (const at of this.cards.keys()) this.drawCard(at);
     this.drawPrize();
     this.drawWords();
   }
-  /** What lies on the table can be seen until the player has chosen what he looks for. */
+  /** Cards are face up until the player has selected a grand prize. */
   private drawCard(at: number) {
-    const { grand, told, round } = this;
-    const turned = told!.prizepool.find(({ index }) => index === at)?.prize;
+    const { grand, state, round } = this;
+    const turned = state!.prizepool.find(({ index }) => index === at)?.prize;
     const thing = grand ? turned : round!.normalRwds[at];
     const icon = this.part('icon', at);
     icon.visible = !!thing;
@@ -409,10 +409,10 @@ export class FlipBoard {
   private drawPrize() {
     const { icoBigRwd, imgTipSelect, imgFound, btnChange, btnNext, boxBigPrize } = this.view;
     const { grand } = this;
-    const isFound = this.told!.bgetbig;
+    const isFound = this.state!.bgetbig;
     icoBigRwd.visible = !!grand;
     if (grand) icoBigRwd.dataSource = thingsOf([grand])[0];
-    // Then there is nothing more to choose, and a tap tells what it is.
+    // It can't be changed any more, so a tap shows the item instead.
     icoBigRwd.mouseEnabled = imgFound.visible = isFound;
     imgTipSelect.visible = boxBigPrize.visible = !grand;
     btnChange.visible = !!grand && !isFound;
@@ -420,7 +420,7 @@ export class FlipBoard {
   }
   private drawWords() {
     const { labLoop, labelDesc, labHint, boxCost } = this.view;
-    const { round, bgetbig } = this.told!;
+    const { round, bgetbig } = this.state!;
     labLoop.text = LT(Text.round) + this.look.numeral(round) + LT(Text.ofRounds);
     const last = this.hasCards ? Text.rest : Text.last;
     const found = this.hasNext ? Text.found : last;

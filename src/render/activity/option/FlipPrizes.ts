@@ -1,4 +1,4 @@
-/** Chooses the grand prize for which cards are flipped: of the round, or of those before it. */
+/** Selects the grand prize of a card game, from the current round or earlier ones. */
 
 import { type Handler, handler } from '#engine';
 import { flipRounds } from '#logic/entity/flips';
@@ -10,7 +10,7 @@ import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Question {
-  told: Pick<stSyncZixuanFanpai, 'type' | 'round' | 'bigprize' | 'existprize'>;
+  state: Pick<stSyncZixuanFanpai, 'type' | 'round' | 'bigprize' | 'existprize'>;
   chosen: Handler<[prize: stBaseItemInfo]>;
 }
 type RoundRow = ListRow<'huodongzi141', 'lisgRwd'>;
@@ -31,7 +31,7 @@ export class FlipPrizes extends TipsCmn<Views['huodongzi141'], Question> {
     BindLSTip(this.uiView!.lisgRwd, this.uiView!.imgTipDown);
   }
   override Draw() {
-    const { bigprize } = this.m_Data!.told;
+    const { bigprize } = this.m_Data!.state;
     this.prize = bigprize?.itemid ? bigprize : undefined;
     this.uiView!.lisgRwd.scrollTo(0);
     this.drawRounds();
@@ -39,7 +39,7 @@ export class FlipPrizes extends TipsCmn<Views['huodongzi141'], Question> {
 
   private drawRounds() {
     const { lisgRwd, btnSure } = this.uiView!;
-    const { type, round } = this.m_Data!.told;
+    const { type, round } = this.m_Data!.state;
     btnSure.disabled = !this.prize;
     lisgRwd.array = flipRounds(type).map((row): RoundRow => {
       const isLater = row.loop > round;
@@ -67,10 +67,10 @@ export class FlipPrizes extends TipsCmn<Views['huodongzi141'], Question> {
     });
   }
   private leftOf(loop: number, prize: stBaseItemInfo): number | undefined {
-    const pool = this.m_Data!.told.existprize.find(({ nRound }) => nRound === loop);
+    const pool = this.m_Data!.state.existprize.find(({ nRound }) => nRound === loop);
     return pool?.existprize.find((one) => isSame(one.prize, prize))?.index;
   }
-  /** A second tap on the same one takes it back. */
+  /** A second tap deselects the prize. */
   private pick(prize: stBaseItemInfo) {
     this.prize = isSame(this.prize, prize) ? undefined : prize;
     this.drawRounds();
@@ -80,8 +80,8 @@ export class FlipPrizes extends TipsCmn<Views['huodongzi141'], Question> {
     return this.closingAfter({ btnSure: this.sure });
   }
   private sure() {
-    const { told, chosen } = this.m_Data!;
+    const { state, chosen } = this.m_Data!;
     const { prize } = this;
-    if (prize && !isSame(told.bigprize, prize)) chosen.run(prize);
+    if (prize && !isSame(state.bigprize, prize)) chosen.run(prize);
   }
 }

@@ -1,4 +1,4 @@
-/** Cards to flip, in a window of their own, with packs that hold tickets. */
+/** Card game in a window of its own, with packs that contain tickets. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
@@ -38,9 +38,9 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   constructor() {
     super(view('huodongzi14'));
   }
-  /** Whether cards are turned over without a question from now on. */
+  /** Set by the confirmation dialog: whether to turn cards without asking again. */
   set IsTips(isQuiet: number) {
-    this.board.isQuiet = !!isQuiet;
+    this.board.skipsQuestion = !!isQuiet;
   }
 
   protected override listeners() {

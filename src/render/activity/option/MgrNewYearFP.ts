@@ -1,4 +1,7 @@
-/** Cards to flip in the spring festival: each further one costs more, and many of them bring gifts. */
+/**
+ * Card game of the spring festival. The price rises with each card, and the number of cards is
+ * rewarded.
+ */
 
 import { Flip } from '#logic/entity/flips';
 import { type Views, view } from '#views';
@@ -24,9 +27,9 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
   constructor() {
     super(view('huodongzi142'));
   }
-  /** Whether cards are turned over without a question from now on. */
+  /** Set by the confirmation dialog: whether to turn cards without asking again. */
   set IsTips(isQuiet: number) {
-    this.board.isQuiet = !!isQuiet;
+    this.board.skipsQuestion = !!isQuiet;
   }
 
   protected override listeners() {

@@ -10,7 +10,7 @@ import { tap, tapAt, until, wait } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
 
 const TICKET = 430000;
-/** Of the first card on the table. */
+/** Position of the first card. */
 const first = { x: 95, y: 366 };
 
 async function choose() {
@@ -18,10 +18,10 @@ async function choose() {
   await tap('check:1');
   await tap('btnSure');
 }
-/** Until all cards lie in their places again. */
+/** Time until all cards are shuffled and in place, in ms. */
 const MIXED_MS = 3000;
 
-test('cards are mixed once a prize was chosen, hear nothing meanwhile, and lie in their places for whoever comes back', async () => {
+test('cards are shuffled once a prize is selected, ignore taps meanwhile, and are in place when the window reopens', async () => {
   const ann = await play({ level: 40, day: 4, goods: `${TICKET}_40` });
   const { s_ChoseFanPai: table } = GlobalRef;
   table.TurnOn();
@@ -42,13 +42,13 @@ test('cards are mixed once a prize was chosen, hear nothing meanwhile, and lie i
   await tap('lock0');
   await tap('boxTips');
   await tap('btnConfirm');
-  // A second tap while the card turns.
+  // A double tap while the card turns.
   tapAt({ x: 235, y: 366 });
   await until(() => !lock0.visible);
   expect(countOf(ann, TICKET)).toBe(39);
 });
 
-test('who finds the grand prize is shown it, and goes on to other cards', async () => {
+test('the grand prize is shown when found, and the next round begins', async () => {
   await play({ level: 40, day: 4, goods: `${TICKET}_40` });
   const { s_ChoseFanPai: table } = GlobalRef;
   const prizes = LayGotEasy.getMe();
@@ -75,7 +75,7 @@ test('who finds the grand prize is shown it, and goes on to other cards', async 
   expect(backs.some((back) => back.visible)).toBe(false);
 });
 
-test('what a card has brought is seen, though its answer was lost with the line, or its window closed', async () => {
+test("a card's prize is shown even if the answer was lost with the connection or the window was closed", async () => {
   const ann = await play({ level: 40, day: 16 });
   ann.world.run(() => give(ann, [[TICKET, 20]]));
   const { s_HD_XinChunQingDian: page } = GlobalRef;
@@ -95,14 +95,14 @@ test('what a card has brought is seen, though its answer was lost with the line,
   await until(() => !page.uiView!.lock0.visible && !prizes.isOpen);
   wait(MIXED_MS);
   if (prizes.isOpen) return; // It was the grand one.
-  // As long as the first prize flies no other card is turned.
+  // No other card can be turned while the first prize moves.
   while (countOf(ann, TICKET) === 19) await tap('lock1');
   page.TurnOff();
   await until(() => prizes.isOpen);
   expect(countOf(ann, TICKET)).toBe(18);
 });
 
-test('in the last round the cards beside the grand prize can be turned over, too', async () => {
+test('in the last round the remaining cards can be turned over after the grand prize is found', async () => {
   const ann = await play({ level: 40, day: 4, goods: `${TICKET}_99` });
   const { s_ChoseFanPai: table } = GlobalRef;
   const last = { round: 3, grand: { loop: 3, at: 0 }, found: true, cards: { 18: GRAND } };

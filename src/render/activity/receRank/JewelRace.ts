@@ -1,6 +1,6 @@
 /**
- * A race between cities that stands alone in its window: who leads, what places bring, and packs for money. Two of them
- * have windows like this.
+ * Race across cities in a window of its own, with ranking, prizes and packs. There are two such
+ * races.
  */
 
 import { handler } from '#engine';
@@ -21,9 +21,9 @@ import { RaceBoard } from './RaceBoard';
 
 export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   override readonly RdType = 0;
-  /** The dot of its packs, which is on from the login on. */
+  /** Dot of the packs, set at each login. */
   protected abstract readonly giftDot: number;
-  /** What stands above them. */
+  /** Title of the packs' window. */
   protected abstract readonly giftTitle: number;
 
   private readonly board = new RaceBoard();
@@ -51,7 +51,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     RedDotBinder.STip(this, this.giftDot, true);
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.isStillOn();
@@ -73,7 +73,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     super.Closed();
     this.clock.stop();
   }
-  /** It closes when the race ends while somebody looks. */
+  /** Closes the window if the race ends while it is open. */
   override renderTab() {
     super.renderTab();
     if (this.isOpen && !this.CanOpen()) this.TurnOff();
@@ -109,7 +109,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
         ),
     };
   }
-  /** Its packs, in a window that follows each purchase by itself. */
+  /** Opens the packs. That window updates itself after each purchase. */
   openGift() {
     const ids = this.m_SubLBs.at(-1)?.desc;
     if (ids) GlobalRef.s_ActMainMgr.OpenRmbGift(StrUtils.GetNumArr(ids, '|'), LT(this.giftTitle));

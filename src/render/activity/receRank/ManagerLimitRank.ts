@@ -1,4 +1,4 @@
-/** A race between the players of one city. */
+/** Race between the players of one city. */
 
 import { view } from '#views';
 import { RaceWindow } from './RaceWindow';

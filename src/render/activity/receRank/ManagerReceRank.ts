@@ -1,4 +1,7 @@
-/** The races for places: a banner for each that runs or begins within the week, which leads to its window. */
+/**
+ * List of races, with a banner for each that is running or begins within a week. Banners open the
+ * race's window.
+ */
 
 import { cascade, type List } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -15,14 +18,14 @@ import { BindLSTip } from '../../scrollHints';
 import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
 import type { RaceBanner } from './RankListBox';
 
-/** Who looks forward to a race so long before sees it. */
-const AHEAD = 7 * DAY;
+/** How long before its start a race is announced, in ms. */
+const ANNOUNCED_MS = 7 * DAY;
 
 export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
   override readonly MainID = [RACES];
   override readonly ButtonID = ButtonIdDefine.BID_XianShiBang;
   override readonly RdType = RedEm.RedEM_RACERANK;
-  /** Each banner opens a window of its own. */
+  /** Each banner opens a separate window. */
   protected override readonly hasPages = false;
 
   constructor() {
@@ -32,11 +35,14 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
   override get ActList(): List | undefined {
     return this.uiView?.limitTimeRankList;
   }
-  /** What belongs to a race shows in its window; its dot is the race's. */
+  /**
+   * Gifts and goals of a race have no banner: they appear in its window, and their dots count for
+   * the race.
+   */
   override get tabs(): ActTab[] {
     return super.tabs.filter(({ tpl }) => isRace(tpl));
   }
-  /** The races that run. */
+  /** Ids of the running races. */
   getRankIds(): number[] {
     return this.tabs.map(({ tpl }) => tpl.mainID);
   }
@@ -72,6 +78,6 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
       .filter((tpl) => tpl.type === RACES && isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
       .filter(({ openLev }) => openLev <= GlobalData.MyLev())
       .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
-      .filter(({ changesAt }) => changesAt - now <= AHEAD);
+      .filter(({ changesAt }) => changesAt - now <= ANNOUNCED_MS);
   }
 }

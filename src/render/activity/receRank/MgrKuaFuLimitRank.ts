@@ -1,4 +1,4 @@
-/** A race between the players of several cities. */
+/** Race between the players of several cities. */
 
 import { view } from '#views';
 import { RaceWindow } from './RaceWindow';

@@ -1,4 +1,4 @@
-/** What the places of those bring who read fates, and who has them now. */
+/** Prizes and current ranking of the race for divinations. */
 
 import type { Takes } from '#frame/Notice';
 import { boardOf } from '#logic/entity/races';
@@ -34,7 +34,7 @@ export class MgrMingGeRankRwd extends RankingWindow {
 
   protected shown() {
     const { rows, own, prizes, won, step } = this.board.state(this.race);
-    // Here one sees all that the best can get, in one.
+    // Shows the extra prize together with the regular one.
     const all = prizes.map(({ extra, ...prize }) => ({
       ...prize,
       rwds: extra ? `${prize.rwds}|${extra}` : prize.rwds,

@@ -1,4 +1,4 @@
-/** The race of those who read fates, and call themselves masters of jewels. */
+/** Race for divinations, whose winners are called masters of jewels. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

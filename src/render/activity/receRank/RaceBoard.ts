@@ -1,4 +1,4 @@
-/** The ranking of a race: who has which place, what places bring, and how far the player is from the next one. */
+/** Ranking of a race, with prizes and the player's distance to the next place. */
 
 import type { Box, Label, List, Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -29,9 +29,9 @@ const Text = {
 
 const LISTED = 100;
 
-/** What scenes with such a ranking have. */
+/** Fields of scenes with such a ranking. */
 interface Parts {
-  /** The best three on their stones. */
+  /** Podium of the best three. */
   podium?: Box;
   listRank: List;
   rowOwn: Box;
@@ -44,33 +44,36 @@ interface Parts {
 
 export class RaceBoard {
   private race: Activity | undefined;
-  /** Nothing before the server has told it. */
+  /** Undefined until the server has answered. */
   private known: Placed<stHumanRankInfo>[] | undefined;
 
   private get places() {
     return this.known ?? [];
   }
 
-  /** When the places of a race that runs are decided, in ms; 0 once they are, or before its end is known. */
+  /**
+   * When the ranking of a running race is final, in ms; 0 if it already is, or if the end is
+   * unknown.
+   */
   static decidedAt({ mainID }: Activity): number {
     const decided = activities.endOf(mainID) - PAUSE * 1000;
     return decided > serverNow() ? decided : 0;
   }
 
-  /** Asks how a race stands. */
+  /** Requests the ranking of a race. */
   ask(race: Activity) {
     if (race !== this.race) this.known = undefined;
     this.race = race;
     GlobalRef.send2svr('16.1', { _type: boardOf(race) });
   }
-  /** False for the answer about another ranking. */
+  /** Stores the answer. Returns false if it is about another ranking. */
   take({ retmsgValid, _type, info }: stQueryRank_Ret): boolean {
     const isOwn = !!this.race && retmsgValid && _type === boardOf(this.race);
     if (isOwn) this.known = place(info, bandsOf(this.race!)).slice(0, LISTED);
     return isOwn;
   }
 
-  /** All that there is to show. */
+  /** Everything to display. */
   state(race: Activity) {
     const bands = bandsOf(race);
     const mine = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
@@ -92,7 +95,7 @@ export class RaceBoard {
   draw(race: Activity, view: Parts) {
     const { rows, own, prizes, won, step, isOpen, isDecided } = this.state(race);
     if (view.podium) {
-      // Until the ranking has come nobody knows whether places are free.
+      // Until the ranking arrives it is unknown which places are taken.
       view.podium.visible = !!this.known;
       view.podium.dataSource = honoured(this.places);
     }
@@ -106,7 +109,7 @@ export class RaceBoard {
     view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 
-  /** What is missing for the next better place. */
+  /** Describes what the player needs for the next better place. */
   private nextStep(bands: readonly Band[], rank: number | undefined, score: number): string {
     if (rank === undefined) return '';
     const last = bands.at(-1)!;
@@ -117,7 +120,7 @@ export class RaceBoard {
     return rank ? LT(Text.next, [needed, above!.rank]) : LT(Text.listed, [Math.max(1, needed)]);
   }
 
-  /** Leads to where one gets further. */
+  /** Leads to where the player can improve their score. */
   goOn() {
     GameAction.doAction(wayUp(this.race!));
   }

@@ -1,6 +1,6 @@
 /**
- * The window of a race: who leads, what places bring, and the gifts, the bargain and the goals that it may have besides.
- * Races in one city and those across several look alike.
+ * Window of a race with ranking and prizes, and optionally gifts, a bargain and goals. Races within
+ * one city and across several look the same.
  */
 
 import { type Box, handler } from '#engine';
@@ -35,11 +35,11 @@ import { MgrActBase } from '../MgrActBase';
 import { RaceBoard } from './RaceBoard';
 
 const Text = { price: 280112, bought: 100259, day: 200239 } as const;
-/** What stands above the pages besides the first, which has the name of the race. */
+/** Titles of the other pages. The first one has the name of the race. */
 const TITLES = [0, 280108, 280109, 280110, 280111];
 const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
 
-/** These have no gifts, whatever the tables say. */
+/** Races without gifts, whatever the tables say. */
 const GIFTLESS = [644, 645];
 
 export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
@@ -93,7 +93,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     const gifts = sideOf(this.race, Side.gifts);
     if (gifts) this.send2svr('28.21', { mainid: RACES, subid: gifts.mainID });
   }
-  /** When a race ends while somebody looks, its window closes. */
+  /** Closes the window if the race ends while it is open. */
   private goOn() {
     if (!this.isOpen) return;
     if (activities.isRunning(this.m_AcSubID)) this.refresh();
@@ -116,12 +116,12 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     btnTeHui.visible = tab === Page.bargain;
   }
 
-  // ---- the ranking -----------------------------------------------------------------------------------
+  // ---- ranking ---------------------------------------------------------------------------------------
 
   private ranked(body: stQueryRank_Ret) {
     if (this.isOpen && this.board.take(body)) this.refresh();
   }
-  /** Who has bought something may have risen. */
+  /** A purchase may improve the player's place, so the ranking is requested again. */
   private bought() {
     if (!this.isOpen) return;
     this.refresh();
@@ -147,9 +147,9 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     lay.tabRank1.refreshLabel();
   }
 
-  // ---- what else there is ----------------------------------------------------------------------------
+  // ---- other pages -----------------------------------------------------------------------------------
 
-  /** Shows or hides the tab of a page, and returns what it shows. */
+  /** Shows or hides the tab of a page, and returns the page's data. */
   private side(page: keyof typeof Page) {
     const side = sideOf(this.race, Side[page]);
     const { tabRank1, imgTipFreegift, imgTipTeHui, imgtiptarget } = this.uiView!;

@@ -1,4 +1,4 @@
-/** The banner of a race: what it is about, how long it lasts or when it begins, and whether something waits there. */
+/** Banner of a race with its subject, time and dot. */
 
 import { Box, handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -17,7 +17,7 @@ export interface RaceBanner {
   tpl: Activity;
   dot: boolean;
   isOpen: boolean;
-  /** When it ends or, before it runs, begins: in seconds. */
+  /** When a running race ends or another one begins, in seconds. */
   changesAt: number;
 }
 
@@ -62,7 +62,7 @@ export class RankListBox extends Box {
     else this.drawTime(left);
   }
 
-  /** In its last hour a race is decided, and counts down to the prizes. */
+  /** In the last hour the ranking is final and the clock counts down to the prizes. */
   private drawTime(left: number) {
     const { isOpen, changesAt } = this.banner!;
     const span = (ms: number) =>

@@ -1,17 +1,17 @@
-/** The prize of some places in a ranking. */
+/** Prize for a range of places in a ranking. */
 
 import { Box } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
 
 export interface PrizeBand {
-  /** The first and the last place. */
+  /** First and last place. */
   param1: number;
   param2: number;
-  /** "1001_5|2003_1" */
+  /** Goods, such as "1001_5|2003_1". */
   rwds: string;
-  /** What one must have reached for it besides. */
+  /** An additional condition for `extra`. */
   param4Desc?: string;
-  /** What that brings, where it is something of its own. */
+  /** Extra prize for meeting the condition. */
   extra?: string;
 }
 

@@ -13,14 +13,14 @@ import { find, read, said, tap, textsOn, until, wait } from '../../../../tests/p
 
 const race = () => GetLB('hdmain_cp_utf8').getDetail(404)!;
 
-/** The banners can be tapped once all of them are there. */
+/** Opens the list and waits until the banners react to taps. */
 async function openRaces() {
   GlobalRef.s_ReceRank.TurnOn();
   await until(() => find('召唤冲榜'));
   wait(1000);
 }
 
-test('in a race one finds oneself, what is missing, and what the score has brought', async () => {
+test("a race shows the player's own place, the distance to the next one, and rewards for the score", async () => {
   const ann = await play({ level: 30, day: 3 });
   await openRaces();
   await tap('召唤冲榜:1');
@@ -38,7 +38,7 @@ test('in a race one finds oneself, what is missing, and what the score has broug
   await until(() => races.targetsOf(race()).at(-1)!.hasGet);
 });
 
-test('across cities, too, a goal is taken once, and in the last hour nobody is sent after places that are decided', async () => {
+test('in races across cities a goal is claimed once, and in the final hour nothing leads to further points', async () => {
   const ann = await play({ level: 30, day: 3 });
   const { world } = ann;
   world.run(() => did(ann, Deed.WISH, 3));
@@ -62,7 +62,7 @@ test('across cities, too, a goal is taken once, and in the last hour nobody is s
   expect(find('BtnGo')).toBeUndefined();
 });
 
-test('a race that has not begun says so, and one that ends closes its window', async () => {
+test("a race that hasn't begun says so, and one that ends closes its window", async () => {
   const ann = await play({ level: 30, day: 3 });
   await openRaces();
   await tap('命格冲榜');
@@ -76,7 +76,7 @@ test('a race that has not begun says so, and one that ends closes its window', a
   ann.world.tick();
 });
 
-test('the race for jewels shows its packs, and closes when it is over', async () => {
+test('the jewel race shows its packs and closes at its end', async () => {
   const ann = await play({ level: 60, day: 10 });
   const { s_ZhuBaoMgr: jewels } = GlobalRef;
   for (const _again of [1, 2]) {

@@ -1,4 +1,4 @@
-/** Tasks that bring dice, those of the day and those of the whole event. */
+/** Tasks that reward dice: daily ones and those of the whole event. */
 
 import { cascade, handler } from '#engine';
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
@@ -20,7 +20,7 @@ const TABS = [Kind.Shake_DayTask, Kind.Shake_Task];
 export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
   override leavesOthers = true;
 
-  /** The activity whose tasks it opens with. */
+  /** The activity whose tab is selected on opening. */
   private mainID = 0;
 
   constructor() {
@@ -52,7 +52,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     cascade(this.uiView!.listTask);
   }
 
-  /** The activities behind the tabs; 0 for one that doesn't run. */
+  /** Activities by tab; 0 if it isn't running. */
   private get tabs(): number[] {
     const running = activities.of(ActivityDefine.AD_Shake).map(({ subid }) => subid);
     const kindOf = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!.subType;

@@ -1,6 +1,6 @@
 /**
- * The dice board. A throw reaches as many stones as the die has dots: the die rolls while a light runs to the last of them,
- * and then all of them shine. The dots add up, and bring gifts of their own.
+ * Dice board. A throw wins as many places as the die shows dots: the die rolls while a light runs
+ * to the last of them, then all of them shine. Gifts reward the total number of dots.
  */
 
 import { Ease, mainTimer, Tween } from '#engine';
@@ -37,16 +37,16 @@ const Text = {
   none: 280611,
 } as const;
 const COLOURS = { text: '#ffffff', value: '#f0ef41' };
-/** The shop in which dice are sold. */
+/** Shop that sells dice. */
 const SHOP = 37;
 
-/** From so many throws on the show can be left out. */
-const KNOWN = 5;
+/** Number of throws after which the animation can be skipped. */
+const SKIPPABLE_FROM = 5;
 const ROLL_MS = 2300;
 const FACE_MS = 110;
-/** From then on it is heard on the table. */
-const HEARD_MS = 800;
-/** For so long the stones shine before the prizes come. */
+/** When the sound starts, in ms after the throw. */
+const SOUND_DELAY_MS = 800;
+/** How long the places shine before the prizes are shown, in ms. */
 const SHINE_MS = 600;
 
 export class MgrShake extends BoardGame<Views['ShakeOnce']> {
@@ -99,7 +99,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     super.Opened();
   }
 
-  // ---- a throw ---------------------------------------------------------------------------------------
+  // ---- throwing --------------------------------------------------------------------------------------
 
   protected present(places: number[], { nParam1 }: OperResult) {
     this.dicenum = Number(nParam1);
@@ -117,7 +117,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     mainTimer.loop(FACE_MS, this, this.tumble);
     Tween.from(Diceimg, { rotation: -1080 }, ROLL_MS, { ease: Ease.cubicOut });
     mainTimer.once(ROLL_MS, this, this.lie);
-    mainTimer.once(HEARD_MS, this, this.clatter);
+    mainTimer.once(SOUND_DELAY_MS, this, this.clatter);
   }
   private clatter() {
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Dice);
@@ -135,7 +135,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     this.uiView!.Diceimg.skin = `ui/huodong/${dots}.png`;
   }
 
-  /** All that were reached shine before their prizes are shown. */
+  /** Lights up all places that were won, then shows the prizes. */
   private shine() {
     this.light([]);
     this.light(this.InfoArr, 'SelectBox1');
@@ -160,7 +160,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     this.uiView.rollTip.visible = false;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   protected override refresh() {
     super.refresh();
@@ -171,13 +171,13 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
   protected draw() {
     const { BoxCost1, rollTip, Btn_pass } = this.uiView!;
     rollTip.visible = BoxCost1.showPrice(DIE, 1);
-    Btn_pass.visible = this.base.totaldicecount >= KNOWN;
+    Btn_pass.visible = this.base.totaldicecount >= SKIPPABLE_FROM;
     this.drawWords();
     this.uiView!.boxGifts.dataSource = {
       activity: this.activityOf(Kind.Shake_Points)?.mainID ?? 0,
     };
   }
-  /** What recharging brings, and has brought. */
+  /** Shows how many dice recharging gives, and has given. */
   private drawWords() {
     const { rechargeyb, rechargedicegot } = this.base;
     const each = this.m_SubLBs[0]?.param4Desc ?? '';

@@ -1,4 +1,7 @@
-/** The player chooses for whom a lent hero stands in: before he comes, and whenever he likes while he is there. */
+/**
+ * Selects the hero that a lent hero stands in for, before he arrives or at any time while he is
+ * lent.
+ */
 
 import { handler, mainTimer, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -17,17 +20,17 @@ import { BindLSTip } from '../../../scrollHints';
 import { TipMsg } from '../../../tips/TipMsg';
 import { TipsCmn } from '../../../tips/TipsCmn';
 
-/** What "3.195" asks for: to stand in for another one, or whom he shall stand in for when he comes. */
+/** Options of "3.195": change the binding of a lent hero, or select one before he arrives. */
 const [BIND, CHOOSE] = [0, 2];
 const EFFECT = '11231';
-/** How long the bond is shown before he is asked to come, in ms. */
+/** How long the animation runs before the request is sent, in ms. */
 const SHOW_MS = 1200;
 const MARK_MS = 150;
 
 const ABOUT = 200655;
 const NOBODY_CHOSEN = 101049;
 
-/** The gift with which he comes, or he himself if he is there. */
+/** The gift that contains the lent hero, or the hero himself once he has arrived. */
 type Shown = Reward | { card: EntityCard };
 
 export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
@@ -41,7 +44,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     return { '3.195': this.answered, '28.12': this.claimed, cardrefresh: this.heroesChanged };
   }
 
-  /** The hero who is lent, or will be. */
+  /** The lent hero, or a preview before he arrives. */
   private get lent(): EntityCard {
     const data = this.m_Data!;
     if ('card' in data) return data.card;
@@ -68,14 +71,17 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     if (tabType.selectedIndex) tabType.selectedIndex = 0;
     else this.drawBag();
   }
-  /** Who closes it during the show hasn't asked for anything. */
+  /** Closing the window during the animation cancels the request. */
   override Closed() {
     this.stopShow();
   }
 
-  // ---- who may be chosen -----------------------------------------------------------------------------
+  // ---- candidates ------------------------------------------------------------------------------------
 
-  /** The one for whom he stands in comes first, then the best. The player's leader is needed in all line-ups. */
+  /**
+   * The currently bound hero first, then by stars and level. The player's leader can't be replaced,
+   * as all line-ups need it.
+   */
   private get candidates(): EntityCard[] {
     const { lent } = this;
     const camp = this.uiView!.tabType.selectedIndex;
@@ -110,7 +116,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     const { cardinfoL, cardinfoR } = this.uiView!;
     const { lent } = this;
     cardinfoL.dataSource = lent;
-    // Before he is there nobody knows how strong he comes.
+    // The lent hero's stars and level are unknown until he arrives.
     for (const name of ['star', 'starBg', 'level']) {
       const part = cardinfoL.getChildByName(name);
       if (part && !lent.OId) part.visible = false;
@@ -119,7 +125,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     cardinfoR.dataSource = this.chosen ?? null;
   }
 
-  /** Whoever was chosen stays so; a lent hero whose time is up takes the window with him. */
+  /** Keeps the selection. Closes the window when the lent hero's time is up. */
   private heroesChanged() {
     if (!this.isOpen) return;
     const data = this.m_Data!;
@@ -157,7 +163,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     if (!this.patience.ask()) return;
     this.send2svr('3.195', { opttype, bindcardonlyid, tryusecardonlyid: this.lent.OId });
   }
-  /** He comes only for somebody for whom he can stand in. */
+  /** Claims the lent hero only after the server has accepted the hero he stands in for. */
   private answered({ opttype, retcode }: pbQueryTryUseCardOpt) {
     TipMsg.StrErr('3.195', retcode);
     if (!this.isOpen || retcode) return;
@@ -173,11 +179,11 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     if (this.isOpen && data && !('card' in data) && data.mainID === mainid) this.TurnOff();
   }
 
-  // ---- the show --------------------------------------------------------------------------------------
+  // ---- animation -------------------------------------------------------------------------------------
 
   private isShowing = false;
 
-  /** Rings join the two, and the mark of their bond appears. */
+  /** Joins the two with rings and shows the mark of the bond. */
   private PlayEff() {
     const { _effBox, cardinfoR } = this.uiView!;
     const mark = cardinfoR.getChildByName('link');

@@ -1,4 +1,7 @@
-/** The new hero is lent to the player for some days. Once he is there, a tap on him binds him to somebody else. */
+/**
+ * Lends the new hero to the player for some days. Once he has arrived, tapping him selects another
+ * hero to stand in for.
+ */
 
 import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
@@ -15,13 +18,13 @@ import { LayFreeCardLink } from './LayFreeCardLink';
 const HEIGHT = 460;
 const [TAKEN, ASK_HIM] = [100254, 200545];
 const RULES = 200544;
-/** What is said of him: before he comes, while he is there with somebody to stand in for or without, and afterwards. */
+/** Texts before he arrives, while he stands in for a hero or for none, and after he has left. */
 const [COMES, HELPS, RESTS, HAS_LEFT] = [280300, 280301, 280302, 280303];
 
 export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
   static override readonly page = '34.154';
 
-  /** Whose figure stands there. */
+  /** Template of the displayed figure. */
   private shown = 0;
 
   constructor() {
@@ -39,7 +42,7 @@ export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
     const [id = 0] = StrUtils.GetNumArr(this.reward!.tpl.desc, '|');
     return CardUtils.getNewCard(id);
   }
-  /** He himself, as long as he is lent to the player. */
+  /** The lent hero, while the player has him. */
   private get lent(): EntityCard | undefined {
     const ids = Object.keys(standIns.isActive).map(Number);
     const heroes = ids.flatMap((id) => CardUtils.getCard(id) ?? []);
