@@ -13,7 +13,7 @@ export interface LayOptions {
   noShield?: boolean;
   /**
    * Fills the whole screen for a moment, such as a victory or a new hero, without a shield. It
-   * needs no input: the back key closes it, no ticker runs over it, and the guide waits until it is
+   * needs no input: the back key closes it, the marquee is hidden, and the guide waits until it is
    * closed.
    */
   isMoment?: boolean;

@@ -288,7 +288,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else this.TurnOn();
   }
 
-  /** Called when the player closes the panel with `btnClose` or the back key. */
+  /** Called when the player closes the panel, such as with `btnClose` or the back key. */
   click2Close() {
     this.TurnOff();
   }
@@ -519,16 +519,20 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     GlobalRef.RpcTo(event, ...body);
   }
   /**
-   * `heard` receives only the answer to this request: `this.send2svr('7.2', lineUp, this.saved)`.
+   * `onAnswer` receives only the answer to this request: `this.send2svr('7.2', lineUp, this.saved)`.
    */
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
-    heard: ((answer: Reply<Code, Body>) => unknown) | undefined,
+    onAnswer: ((answer: Reply<Code, Body>) => unknown) | undefined,
   ): void;
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, heard?: () => unknown): void;
-  send2svr(code: RequestCode, body?: object, heard?: (answer?: any) => unknown) {
-    const ask = () => GlobalRef.send2svr(code, body, heard && handler(this, heard));
+  send2svr<Code extends RequestCode>(
+    code: Code,
+    body?: BodyOf<Code>,
+    onAnswer?: () => unknown,
+  ): void;
+  send2svr(code: RequestCode, body?: object, onAnswer?: (answer?: any) => unknown) {
+    const ask = () => GlobalRef.send2svr(code, body, onAnswer && handler(this, onAnswer));
     if (this.isBeginning) this.openingRequests.push(ask);
     ask();
   }

@@ -121,7 +121,7 @@ describe('a manager', () => {
     expect(one.isOpen).toBe(false);
   });
 
-  test('frees pictures that arrive after it was closed a minute later', async () => {
+  test('if closed while loading, frees its pictures after a minute', async () => {
     loader.atlasOf = atlasOf;
     const one = panel();
     scenes.get(one.uiClass.scene)!.loadList = ['ui/pills/star.png'];

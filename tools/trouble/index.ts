@@ -35,7 +35,7 @@ forgetNotes();
 const failures = new Map<string, string>();
 let files = [...texts].flatMap(([file, text]) =>
   // Excludes tests that simulate network errors themselves.
-  /tests\/play'/.test(text) && !/badLine|lostFights/.test(file) ? file : [],
+  /tests\/play'/.test(text) && !/flakyNetwork|lostFights/.test(file) ? file : [],
 );
 if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
 for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {

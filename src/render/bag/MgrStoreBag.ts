@@ -70,7 +70,7 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
 
 export interface Stored {
   item: EntityItem;
-  /** It lies in the vault. */
+  /** In the vault, not in the bag. */
   vaultType: boolean;
 }
 

@@ -177,7 +177,7 @@ export const samples: Record<string, () => unknown> = {
       {},
       { goodsid: 7, goodsname: '一袋元宝', amount: 30, surplus: 1000 },
     ];
-    // Closing it continues with a payment in money, which needs the player's id.
+    // Closing it continues with a payment in money for this player.
     order.exts = [LoginDefine.s_LoginOnlyID, GlobalData.MyLev(), ''].join('|');
     classOf('LayRechargeScrip').getMe().open(order);
   },

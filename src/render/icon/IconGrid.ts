@@ -192,8 +192,8 @@ export class IconGrid extends GridBase {
   }
 
   private checkCampStar() {
-    const told = this.info?.fragTpl?.starNum || this.hero?.star || starOfStandIn(this.item.id);
-    this.renderStar(told || (this.isOfType(HERO) ? PLAIN_STARS : 0));
+    const stars = this.info?.fragTpl?.starNum || this.hero?.star || starOfStandIn(this.item.id);
+    this.renderStar(stars || (this.isOfType(HERO) ? PLAIN_STARS : 0));
   }
 
   private renderStar(stars: number) {

@@ -4,7 +4,7 @@ import type { Node } from '#engine';
 import { EffUtils } from '../eff/EffUtils';
 
 const EFFECT = '11100';
-const motions: [from: number, motion: string][] = [
+const animations: [from: number, motion: string][] = [
   [120, 'texiao4'],
   [110, 'texiao3'],
   [100, 'texiao2'],
@@ -13,7 +13,7 @@ const motions: [from: number, motion: string][] = [
 
 /** Shows the glow at the origin of a box, or hides the box. */
 export function glow(box: Node, aptitude: number) {
-  const motion = motions.find(([from]) => aptitude >= from)?.[1];
+  const motion = animations.find(([from]) => aptitude >= from)?.[1];
   box.visible = !!motion;
   if (motion) EffUtils.playSkEffect(box, EFFECT, motion, true, 0, false, false, 'glow');
 }

@@ -52,9 +52,9 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
     const { textName } = this.uiView!;
     if (!isTooLong(textName.text)) return;
     TipMsg.messageLocal(101525);
-    const signs = [...textName.text];
-    while (isTooLong(signs.join(''))) signs.pop();
-    textName.text = signs.join('');
+    const characters = [...textName.text];
+    while (isTooLong(characters.join(''))) characters.pop();
+    textName.text = characters.join('');
   }
 
   protected override taps(): Taps<'gaiming'> {

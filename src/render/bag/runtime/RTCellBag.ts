@@ -66,8 +66,8 @@ export class RTCellBag extends RTIconGridWithName1 {
 
 /** A column has space for six characters. */
 function short(name: string): string {
-  const signs = [...name];
-  return signs.length > 6 ? `${signs.slice(0, 5).join('')}…` : name;
+  const characters = [...name];
+  return characters.length > 6 ? `${characters.slice(0, 5).join('')}…` : name;
 }
 
 /** Whether to remind the player of an item: enough fragments, or something usable. */

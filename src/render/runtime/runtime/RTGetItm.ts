@@ -7,8 +7,8 @@ import { IconGrid } from '../../icon/IconGrid';
 import { nameLook } from '../../tips/itemName';
 
 const SIDE = 116;
-const LONGEST = 5;
-const CUT = 4;
+const MAX_LENGTH = 5;
+const SHORTENED_LENGTH = 4;
 
 export class RTGetItm extends Box {
   private icon: IconGrid | undefined;
@@ -21,7 +21,7 @@ export class RTGetItm extends Box {
       addIcon(this.getChildByName('imgIcon')!, this.icon);
     }
     const name = [...(item.baseInfo?.name ?? '')];
-    const shown = name.length > LONGEST ? [...name.slice(0, CUT), '...'] : name;
+    const shown = name.length > MAX_LENGTH ? [...name.slice(0, SHORTENED_LENGTH), '...'] : name;
     const label = this.getChildByName<Label>('labName')!;
     label.text = shown.join('');
     if (item.baseInfo) Object.assign(label, nameLook(item.baseInfo.quality));

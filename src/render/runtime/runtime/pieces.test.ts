@@ -24,12 +24,12 @@ test('the button of a gift works only in states that allow it', () => {
   const row = new GiftRow();
   const [take, go] = ['take', 'go'].map((name) => row.addChild(Object.assign(new Box(), { name })));
   row.created();
-  const told: GiftState[] = [];
+  const taken: GiftState[] = [];
   for (const state of ['ready', 'open', 'locked', 'done'] as const) {
-    row.dataSource = { title: '', items: [], state, act: handler(told, told.push, [state]) };
+    row.dataSource = { title: '', items: [], state, act: handler(taken, taken.push, [state]) };
     click(state === 'open' ? go! : take!);
   }
-  expect(told).toEqual(['ready', 'open']);
+  expect(taken).toEqual(['ready', 'open']);
 });
 
 test('the items of a gift are placed where the row has them', () => {

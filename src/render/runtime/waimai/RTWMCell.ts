@@ -51,8 +51,8 @@ export class RTWMCell extends Box {
     this.m_Data = entry;
     const { tpl, order } = entry;
     const waits = order === OrderState.waits;
-    const isUnderWay = order === OrderState.underWay && this.leftSecs > 0;
-    const isBack = !waits && !isUnderWay;
+    const isInProgress = order === OrderState.underWay && this.leftSecs > 0;
+    const isBack = !waits && !isInProgress;
     this.fillChildren({
       light: { visible: isBack },
       ground: { visible: !isBack },
@@ -69,13 +69,13 @@ export class RTWMCell extends Box {
       listItem: { array: thingsOf(tpl.rwds) },
       btnGet: { visible: waits },
       btnFinish: { visible: isBack },
-      btnOnWay: { visible: isUnderWay },
-      price: { visible: isUnderWay, dataSource: { btncost: { coinType: Resource.INGOTS } } },
+      btnOnWay: { visible: isInProgress },
+      price: { visible: isInProgress, dataSource: { btncost: { coinType: Resource.INGOTS } } },
       dot: { visible: isBack },
       barTime: { visible: !waits, value: 1, skin: `ui/baseImg/bar${isBack ? '' : '_jade'}.png` },
       labTime: { visible: !waits, text: '100%' },
     });
-    if (isUnderWay) this.clock.StartRun(this.leftSecs * SECOND);
+    if (isInProgress) this.clock.StartRun(this.leftSecs * SECOND);
   }
 
   /** When the time is up, the board moves the order to the completed ones. */
