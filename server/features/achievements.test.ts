@@ -12,11 +12,11 @@ import { enter, start } from '../testClient';
 import { achievements } from './achievements';
 import { insights } from './insightBook';
 
-/** 先声夺人, and the three achievements that teach it. */
+/** The insight 先声夺人 and the three achievements that unlock it. */
 const INSIGHT = 55001;
 const MISSIONS = [2, 206, 209] as const;
 const OTHER = 55006;
-/** Two heroes of seven stars. */
+/** Templates of seven-star heroes. */
 const LEADER = 190207;
 const SEVEN_STARS = 100507;
 
@@ -32,7 +32,7 @@ async function enterAt(level: number) {
   return { world, player, ann, ask };
 }
 
-test('what a player does is told when it is enough, brings goods once, and its points bring more', async () => {
+test('a completed achievement is announced and pays once, and its points unlock gifts', async () => {
   const { world, player, ann, ask } = await enterAt(24);
   const claim = (nIndex: number) => ask('9.44', { nIndex });
   expect(await claim(206)).toBe(2);
@@ -54,7 +54,7 @@ test('what a player does is told when it is enough, brings goods once, and its p
   expect(await ask('9.43', { getpoint: 21 })).toBe(3);
 });
 
-test('an insight is learned by its achievements, helps one hero after another, and comes back', async () => {
+test('an insight is learned through its achievements, serves one hero at a time, and returns when that hero leaves', async () => {
   const { world, player, ask } = await enterAt(30);
   const learn = () => ask('9.40', { skillid: INSIGHT });
   expect(await learn()).toBe(2);
@@ -90,7 +90,7 @@ test('an insight is learned by its achievements, helps one hero after another, a
   expect(holders()).toEqual([0]);
 });
 
-test('every insight is taught by achievements that are there', () => {
+test('all achievements that teach insights exist', () => {
   const claimed = CmnTable.GetLBList('chengjiu_cp').filter(({ tasktype }) => tasktype);
   const ids = new Set(claimed.map(({ index }) => index));
   const taught = CmnTable.GetLBList('xinde_cp').flatMap(missionsOf);

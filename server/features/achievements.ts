@@ -1,4 +1,6 @@
-/** Achievements are reached once in a life. Each brings goods and points, and the points bring more. */
+/**
+ * Achievements: each can be claimed once and gives goods and points. Points unlock further gifts.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -8,14 +10,14 @@ import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { insights } from './insightBook';
 
-/** The 任务类型 of those that are claimed here; others belong to lords. */
+/** The `tasktype` (任务类型) of achievements claimed here; others belong to lords. */
 const CLAIMED = 1;
 const RECENT = 10;
 
 const DONE = 0;
 const NOT_REACHED = 2;
 const NO_ACHIEVEMENT = 8;
-/** Why points bring nothing. */
+/** Error codes of gifts for points. */
 const Gift = { tooFewPoints: 1, taken: 2, other: 3 } as const;
 
 type Achievement = Row<'chengjiu_cp'>;
@@ -23,9 +25,9 @@ type Achievement = Row<'chengjiu_cp'>;
 export const achievements = ofPlayer(
   'achievements',
   {
-    /** Those that he has claimed, the last one last. */
+    /** Ids of claimed achievements, latest last. */
     submitted: [] as number[],
-    /** How far he is, by what is counted. */
+    /** Progress by counter, see `countedBy`. */
     progress: {} as Record<string, number>,
   },
   (player, { submitted, progress }) => {
@@ -48,7 +50,7 @@ const countedBy = ({ type, moreval }: Achievement) => (moreval ? `${type}_${more
 const pointsOf = (player: Player) =>
   achievements(player).submitted.reduce((sum, id) => sum + (rowOf(id)?.achpoint || 0), 0);
 
-/** Counts anew how far he is with everything. */
+/** Recalculates the progress of all achievements. */
 function count(player: Player) {
   const progress: Record<string, number> = {};
   for (const row of rows()) {
@@ -57,7 +59,7 @@ function count(player: Player) {
   achievements(player).progress = progress;
 }
 
-/** Tells him of those that he has just reached. */
+/** Notifies the player of achievements that were just reached. */
 function countAndTell(player: Player) {
   const { progress: before, submitted } = achievements(player);
   count(player);

@@ -1,4 +1,4 @@
-/** The player's amulets: each is one of its own, and those that nobody wears lie in a bag for them alone. */
+/** The player's amulets. They don't stack, and unworn ones have a bag to themselves. */
 
 import { randomInt } from 'node:crypto';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
@@ -16,7 +16,7 @@ export const amulets = ofPlayer(
   {
     bag: [] as pbAmulet[],
     lastId: 0,
-    /** How often those of a quality were recast since the last good result. */
+    /** Recasts since the last lucky one, by quality. */
     recasts: {} as Record<number, number>,
   },
   (player, { bag, recasts }, before) => {
@@ -31,7 +31,7 @@ export const amulets = ofPlayer(
   },
 );
 
-/** The amulet's skills are left to chance, unless they are chosen. */
+/** Adds an amulet. Its skills are random unless they are chosen. */
 export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInfo[]): pbAmulet {
   const owned = amulets(player);
   const row = amuletRow(baseid)!;
@@ -42,12 +42,12 @@ export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInf
   return amulet;
 }
 
-// ---- chance ----------------------------------------------------------------------------------------
+// ---- random results -----------------------------------------------------------------------------
 
-/** So many of a hundred skills are better than the amulet itself. */
+/** Chance in percent that a skill is one quality better than the amulet. */
 const BETTER = 10;
 
-/** No kind comes twice. */
+/** Each attribute type appears at most once. */
 export function rollAttrs(row: AmuletRow, first = 0): stBaseAttrInfo[] {
   const attrs: stBaseAttrInfo[] = [];
   for (const choices of choicesOf(row, first)) {
@@ -59,7 +59,7 @@ export function rollAttrs(row: AmuletRow, first = 0): stBaseAttrInfo[] {
   return attrs;
 }
 
-/** With luck the first one is as good as can be. */
+/** With `isLucky`, the first skill has the best possible quality. */
 export function rollSkills(row: AmuletRow, isLucky = false): stBaseItemInfo[] {
   const all = CmnTable.GetLBList('fuwenskill_cp');
   const best = Math.min(row.quality + 1, Math.max(...all.map(({ quality }) => quality)));

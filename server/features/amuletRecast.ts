@@ -1,4 +1,7 @@
-/** Amulets get other attributes and skills at the altar. The result waits beside the old ones until it is kept. */
+/**
+ * Recasting amulets at the altar, which rerolls their attributes and skills. The result is stored
+ * beside the current ones until the player keeps it.
+ */
 
 import { isDeepStrictEqual } from 'node:util';
 import {
@@ -18,7 +21,7 @@ import { type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { amulets, rollAttrs, rollSkills } from './amuletBag';
 
-/** Why it is refused. */
+/** Error codes. */
 const TOO_EXPENSIVE = 3;
 const LACKS_MATERIAL = 4;
 const NOTHING_TO_KEEP = 5;
@@ -63,7 +66,7 @@ export function recast(player: Player, amulet: pbAmulet, query: pbQueryReburnAmu
   return isAll ? { refreshtype: row.quality, refreshtime: count } : {};
 }
 
-/** Chance may bring what he has already: then it is asked again, but not for ever. */
+/** Rerolls a few times if the result equals the current attributes and skills. */
 function another(roll: () => Partial<pbAmuletAttr>, used: pbAmuletAttr): Partial<pbAmuletAttr> {
   let result = roll();
   for (
@@ -99,7 +102,10 @@ function pay(player: Player, row: AmuletRow, { optype, usesuperitem }: pbQueryRe
   take(player, [pairIn(row.superitem) ?? refuse(NO_LUCK_HERE)], LACKS_LUCK);
 }
 
-/** After so many tries without luck one is lucky for sure: then the count begins anew. */
+/**
+ * Counts recasts without luck. After a fixed number luck is guaranteed, and the count restarts at
+ * 0.
+ */
 function countRecast(player: Player, { quality, superCnt }: AmuletRow): number {
   const { recasts } = amulets(player);
   const count = (recasts[quality] ?? 0) + 1;
@@ -143,7 +149,7 @@ function chosenAttrs(row: AmuletRow, types: readonly number[], first = 0) {
   });
 }
 
-/** Chosen by their rows. */
+/** `rows` are the ids of skill rows. */
 function chosenSkills(row: AmuletRow, rows: readonly number[]) {
   if (new Set(rows).size < rows.length) refuse(CHOSEN_TWICE);
   return skillLevels(row).map((itemcount, at) => {

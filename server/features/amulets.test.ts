@@ -28,7 +28,7 @@ async function begin(goods: string) {
   return { server, ann, player, hero, bag, idsOf };
 }
 
-test('five of a quality become a better one for sure; others stay where they are', async () => {
+test('five amulets of one quality always make a better one; refused ones stay in the bag', async () => {
   const { ann, player, idsOf, bag } = await begin(`${PURPLE}_6|${ORANGE}_1|${ASH}_2`);
   const ids = idsOf(PURPLE);
   const compose = (chosen: number[]) => ann.codeOf('3.83', { amulets: chosen });
@@ -48,7 +48,7 @@ test('five of a quality become a better one for sure; others stay where they are
   expect(wealth(player)[Value.VCT_AMULETPOINT]).toBe(points + 5 * POINTS);
 });
 
-test('what waits is kept or not, and nothing is paid for what isn’t allowed', async () => {
+test('a recast result waits until it is kept, and refused requests cost nothing', async () => {
   const { ann, player, bag, idsOf } = await begin(`${ORANGE}_1`);
   const amuletonlyid = idsOf(ORANGE)[0]!;
   const recast = async (optype: number, more = {}) => {
@@ -74,12 +74,12 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: [1, 2, 3] })).toBe(0);
   expect(await recast(Recast.keepAttrs)).toBe(0);
   expect(sets()[0]!.attrs.map(({ attrtype }) => attrtype)).toEqual([1, 2, 3]);
-  // The skill still waits.
+  // The skill is still pending.
   expect([sets()[0]!.skills, sets()[1]!.skills.length]).toEqual([first.skills, 1]);
   expect(spent()).toBe('1_60000|390051_6|390052_1|390053_1');
 });
 
-test('a worn amulet eats, breaks through and advances on its hero, and comes back when he goes', async () => {
+test('a worn amulet can be fed, break through and advance, and returns to the bag when its hero leaves', async () => {
   const { server, ann, player, hero, idsOf, bag } = await begin(`${PURPLE}_3|${ASH}_60`);
   const [amuletonlyid, ...others] = idsOf(PURPLE) as [number, number, number];
   const named = { cardonlyid: hero, amuletonlyid };

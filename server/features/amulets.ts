@@ -1,6 +1,6 @@
 /**
- * Amulets: heroes wear two of them. They grow by eating others, break through to a better kind, advance by grades, are
- * composed and taken apart.
+ * Amulets: heroes wear up to two. They level up by consuming others, break through to a better
+ * quality, advance in grade, and can be composed and dismantled.
  */
 
 import { randomInt } from 'node:crypto';
@@ -37,15 +37,15 @@ import { takeOut } from '../singles';
 import { addAmulet, amulets, rollSkills } from './amuletBag';
 import { recast } from './amuletRecast';
 
-/** The level from which on heroes can wear them, and what it brings. */
+/** The level that unlocks amulets, and the first ones as a gift. */
 const OPEN = 40;
 const FIRST = '390001_1|390002_10';
 
-/** Why one isn't worn, and why it isn't taken off. */
+/** Error codes of wearing and taking off. */
 const Wearing = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
 const TakingOff = { hero: 1, amulet: 2 };
 
-/** How composing ends. */
+/** Result codes of composing. */
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
 const Composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
@@ -54,22 +54,22 @@ const TOO_FEW_POINTS = 2;
 
 const Choosing = { count: 2, same: 3, cost: 4, skill: 5 };
 
-/** How raising one ends. */
+/** Result codes of raising an amulet. */
 const RAISED = 5;
 const Breaking = { missing: 1, highest: 2, material: 3, cost: 4 };
 const Feeding = { missing: 1, food: 3, itself: 4, highest: 6 };
 const Advancing = { missing: 1, items: 4, highest: 6, level: 7 };
 
-/** Why one isn't recast; `amuletRecast.ts` has the other reasons. */
+/** Error code of a recast; `amuletRecast.ts` has the others. */
 const NOT_THERE = 2;
 
 const Resolving = { missing: 1, remains: 2, count: 4, twice: 5 };
 
-// ---- who has which ---------------------------------------------------------------------------------
+// ---- ownership ----------------------------------------------------------------------------------
 
 const wornBy = ({ amulets: worn = [] }: Hero) => worn;
 
-/** In the bag or on a hero. */
+/** Finds an amulet in the bag or on a hero. */
 function ownAmulet(player: Player, id: number, code: number): pbAmulet {
   const all = [...amulets(player).bag, ...heroes(player).all.flatMap(wornBy)];
   return all.find(({ onlyid }) => onlyid === id) ?? refuse(code);
@@ -105,7 +105,7 @@ function takeOff(player: Player, id: number, wearer: number) {
   putBack(player, taken);
 }
 
-// ---- new ones --------------------------------------------------------------------------------------
+// ---- new amulets --------------------------------------------------------------------------------
 
 function compose(player: Player, ids: readonly number[]) {
   const rows = fromBag(player, ids, Composing.missing, Composing.twice).map(rowOf);
@@ -130,7 +130,7 @@ function exchange(player: Player): number {
   return 0;
 }
 
-/** An amulet with two skills that the player has chosen by their rows. */
+/** Creates an amulet with two skills that the player has chosen by row id. */
 function choose(player: Player, rows: readonly number[]): pbAmulet {
   if (rows.some((index) => !index)) refuse(Choosing.count);
   const ids = rows.map((index) => {
@@ -147,11 +147,11 @@ function choose(player: Player, rows: readonly number[]): pbAmulet {
   );
 }
 
-// ---- growing ---------------------------------------------------------------------------------------
+// ---- growth -------------------------------------------------------------------------------------
 
 const rowOf = ({ baseid }: pbAmulet): AmuletRow => amuletRow(baseid)!;
 
-/** The amulet becomes another one: all that it has follows, also what waits to be kept. */
+/** Turns an amulet into another kind. Its attributes and skills carry over, pending ones too. */
 function become(
   amulet: pbAmulet,
   row: AmuletRow,
@@ -165,7 +165,7 @@ function become(
   }));
 }
 
-/** Two others of its quality go into it. */
+/** Consumes two other amulets of the same quality. */
 function breakThrough(player: Player, id: number, material: readonly number[]): pbAmulet {
   const amulet = ownAmulet(player, id, Breaking.missing);
   const row = rowOf(amulet);
@@ -215,7 +215,7 @@ function advance(player: Player, id: number): pbAmulet {
   return amulet;
 }
 
-/** Answers requests to raise an amulet with the amulet as it is then. */
+/** Handles a request to raise an amulet. The answer has its new state. */
 const growing = <Code extends '3.145' | '3.147' | '3.149'>(
   code: Code,
   raise: (player: Player, id: number, material: readonly number[]) => pbAmulet,

@@ -1,4 +1,7 @@
-/** Artifacts are strengthened, and go back to their first level for ingots. Their level stands in `gemstoneID`. */
+/**
+ * Artifacts can be strengthened, and reset to their first level for ingots. `gemstoneID` stores the
+ * level.
+ */
 
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { Deed, did } from '../deeds';
@@ -7,7 +10,7 @@ import { give, handOver, take } from '../goods';
 import type { Item } from '../player/bag';
 import { pieceOf } from '../player/equipment';
 
-/** What is asked for, and why it is refused. */
+/** Request types and error codes. */
 const STRENGTHEN = 0;
 const RECAST = 1;
 const TOO_EXPENSIVE = 5;

@@ -1,6 +1,6 @@
 /**
- * Bosses of the campaign whom the player has woken come to help him. They wait beside the battlefield for somebody to
- * fall, each with a skill that the player has learned for them.
+ * Assists: bosses of the campaign whom the player has woken. They wait beside the battlefield until
+ * a hero falls, each with a skill that the player has learned for them.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -14,12 +14,12 @@ import { sendMail } from '../player/mail';
 import { isOpen } from '../player/role';
 import { stagesWon } from '../player/stages';
 
-/** What "3.170" asks for. */
+/** Types of "3.170". */
 const LEARN = 0;
 const LEND = 1;
 const RAISE = 2;
 
-/** How it ends. What there is too little of, is told by its own number. */
+/** Result codes. If material is missing, its item id is returned instead. */
 const DONE = 0;
 const NO_SUCH_HERO = 1;
 const WRONG_PLACE = 2;
@@ -31,7 +31,7 @@ const CHANCE_IS_HIGHEST = 7;
 const NOT_LENT = 8;
 const IS_LENT = 9;
 
-/** Who comes after which stage of the campaign. */
+/** Assists, by the campaign stage that wakes them. */
 const WOKEN = [
   [12, 105705],
   [30, 105805],
@@ -40,10 +40,10 @@ const WOKEN = [
   [80, 105405],
   [100, 200005],
 ] as const;
-/** With the first of them comes what the first skill costs. */
+/** A gift with the first assist: the price of the first skill. */
 const FIRST_LESSON = '480011_3';
 
-/** All skills that he has learned, and to whom they are lent. */
+/** Learned skills, and the assists that have them. */
 const learned = ofPlayer(
   'assists',
   { skills: [] as pbAFSkillActData[] },
@@ -69,7 +69,7 @@ function welcome(player: Player) {
   });
 }
 
-/** So many of them, woken if they still sleep: for those whom nobody plays. */
+/** A resident's first assists. Missing ones are added. */
 export function assistsFor(resident: Player, count: number): Hero[] {
   return WOKEN.slice(0, count).map(([, template]) => {
     const known = heroes(resident).all.find(({ cardid }) => cardid === template);
@@ -88,7 +88,10 @@ function learn(player: Player, skillid: number): number {
   return lesson.lev;
 }
 
-/** Lends a skill to an assist, in place of the one that he has; nobody takes it back. */
+/**
+ * Lends a skill to an assist, replacing its current one. Without an assist, the skill is taken
+ * back.
+ */
 function lend(player: Player, skillid: number, cardonlyid: number, place: number): number {
   const { skills } = learned(player);
   const skill = skills.find((one) => one.skillid === skillid) ?? refuse(NOT_LEARNED);
@@ -118,7 +121,7 @@ function assistOf(player: Player, id: number): Hero {
 
 const levelOf = ({ assistfightinfo }: Hero): number => assistfightinfo?.assistlevel || 1;
 
-/** Each hero has the skills that are lent to him. */
+/** Stores with each assist the skills that are lent to it. */
 function handOut(player: Player) {
   const { skills } = learned(player);
   for (const hero of heroes(player).all.filter(isAssist)) {
@@ -134,7 +137,7 @@ export const feature: Feature = {
   login: welcome,
   served: welcome,
 
-  // Assistants have come to help, not to be given away.
+  // Assists can't be given away.
   usesHero(player, id) {
     const hero = heroOf(player, id);
     return !!hero && isAssist(hero) && 'assists';

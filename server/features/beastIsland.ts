@@ -1,4 +1,7 @@
-/** On their island the beasts meet others: for stamina and some copper they bring things home, and everybody reads of it. */
+/**
+ * The beasts' island: beasts meet others there, for stamina and copper, and bring back goods.
+ * Everybody can read the results.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -23,7 +26,10 @@ const TAKEN = 4;
 const STAMINA_A_DAY = [[Resource.BEAST_STAMINA, 40]] as const;
 const MOST_FIGHTS = 10;
 const LINES = 30;
-/** So many levels more make a result better by one, and each further map asks for as many. */
+/**
+ * Each map requires this many levels more than the one before. As many levels more improve the
+ * result by one.
+ */
 const STEP = 20;
 const BEST = 3;
 
@@ -34,7 +40,7 @@ const news = ofWorld('beastNews', { lines: [] as Given<pbGMAcLog_Line>[] });
 
 type Place = Row<'douwu_cp'>;
 
-/** Luck and the beast's level decide how it ends; the better, the more of the goods it brings. */
+/** Result depends on luck and the beast's level. Better results bring more of the goods. */
 function meet(player: Player, { mapid, name: mapname, items }: Place) {
   const ahead = companion(player).level / STEP - (mapid - 1);
   const fightret = Math.max(0, Math.min(BEST, Math.floor(Math.random() * 2 + ahead)));

@@ -10,17 +10,17 @@ import { enter, passDays, type Server, start, type TestClient } from '../../test
 import { ClaimError } from './errors';
 
 const INGOTS = 2;
-/** The free gift of each day, and the gifts for a week of coming. */
+/** Activity ids: the daily free gift, login gifts for a week, a recharge and packs. */
 const DAILY = 101;
 const WEEK = 631;
 const RECHARGE = 628;
 const PACKS = 630;
-/** Packs of a festival that doesn't run, with its tokens, and what these are exchanged for. */
+/** Packs of a festival that isn't running, its token, and an item sold for tokens. */
 const FESTIVE_PACKS = 1103;
 const DUMPLINGS = 206402;
 const CROWN = 206193;
 
-/** On the sixth day: its gifts begin, and those of the first week still run. */
+/** Starts on the sixth day, when its gifts begin and those of the first week are still running. */
 async function begin() {
   const server = await start({ switches: { gifts: false, quiet: true } });
   server.world.run(() => {
@@ -35,7 +35,7 @@ async function claim(ann: TestClient, mainid: number, subid: number, num = 0) {
 }
 async function detail(ann: TestClient, subid: number) {
   ann.ask('28.21', { mainid: GetLB('hdmain_cp_utf8').getDetail(subid)!.type, subid });
-  // Others may be told of, too.
+  // Other activities may be reported, too.
   for (;;) {
     const answer = await ann.hear('28.22');
     if (answer.subid === subid) return answer;
@@ -44,7 +44,7 @@ async function detail(ann: TestClient, subid: number) {
 const pay = ({ world }: Server, { player }: TestClient, goods: number, extra = '') =>
   world.run(() => world.features.paid(player, goods, extra));
 
-test('a run ends at midnight, and comes again three weeks later with nothing claimed', async () => {
+test('a run ends at midnight and repeats three weeks later with nothing claimed', async () => {
   const { server, ann } = await begin();
   expect(await claim(ann, WEEK, 1)).toBe(0);
   expect(await claim(ann, WEEK, 1)).toBe(ClaimError.HAD);
@@ -68,7 +68,7 @@ test('a run ends at midnight, and comes again three weeks later with nothing cla
   });
 });
 
-test('nobody gets by made-up requests what he has no right to', async () => {
+test('forged requests get nothing', async () => {
   const { ann } = await begin();
   const before = countOf(ann.player, INGOTS);
   const refusals = [
@@ -83,13 +83,13 @@ test('nobody gets by made-up requests what he has no right to', async () => {
   for (const [mainid, subid, num, code] of refusals) {
     expect(await claim(ann, mainid, subid, num), `${mainid}.${subid} x ${num}`).toBe(code);
   }
-  // A pack that has to be paid for.
+  // A pack that must be paid for.
   const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
   expect(await ann.codeOf('28.16', { recharindex: pack!.id })).toBe(6);
   expect(countOf(ann.player, INGOTS)).toBe(before);
 });
 
-test('who has paid gets it: once for a day, also when the event is over', async () => {
+test('paid goods are delivered even after the event has ended', async () => {
   const { server, ann } = await begin();
   const goods = GetLB('huodongzi_cp').where({ mainID: WEEK })[7]!.param2;
   const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
@@ -109,7 +109,7 @@ test('who has paid gets it: once for a day, also when the event is over', async 
   expect(countOf(ann.player, INGOTS)).toBeGreaterThan(before);
 });
 
-test('a pack is sold as often as it says, while its event runs; its tokens are never paid for in vain', async () => {
+test('a pack respects its purchase limit and its event; tokens bought too late are exchanged immediately', async () => {
   const { server, ann } = await begin();
   const { features } = server.world;
   const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
@@ -127,7 +127,7 @@ test('a pack is sold as often as it says, while its event runs; its tokens are n
   expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, CROWN) > before]).toEqual([0, true]);
 });
 
-test('what only an event has a use for goes with it, and a letter brings what it would have bought', async () => {
+test('event tokens expire with their event, and a letter brings what they would have bought', async () => {
   const { server, ann } = await begin();
   passDays(server, 2);
   server.world.run(() => {
@@ -143,11 +143,11 @@ test('what only an event has a use for goes with it, and a letter brings what it
   passDays(server, 1);
   expect([countOf(ann.player, DUMPLINGS), vault(ann.player).items]).toEqual([0, []]);
   const [letter] = letterBox(ann.player).all.filter(({ szNotice }) => szNotice.includes('兑换'));
-  // The best that the page has for them.
+  // The event's best offer.
   expect(letter!.stItems).toContainEqual({ dwItemId: CROWN, dwItemNum: 2 });
 });
 
-test('a group that is shut has no icon, and gives nothing', async () => {
+test('a disabled group has no icon and gives nothing', async () => {
   const { server, ann } = await begin();
   server.world.switches.shut = ['63'];
   server.world.tick();
@@ -156,10 +156,10 @@ test('a group that is shut has no icon, and gives nothing', async () => {
   expect(await claim(ann, WEEK, 1)).toBe(ClaimError.OVER);
 });
 
-test('the climb tells how far somebody is with all tasks, each since its own day', async () => {
+test('the climb reports the progress of all tasks, each counted from its own day', async () => {
   const { server, ann } = await begin();
   const summon = () => server.world.run(() => did(ann.player, Deed.SUMMON));
-  /** What is told anew may still be on its way. */
+  /** The update may still be in flight. */
   const tells = (wanted: object[]) =>
     vi.waitFor(async () => {
       ann.ask('13.41', {});
@@ -170,7 +170,7 @@ test('the climb tells how far somebody is with all tasks, each since its own day
   summon();
   await tells([{ data: 1 }, { data: 1 }, { data: 1 }]);
   summon();
-  // The first day's asks for two.
+  // The first day's task requires two summons.
   expect(await claim(ann, 502, 5)).toBe(0);
   await tells([{ data: 2, subidbit: 1 << 4 }, { subidbit: 0 }, { subidbit: 0 }]);
 });

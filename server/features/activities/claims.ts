@@ -1,4 +1,4 @@
-/** What players claim and buy of all that runs. */
+/** Claims and purchases in activities. */
 
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
@@ -25,9 +25,9 @@ import {
 } from './standing';
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
 
-/** Codes of "28.16". */
+/** Error codes of "28.16". */
 const PackError = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
-/** Why there is nothing to tell of an activity. */
+/** Error codes of "28.22". */
 const NO_SUCH = 2;
 const ENDED = 4;
 
@@ -42,7 +42,7 @@ function shortOf(id: number): number {
 
 function claim(player: Player, run: Run, subid: number, times: number) {
   const { activity } = run;
-  // Features that know what waits there give it by themselves.
+  // Features that handle these rewards themselves have their own requests.
   if (ruleOf(activity).waits) refuse(ClaimError.WRONG);
   const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
   if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimError.WRONG);
@@ -70,7 +70,7 @@ function deliver(player: Player, pack: Pack, choice: number) {
   bring(player, isOver(player, pack) ? exchangedLate(player, goods) : goods);
 }
 
-/** Who has paid gets it, even if the activity has ended meanwhile. */
+/** Delivers a reward sold for money, even if its activity has ended meanwhile. */
 function deliverDay(player: Player, goods: number) {
   const sold = GetLB('huodongzi_cp')
     .where({ param2: goods })
@@ -135,7 +135,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Packs without an activity belong to features that say it themselves. */
+  /** Undefined for packs without an activity: other features decide on those. */
   offers(player, goods) {
     const pack = GetLB('rmbgifts_cp').find(goods);
     if (!pack?.mainID) return undefined;
@@ -150,7 +150,7 @@ export const feature: Feature = {
 };
 const toldShut = new WeakMap<World, string>();
 
-/** The resource of which a refused player has too little. */
+/** The resource a reward costs, so that the client can say what is lacking. */
 function priceOf(id: number, subid: number): number {
   const activity = GetLB('hdmain_cp_utf8').find(id);
   const reward = rewardsOf(id).find(({ subID }) => subID === subid);

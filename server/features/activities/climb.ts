@@ -1,4 +1,6 @@
-/** The climb of the first days: each task that was claimed on one of them is a point for the chests of all. */
+/**
+ * The climb of the first days: each task claimed in that time counts one point towards its chests.
+ */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
@@ -23,7 +25,7 @@ function tasksDone(player: Player, { mainID }: Reward): number {
 
 rule([Kind.AC_ChaozhiLiBao], { count: tasksDone });
 
-/** How far he is with a task since its own day began; tasks of later days stand at nothing. */
+/** Progress of a task since its day began; 0 for tasks of later days. */
 function progressOf(player: Player, task: Reward) {
   const run = runOf(player.world, GetLB('hdmain_cp_utf8').getDetail(task.mainID)!);
   const { count, had } = run ? standingOf(player, run, task) : { count: 0, had: 0 };

@@ -1,4 +1,4 @@
-/** Why a claim is refused. */
+/** Error codes of activities. */
 
 /** Codes of "28.12". */
 export const ClaimError = {

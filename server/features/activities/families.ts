@@ -1,4 +1,4 @@
-/** Rules that several activities share. */
+/** Rules shared by several activities. */
 
 import { deedTasks, exchanges, rechargeSums } from '#logic/entity/activityTerms';
 import { timesDone } from '../../deeds';
@@ -11,5 +11,5 @@ rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
 /** Pearls of the beach, sweet dumplings, and pearls of the ring of lamps. */
 rule(exchanges, { tokens: [206401, 206402, 206411] });
 
-/** What is done: `param2` says what, as `Deed` numbers it. */
+/** Tasks that count a deed: `param2` is its number in `Deed`. */
 rule(deedTasks, { count: (player, { param2 }) => timesDone(player, param2) });

@@ -1,6 +1,6 @@
 /**
- * What kinds of activities ask for. Without a rule a reward is free, once. Who builds a kind adds its rule in a file of
- * his own:
+ * What activities of each type require. Without a rule, a reward is free, once. A new type
+ * registers its rule in a file of its own:
  *
  *   rule([Kind.STAGES], { count: stagesWon });
  */
@@ -11,17 +11,20 @@ import type { Player } from '../../feature';
 import type { Run } from './timetable';
 
 interface Rule {
-  /** What a reward asks for, where client and server don't share it in `activityTerms.ts`. */
+  /** What a reward requires, unless client and server share it in `activityTerms.ts`. */
   terms?(reward: Reward, activity: Activity): Terms;
-  /** What the player has ever done of what is counted; of that counts what has come since the activity began. */
+  /** Lifetime total of what is counted. Only its increase since the activity began matters. */
   count?(player: Player, reward: Reward): number;
-  /** Whether something can be taken there, where a feature gives it by requests of its own and not by "28.12". */
+  /**
+   * For features that give rewards with their own requests instead of "28.12": whether any can be
+   * collected.
+   */
   waits?(player: Player, run: Run): boolean;
-  /** What a claim brings beside its goods; it may refuse. */
+  /** Further effects of a claim. May refuse. */
   brings?(player: Player, reward: Reward): void;
-  /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
+  /** Error code of "28.12" for an unreached goal, if the usual one is too vague. */
   lacking?: number;
-  /** Things that are worth something only there: what is left of them is gone with it. */
+  /** Items that are only useful in this activity. Leftovers are removed when it ends. */
   tokens?: readonly number[];
 }
 
@@ -40,7 +43,7 @@ export function termsFor(activity: Activity, reward: Reward): Terms {
   return ruleOf(activity).terms?.(reward, activity) ?? termsOf(activity, reward);
 }
 
-/** All that is counted for an activity, by the numbers of its rewards. */
+/** Current totals of an activity, by the numbers of its rewards. */
 export function countsOf(player: Player, activity: Activity): Record<number, number> {
   const { count } = ruleOf(activity);
   const rewards = count ? rewardsOf(activity.mainID) : [];

@@ -1,4 +1,4 @@
-/** How far a player is with all that runs, and how he hears of it. */
+/** The player's progress in all running activities, and the messages that report it. */
 
 import { isDeepStrictEqual } from 'node:util';
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
@@ -18,29 +18,29 @@ import { countsOf, ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
 
 interface Part {
-  /** The run to which all this belongs. */
+  /** Start of the run that this belongs to. */
   began: number;
-  /** How often he has had each reward. */
+  /** Number of claims of each reward. */
   had: Record<number, number>;
-  /** What had been counted when it began. */
+  /** Totals at the start of the run, by reward. */
   since: Record<number, number>;
 }
 
 export const own = ofPlayer(
   'activities',
   {
-    /** The day, and the server's first, for which all this stands. */
+    /** The day and the server's opening time for which this state is valid. */
     day: 0,
     opened: 0,
     parts: {} as Record<number, Part>,
-    /** How often he has bought each pack. */
+    /** Number of purchases of each pack. */
     packs: {} as Record<number, number>,
   },
   (player, now, before) => {
     const isNew = before?.day !== now.day || before.opened !== now.opened;
     if (isNew) tellAll(player);
     if (!before) return;
-    // Whether the gold touch gives more is told there.
+    // It also reports whether the gold touch gives more.
     if (isNew) player.resend('2.12');
     const hasChanged = ({ activity: { mainID } }: Run) =>
       !isDeepStrictEqual(now.parts[mainID], before.parts[mainID]);
@@ -53,7 +53,7 @@ export const own = ofPlayer(
 );
 
 keepsRuns<Part>((player) => own(player).parts, {
-  /** The days of the climb are known by its name. */
+  /** Days of the climb share its name. */
   name(id) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     return GetLB('hdmain_cp_utf8').find(activity?.hook ?? 0)?.name ?? activity?.name ?? '';
@@ -67,15 +67,15 @@ keepsRuns<Part>((player) => own(player).parts, {
   },
   clears(player, id) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
-    // What somebody brings along on his first day is his.
+    // On their first day, players keep the tokens they start with.
     if (activity && own(player).day) dropTokens(player, activity);
   },
-  /** What asks for nothing is a gift for coming. */
+  /** Rewards without a goal are gifts for visiting, which expire. */
   unclaimed(player, id) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     if (!activity || activity.reset || activity.openLev > role(player).level) return [];
     const { waits, brings } = ruleOf(activity);
-    // Features that know what waits there send it by themselves.
+    // Features that handle rewards themselves also mail the unclaimed ones.
     if (waits || brings) return [];
     const all = standings(player, { activity, day: activity.stayTime });
     const reached = all.filter((one) => isGift(one) && !!one.terms.goal);
@@ -86,7 +86,7 @@ keepsRuns<Part>((player) => own(player).parts, {
   },
 });
 
-/** Each day some activities and packs begin anew. */
+/** Resets activities and packs that restart daily. */
 export function keepUp(player: Player) {
   const { world } = player;
   const state = own(player);
@@ -102,7 +102,7 @@ export function keepUp(player: Player) {
   }
 }
 
-/** Buys an event's goods for the tokens that are left when it ends, those with the highest worth per token first. */
+/** Spends leftover tokens on an event's goods when it ends, best value per token first. */
 function exchanged(player: Player, all: readonly Standing[], purse: Map<number, number>): Pair[] {
   const { level } = role(player);
   const offers = all.flatMap(({ terms: { price }, reward, limit, had, isReached }) =>
@@ -118,13 +118,13 @@ function exchanged(player: Player, all: readonly Standing[], purse: Map<number, 
     return times ? pairsOf(multiplied(reward.rwd0, times)) : [];
   });
 }
-/** The same for things that end with an activity, and that another feature takes away. */
+/** Does the same for tokens that another feature removes when an activity ends. */
 export function exchangedAt(player: Player, mainID: number, token: number): Pair[] {
   const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
   const all = standings(player, { activity, day: activity.stayTime });
   return exchanged(player, all, purse(player, [token]));
 }
-/** Who has paid for such things when all was over already gets their goods at once. */
+/** Exchanges tokens that were bought after their event had ended. */
 export function exchangedLate(player: Player, goods: readonly Pair[]): Pair[] {
   const all = CmnTable.GetLBList('hdmain_cp_utf8');
   return goods.flatMap(([id, count]): Pair[] => {
@@ -136,7 +136,7 @@ export function exchangedLate(player: Player, goods: readonly Pair[]): Pair[] {
     return offers ? exchanged(player, offers, new Map([[id, count]])) : [[id, count]];
   });
 }
-/** What a player has paid in this run of an activity, in a token of its own. */
+/** What the player has spent in the current run of an activity, in its own token. */
 export function spentIn(player: Player, mainID: number, token: number): number {
   const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
   return standings(player, { activity, day: activity.stayTime }).reduce(
@@ -147,7 +147,10 @@ export function spentIn(player: Player, mainID: number, token: number): number {
 const purse = (player: Player, tokens: readonly number[] = []) =>
   new Map(tokens.map((id) => [id, countOf(player, id) + countItems(player, id, vault)]));
 
-/** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
+/**
+ * Removes an activity's tokens. If its rule lists those of several events, only the ones that this
+ * activity accepts are removed, or all if it has no prices.
+ */
 function dropTokens(player: Player, activity: Activity) {
   const prices = rewardsOf(activity.mainID).flatMap(
     (one) => termsFor(activity, one).price?.id ?? [],
@@ -165,10 +168,10 @@ type Moment = Pick<Run, 'activity' | 'day'>;
 export interface Standing {
   reward: Reward;
   terms: Terms;
-  /** What he has done towards it. */
+  /** Progress towards the goal. */
   count: number;
   had: number;
-  /** How often he can have it. */
+  /** Maximum number of claims. */
   limit: number;
   isDue: boolean;
   isReached: boolean;
@@ -197,7 +200,7 @@ const standings = (player: Player, run: Moment) =>
 
 const isLeft = ({ had, limit }: Standing) => had < limit;
 const canHave = (one: Standing) => isLeft(one) && one.isDue && one.isReached;
-/** Only what costs nothing asks for a visit. */
+/** Whether a reward can be claimed for free. Only such rewards show a dot. */
 const isGift = (one: Standing) =>
   canHave(one) && !!one.reward.rwd0 && !one.terms.price && !one.terms.goods;
 
@@ -206,11 +209,11 @@ const hasDot = (player: Player, run: Run): boolean =>
   callFor(player, run, goodsOf(standings(player, run).filter(isGift)));
 const goodsOf = (gifts: readonly Standing[]) => gifts.flatMap(({ reward }) => reward.rwd0 ?? []);
 
-/** Whether what waits in an activity has a dot; some begin anew each day. */
+/** Whether unclaimed gifts of an activity deserve a dot. Daily ones expire today. */
 export const callFor = (player: Player, { activity, end }: Run, gifts: readonly Goods[]) =>
   isWorthAVisit(gifts, role(player).level, activity.reset ? 0 : end - player.world.now);
 
-// ---- telling ---------------------------------------------------------------------------------------
+// ---- messages -----------------------------------------------------------------------------------
 
 const bitsOf = (all: readonly Standing[]) =>
   all.reduce((bits, { reward }) => bits | (1 << (reward.subID - 1)), 0);
@@ -234,7 +237,7 @@ export function detailOf(player: Player, run: Run): Given<stQueryDetailOAInfo_RE
   };
 }
 
-/** The activities of a group; an empty list says that none runs any more. */
+/** Sends the activities of a group. An empty list means that none is running. */
 export function tellGroup(player: Player, group: number) {
   const { world } = player;
   const infos = runs(world)
@@ -248,7 +251,7 @@ export function tellGroup(player: Player, group: number) {
   player.send('28.20', { mainid: group, infos, ...times });
 }
 
-/** What has changed of some activities. */
+/** Sends activities that have changed. */
 function tellOf(player: Player, changed: readonly Run[]) {
   for (const run of changed) player.send('28.22', detailOf(player, run));
   for (const group of groupsOf(changed.map(({ activity }) => activity))) tellGroup(player, group);
@@ -278,7 +281,7 @@ const packInfo = ([id, boughttimes]: [string, number]) => ({
   boughttimes,
 });
 
-/** What was last counted for players who are there. */
+/** The last totals sent to each online player. */
 const told = new WeakMap<Player, Map<Activity, string>>();
 
 const countsNow = (player: Player) =>
@@ -291,7 +294,7 @@ const countsNow = (player: Player) =>
     }),
   );
 
-/** Tells him of the activities for which something has been counted since. */
+/** Sends activities whose totals have changed since. */
 export function tellCounts(player: Player) {
   const before = told.get(player);
   if (!player.connection || !before) return;

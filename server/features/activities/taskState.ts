@@ -1,4 +1,4 @@
-/** How far somebody is with a task, as the client reads it of events with messages of their own. */
+/** Progress of a task, in the format of events that have their own messages. */
 
 export const taskState = (index: number, val: number, goal: number, taken: readonly number[]) => ({
   index,

@@ -1,6 +1,6 @@
 /**
- * When activities run. Their rows say on which days, counted from the server's first midnight; after three weeks all of
- * it comes again. Each run begins at midnight.
+ * Schedule of activities. Their rows give the days, counted from the day the server opened. The
+ * schedule repeats every three weeks. Runs begin at midnight.
  */
 
 import type { Activity } from '#logic/entity/activities';
@@ -14,18 +14,18 @@ export const CYCLE = 21;
 const WEEK = 7;
 export interface Run {
   activity: Activity;
-  /** In seconds since 1970. */
+  /** Unix times in seconds. */
   begin: number;
   end: number;
-  /** Which day of it is today, from 1 on, and how often it has run before. */
+  /** Day of the run, from 1, and the number of earlier runs. */
   day: number;
   before: number;
 }
 
-/** How many midnights the server has seen. */
+/** Days since the server opened. */
 const age = (world: World) => world.today - dayOf(server(world).opened);
 
-/** The run of an activity; nothing on days on which it rests. */
+/** The current run of an activity; undefined if it isn't running today. */
 export function runOf(world: World, activity: Activity): Run | undefined {
   const sinceFirst = age(world) - activity.openDay;
   const past = sinceFirst % CYCLE;
@@ -36,7 +36,7 @@ export function runOf(world: World, activity: Activity): Run | undefined {
   return { activity, begin, end, day: past + 1, before: Math.floor(sinceFirst / CYCLE) };
 }
 
-/** All that runs today. It is asked for at every request. */
+/** All activities that run today. Cached, because every request needs them. */
 export function runs(world: World): readonly Run[] {
   const key = `${world.today} ${server(world).opened} ${world.switches.shut}`;
   const known = today.get(world);
@@ -47,19 +47,19 @@ export function runs(world: World): readonly Run[] {
 }
 const today = new WeakMap<World, { key: string; all: readonly Run[] }>();
 
-/** The activity of a kind that runs today; some kinds are something else in another group. */
+/** Today's run of an activity type. Some types mean something else in other groups. */
 export const runOfKind = (world: World, kind: number, group?: number): Run | undefined =>
   runs(world).find(
     ({ activity }) => activity.subType === kind && (group ?? activity.type) === activity.type,
   );
 
-/** For `ofRun`: what belongs to an activity of this kind, and stands in `began` for which of its runs. */
+/** For `ofRun`: the start of an activity's current run identifies the state that belongs to it. */
 export const during =
   (kind: number) =>
   ({ world }: Player) => ({ began: runOfKind(world, kind)?.begin ?? 0 });
 
-/** Which week of the three it is, from 0 on. */
+/** Week of the three-week schedule, from 0. */
 export const weekOfCycle = (world: World) => Math.floor((age(world) % CYCLE) / WEEK);
 
-/** When the next week begins, with other activities. */
+/** Start of the next week, with other activities. */
 export const nextWeek = (world: World) => world.tomorrow + (WEEK - 1 - (age(world) % WEEK)) * DAY;

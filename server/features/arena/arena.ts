@@ -1,4 +1,7 @@
-/** The arena: people of a server challenge each other for points, worship the best, and open chests for taking part. */
+/**
+ * The arena: players of a server challenge each other for points, worship the best, and open chests
+ * for taking part.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ArenaAsk, WORSHIPS } from '#logic/entity/arena';
@@ -24,10 +27,10 @@ const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const Worship = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
 
 const LISTED = 50;
-/** What a worship brings, in points of the arena. */
+/** Reward for a worship, in arena points. */
 const WORSHIP_GIFT = '7_5';
 
-/** How often people, and those of the table, were worshipped. */
+/** Worships received by players and bots. */
 const honours = ofWorld('arenaHonours', { times: {} as Record<OnlyId, number> });
 
 function showRanking(player: Player) {
@@ -55,7 +58,7 @@ function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
   return { prizeitems: itemsIn(WORSHIP_GIFT), targetonlyid: id, worshiptime: worshipped.length };
 }
 
-/** The chests are opened one after the other. */
+/** Chests can only be opened in order. */
 function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
   const own = arena(player);
   const row = GetLB('raceweekprize_cp').find(id) ?? refuse(Chest.missing);
@@ -70,7 +73,7 @@ function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_JingjiChang,
 
-  /** The client shows it only at the end of a fight. */
+  /** Repeats the last result. The client only shows it at the end of a fight. */
   login(player) {
     const { told } = arena(player);
     if (told) player.send('16.9', told);

@@ -1,4 +1,4 @@
-/** The arena's fights: the player's against those whom he was shown, and those of residents against him. */
+/** Arena fights: the player's own, and attacks by residents. */
 
 import { TypeOfFight } from '#enmu/battle';
 import { ATTACK, DEFENCE } from '#enmu/card';
@@ -27,24 +27,27 @@ import { arena, placeOf, places, pointsOf, type Rival, rivalWith, seen, setPoint
 
 const ARENA = 3001;
 
-/** Why there is no fight. */
+/** Error codes of a challenge. */
 const NO_TARGET = 3;
 const NO_TICKET = 5;
 const STILL_FIGHTING = 10;
 
 const MOST_REPORTS = 20;
 
-/** What somebody gets who has been among the first, and who has won so often. */
+/** Titles for a high place and for many victories. */
 const HIGH = { place: 100, title: 107, bubble: 4 };
 const OFTEN = { times: 50, title: 104 };
 
-// ---- whom he may challenge -------------------------------------------------------------------------
+// ---- choosing opponents -------------------------------------------------------------------------
 
-/** Of so many people who are nearest in power and in points one each is shown, and the places of three others as shares of his own. */
+/** One opponent each is drawn from this many people who are nearest in power and in points. */
 const NEIGHBOURS = 6;
 const AHEAD = [1, 0.7, 0.4];
 
-/** Shows him others: one who is as strong, one who stands near him, and three of the table from his own place upwards. */
+/**
+ * Draws new opponents: one of similar power, one of similar points, and three bots that aren't
+ * ranked below the player.
+ */
 export function drawRivals(player: Player) {
   const own = arena(player);
   const others = places(player.world, role(player).zone).filter(({ id }) => id !== player.id);
@@ -54,7 +57,10 @@ export function drawRivals(player: Player) {
   own.draws++;
 }
 
-/** One who is as strong as the player, and one who stands near him; somebody easy for who has never won, or is to meet him. */
+/**
+ * Draws one opponent of similar power and one of similar points. The first is an easy one if the
+ * player has never won, or has a task to meet him.
+ */
 function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const nearest = (apart: (one: Rival) => number) =>
     [...people].sort((a, b) => apart(a) - apart(b)).slice(0, NEIGHBOURS);
@@ -76,7 +82,7 @@ function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   return chosen;
 }
 
-/** Three of the table, from the player's own place upwards, each with a name of his own. */
+/** Draws three bots from the player's place upwards, all with different names. */
 function botsAhead(points: number, bots: readonly Rival[]): OnlyId[] {
   const place = bots.filter((one) => one.points >= points).length;
   const names = new Set<string>();
@@ -94,7 +100,7 @@ function botsAhead(points: number, bots: readonly Rival[]): OnlyId[] {
 const between = (least: number, value: number, most: number) =>
   Math.round(Math.min(most, Math.max(least, value)));
 
-/** What both gain or lose: to beat somebody who stands higher brings more. */
+/** Points that both sides win or lose. Beating a higher-ranked opponent earns more. */
 function stakes(own: number, foe: number, win: boolean): [own: number, foe: number] {
   const gain = between(6, 18 + (foe - own) / 6, 60);
   const loss = between(3, 9 - (foe - own) / 16, 20);
@@ -102,7 +108,7 @@ function stakes(own: number, foe: number, win: boolean): [own: number, foe: numb
 }
 
 interface Report {
-  /** Under which it can be watched again. */
+  /** Id of the recording. */
   kept: number;
   how: number;
   points: number;
@@ -132,7 +138,7 @@ function report(player: Player, foe: Rival, fight: Omit<Report, 'foe' | 'time'>)
   reports(player).all = [one, ...reports(player).all].slice(0, MOST_REPORTS);
 }
 
-/** All his fights, the newest first; he has seen them now. */
+/** All fight reports, newest first. Marks them as read. */
 export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
   const own = reports(player);
   own.isNew = false;
@@ -154,7 +160,7 @@ export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
   }));
 }
 
-// ---- the player's own ------------------------------------------------------------------------------
+// ---- the player's fights ------------------------------------------------------------------------
 
 function useTry(player: Player) {
   const own = arena(player);
@@ -176,7 +182,7 @@ function fightAgainst(player: Player, rival: Rival) {
   });
 }
 
-/** A person is named by his id, one of the table by his number there. */
+/** People are identified by `onlyid`, bots by their number in `parm1`. */
 export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const id = onlyid || parm1;
   const own = arena(player);
@@ -212,7 +218,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   };
 }
 
-/** What the result says of the other side; those of the table keep their points. */
+/** The opponent's part of the result. Points of bots never change. */
 function shownAfter(rival: Rival, change: number) {
   const { name = '', lev = 0, sex = 0, headId = 0, headframe = 0 } = seen(rival);
   return {
@@ -226,7 +232,7 @@ function shownAfter(rival: Rival, change: number) {
   };
 }
 
-/** The hall of old fights tells who stood where. */
+/** Adds both places to the recording, for the hall of past fights. */
 function notePlaces(player: Player, kept: number, foe: OnlyId) {
   const { world } = player;
   const all = places(world, role(player).zone);
@@ -248,11 +254,14 @@ function honour(player: Player) {
   }
 }
 
-/** What it has changed stands already, even if he gave up; now he hears of it, and gets what it brings. */
+/**
+ * The points have already changed, even if the player gave up. This sends the result and its
+ * reward.
+ */
 settles(InsMapType.IMT_Jingji, (player) => {
   const own = arena(player);
   const { result } = own;
-  // A tester's fight.
+  // A fight started by a tester has no result.
   if (!result) return '';
   own.result = undefined;
   const [row] = CmnTable.GetLBList('raceprize_cp');
@@ -262,16 +271,19 @@ settles(InsMapType.IMT_Jingji, (player) => {
   return goods;
 });
 
-// ---- those of residents ----------------------------------------------------------------------------
+// ---- attacks by residents -----------------------------------------------------------------------
 
-/** A player is left alone for so long, by all who stand farther away, and by everybody else after three a day. */
+/**
+ * Limits for attacks on a player: the pause between them, the maximum difference in points, and the
+ * number per day.
+ */
 const PAUSE = HOUR / 3;
 const REACH = 200;
 const ATTACKS_A_DAY = 3;
 
 export const attacks = ofPlayer('arenaAttacks', { last: 0, today: 0 });
 
-/** A resident challenges a player who stands near him; false when there is none. */
+/** Makes a resident attack a player with similar points. Returns false if there is none. */
 export function attackSomebody(resident: Player): boolean {
   const { world } = resident;
   const isNear = (player: Player) =>
@@ -303,7 +315,7 @@ export function attack(resident: Player, player: Player) {
   attacks(player).today++;
 }
 
-/** Somebody has attacked him: he finds it among his reports. */
+/** Applies the result of an attack to the defender, who finds it among the reports. */
 function defended(
   player: Player,
   by: Player,

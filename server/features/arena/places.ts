@@ -1,4 +1,4 @@
-/** Who stands where in the arena: the people of a zone by their points, and in all other places those of the table. */
+/** Arena ranking: the people of a zone and the bots of the table, sorted by points. */
 
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -22,46 +22,52 @@ import { opensAt } from '../../player/role';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
-/** Somebody with a place: a person, or a row of the table, whose id is below 0. */
+/** Anyone with a place: a person, or a bot, whose id is negative. */
 export interface Rival {
   id: OnlyId;
   points: number;
   player?: Player;
   bot?: Bot;
-  /** How many times as strong he is by now as the table has him. */
+  /** Factor by which a bot's power has grown. */
   grown?: number;
 }
 type Bot = Row<'racebot_cp_utf8'>;
 
-/** Everybody begins with so many points; who stands highest has so many more. */
+/** Initial points, and how many more the best bot has. */
 const FIRST_POINTS = 1000;
 const MOST_POINTS = 2500;
 const UNLISTED = -1;
-/** The levels of those in the table, from the last to the first. */
+/** Levels between which points of residents rise. */
 const LEVELS = { from: 8, to: 120 };
 
 export const arena = ofPlayer(
   'arena',
   {
-    /** None before he has entered. */
+    /** 0 until the first fight. */
     points: 0,
-    /** Of this season: how often he has fought, and the last chest that he has opened. */
+    /** Fights in this season, and the last chest opened. */
     fights: 0,
     chest: 0,
-    /** Victories one after the other, and all that there were. */
+    /** Current winning streak, and victories in total. */
     streak: 0,
     won: 0,
-    /** His last day: a page that stays open hears on each how long the season still lasts. */
+    /**
+     * Today. The change sends the screen again, so that an open page shows how long the season
+     * still lasts.
+     */
     day: 0,
     tried: untried,
-    /** Whom he may challenge, and how often he was shown others. */
+    /** Opponents on offer, and how often they were drawn. */
     rivals: [] as OnlyId[],
     draws: 0,
-    /** Whom he has worshipped today. */
+    /** People worshipped today. */
     worshipped: [] as OnlyId[],
-    /** How the fight ended that he still watches: until he has seen it, he hears of nothing that came of it. */
+    /**
+     * Result of a fight that the player is still watching. The screen isn't updated until then,
+     * because it would reveal the outcome.
+     */
     result: undefined as Given<pbRaceFightResult2Game> | undefined,
-    /** What he heard last: the line may have been lost just then. */
+    /** The last result sent: it may have been lost with the connection. */
     told: undefined as Given<pbRaceFightResult2Game> | undefined,
   },
   (player, { result }) => {
@@ -69,7 +75,7 @@ export const arena = ofPlayer(
   },
 );
 
-/** What the arena's page shows. */
+/** Content of the arena's screen. */
 function screenOf(player: Player): Given<stQueryRaceInfoRet> {
   const { world } = player;
   const { fights, chest, tried, rivals } = arena(player);
@@ -100,26 +106,29 @@ export function pointsOf(player: Player): number {
   return Math.round(FIRST_POINTS + MOST_POINTS * Math.max(0, height));
 }
 
-/** Chests that he may open, in their order. */
+/** Chests that the player can open, in order. */
 export function chestsFor(player: Player): Row<'raceweekprize_cp'>[] {
   const { fights, chest } = arena(player);
   const all = CmnTable.GetLBList('raceweekprize_cp');
   return all.filter(({ id, cnt }) => id > chest && fights >= cnt);
 }
 
-/** Nobody falls below what he began with. */
+/** Points never fall below the initial ones. */
 export function setPoints(player: Player, points: number) {
   arena(player).points = Math.max(FIRST_POINTS, points);
 }
 
-/** Players keep half of what they have won, residents stand where their level says. */
+/**
+ * Players keep half of their gain. Residents return to 0, because their points are derived from
+ * their level.
+ */
 export const pointsAfterSeason = (player: Player): number =>
   isResident(player) ? 0 : Math.round((pointsOf(player) + FIRST_POINTS) / 2);
 
-/** Until this day of the city the first of the table are stronger than all who play. */
+/** Until this day of the city, the best bots are stronger than all players. */
 const OVERTAKEN = 25;
 
-/** The points of those in the table follow from their places. */
+/** Points of bots are derived from their places. */
 function bots(world: World): Rival[] {
   const grown = grownSince(world, OVERTAKEN);
   return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
@@ -130,12 +139,15 @@ function bots(world: World): Rival[] {
   }));
 }
 
-/** Those who take part: players from their first fight of the season on. */
+/**
+ * Players are ranked from their first fight of the season, residents as soon as the arena is
+ * unlocked.
+ */
 const isIn = (player: Player) =>
   arena(player).fights > 0 ||
   (isResident(player) && role(player).level >= opensAt(FunctionID.FID_JingjiChang));
 
-/** Everybody with a place in a zone, the first one first. */
+/** The ranking of a zone, best first. */
 export function places(world: World, zone: number): Rival[] {
   const people = world.look(() =>
     everybody(world)
@@ -145,7 +157,7 @@ export function places(world: World, zone: number): Rival[] {
   return [...bots(world), ...people].sort((one, other) => other.points - one.points);
 }
 
-/** A player's place, from 1 on; 0 before his first fight. */
+/** A player's place, from 1; 0 before the first fight. */
 export const placeOf = (player: Player): number =>
   places(player.world, role(player).zone).findIndex(({ id }) => id === player.id) + 1;
 
@@ -155,7 +167,7 @@ export function rivalWith(world: World, id: OnlyId): Rival | undefined {
   return player && { id, points: pointsOf(player), player };
 }
 
-/** Who he is and how he looks. */
+/** Name and looks of an opponent. */
 export function seen({ id, points, player, bot, grown = 1 }: Rival): Given<stRaceListInfo> {
   if (bot) {
     const { name, lev, sex, body } = bot;

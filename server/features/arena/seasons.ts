@@ -1,4 +1,7 @@
-/** The arena's days and seasons: places bring prizes by mail each midnight, and again on Monday, when all begins anew. */
+/**
+ * The arena's days and seasons. Prizes for places are mailed each midnight, and on Monday, when the
+ * season restarts.
+ */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Goods, pairsOf, summed } from '#utils/pairs';
@@ -15,7 +18,7 @@ import { arena, chestsFor, places, pointsAfterSeason } from './places';
 const BEST_OF_SEASON = 101;
 const zones = (world: World) => [...new Set(everybody(world).map((player) => role(player).zone))];
 
-/** With the season's prize come the chests that somebody has reached and not opened. */
+/** Mails the prizes of all places. Season prizes include chests that were earned but not opened. */
 function sendAll(world: World, column: 'rwd4Daily' | 'rwd4Version', letterOf: LetterOf) {
   const bands = CmnTable.GetLBList('raceprize_cp');
   for (const zone of zones(world)) {
@@ -32,7 +35,7 @@ function sendAll(world: World, column: 'rwd4Daily' | 'rwd4Version', letterOf: Le
 type LetterOf = (place: number) => { title: string; text: string };
 
 const day = seasonOf('arenaDay', [{ name: 'day', ends: nextDay }], {
-  // After a long absence of the server there is one letter.
+  // After a long downtime, players receive a single letter.
   day(world, { isOver }) {
     if (isOver) return;
     sendAll(world, 'rwd4Daily', (place) => ({
@@ -61,7 +64,7 @@ function beginAnew(player: Player) {
   drawRivals(player);
 }
 
-/** The last day of a season ends before it does. */
+/** The day ends first, while the season's places still exist. */
 export const feature: Feature = {
   tick(world) {
     day.goOn(world);

@@ -40,7 +40,7 @@ async function open() {
 const swordOf = (player: Player) =>
   bag(player).items.findLast(({ dwBaseID }) => dwBaseID === SWORD)!.i64ItemID;
 
-test('nobody gets more than he has a right to, whatever his client asks for', async () => {
+test('no request gives a player more than they are entitled to', async () => {
   const { world, ann, bob, ask } = await open();
   const offer = (more: Partial<pbQueryAuction>) =>
     ask(ann, Query.list, {
@@ -91,7 +91,7 @@ test('nobody gets more than he has a right to, whatever his client asks for', as
     await buy(bob),
   ]).toEqual([35, 34, 3, 39, 32, 0, 51]);
   expect(countOf(bob.player, DIAMONDS)).toBe(4800);
-  // What he has earned stays his when he may sell no more.
+  // Earnings can be withdrawn after the privilege to sell has expired.
   world.switches.ahead += 400 * DAY;
   expect(hasPrivilege(ann.player, SELLERS)).toBe(false);
   expect(await ask(ann, Query.withdraw, { parm2: 201 })).toBe(37);
@@ -99,7 +99,7 @@ test('nobody gets more than he has a right to, whatever his client asks for', as
   expect(countOf(ann.player, DIAMONDS)).toBe(5200);
 });
 
-test('an amulet keeps all that it has, but for its number, which another one may have', async () => {
+test('a sold amulet keeps everything except its id, which the buyer may have used already', async () => {
   const { world, ann, bob, ask } = await open();
   const [sold] = [ann, bob].map(({ player }) => world.run(() => addAmulet(player, AMULET)));
   world.run(() => {
@@ -114,7 +114,7 @@ test('an amulet keeps all that it has, but for its number, which another one may
   expect(new Set(owned.map(({ onlyid }) => onlyid)).size).toBe(owned.length);
 });
 
-test('what nobody wants comes home after forty days, and what is cheap finds a buyer', async () => {
+test('unsold goods return after forty days, and bargains find a buyer', async () => {
   const { world, ann, bob } = await open();
   const offer = (player: Player, price: number) =>
     world.run(() =>
@@ -132,7 +132,7 @@ test('what nobody wants comes home after forty days, and what is cheap finds a b
   expect(await lotsAfter(1)).toBe(0);
   expect(swordOf(ann.player)).toBeTruthy();
 
-  // Every third thing pleases them.
+  // Residents like every third listing.
   world.run(() => {
     give(bob.player, [[SWORD, 2]]);
   });

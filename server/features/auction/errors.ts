@@ -1,4 +1,4 @@
-/** Why the auction house refuses something, in "4.3"; what the client asks about, too, stands in `logic/entity/auction.ts`. */
+/** Error codes of "4.3". `logic/entity/auction.ts` has those that the client uses, too. */
 
 export const Refused = {
   wrongCount: 3,

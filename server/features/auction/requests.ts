@@ -1,4 +1,4 @@
-/** The auction house: players list what is rare, and others buy it with coloured diamonds. */
+/** The auction house: players sell rare goods to each other for coloured diamonds. */
 
 import { ChatDefine } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
@@ -41,7 +41,7 @@ import {
   tellStall,
 } from './stalls';
 
-/** How sharing ends, under the code "4.7". */
+/** Result codes of sharing, reported under "4.7". */
 const SHARED = 0;
 const SHARED_JUST_NOW = 1;
 
@@ -50,7 +50,7 @@ const SHARE_PAUSE = MINUTE;
 
 type Request = pbQueryAuction;
 
-/** All is answered by "4.3", which says again what was asked. */
+/** Wraps a handler that is answered by "4.3", which repeats the request. */
 const refused = (thecode: number, auerymsg: Request) => ({ auerymsg, thecode });
 const deal = (act: (player: Player, request: Request) => void): Handler<Request, '4.3'> =>
   answeredBy('4.3', refused, (player, auerymsg) => {
@@ -126,7 +126,7 @@ function unlike(player: Player, { parm1: id }: Request) {
   if (found) found.lot.likes--;
 }
 
-// ---- one's own stall -----------------------------------------------------------------------------------
+// ---- the player's stall -------------------------------------------------------------------------
 
 const ownLot = (player: Player, id: OnlyId): Lot =>
   stall(player).lots.find((lot) => lot.id === id) ??
@@ -148,7 +148,7 @@ function hangUpAgain(player: Player, request: Request) {
   if (request.parm6) share(player, lot);
 }
 
-/** Gives a listing back, as long as it is on sale or only when it has expired. */
+/** Returns a listing to its owner: only while it is on sale, or only after it has expired. */
 const giveBack = (expired: boolean) =>
   deal((player, { parm1: id }) => {
     const lot = ownLot(player, id);
@@ -157,7 +157,7 @@ const giveBack = (expired: boolean) =>
     handOver({ seller: player, lot }, player, lot.itemcnt);
   });
 
-/** Also when the privilege to sell has ended since. */
+/** Works without the privilege to sell, too, since it may have expired. */
 function withdraw(player: Player, { parm2: sum }: Request) {
   const own = stall(player);
   if (!own.gold) refuse(Refused.nothingEarned);
@@ -166,7 +166,7 @@ function withdraw(player: Player, { parm2: sum }: Request) {
   give(player, [[DIAMONDS, sum]]);
 }
 
-/** Tells all of it in the chat; false when he has done so just now. */
+/** Shares a listing in the chat. Returns false if the last time was too recent. */
 function share(player: Player, { itemid, price }: Lot): boolean {
   const own = stall(player);
   if (player.world.isRecent(own.sharedAt, SHARE_PAUSE)) return false;

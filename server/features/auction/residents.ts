@@ -1,4 +1,4 @@
-/** Residents trade as players do: some of them always have something on sale, and they buy what is cheap. */
+/** Residents trade like players: some of them always have goods on sale, and they buy bargains. */
 
 import { randomInt } from 'node:crypto';
 import { BourseItemType as Type } from '#enmu/item';
@@ -11,18 +11,18 @@ import { isResident, residentsOf } from '../../residents';
 import { isExpired, list, type Offer, offers, sell, stall } from './stalls';
 import { shelfOf } from './things';
 
-/** So much of a family they offer at least; swords and shoes fill more than two pages. */
+/** Minimum number of listings in a family. Equipment fills more than two pages. */
 const STOCK = 12;
 const EQUIPMENT_STOCK = 24;
 const FEW = 5;
 const MOST_LIKES = 40;
 const MOST_STRENGTH = 40;
 
-/** All together they spend so many diamonds a day. */
+/** Diamonds that all residents together spend per day. */
 const BUDGET = 500;
 const spending = ofWorld('auctionSpending', { day: 0, spent: 0 });
 
-/** Whoever looks finds something, in every phase. */
+/** Fills up a family of goods when a player browses it, with listings in every phase. */
 export function restock(world: World, family: number) {
   const goods = goodsOf(family as Type);
   if (!goods.length || world.switches.quiet) return;
@@ -30,7 +30,7 @@ export function restock(world: World, family: number) {
   const sellers = residentsOf(world);
   for (const seller of sellers) {
     const own = stall(seller);
-    // What seems to be listed later is from before the clock was put right.
+    // Listings from the future were made before the clock was corrected.
     own.lots = own.lots.filter((lot) => lot.auctiontime <= world.now && !isExpired(lot, world.now));
   }
   const there = sellers.flatMap((seller) =>
@@ -41,11 +41,11 @@ export function restock(world: World, family: number) {
   for (let i = there.length; i < wanted; i++) hangUp(oneOf(free), family, oneOf(goods).id);
 }
 
-/** He seems to have done it some time ago. */
+/** Lists a new item, backdated by a random time. */
 function hangUp(seller: Player, family: number, item: number) {
   const { lowest, highest } = termsOf(item)!;
   const id = shelfOf(family)!.make(seller, item);
-  // Never so cheap that the others would buy it right back.
+  // Too expensive to be resold to other residents at a profit.
   const price = randomInt(Math.min(2 * lowest + 1, highest), highest + 1);
   const lot = list(seller, { family, id, count: 1, price, days: MAX_DAYS });
   const age = randomInt(3) ? randomInt(3 * HOUR, (MAX_DAYS - 1) * DAY) : randomInt(3 * HOUR);
@@ -56,7 +56,10 @@ function hangUp(seller: Player, family: number, item: number) {
     Object.assign(lot.thing, { intenlev: randomInt(MOST_STRENGTH) });
 }
 
-/** Every third thing that is worth twice its price finds a buyer among them. */
+/**
+ * Buys a player's listing that costs at most half its maximum price. Residents like every third
+ * one.
+ */
 export function buyFromPlayers(resident: Player): boolean {
   const { world } = resident;
   const budget = spending(world);
@@ -79,5 +82,5 @@ const isBargain =
     lot.price * 2 <= termsOf(lot.itemid)!.highest &&
     lot.price * lot.itemcnt <= budget;
 
-/** The residents' taste is a matter of luck, but it doesn't change. */
+/** Which listings residents like is random, but never changes. */
 const pleases = (id: OnlyId) => BigInt(id) % 3n === 0n;

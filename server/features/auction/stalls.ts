@@ -1,4 +1,4 @@
-/** What everybody has listed in the auction house, and what that has brought him. */
+/** The players' listings in the auction house, and their earnings. */
 
 import type { BourseItemType as Type } from '#enmu/item';
 import { familyOf, MAX_DAYS, MAX_LISTINGS, mostOf, phaseOf, termsOf } from '#logic/entity/auction';
@@ -22,7 +22,7 @@ export interface Lot {
   itemid: number;
   itemcnt: number;
   price: number;
-  /** When it was listed, and when its sale ends. */
+  /** Start and end of the sale. */
   auctiontime: number;
   auctionendtime: number;
   likes: number;
@@ -34,9 +34,9 @@ export const stall = ofPlayer(
   'auction',
   {
     lots: [] as Lot[],
-    /** What was paid for his things, until he takes it. */
+    /** Earnings not withdrawn yet. */
     gold: 0,
-    /** The listings that he likes. */
+    /** Ids of liked listings. */
     liked: [] as OnlyId[],
     log: [] as pbAuctionLogType[],
     boughtAt: 0,
@@ -55,7 +55,7 @@ export function tellStall(player: Player) {
   });
 }
 
-/** A listing as all see it. */
+/** A listing as clients see it. */
 export function shown(seller: Player, lot: Lot): Given<pbSingleAuctionItem> {
   const { id, family, thing, likes, ...terms } = lot;
   const { type = 0, subType = 0 } = CmnTable.GetItemLB(lot.itemid) ?? {};
@@ -79,7 +79,7 @@ export interface Offer {
   lot: Lot;
 }
 
-/** All that can be seen by those who want to buy. */
+/** All listings that haven't expired, for reading only. */
 export const offers = (world: World): Offer[] =>
   world.look(() =>
     everybody(world).flatMap((seller) =>
@@ -89,7 +89,7 @@ export const offers = (world: World): Offer[] =>
     ),
   );
 
-/** One of them, to change it. */
+/** Finds a listing in order to change it. */
 export function offerOf(world: World, id: OnlyId): Offer | undefined {
   const { seller } = offers(world).find(({ lot }) => lot.id === id) ?? {};
   const lot = seller && stall(seller).lots.find((one) => one.id === id);
@@ -100,14 +100,14 @@ export function offerOf(world: World, id: OnlyId): Offer | undefined {
 
 export interface Wish {
   family: number;
-  /** The thing's number in its owner's bag. */
+  /** Id in the owner's bag. */
   id: OnlyId;
   count: number;
   price: number;
   days: number;
 }
 
-/** Takes a thing out of its owner's bag and offers it to all. */
+/** Moves an item from its owner's bag to a new listing. */
 export function list(player: Player, { family, id, count, price, days }: Wish): Lot {
   const { lots } = stall(player);
   if (lots.length >= MAX_LISTINGS) refuse(Refused.stallIsFull);
@@ -133,7 +133,7 @@ export function list(player: Player, { family, id, count, price, days }: Wish): 
   return lot;
 }
 
-/** From now on it is offered at this price, for so many days. */
+/** Puts a listing on sale from now on. */
 export function offer({ world }: Player, lot: Lot, price: number, days: number) {
   const { lowest, highest } = termsOf(lot.itemid) ?? refuse(Refused.notForSale);
   if (price < lowest || price > highest) refuse(Refused.priceOutOfRange);
@@ -145,7 +145,7 @@ export function offer({ world }: Player, lot: Lot, price: number, days: number) 
   });
 }
 
-/** Puts so many of a listing into somebody's bag; an empty one is gone. */
+/** Moves items from a listing to a bag. An empty listing is removed. */
 export function handOver({ seller, lot }: Offer, to: Player, count: number) {
   const shelf = shelfOf(lot.family)!;
   if (shelf.isFull?.(to)) refuse(Refused.bagIsFull);
@@ -155,7 +155,7 @@ export function handOver({ seller, lot }: Offer, to: Player, count: number) {
   own.lots = own.lots.filter(({ itemcnt }) => itemcnt > 0);
 }
 
-/** The sum waits for the seller, wherever he is. */
+/** Delivers a purchase. The money stays in the seller's stall until it is withdrawn. */
 export function sell(found: Offer, to: Player, count: number, sum: number) {
   const { seller, lot } = found;
   handOver(found, to, count);
@@ -172,14 +172,17 @@ function log(player: Player, lot: Lot, cnt: number, money: number, isPurchase: b
   own.log = [{ ...entry, timelog: player.world.now }, ...own.log].slice(0, MOST_LOGGED);
 }
 
-/** The clock was ahead when it was listed, and is right again: nobody has to wait until then. */
+/**
+ * Corrects a listing that was made while the clock was ahead, so that nobody has to wait for that
+ * time.
+ */
 function putRight(lot: Lot, now: number) {
   const early = Math.max(0, lot.auctiontime - now);
   lot.auctiontime -= early;
   lot.auctionendtime -= early;
 }
 
-/** What nobody has bought or taken back for weeks comes home by itself, once there is room for it. */
+/** Returns listings that expired weeks ago, if the bag has room for them. */
 export function bringHome(player: Player) {
   const { now } = player.world;
   for (const lot of [...stall(player).lots]) {

@@ -1,6 +1,6 @@
 /**
- * Things that change hands as they are, with their level and drawn attributes; only gems go back to their owner. Each
- * family lies in a bag of its own, and most get a new number in each bag that they enter.
+ * Traded items keep their level and random attributes; only gems return to the owner. Each family
+ * has a bag of its own, and most items get a new id in each bag.
  */
 
 import { BourseItemType as Type } from '#enmu/item';
@@ -17,23 +17,23 @@ import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
 import { isWaiting } from '../ornamentWork';
 import { Refused } from './errors';
 
-/** What a listing keeps of a thing: all that its owner had of it. */
+/** An item as stored in its listing, with everything that its owner's record had. */
 export type Thing = Item | pbAmulet | stItemForFate | Ornament;
 
 interface Shelf<One extends Thing> {
-  /** The type of the record in messages. */
+  /** Record type in messages. */
   type: string;
-  /** Takes so many out of his bag, by the number that they have there. */
+  /** Takes `count` items out of a bag, by their id there. */
   take(player: Player, id: OnlyId, count: number): One;
   put(player: Player, one: One, count: number): void;
   isFull?(player: Player): boolean;
-  /** The item that it is. */
+  /** The item's row id. */
   itemOf(one: One): number;
-  /** Makes a new one, and says its number in the bag. */
+  /** Creates an item in a bag and returns its id there. */
   make(player: Player, item: number): OnlyId;
 }
 
-/** All that lies in heaps. */
+/** Stackable items. */
 const items: Shelf<Item> = {
   type: 'stItem',
   take(player, id, count) {
@@ -107,6 +107,6 @@ const shelves = {
   } satisfies Shelf<Ornament>,
 };
 
-/** Where things of a family lie; nothing for one that doesn't exist. */
+/** How items of a family are stored; undefined for unknown families. */
 export const shelfOf = (family: number): Shelf<Thing> | undefined =>
   (shelves as Record<number, Shelf<any>>)[family];
