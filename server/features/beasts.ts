@@ -1,4 +1,7 @@
-/** Heroes are bound to forms of the beast, which is raised with fruit and, every ten levels, a grade. */
+/**
+ * Heroes can be bound to forms of the beast. The beast levels up with fruit, and needs a higher
+ * grade every ten levels.
+ */
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -16,7 +19,7 @@ import { handOver, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { companion } from './companion';
 
-/** How it ends, under the code "2.166". */
+/** Error codes, reported under "2.166". */
 const Ends = {
   fewStars: 2,
   gradeTooExpensive: 3,
@@ -32,7 +35,7 @@ const Ends = {
 
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
 
-/** All but the first two change what every bound hero gets. */
+/** All but the first two affect every bound hero. */
 export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
   [CompanionAct.BIND](player, { cardoid, parm1: form }) {
     const hero = heroFor(player, cardoid);

@@ -1,4 +1,7 @@
-/** Belief: wishes fill a star's bless, more flowers light it, and six stars turn the wheel. */
+/**
+ * Belief: flowers fill up a star's blessing, more of them light the star, and every six stars the
+ * wheel can be turned.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import {
@@ -29,10 +32,16 @@ const Ends = {
   tooMany: 12,
 } as const;
 
-/** The level of each kind. Wishes change all the time, so what strengthens heroes is kept apart from them. */
+/**
+ * Level of each kind. Wishes change often, so they are stored separately from what strengthens
+ * heroes.
+ */
 export const stars = ofPlayer('beliefStars', { lit: Array<number>(KINDS).fill(0) });
 
-/** The bless of the next star of each kind, and whether the wheel of its last rank was turned: new with each star. */
+/**
+ * The blessing of each kind's next star, and whether the wheel of its last rank was turned. Both
+ * reset with each star.
+ */
 export const wishes = ofPlayer(
   'beliefWishes',
   { kinds: Array.from({ length: KINDS }, () => ({ bless: 0, gotrand: false })) },
@@ -44,7 +53,7 @@ export const beliefs = (player: Player): Belief[] =>
 
 const beliefOf = (player: Player, kind: number) => beliefs(player)[kind] ?? refuse(Ends.noSuchKind);
 
-/** What the next star of a kind takes. */
+/** The requirements of a kind's next star. */
 function next(player: Player, kind: number) {
   const belief = beliefOf(player, kind);
   if (owesTurn(belief)) refuse(Ends.owesTurn);
@@ -63,7 +72,7 @@ function wish(player: Player, kind: number, count: number) {
   return { code: Ends.done, parm3: count };
 }
 
-/** Who is short of something hears what it is. */
+/** Takes the price. A refusal names the missing item. */
 function pay(player: Player, cost: string, code: number, times = 1) {
   const [{ itemid, itemcount }] = itemsIn(cost) as [{ itemid: number; itemcount: number }];
   if (!has(player, [[itemid, itemcount * times]])) refuse(code, { parm2: itemid });
@@ -82,7 +91,7 @@ export const feature: Feature = {
       0: (player, { selidx: kind }) => wish(player, kind, 1),
       3: (player, { selidx: kind, usenum }) => wish(player, kind, usenum),
 
-      /** Lights a star whose bless is full. */
+      /** Lights a star whose blessing is full. */
       1: (player, { selidx: kind }) => {
         const { belief, row } = next(player, kind);
         if (belief.bless < row.TopLimit) refuse(Ends.notFull);
@@ -94,7 +103,7 @@ export const feature: Feature = {
         return { code: Ends.done, parm5: lev, parm6: row.Rank };
       },
 
-      /** Turns the wheel of the rank that is finished; the client shows what it brings. */
+      /** Turns the wheel of a completed rank. The client shows the prize. */
       2: (player, { selidx: kind }) => {
         const belief = beliefOf(player, kind);
         if (!owesTurn(belief)) refuse(Ends.nothingToTurn);

@@ -1,6 +1,6 @@
 /**
- * Magpies build a bridge for seven days. Each day brings tasks, which count from then on; what is done and what is bought
- * opens the chests of the event.
+ * The magpie bridge, an event of seven days. Each day unlocks tasks, which count from then on.
+ * Finished tasks and purchases open the event's chests.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -16,17 +16,17 @@ import { during, runOfKind } from './activities/timetable';
 type Task = Row<'qirirenwu_cp'>;
 
 const Ends = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
-/** Kinds of tasks that are no deed of that number. */
+/** Types of tasks that aren't the number of a deed. */
 const [PACK, INGOTS] = [0, 13];
 
 const bridge = ofRun(
   'bridge',
   {
-    /** The run to which all this belongs. */
+    /** Start of the run that this belongs to. */
     began: 0,
-    /** What had been done of each task when its day began, by its number. */
+    /** Totals at the start of each task's day, by task. */
     since: {} as Record<number, number>,
-    /** Those whose goods he has, packs too. */
+    /** Tasks whose reward was given, packs included. */
     taken: [] as number[],
   },
   {
@@ -44,7 +44,7 @@ const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
 const done = (player: Player, { TaskType: type }: Task) =>
   timesDone(player, type === INGOTS ? Deed.INGOTS_SPENT : type);
 
-/** Notes from where the tasks of a new day count. */
+/** Stores the totals from which new tasks count. */
 function beginTasks(player: Player) {
   const run = runNow(player);
   if (!run) return;
@@ -54,7 +54,7 @@ function beginTasks(player: Player) {
   }
 }
 
-/** How far he is with a task whose day has come. */
+/** Progress of a task since its day began. */
 function progress(player: Player, task: Task): number {
   const { since, taken } = bridge(player);
   if (task.TaskType === PACK) return Number(taken.includes(task.xuhao));
@@ -99,7 +99,7 @@ export const feature: Feature = {
     news.served!(player);
   },
 
-  /** Who has paid gets it, also once more, and when all is over. */
+  /** Paid packs are always delivered, even a second time or after the event. */
   paid(player, goods) {
     const task = tasks().find(({ RechargeID }) => RechargeID === goods);
     if (!task) return;

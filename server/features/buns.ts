@@ -1,4 +1,4 @@
-/** The bun shop: several times a day buns come from the steamer, free for whoever is there in time. */
+/** The bun shop: at several times of the day, players can collect free buns. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { bunsOf } from '#logic/entity/buns';

@@ -1,4 +1,4 @@
-/** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
+/** The campaign: players win one stage after the other, and their heroes hunt in the next one. */
 
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -31,7 +31,7 @@ import { campaign, huntsSince, stageOf, stageRow, stagesWon } from '../player/st
 import { whenUsed } from './chests';
 import { secondShare } from './videos';
 
-/** Why a request is refused. */
+/** Error codes. */
 const NONE_LEFT = 1;
 const TOO_EXPENSIVE = 2;
 const NOTHING_YET = 3;
@@ -43,11 +43,11 @@ const STAGE_MISSING = 17;
 const ALL_CLEARED = 18;
 const NOT_OPEN = 19;
 
-/** How fights of the campaign and against its bosses are settled. */
+/** Types of fights in the campaign and against its bosses. */
 const COMBAT_TYPE = 1;
 const BOSS_COMBAT_TYPE = 5;
 
-/** The table lists what is found in so many seconds. */
+/** The time in which the listed items are found. */
 const FINDS_TIME = 3 * HOUR;
 
 // ---- hunting ---------------------------------------------------------------------------------------
@@ -65,7 +65,10 @@ whenUsed(QUICK_CARD, (player, _card, count) => {
   campaign(player).byCard += count;
 });
 
-/** Two hours of hunting at once: a few a day are free, then come those from cards, then ingots pay. */
+/**
+ * Gives the yield of two hours of hunting. A few times a day this is free, then it uses cards, then
+ * ingots.
+ */
 function quickFight(player: Player) {
   const state = campaign(player);
   if (state.free < freeQuickFights(privilegesAdd(player, Adds.FREE_QUICK_FIGHTS))) state.free++;
@@ -80,14 +83,14 @@ function quickFight(player: Player) {
   return hunt(player, QUICK_HUNT);
 }
 
-/** What hunting for so long brings of a kind. */
+/** Yield of one kind for some time of hunting. */
 export function huntingFor(player: Player, seconds: number, kind: Yield): number {
   const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
   const where = { stage: stageOf(player), boss, vip: vipRow(player) };
   return yieldOf(kind, where, periodsIn(seconds));
 }
 
-/** Gives what the heroes bring from hunting for so long, once or twice. */
+/** Gives the yield for some time of hunting, once or twice. */
 function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
   const vip = vipRow(player);
@@ -103,7 +106,7 @@ function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOpt
     [Resource.COPPER, addgold],
     [Resource.HERO_EXPERIENCE, addheroexp],
   ]);
-  // The client lists these as they are, and the others by their fields.
+  // The client lists these as items, and reads the others from fields of their own.
   const found = [
     [Resource.INSIGHT, addexperience],
     [Resource.ENERGY, addjl],
@@ -117,7 +120,7 @@ function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOpt
   return { items: [...res, ...items], expdetail, totaltime: seconds, ...amounts };
 }
 
-/** Items are found one by one: chance decides on what isn't a whole one yet. */
+/** Items found while hunting. Fractions are rounded up or down at random. */
 function findsOf(row: number, seconds: number): Pair[] {
   const finds = pairsOf(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
   const found = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
@@ -135,7 +138,7 @@ function challenge(player: Player) {
 }
 
 settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
-  // A tester's fight, or a stage that he has won since.
+  // A tester's fight, or a stage that was won meanwhile.
   if (stage !== stagesWon(player) + 1) return '';
   did(player, Deed.STAGE_FIGHT);
   if (!win) return '';
@@ -144,9 +147,9 @@ settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
   return GetLB('maoxianjiangli_cp').getDetail(stageRow(stage)!.bossRwdID)?.prevPrize ?? '';
 });
 
-// ---- rewards and bosses of the road ------------------------------------------------------------------
+// ---- step rewards and bosses --------------------------------------------------------------------
 
-/** Takes a reward for so many stages, if it isn't taken yet. */
+/** Takes a reward for winning some stages. Refuses if it was taken before. */
 function takeGift(player: Player, taken: number[], id: number, row?: { reqStage: number }) {
   if (!row || row.reqStage > stagesWon(player)) refuse(NOT_CLEARED);
   once(taken, id, TAKEN);
@@ -173,7 +176,7 @@ settles(BOSS_COMBAT_TYPE, (player, { win, data: { boss } }) => {
   return GetLB('lilianboss_cp').getDetail(boss)!.rwd;
 });
 
-/** What "7.14" does; what gives no answer is answered by a fight. */
+/** Actions of "7.14". Those that return nothing are answered by a fight. */
 const options: Record<
   number,
   (player: Player, query: pbQueryAdventureOpt) => Given<pbAdventureOptRet> | undefined
@@ -198,7 +201,7 @@ export const feature: Feature = {
   },
 
   queries: {
-    /** What new players get for their first stages. */
+    /** Gifts for the first stages of new players. */
     [QueryType.QT_GOTNEWBUYPRIZE]: (player, { parm1 }) => {
       const row = GetLB('maoxiannewprize_cp').find(Number(parm1));
       takeGift(player, campaign(player).gifts, Number(parm1), row);

@@ -1,6 +1,6 @@
 /**
- * Cards that pay their owner each day on which he comes. The month cards begin by themselves once he has recharged enough,
- * and end when they have paid as often as they say; the one for life is bought.
+ * Cards that can be cashed once a day. Monthly cards start automatically after enough recharges,
+ * and end after a fixed number of payments. The lifelong card is bought.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -20,18 +20,18 @@ const TAKEN = 2;
 const ENDED = 3;
 const CLOSED = 5;
 
-/** Bits of a card's state. */
+/** Flags of a card's state. */
 const TODAY_TAKEN = 1;
 const NOT_ACTIVE = 2;
 const FOR_EVER = -1;
 
 interface Card {
-  /** How often it still pays. */
+  /** Remaining payments; negative for a lifelong card. */
   left: number;
-  /** How often it has ever paid. */
+  /** Number of payments so far. */
   days: number;
   isTaken: boolean;
-  /** What had been recharged when it last ended, and what has been since then. */
+  /** Total recharges when the card last ended, and what was recharged since. */
   from: number;
   paid: number;
 }

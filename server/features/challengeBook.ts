@@ -1,6 +1,6 @@
 /**
- * The challenge book: whoever has got it reads one round after the other, each until its time is up. A boss stands in each
- * chapter, and one hides in every round for some hours.
+ * The challenge book: rounds of chapters, each open for a limited time. Every chapter has a boss,
+ * and every round a hidden one that stays for some hours.
  */
 
 import { TypeOfFight } from '#enmu/battle';
@@ -20,7 +20,7 @@ import { residentsOf } from '../residents';
 
 const Result = { OVER: 2, BUSY: 4, NOT_WON: 5 } as const;
 const LISTED = 20;
-/** So many residents have a record of each chapter, if they are strong enough. */
+/** Number of residents with a record of each chapter, if they are strong enough. */
 const READERS = 8;
 
 type Chapter = Row<'tiaozhanshu_cp'>;
@@ -28,12 +28,14 @@ type Chapter = Row<'tiaozhanshu_cp'>;
 const book = ofPlayer(
   'challengeBook',
   {
-    /** When he got it, and which round is open; 0 before the first and after the last. */
+    /**
+     * When the player received the book, and the open round; 0 before the first and after the last.
+     */
     began: 0,
     round: 0,
-    /** When he has won which chapters, by their rows. */
+    /** Time of victory by chapter row. */
     won: {} as Record<number, number>,
-    /** Who is fought next, by his row. */
+    /** Row of the next opponent. */
     next: 0,
   },
   tell,
@@ -49,7 +51,7 @@ function roundOf(player: Player): number {
     : 0;
 }
 
-/** The one who hides comes first as long as he is there, then the first who wasn't beaten. */
+/** The hidden boss as long as it is there, then the first one that wasn't beaten. */
 function nextOf(player: Player, round: number): Chapter | undefined {
   const { won } = book(player);
   const all = chaptersOf(round);
@@ -61,10 +63,11 @@ function nextOf(player: Player, round: number): Chapter | undefined {
   return all.find(({ index, hideBossChapter }) => !hideBossChapter && !won[index]);
 }
 
-/** Turns the page when it is time. */
+/** Updates the open round and the next opponent. */
 function turn(player: Player) {
   const own = book(player);
-  // The clock was ahead when he got it: he doesn't read the first round until then.
+  // The clock was ahead when the player received the book. Without a restart, the first round would
+  // last until then.
   if (player.world.isFarAhead(own.began) && !isWithinGrace(player, 1)) own.began = 0;
   if (!own.began && isOpen(player, FunctionID.FID_Tiaozhanshu)) own.began = player.world.now;
   const round = roundOf(player);
@@ -97,11 +100,11 @@ settles(InsMapType.IMT_TiaoZhanShu, (player, { win, data: { index } }) => {
 const recordOf = (player: Player, mapID: number) =>
   fightsOf(player).find(({ insid, win }) => win && insid === mapID);
 
-/** Residents read along, or in a small city there would be hardly anybody to compare with. */
+/** Lets residents fight for a record. Small cities would have hardly any otherwise. */
 function readAlong(world: World, mapID: number) {
   const all = world.look(() => residentsOf(world).map((one) => ({ one, power: topPower(one) })));
   all.sort((a, b) => b.power - a.power);
-  // From the strongest down to those who can hardly do it.
+  // Evenly spread, from the strongest to the weakest.
   const readers = all.filter((_, at) => at % Math.ceil(all.length / READERS) === 0);
   for (const { one } of readers) {
     const hasTried = fightsOf(one).some(({ insid }) => insid === mapID);
@@ -109,7 +112,7 @@ function readAlong(world: World, mapID: number) {
   }
 }
 
-/** Who has won it in the fewest rounds. */
+/** Records of a chapter, fewest rounds first. */
 function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattleLog>[] {
   const { world } = player;
   readAlong(world, mapID);

@@ -1,4 +1,7 @@
-/** What people say: in their zone, to all zones, and to each other. Residents join in now and then. */
+/**
+ * The chat: messages within a zone, across zones, in guilds and between two players. Residents join
+ * in now and then.
+ */
 
 import { ChatDefine } from '#enmu/chat';
 import { withLine } from '#logic/entity/talks';
@@ -26,13 +29,13 @@ const {
   ChatDefine_SingleWorldDanMu: COMMENTS,
 } = ChatDefine;
 
-/** Where everybody may speak, and those who are in a guild. */
+/** Channels for everybody, and those for guild members. */
 const open: readonly number[] = [ZONE, ALL_ZONES, CITY, COMMENTS, COMMENTS_OF_ALL];
 const forMembers: readonly number[] = [GUILD, GUILD_WAR];
-/** These fly over the screen, and nobody reads them later. */
+/** Comments that fly across the screen. They aren't part of the chat history. */
 const passing: readonly number[] = [COMMENTS, COMMENTS_OF_ALL];
 
-/** Why a line isn't taken. */
+/** Error codes. */
 const UNSAID = 0;
 const TOO_FAST = 1;
 const TOO_LOW = 2;
@@ -42,22 +45,22 @@ const IS_BLOCKED = 5;
 const TOO_LONG = 6;
 const NO_MEMBER = 7;
 
-/** Special signs come as entities such as "&#123;", of so many letters. */
+/** Maximum length of an entity such as "&#123;", as which special characters arrive. */
 const ENTITY = 6;
 
-/** Typed, or as an entity. A line that holds one would take the place of several. */
+/** Line breaks, typed or as entities. With them, one message could fill the space of several. */
 const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
-/** Nothing of it could be seen. */
+/** Matches messages without any visible character. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
-/** Of each talk. */
+/** Maximum number of stored messages per conversation, and of comments. */
 const MOST_KEPT = 60;
 const MOST_COMMENTS = 12;
-/** Seconds after which nobody knows any more what a comment was about. */
+/** Seconds after which comments have lost their context. */
 const STALE = 120;
-/** Seconds between the lines of residents. */
+/** Seconds between messages of residents. */
 const SILENCE = 45;
-/** Said before the first player comes in. */
+/** Number of messages that greet the very first player. */
 const FIRST_LINES = 6;
 
 const residentsSay =
@@ -66,27 +69,27 @@ const residentsSay =
   );
 
 type Line = Given<stCretChat>;
-/** A line, and where it can be heard. */
+/** A message and who can read it. */
 interface Said {
   line: Line;
   zone: number;
   guild?: number;
 }
 
-/** What was said to all: those who come in later can read it too. */
+/** Public messages. Players who log in later can read them, too. */
 const talk = ofWorld('talk', {
   lines: [] as Said[],
-  /** The newest of those that fly over a screen: whoever opens it sees some at once. */
+  /** The latest comments, so that a screen doesn't open without any. */
   comments: [] as Said[],
-  /** What residents say next, and when the last of them has spoken. */
+  /** Index of the residents' next message, and the time of their last one. */
   next: 0,
   last: 0,
 });
 const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<number, number> });
 
 /**
- * Says something for a player in a channel that all can hear, or those of his guild. What is said `to` some of them nobody
- * reads later.
+ * Posts a message for a player in a public or guild channel. With `to`, only these players receive
+ * it, and it isn't stored.
  */
 export function say(player: Player, channel: number, more: Line, to?: readonly Player[]) {
   const { world } = player;
@@ -102,7 +105,7 @@ export function say(player: Player, channel: number, more: Line, to?: readonly P
   world.sendTo(listeners, '2.9', said.line);
 }
 
-/** What was said lately in a channel of comments, as far as he can hear it. */
+/** Recent comments in a channel that the player may read. */
 export const commentsFor = (player: Player, channel: number) =>
   talk(player.world)
     .comments.filter((said) => said.line.btChatType === channel && hears(player, said))
@@ -111,7 +114,7 @@ export const commentsFor = (player: Player, channel: number) =>
     )
     .map(({ line }) => ({ onlyid: line.dwSrcOnlyId!, content: line.szChatMsg! }));
 
-/** A resident says what comes next. */
+/** Posts the residents' next message. */
 function chat(resident: Player) {
   const state = talk(resident.world);
   state.last = resident.world.now;
@@ -168,7 +171,7 @@ function write(player: Player, to: Player, szChatMsg: string) {
   }
 }
 
-/** Refuses what breaks the channel's rules. */
+/** Refuses messages that break the channel's rules. */
 function check(player: Player, channel: number, message: string) {
   const rules = GetLB('chatbase_cp').find(channel) ?? refuse(NO_CHANNEL);
   if (role(player).level < rules.reqLev) refuse(TOO_LOW);
@@ -177,7 +180,7 @@ function check(player: Player, channel: number, message: string) {
   takeTurn(player, channel, TOO_FAST);
 }
 
-/** Refuses with this code whoever has just said or shown something in the channel. */
+/** Refuses with `code` if the player's last post in the channel is too recent. */
 export function takeTurn(player: Player, channel: number, code: number) {
   const { last } = letters(player);
   const { reqTime } = GetLB('chatbase_cp').getDetail(channel)!;
@@ -195,7 +198,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Nobody comes into an empty room. */
+  /** An empty chat is filled before the first player sees it. */
   login(player) {
     const { world } = player;
     if (isResident(player) || talk(world).lines.length) return;

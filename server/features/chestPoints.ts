@@ -1,11 +1,11 @@
-/** Points for opened chests, and the gifts that they bring one after the other. */
+/** Points for opening chests, and the gifts that they unlock one after the other. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 
-/** Why chests aren't opened. */
+/** Error codes of opening chests. */
 export const ChestFault = { closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 } as const;
 
 export const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player) => {

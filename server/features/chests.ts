@@ -1,4 +1,4 @@
-/** Chests: from some players choose what they take, others hold a surprise. */
+/** Chests: players choose the content of some, and others have random content. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -17,10 +17,10 @@ import { isOpen } from '../player/role';
 import { ChestFault, countChests } from './chestPoints';
 import { DrawError, draws } from './draws';
 
-/** A kind of item that is used by "3.26", as contracts are. */
+/** Type of items that "3.26" can use, like contracts. */
 const CHEST = 40;
 
-/** Why a choice is refused. */
+/** Error codes of choosing. */
 const TOO_FEW_CHESTS = 2;
 const NO_SUCH_CHOICE = 3;
 const TOO_MANY = 5;
@@ -28,18 +28,18 @@ const NO_MORE_TODAY = 6;
 const NO_MORE_OF_THIS = 7;
 const MOST_CHOICES = 10;
 
-/** Why "3.26" is refused. */
+/** Error codes of "3.26". */
 const NOTHING_TO_USE = 1;
 const CANNOT_BE_USED = 2;
 const NO_ROOM_FOR_HEROES = 12;
 
-/** One in so many chests holds the best. */
+/** One chest in this many has the best content. */
 const BEST_IN = 8;
 
 const FIRST_GOODS =
   '490002_3|490011_8|490012_2|400007_60|400009_25|400011_12|490003_20|490013_5|206101_3|430031_400|430037_45|206087_30|490006_6|421001_120|421012_55|421015_20';
 
-/** What was opened and taken today, by item. */
+/** Number of chests opened and items taken today, by item. */
 const limits = ofPlayer(
   'chestsToday',
   { chests: {} as Record<number, number>, items: {} as Record<number, number> },
@@ -48,7 +48,7 @@ const limits = ofPlayer(
   },
 );
 
-/** Counts what is taken out of a chest that may give only so much a day. */
+/** Counts towards a daily limit, and refuses once it is exceeded. */
 function count(
   counts: Record<number, number>,
   id: number,
@@ -81,7 +81,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
   return { dwBaseID: id, items: choices };
 }
 
-/** What lies in so many chests of a kind. */
+/** Random content for a number of chests. */
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map(pairsOf);
   const drawOne = () => oneOf(Math.random() * BEST_IN < 1 ? best : rare);
@@ -92,13 +92,13 @@ const drawOf = (boxID: number) => GetLB('suijicontrol_cp').where({ boxID })[0];
 
 type Use = (player: Player, id: number, count: number) => void;
 
-/** Lets another feature say what an item does. */
+/** Registers the effect of using an item. */
 export function whenUsed(item: number, use: Use) {
   ownUses.set(item, use);
 }
 const ownUses = new Map<number, Use>();
 
-/** By the kind of item. */
+/** Effects by item type. */
 const uses: Record<number, Use> = {
   [CHEST](player, id, chests) {
     unveil(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
@@ -120,7 +120,7 @@ draws(['boxes'], (player, { counttype: count }, kind) => {
   return { count, goods };
 });
 
-/** Uses some of a heap. */
+/** Uses items of a stack. */
 function use(player: Player, heapId: OnlyId, count: number) {
   const heap = bag(player).items.find(({ i64ItemID }) => i64ItemID === heapId);
   const id = heap?.dwBaseID ?? refuse(NOTHING_TO_USE);
@@ -130,7 +130,7 @@ function use(player: Player, heapId: OnlyId, count: number) {
   return 0;
 }
 
-/** Those with a show of their own. */
+/** Opens chests that have a screen of their own. */
 function openChests(player: Player, { parm1: item, parm2: count }: pbPublicQuery) {
   if (!isOpen(player, FunctionID.FID_BaoXiang)) refuse(ChestFault.closed);
   if (!GetLB('baoxiang_cp').where({ item }).length) refuse(ChestFault.noSuchChest);

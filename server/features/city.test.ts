@@ -4,7 +4,7 @@ import { enter, start } from '../testClient';
 
 const TAKE = QueryType.QT_FunBox_CityGot;
 
-test('every chest on the road is taken once, all that are asked for or none', async () => {
+test('each chest on the road can be taken once, and a request gets all its chests or none', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const [first, second] = ann.told('3.188').citybox;
@@ -24,7 +24,7 @@ test('every chest on the road is taken once, all that are asked for or none', as
   expect(await take(two)).toEqual(['3.141', 0, 1]);
 });
 
-test('players meet each other', async () => {
+test('players see each other in the city', async () => {
   const server = await start();
   await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');

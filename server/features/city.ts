@@ -1,4 +1,4 @@
-/** What the player meets in the city: other players who walk about and chests on the road. */
+/** The city: other players walking about, and chests on the road. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -11,23 +11,23 @@ import { bodyOf, wornTitle } from './looks';
 
 const NOTHING_THERE = 1;
 
-/** Lying about every morning: chests of wood, and one that is better. */
+/** New chests every morning: three wooden ones and a better one. */
 const CHESTS = [400007, 400007, 400008];
 const BEST = [400009, 400010];
 
-/** So many others walk about: first those who are played, then those who live here. */
+/** Number of people walking about: online players first, then residents. */
 const STROLLERS = 5;
 
 const chests = ofPlayer(
   'cityChests',
   {
-    /** What lies in each place of the road, 0 where a chest was taken. */
+    /** The chest in each place, 0 once taken. */
     items: [] as number[],
-    /** For how many days there were new ones. */
+    /** Number of mornings with new chests. */
     days: 0,
   },
   (player, now, before) => {
-    // The client itself clears away what he takes.
+    // The client removes taken chests itself.
     if (before && now.days !== before.days) player.resend('3.188');
   },
 );

@@ -1,4 +1,4 @@
-/** The codex remembers every hero whom a player has had, and rewards him for each of them once. */
+/** The codex lists all heroes that a player has ever had, and gives a reward for each. */
 
 import { codexEntryOf } from '#logic/entity/codex';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -16,9 +16,9 @@ const HAS_REWARD = 2;
 const codex = ofPlayer(
   'codex',
   {
-    /** By entry: whether its reward was taken, 1 or 0. */
+    /** Whether the reward of each entry was taken, 1 or 0. */
     met: {} as Record<number, number>,
-    /** Heroes up to this one are in it. */
+    /** The highest hero id that was entered. */
     lastId: 0,
   },
   (player, { met }) => {
@@ -26,10 +26,10 @@ const codex = ofPlayer(
   },
 );
 
-/** How many there are in it. */
+/** Number of entries. */
 export const codexSize = (player: Player) => Object.keys(codex(player).met).length;
 
-/** Each hero has a higher number than those before him, and is looked at once. */
+/** Enters heroes that have joined since. Ids of heroes only increase, so each is checked once. */
 function enterNewHeroes(player: Player) {
   const known = codex(player);
   const { all, lastId } = heroes(player);

@@ -1,4 +1,4 @@
-/** What players say of heroes, and how many like them. All stars of a hero share this. */
+/** Players' comments on heroes, and their likes. They are shared by all stars of a hero. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
@@ -14,13 +14,13 @@ import {
 } from '../feature';
 import { isFromAccount } from './platform';
 
-/** What is asked; anything else only reads. */
+/** Commands. All others only read. */
 const ADD = 'id_comment';
 const LIKE = 'id_like';
 const UNLIKE = 'id_delike';
 
 const PAGE = 10;
-/** So many comments are kept of each hero. */
+/** Maximum number of comments stored per hero. */
 const KEPT = 200;
 const LONGEST = 20;
 const REFUSED = 1;
@@ -32,13 +32,13 @@ interface Fields {
 
 interface Opinions {
   likes: OnlyId[];
-  /** The newest first. */
+  /** Newest first. */
   comments: { name: string; text: string }[];
 }
 
 const opinions = ofWorld('opinions', { heroes: {} as Record<number, Opinions> });
 
-/** Nobody speaks for others, or under another name. */
+/** The player who sent the request. Nobody can write for others or under another name. */
 function speakerOf({ fields }: WebRequest, world: World): Player {
   const { cmd, body = {} } = fields as Fields;
   const id = onlyId(String(body.guid));

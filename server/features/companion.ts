@@ -1,4 +1,4 @@
-/** What is kept of a player's beasts and of the ladies who visit him: "2.135" tells all of it together. */
+/** State of the player's beasts and visiting ladies, which "2.135" sends together. */
 
 import { giftAttrs } from '#logic/entity/maids';
 import type { pbSyncCyberGirlFriend } from '#netData';
@@ -23,7 +23,7 @@ export const companion = ofPlayer('companion', nothing, (player, now) => {
   player.send('2.135', now);
 });
 
-/** The party is over and everybody free: the beasts come along. */
+/** Frees the ladies. From then on the beasts accompany the player. */
 export function befriend(player: Player) {
   Object.assign(companion(player), { bpassfight: true, level: 1, grade: 1, donatelvl: 1 });
 }

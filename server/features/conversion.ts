@@ -1,4 +1,4 @@
-/** At the altar of wishes a five-star hero becomes another one, of whichever camp. */
+/** Conversion: at the altar of wishes, a five-star hero becomes another one, of any camp. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';

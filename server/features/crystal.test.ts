@@ -7,7 +7,7 @@ import { addHero, heroes, heroOf } from '../player/heroes';
 import { powerOf } from '../player/lineUps';
 import { enter, start } from '../testClient';
 
-test('heroes on its places have the level of the best and lose it when they leave', async () => {
+test('placed heroes share the level of the best, and lose it when they leave', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
@@ -38,7 +38,7 @@ test('heroes on its places have the level of the best and lose it when they leav
   expect((await ask('3.113', { fromType: 1 })).code).toBe(20);
   expect(spent()).toBe('2_70');
 
-  // A hero who has become one of the best six meanwhile stays in tune.
+  // A hero who has become one of the best six meanwhile keeps the level.
   world.run(() => Object.assign(heroOf(player, newest)!, { cardid: 100108 }));
   expect((await ask('3.115', { cellIndex: 1 })).code).toBe(18);
   expect(heroOf(player, newest)!.lev).toBe(level);

@@ -1,4 +1,7 @@
-/** The crystal: six heroes fill it, others on its places have the level of their best, and its light strengthens all. */
+/**
+ * The crystal: the six best heroes fill it, heroes on its places share their level, and its light
+ * strengthens all heroes.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import {
@@ -21,7 +24,7 @@ import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../player/heroes';
 import { resetPowers } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
-/** How requests end, all of them under one code. */
+/** Result codes, shared by all requests. */
 const Ends = {
   done: 0,
   notOpen: 1,
@@ -51,21 +54,24 @@ const Ends = {
 
 const BY_RESOURCE = 1;
 
-/** A rate at which one sees how much it brings. */
+/** Trial value to measure how much a rate adds to the power. */
 const TRIED = 1_000_000;
 
 export const crystal = ofPlayer(
   'crystal',
   {
-    /** How many places are open, who stands there with which level of his own, and which rest until when. */
+    /**
+     * Number of open places, the heroes there with their original level, and the end of rest for
+     * places that were left.
+     */
     places: FIRST_PLACES,
     placed: {} as Record<number, { hero: number; level: number }>,
     resting: {} as Record<number, number>,
     /** Level of the light; 0 until the crystal is open. */
     light: 0,
-    /** The most stars that the six have ever had together. */
+    /** Highest number of stars that the six best heroes ever had together. */
     stars: 0,
-    /** All that residents have beside their heroes shines here, as a rate like that of the stars. */
+    /** Extra rate of residents. It stands for everything that other players have besides heroes. */
     more: 0,
   },
   tell,
@@ -95,7 +101,7 @@ export const lightOf = (player: Player) => crystal(player).light;
 export const isPlaced = (player: Player, id: number) =>
   Object.values(crystal(player).placed).some(({ hero }) => hero === id);
 
-/** The six with the most stars of those who stand on no place. */
+/** The six heroes with the most stars, not counting placed ones. */
 function choir(player: Player): Hero[] {
   const free = heroes(player).all.filter(({ cardonlyid }) => !isPlaced(player, cardonlyid));
   return free
@@ -103,7 +109,7 @@ function choir(player: Player): Hero[] {
     .slice(0, CHOIR);
 }
 
-/** All who are in tune have the player's level, and the light remembers their stars. */
+/** Gives the six best and all placed heroes the player's level, and updates the record of stars. */
 function tune(player: Player) {
   if (!isOpen(player, FunctionID.FID_Shuijing)) return;
   const own = crystal(player);
@@ -129,7 +135,7 @@ const answered =
   (player, body) => {
     if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
     const result = answer(player, body);
-    // Whoever comes or leaves may change who the six are.
+    // Placing or removing a hero may change who the six best are.
     tune(player);
     if (typeof result === 'number') return result;
     const [code, parm1, parm2] = result;
@@ -139,7 +145,10 @@ const answered =
 const rate = (player: Player) =>
   (starBand(crystal(player).stars)?.rate ?? 0) + crystal(player).more;
 
-/** Lets the light of a resident shine so that his first line-up is as strong as that, or as strong as it is without. */
+/**
+ * Sets a resident's extra rate so that the first line-up reaches this power. A stronger one stays
+ * as it is.
+ */
 export function shineUpTo(resident: Player, power: number) {
   const own = crystal(resident);
   const powerWith = (more: number) => {
@@ -196,7 +205,7 @@ export const feature: Feature = {
       return [Ends.placed, id, hero.lev];
     }),
 
-    /** He has the level again that he had before. */
+    /** Removes a hero, whose original level returns. */
     '3.115': answered((player, { cellIndex: place }) => {
       const { placed, resting } = crystal(player);
       const { hero, level } = placed[place] ?? refuse(Ends.nobodyThere);
@@ -206,7 +215,7 @@ export const feature: Feature = {
       return Ends.left;
     }),
 
-    /** Wakes a place that rests. */
+    /** Ends the rest of a place. */
     '3.116': answered((player, { fromType, index }) => {
       const { resting } = crystal(player);
       if ((resting[index] ?? 0) <= player.world.now) refuse(Ends.isAwake);
@@ -215,7 +224,7 @@ export const feature: Feature = {
       return Ends.done;
     }),
 
-    /** Raises the light. */
+    /** Levels up the light. */
     '3.117': answered((player) => {
       const own = crystal(player);
       const next = lightRow(own.light + 1) ?? refuse(Ends.isHighest);

@@ -1,4 +1,4 @@
-/** The player's cubes: those that no hero wears lie in a bag for them alone. */
+/** The player's cubes. Those that no hero wears have a bag to themselves. */
 
 import { isCube } from '#logic/entity/cubes';
 import type { pbSingleCube } from '#netData';

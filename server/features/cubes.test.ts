@@ -28,7 +28,7 @@ async function owner(goods: string) {
   return { world, player, ask, ids, hero: () => heroOf(player, hero.cardonlyid)! };
 }
 
-test('a hero wears two cubes, which make him stronger and come back when he goes', async () => {
+test('a hero wears two cubes, which add power and return to the bag when the hero leaves', async () => {
   const { world, player, ask, ids, hero } = await owner('380001_3');
   const [first, second, third] = ids();
   const { cardonlyid: parm1 } = hero();
@@ -45,7 +45,7 @@ test('a hero wears two cubes, which make him stronger and come back when he goes
   expect(ids()).toEqual([third, second, first]);
 });
 
-test('cubes rise to the limit of their order, eat others for the next one, and give all back', async () => {
+test('cubes level up to the limit of their order, consume others for the next one, and are refunded in full', async () => {
   const { player, ask, ids } = await owner(
     `380001_3|380004_1|${SPLINTERS}_400|${STAND_IN}_2|1_1000000`,
   );

@@ -1,4 +1,4 @@
-/** Heroes wear cubes, which rise by levels and orders, begin anew, or are taken apart. */
+/** Heroes wear cubes, which can be levelled up, raised to higher orders, reset and dismantled. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -23,7 +23,7 @@ import { isOpen, opensAt } from '../player/role';
 import { takeOut } from '../singles';
 import { cubes } from './cubeBag';
 
-/** How it ends, under the code "2.181". */
+/** Result codes, reported under "2.181". */
 const DONE = 0;
 const NO_SUCH_HERO = 1;
 const NOT_OPEN = 2;
@@ -47,7 +47,7 @@ const NOTHING: pbSingleCube = { oid: 0, cubeidx: 0, lev: 0, orderlv: 0 };
 function inBag(player: Player, id: number): pbSingleCube {
   return cubes(player).bag.find(({ oid }) => oid === id) ?? refuse(NO_SUCH_CUBE);
 }
-/** One that the hero wears, or that lies in the bag. */
+/** Finds a cube, worn by the hero or in the bag. */
 function cubeOf(player: Player, hero: number, id: number): pbSingleCube {
   const worn = heroOf(player, hero)?.cube?.find(({ oid }) => oid && oid === id);
   return worn ?? inBag(player, id);
@@ -65,7 +65,7 @@ function strengthen(player: Player, { parm1, parm2 }: pbPublicQuery) {
   did(player, Deed.GROWTH);
 }
 
-/** Cubes of its quality are eaten, or what stands in for them. */
+/** Consumes cubes of the same quality, or items that replace them. */
 function raiseOrder(player: Player, query: pbPublicQuery) {
   const { parm1, parm2, parm3: standIn, parm4: count, repparm1: eaten } = query;
   const cube = cubeOf(player, parm1, parm2);

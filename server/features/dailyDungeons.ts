@@ -1,6 +1,6 @@
 /**
- * Daily dungeons: each kind has difficulties that are won one after the other. What was won can be swept for the same
- * reward a few times a day, first for nothing, then for ingots.
+ * Daily dungeons: the difficulties of each kind are won one after the other. Those already won can
+ * be swept for the same reward a few times a day, first for free, then for ingots.
  */
 
 import { VipAddTime } from '#enmu/type';
@@ -24,7 +24,7 @@ const LEVEL_TOO_LOW = 6;
 const COMBAT_TYPE = 2;
 
 interface Progress extends Tried {
-  /** The highest difficulty that was won. */
+  /** The highest difficulty won so far. */
   level: number;
 }
 
@@ -58,7 +58,7 @@ function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
 
 settles(COMBAT_TYPE, (player, { win, data: { dungeon } }) => {
   const row = GetLB('richangins_cp_utf8').find(dungeon);
-  // A tester's fight, or one that he has won since.
+  // A tester's fight, or a difficulty that was won meanwhile.
   if (!win || !row || row.diff !== progressIn(player, row.type).level + 1) return '';
   progressIn(player, row.type).level = row.diff;
   did(player, Deed.DUNGEON);

@@ -1,4 +1,4 @@
-/** Gifts for what was recharged on one day; those of a new server are others than later ones. */
+/** Gifts for the money recharged on a single day. New servers have different ones. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';

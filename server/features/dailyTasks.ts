@@ -1,4 +1,4 @@
-/** Goals of the day and the week, whose points open chests. */
+/** Daily and weekly goals, whose points open chests. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -27,7 +27,7 @@ const newList = { points: 0, chests: 0, taken: [] as number[], doubled: [] as nu
 const nothing = {
   week: 0,
   lists: [newList, newList],
-  /** How far he is today and this week, by 目标类型. */
+  /** Progress today and this week, by the goals' `type` (目标类型). */
   progress: [{}, {}] as Record<number, number>[],
 };
 
@@ -60,7 +60,7 @@ function stateOf(player: Player, tasktype: number): Given<stSyncDayTargetData> {
   return { tasktype, point, prize, log, gglog, infos };
 }
 
-/** The rewards of goals that he has reached and not taken, and the chests that open with their points. */
+/** Unclaimed rewards of the week: those of reached goals, and the chests that their points open. */
 function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[] {
   const { points, chests, taken } = lists[WEEKLY]!;
   const done = progress[WEEKLY]!;
@@ -78,7 +78,7 @@ function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[
 const progressOf = (player: Player, { type, panelType, cnt4Cpl }: Row<'daymubiao_cp'>) =>
   towards(player, type, cnt4Cpl, timesDone(player, type, SPANS[panelType]));
 
-/** Counts anew how far he is with everything. */
+/** Recalculates the progress of all goals. */
 function count(player: Player) {
   tasks(player).progress = [DAILY, WEEKLY].map((panelType) => {
     const goals = GetLB('daymubiao_cp').where({ panelType });
@@ -99,16 +99,16 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   }
   list.points += liveless;
   if (panelType === DAILY) did(player, Deed.DAY_POINTS, liveless);
-  // No popup: there are many, and the client lets them fly into the bag.
+  // Without a popup, because there are many, and the client shows them flying into the bag.
   give(player, withVideo ? `${rwd}|${rwd}` : rwd);
 }
 
 const chestsOf = (type: number) => GetLB('meirijiangli_cp').where({ type });
-/** Those that his points reach and that he hasn't opened. */
+/** Unopened chests for which there are enough points. */
 const chestsFor = (type: number, { points, chests }: Pick<typeof newList, 'points' | 'chests'>) =>
   chestsOf(type).filter(({ liveless }, at) => liveless <= points && !(chests & (1 << at)));
 
-/** Opens all chests of a list that his points reach. */
+/** Opens all chests of a list for which there are enough points. */
 function openChests(player: Player, tasktype: number) {
   const list = tasks(player).lists[tasktype] ?? refuse(WRONG_KIND);
   const due = chestsFor(tasktype, list);

@@ -1,4 +1,7 @@
-/** Packs of the day, of the week and of two weeks; who buys ten days at once finds those to come in his letters. */
+/**
+ * Packs for a day, a week and two weeks. A bundle of several days delivers the packs to come by
+ * mail.
+ */
 
 import { isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -12,11 +15,11 @@ import { noteHad, renewPacks, sells, timesHad } from './limitedPacks';
 const KINDS = Object.keys(ROUND_DAYS).map(Number);
 
 const rounds = ofPlayer('dayPacks', {
-  /** The number of the round to which his purchases belong, by the kind of the packs. */
+  /** Number of the round in which the current purchases were made, by the type of packs. */
   of: {} as Record<number, number>,
-  /** When he last got what is due; days are missed by who stays away. */
+  /** The last day on which bundles were delivered, to count the days since. */
   servedOn: 0,
-  /** For how many days more a bundle brings its packs, by its goods. */
+  /** Remaining days of each bundle. */
   days: {} as Record<number, number>,
 });
 
@@ -30,7 +33,7 @@ for (const kind of KINDS) {
 const bundleOf = (goods: number) =>
   CmnTable.GetLBList('xiangoushop_cp').find((pack) => pack.nrechargeid === goods && isBundle(pack));
 
-/** Packs of a round that is over can be had anew. */
+/** Allows new purchases of packs whose round has ended. */
 function renew(player: Player) {
   const { of } = rounds(player);
   for (const kind of KINDS) {
@@ -45,7 +48,7 @@ function renew(player: Player) {
   }
 }
 
-/** Sends what a bundle brings for the days since he was here; today's packs count as bought. */
+/** Mails the packs of a bundle for all days since the last login. Today's packs count as bought. */
 function deliver(player: Player, goods: number, missed: number) {
   const { days } = rounds(player);
   const bundle = bundleOf(goods);
@@ -67,19 +70,19 @@ export const feature: Feature = {
   newDay(player) {
     const own = rounds(player);
     const { today } = player.world;
-    // After the clock was put back one day has begun all the same.
+    // The clock may have been set back, but a new day has begun nevertheless.
     const missed = Math.max(1, today - own.servedOn);
     own.servedOn = today;
     renew(player);
     for (const goods of Object.keys(own.days)) deliver(player, Number(goods), missed);
   },
 
-  /** Who has one of its packs already would pay twice for it. */
+  /** Not for players who already have one of its packs, because they would pay for it twice. */
   offers(player, goods) {
     const bundle = bundleOf(goods);
     return bundle && !packsIn(bundle).some((id) => timesHad(player, id));
   },
-  /** The goods of today are given with all others; here is what else follows from a bundle. */
+  /** Today's goods are delivered like any others. This only schedules the rest of a bundle. */
   paid(player, goods) {
     const bundle = bundleOf(goods);
     if (!bundle) return;

@@ -4,10 +4,10 @@ import { strengthOf } from '#logic/entity/heroStrength';
 import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 
-/** Of one camp: who is served, who serves him, and who has as many stars as he. */
+/** Heroes of one camp: an owner, a deputy, and one with as many stars as the owner. */
 const [OWNER, DEPUTY, EQUAL] = [100508, 100505, 100508];
 
-test('heroes serve who has more stars, strengthen him, and are spared until they are set free', async () => {
+test('deputies strengthen a hero with more stars, and are reserved until they are released', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
@@ -39,7 +39,7 @@ test('heroes serve who has more stars, strengthen him, and are spared until they
   expect([attack(), world.features.dutiesOf(player, deputy.cardonlyid)]).toEqual([alone, []]);
 });
 
-test('a deputy above all bands of power gives what the highest one gives', () => {
+test("a deputy above the highest power bracket gives that bracket's bonus", () => {
   const given = (power: number) =>
     deputyGives(1005, { sign: 1005, star: 5, power, place: 0 }).byPower[1]!.value;
   expect(given(10_000_000)).toBe(given(149_000));

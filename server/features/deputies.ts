@@ -1,4 +1,4 @@
-/** Heroes who serve others as their deputies. */
+/** Deputies: heroes who strengthen another hero. */
 
 import { isWanted, placesOf } from '#logic/entity/deputies';
 import { Purpose } from '#logic/entity/duties';
@@ -25,7 +25,7 @@ function deputiesOf(player: Player, { siscards = [] }: Hero) {
     return [{ id, sign: familyOf(hero), star: templateOf(hero).star, power, place }];
   });
 }
-/** For those who look at their hero. */
+/** Deputies as shown to players who look at the hero. */
 export const shownDeputies = (player: Player, owner: Hero) =>
   deputiesOf(player, owner).map(({ id, sign, star, power, place }) => ({
     siscardonlyid: id,
@@ -35,7 +35,7 @@ export const shownDeputies = (player: Player, owner: Hero) =>
     gridindex: place,
   }));
 
-/** Tells who serves whom. */
+/** Sends all deputies with the heroes they serve. */
 function tell(player: Player) {
   const syscards = heroes(player).all.flatMap(({ cardonlyid, siscards = [] }) =>
     siscards.map(({ itemid }) => ({ itemid, itemcount: cardonlyid })),

@@ -1,4 +1,7 @@
-/** The dice board: a throw reaches as many stones as it has dots, and all that lies there belongs to the player. */
+/**
+ * The dice board: a throw lands on as many fields as the die shows dots, and the player receives
+ * all their prizes.
+ */
 
 import { randomInt } from 'node:crypto';
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -25,17 +28,17 @@ const NO_DICE = 3;
 const dice = ofRun(
   'dice',
   {
-    /** The run of the event to which all but `dots` belongs. */
+    /** Start of the run to which everything but `dots` belongs. */
     began: 0,
-    /** What he had recharged when it began, and since then. */
+    /** Total recharges at the start of the run, and the amount since. */
     paidBefore: 0,
     paid: 0,
-    /** How many dice that has brought him. */
+    /** Dice received for recharges. */
     bought: 0,
     throws: 0,
     missed: 0,
     log: [] as pbShakeLog[],
-    /** Of all events. */
+    /** Total over all events. */
     dots: 0,
   },
   {
@@ -48,7 +51,7 @@ const dice = ofRun(
 
 const running = ({ world }: Player) => runOfKind(world, Kind.Shake);
 
-/** Each time that he has recharged so much, a die is his. */
+/** Gives a die for each full amount recharged. */
 function giveDice(player: Player) {
   const run = running(player);
   if (!run) return;

@@ -6,7 +6,7 @@ import { countOf, give, take } from '../goods';
 import { enter, start } from '../testClient';
 import { fates } from './fateBag';
 
-test('the first fate of a day is free, ten wait to be collected, and luck has its limit', async () => {
+test('the first fate of a day is free, ten can wait to be collected, and luck has a daily limit', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -36,7 +36,7 @@ test('the first fate of a day is free, ten wait to be collected, and luck has it
   expect(await ask(2, { itempos: all })).toMatchObject({ errcode: 9, items: { length: 9 } });
   expect(fates(player).bag).toHaveLength(held + 9);
 
-  // By now the last lamp may burn by chance, and luck could light no other.
+  // The last lamp may be burning by chance, and then luck could light no other.
   while ((await ask(0)).errcode === 0);
   const spent = spending(player);
   const lucky = [await ask(1, { param: 5 }), await ask(1, { param: 5 })];

@@ -1,4 +1,4 @@
-/** The old tortoise reads the stars: each lamp that he lights brings a fate, and the next lamp may catch fire. */
+/** Divination: the old tortoise draws a fate from each lamp, and may light the next, better one. */
 
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
@@ -19,7 +19,7 @@ import { isOpen, serverDay } from '../player/role';
 import { rule } from './activities/rules';
 import { addFates, FATE, roomForFates } from './fateBag';
 
-/** How it ends, under the code "3.66". */
+/** Result codes, reported under "3.66". */
 const NEXT_LAMP = 0;
 const DIVINED = 1;
 const LUCKY = 2;
@@ -37,10 +37,10 @@ const AUTO_ON = 14;
 const AUTO_OFF = 15;
 
 const PLACES = 10;
-/** The lamp to which luck leads by itself. */
+/** The lamp that automatic luck lights. */
 const LUCKY_LAMP = 3;
 
-/** Of a hundred fates from each lamp, how many have which quality, from the plain ones on. */
+/** Chance in percent of each quality, one row per lamp, lowest quality first. */
 const odds = [
   [35, 45, 18, 2, 0, 0],
   [20, 40, 32, 8, 0, 0],
@@ -49,24 +49,24 @@ const odds = [
   [0, 0, 15, 45, 32, 8],
 ];
 const PLAINEST = -1;
-/** The next lamp catches fire this often, of a hundred times. */
+/** Chance in percent that the next lamp is lit. */
 const CATCHES = 50;
 
 const divination = ofPlayer(
   'divination',
   {
     lamp: 1,
-    /** The fates that wait to be collected, by their places. */
+    /** Fates that wait to be collected, by place. */
     drawn: {} as Record<number, number>,
     luckUsed: 0,
     freeUsed: false,
-    /** All the insight that it has ever cost him. */
+    /** Insight spent in total. */
     spent: 0,
     isAuto: false,
     days: 0,
   },
   (player, now, before) => {
-    // The client follows each answer by itself.
+    // The client updates itself from the answers.
     if (before && before.days === now.days && before.isAuto === now.isAuto) return;
     player.send('3.67', {
       curdivineindex: now.lamp,
@@ -84,9 +84,9 @@ type Answer = Given<pbDivineOptRet>;
 const lamps = () => CmnTable.GetLBList('zhanbu_cp');
 const lampOf = (id: number): Lamp | undefined => GetLB('zhanbu_cp').find(id);
 
-// ---- a fate ----------------------------------------------------------------------------------------
+// ---- drawing fates ------------------------------------------------------------------------------
 
-/** All but those that only fusion makes. */
+/** All fates of a quality, except for those that only fusion creates. */
 const fatesOf = (quality: number) =>
   GetLB('wuping_cp_utf8')
     .where({ type: FATE, quality })
@@ -97,7 +97,7 @@ function drawFrom(lamp: number): number {
   return oneOf(fatesOf(at + PLAINEST)).id;
 }
 
-/** Pays for a fate; when the next lamp doesn't catch fire, the first one burns again. */
+/** Pays for a fate and draws it. Either the next lamp is lit, or the first one again. */
 function divine(player: Player): { fate: number; paid: number; hasCaught: boolean } {
   const state = divination(player);
   const { costDiv } = lampOf(state.lamp)!;
@@ -127,7 +127,10 @@ function light(player: Player, id: number) {
   state.lamp = id;
 }
 
-/** Lights the lucky lamp for who wants that each time; when he can't pay it any more, that ends. */
+/**
+ * Lights the lucky lamp if the player has enabled that. Switches it off once it can't be paid any
+ * more.
+ */
 function lightByItself(player: Player) {
   const state = divination(player);
   if (!state.isAuto || state.lamp >= LUCKY_LAMP) return;
@@ -139,9 +142,9 @@ function lightByItself(player: Player) {
   player.send('3.66', { errcode: AUTO_OFF, opttype: 1 });
 }
 
-// ---- what can be asked -----------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
-/** Takes what lies at these places. */
+/** Removes the fates at these places and returns them. */
 function clear(player: Player, places: readonly number[]) {
   const { drawn } = divination(player);
   const items = [...new Set(places)].flatMap((pos) => {
@@ -179,7 +182,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     for (const { baseid } of items) give(player, fateRow(baseid)!.exRes);
     return { errcode: SOLD, items };
   },
-  /** As many at once as he can pay and carry; they need no collecting. */
+  /** Draws as many as the player can pay for and carry, directly into the bag. */
   function many(player) {
     const { reqVip, daysOpen } = GetLB('gongneng_cp').getDetail(FunctionID.FID_Fengkuangxuyuan)!;
     if (vipLevel(player) < reqVip && serverDay(player.world) <= daysOpen) refuse(NOT_OPEN);

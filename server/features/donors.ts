@@ -1,4 +1,4 @@
-/** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
+/** Ranking of gifts to the three friends. Every Monday the best places receive prizes by mail. */
 
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
 import { nextWeek } from '../calendar';
@@ -12,7 +12,7 @@ import { type Entry, ranks } from './rankings';
 const NOW = 61;
 const LAST_WEEK = 62;
 
-/** Who was listed when the last prizes were given. */
+/** The ranking for which the last prizes were given. */
 const closed = ofWorld('donors', { last: [] as { id: Player['id']; value: number }[] });
 
 const donors = (world: World): Entry[] =>
@@ -43,7 +43,7 @@ function giveOut(world: World) {
   );
 }
 
-/** After a long absence of the server there are prizes once. */
+/** After a long downtime, prizes are given only once. */
 const week = seasonOf('donors', [{ name: 'week', ends: nextWeek }], {
   week: (world, { isOver }) => isOver || giveOut(world),
 });

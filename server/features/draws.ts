@@ -1,6 +1,6 @@
 /**
- * Whatever is drawn by chance: one request for summons, wishes and chests. A feature says once what its kinds bring, by
- * their numbers in `suijicontrol_cp`:
+ * Random draws: one request serves summons, wishes and chests. Each feature registers what its
+ * kinds bring, by their numbers in `suijicontrol_cp`:
  *
  *   draws([2, 3], (player, { counttype }, kind) => [[411001, 1], ...]);
  */
@@ -9,7 +9,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
 import { type Feature, type Player, refuse } from '../feature';
 
-/** Why a draw is refused; `tishi_cp` has the words. */
+/** Error codes of draws. Their texts are in `tishi_cp`. */
 export const DrawError = {
   NOT_OPEN: 1,
   POINTS: 5,
@@ -21,7 +21,7 @@ export const DrawError = {
   NO_ROOM_FOR_HEROES: 12,
 } as const;
 
-/** Takes what it costs, gives what it brings, and lists that; `shown` goes out as the third parameter. */
+/** Result of a draw, already paid and given. `shown` is sent as the third parameter. */
 interface Drawn {
   count: number;
   goods: readonly (readonly [id: number, count: number])[];
@@ -29,7 +29,10 @@ interface Drawn {
 }
 type Draw = (player: Player, query: pbQueryChouka, kind: Row<'suijicontrol_cp'>) => Drawn;
 
-/** All kinds with a box are drawn from that, and all that promise a hero after so many summons belong to events. */
+/**
+ * Kinds that share a handler: those with a box, and those with a guaranteed hero, which belong to
+ * events.
+ */
 type Family = 'boxes' | 'events';
 const kinds = new Map<number | Family, Draw>();
 const familyOf = ({ boxID, reCount }: Row<'suijicontrol_cp'>): Family | undefined =>

@@ -10,7 +10,7 @@ const HAMMER = 430041;
 const Asked = { choose: 0, smash: 1 };
 const switches = { gifts: false, quiet: true };
 
-/** The event begins after so many midnights, and lasts a week. */
+/** Days until the event begins. It lasts a week. */
 const BEGINS = 14;
 
 function goOn({ world }: Server, seconds: number) {
@@ -34,7 +34,7 @@ const smashTen = (ann: TestClient) => ask(ann, Asked.smash, { cjtype: 1 });
 const choose = (ann: TestClient, itemid: number) =>
   ask(ann, Asked.choose, { selectitem: { itemid, itemcount: 99 } });
 
-test('one of a hundred eggs has the grand prize that was chosen before, and no other', async () => {
+test('one of a hundred eggs has the grand prize that was chosen, and no other', async () => {
   const { server, ann } = await begin();
   const [grand, other] = pairsOf(GetLB('zixuanchoujiang_cp').getDetail(1)!.rwds);
   expect((await smashTen(ann)).code).toBe(7);
@@ -52,7 +52,7 @@ test('one of a hundred eggs has the grand prize that was chosen before, and no o
   expect(had).toBe(100);
   const missed = 99 - won.findLastIndex(({ itemid }) => itemid === grand![0]);
 
-  // It ends, and when it comes again the choice still stands, and the count goes on.
+  // When the event repeats, the choice and the count are still there.
   goOn(server, 7 * DAY);
   expect((await smashTen(ann)).code).toBe(1);
   expect(countOf(ann.player, HAMMER)).toBe(had);
@@ -63,7 +63,7 @@ test('one of a hundred eggs has the grand prize that was chosen before, and no o
   expect(selectitem?.itemid).toBe(grand![0]);
 });
 
-test('whoever smashes most is first, until an hour before the end; places are paid by letter', async () => {
+test('the ranking counts smashed eggs until an hour before the end, and places are paid by mail', async () => {
   const { server, ann } = await begin();
   const [grand] = pairsOf(GetLB('zixuanchoujiang_cp').getDetail(1)!.rwds);
   const first = async (_type: number) => {
@@ -86,7 +86,7 @@ test('whoever smashes most is first, until an hour before the end; places are pa
   expect(letters()[0]!.szNotice).toContain('50个彩蛋，名列第1名');
   expect(letters()[0]!.stItems.length).toBeGreaterThan(0);
 
-  // In later weeks all cities race.
+  // In later weeks, all cities share a ranking.
   goOn(server, 14 * DAY);
   await smashTen(ann);
   expect(await first(58)).toBeDefined();

@@ -1,6 +1,7 @@
 /**
- * Eggs to smash. The player has chosen a grand prize before: one egg in many has it, and after so many without it the next
- * one does for certain. How many he has smashed counts for a ranking, see `races/`.
+ * Eggs to smash: a few contain the grand prize that the player has chosen, and after enough eggs
+ * without it the next one is sure to. The number of smashed eggs counts for a ranking, see
+ * `races/`.
  */
 
 import { goods } from '#balance';
@@ -23,7 +24,7 @@ const TEN = 1;
 const DONE = 0;
 const Fault = { over: 1, poor: 2, other: 3, noSuchPrize: 5, noneChosen: 7 } as const;
 
-/** What lies in all other eggs, in m. With the grand prize they are worth their hammer. */
+/** Content of all other eggs, in m. With the grand prize, eggs are worth their hammer. */
 const PRIZES = [
   goods(40, 2),
   goods(40, 480001),
@@ -41,7 +42,10 @@ const eggs = ofRun(
   'eggs',
   {
     began: 0,
-    /** How many eggs there were since the last grand prize. No event sells so many, so this goes on in the next one. */
+    /**
+     * Eggs since the last grand prize. No event sells enough hammers to reach it for certain, so
+     * the count carries over to the next one.
+     */
     missed: 0,
     chosen: 0,
   },
@@ -53,7 +57,7 @@ const eggs = ofRun(
   },
 );
 
-/** What there is to win in the event that runs. */
+/** Prizes of the current event. */
 function poolOf({ world }: Player) {
   const run = runOfKind(world, Kind.EGGS);
   const row = run && GetLB('zixuanchoujiang_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);

@@ -1,4 +1,4 @@
-/** Errands for a host: what is done in a day brings medals, and their number gifts. */
+/** Errands for a host: daily tasks give medals, and medals unlock gifts. */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { rewardsOf } from '#logic/entity/activities';

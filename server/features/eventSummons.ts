@@ -1,6 +1,7 @@
 /**
- * Summons of events: by the odds of premium ones, but for the hero of the event, who comes more often, and after so many
- * summons for certain. Whomever the player wants to meet, all of them count for the goals.
+ * Event summons have the odds of premium ones, except for the event's hero, who is more likely and
+ * guaranteed after a number of summons. All summons count towards the goals, whichever hero the
+ * player wants.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -16,9 +17,9 @@ import { type Run, runs } from './activities/timetable';
 import { DrawError, draws } from './draws';
 import { drawOne, type EventCount, itemOf, needPlaces, poolOf, summons, welcome } from './summons';
 
-/** The goals by which events are known. */
+/** Goals that identify summoning events. */
 const GOALS: readonly number[] = [Kind.JRZXMB, Kind.AC_NewCard_DianJiang, Kind.AC_DianJiang1];
-/** Of a hundred heroes so many are that of the event. */
+/** Chance of the event's hero, in percent. */
 const SHARE = 1;
 
 const running = ({ world }: Player) =>

@@ -1,4 +1,4 @@
-/** Turns one thing into another: items at a fixed rate, fragments into heroes, heroes back into items. */
+/** Exchanges: items at a fixed rate, fragments for heroes, and heroes for items. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -9,17 +9,17 @@ import { handOver, reward, take } from '../goods';
 import { type Codes, takeMaterial } from '../material';
 import { addHero, heroOf, needRoom, templateOf } from '../player/heroes';
 
-/** Why an exchange of items is refused. */
+/** Error codes of exchanging items. */
 const NOT_EXCHANGED = 1;
 const TOO_FEW = 3;
 const BEYOND_HEAP = 5;
 
-/** Why fragments don't become heroes. */
+/** Error codes of turning fragments into heroes. */
 const BECOME_NOBODY = 2;
 const TOO_FEW_FRAGMENTS = 3;
 const NO_ROOM = 4;
 
-/** How unbinding a hero ends. */
+/** Result codes of unbinding heroes. */
 const CAN_BE_UNBOUND = 0;
 const UNBOUND = 13;
 const codes: Codes = { missing: 1, inUse: 3 };
@@ -39,7 +39,7 @@ export const feature: Feature = {
       return {};
     }),
 
-    /** Makes heroes of fragments. */
+    /** Turns fragments into heroes. */
     '3.43': answeredBy('3.44', 'thecode', (player, { useinfos }) => {
       const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
         const { reqNum, products } = GetLB('suipian_cp').find(fragment) ?? refuse(BECOME_NOBODY);
@@ -55,7 +55,10 @@ export const feature: Feature = {
   },
 
   queries: {
-    /** Unbinds heroes: each becomes an item that can be traded. Without `parm1` it only tells whether they can be. */
+    /**
+     * Unbinds heroes, which turns them into tradable items. Without `parm1` it only checks whether
+     * they can be unbound.
+     */
     [QueryType.QT_UnbindCards]: (player, { parm1, repparm1: ids }) => {
       if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {

@@ -1,4 +1,4 @@
-/** The fates that a player's heroes don't wear. */
+/** Fates that no hero wears. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { FATE_ROOM } from '#logic/entity/fates';
@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { type Feature, ofPlayer, type Player } from '../feature';
 
-/** The type of fates among items. */
+/** Item type of fates. */
 export const FATE = 13;
 
 export const fates = ofPlayer(
@@ -15,7 +15,7 @@ export const fates = ofPlayer(
   (player, { bag }) => player.send('3.68', { infos: bag }),
 );
 
-/** Adds new ones, and returns the last of them. */
+/** Adds new fates and returns the last one. */
 export function addFates(
   player: Player,
   baseId: number,

@@ -8,7 +8,7 @@ import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 import { addFates, fates } from './fateBag';
 
-/** With nine stars he has six places, the last of them for fairy arts. */
+/** With nine stars, this hero has six places, the last one for fairy arts. */
 const MAGE = 100509;
 const ATTACK = 370001;
 const OTHER_ATTACK = 370002;
@@ -33,7 +33,7 @@ async function begin(level = 60) {
   return { server, ann, player, add, ask, hero };
 }
 
-test('heroes wear fates that go together, each in its place, and fight better for it', async () => {
+test('heroes wear compatible fates, each in its place, and grow stronger', async () => {
   const { player, add, ask, hero } = await begin();
   const wear = (item64Id: number, pos: number) => ask('3.70', { item64Id, pos });
   const attack = () => strengthOf({ hero: hero() }).find(({ type }) => type === 2)!.value;
@@ -55,7 +55,7 @@ test('heroes wear fates that go together, each in its place, and fight better fo
   expect(hero().fates!.map(({ baseId }) => baseId)).toEqual([FAIRY]);
 });
 
-test('a fate devours others up to a breakthrough, which costs goods', async () => {
+test('a fate consumes others until a breakthrough is due, which costs goods', async () => {
   const { server, player, add, ask } = await begin();
   const target = add(ATTACK);
   const eat = (...fItem64Ids: number[]) =>
@@ -75,7 +75,7 @@ test('a fate devours others up to a breakthrough, which costs goods', async () =
   expect(spent()).toBe('1_160000|600000_2');
 });
 
-test('two grown fates become one that keeps their experience', async () => {
+test('fusing two grown fates keeps their experience', async () => {
   const { server, ann, player, add } = await begin();
   server.world.switches.ahead = 5 * 86400;
   server.world.run(() => give(player, [[PEARLS, 8]]));

@@ -1,4 +1,4 @@
-/** Heroes wear fates, which grow by devouring others; two that are fully grown can become one. */
+/** Heroes wear fates, which level up by consuming others. Two fully grown ones can be fused. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import {
@@ -22,7 +22,7 @@ import { isOpen } from '../player/role';
 import { takeOut } from '../singles';
 import { addFates, fates, roomForFates } from './fateBag';
 
-/** Why two fates don't become one. */
+/** Error codes of fusing. */
 const Fusion = {
   noFate: 1,
   wrongFates: 2,
@@ -33,7 +33,7 @@ const Fusion = {
 } as const;
 const GROWN = 10;
 
-/** The fates that feed on others are raised far enough to be fused. */
+/** A tester receives these fully grown, ready to be fused. */
 const GROWN_UP = [370012, 370016, 370001];
 const FIRST_FATES =
   '370002_1|370003_1|370005_3|370008_1|370010_3|370013_1|370015_1|370020_1|370031_1|370035_1|370051_9|600000_60';
@@ -99,7 +99,7 @@ export const feature: Feature = {
       return FateResult.DONE;
     },
 
-    /** A fate devours others. With none it breaks through to its next level. */
+    /** Feeds other fates to a fate. Without any, it breaks through to the next level. */
     '3.72': (player, { tItem64Id, fItem64Ids, cardonlyid }) => {
       const owned = cardonlyid ? heroFor(player, cardonlyid).fates : fates(player).bag;
       const find = () => owned?.find(({ onlyId }) => onlyId === tItem64Id);

@@ -1,4 +1,6 @@
-/** Gifts for the day's first payments: each tier once, as soon as enough was paid. */
+/**
+ * Gifts for the day's first payments: each tier can be claimed once, as soon as enough was paid.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
@@ -22,7 +24,7 @@ const tiersOn = (world: World, day: number) =>
 
 const taken = ofRun(
   'firstRecharge',
-  /** The day, and a bit for each tier that was taken on it. */
+  /** The day, and the tiers claimed on it as bits. */
   { day: 0, log: 0 },
   {
     name: '每日首充',

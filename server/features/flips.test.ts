@@ -22,7 +22,7 @@ async function sitDown(type: number, days: number) {
   return { server, ann, ask, prize, grant, left: () => countOf(ann.player, TICKET) };
 }
 
-test('each round hides one grand prize among its cards; what is out of turn costs nothing', async () => {
+test('each round hides one grand prize among its cards, and invalid requests cost nothing', async () => {
   const { server, ann, ask, prize, grant, left } = await sitDown(Flip.OWN, 3);
   const cards = flipRound(Flip.OWN, 1)!.normalRwds.length + 1;
   const codes = async (...asked: [number, object][]) => {
@@ -30,7 +30,7 @@ test('each round hides one grand prize among its cards; what is out of turn cost
     for (const [optype, more] of asked) all.push((await ask(optype, more)).errcode);
     return all;
   };
-  // No prize chosen, one of a later round, one that doesn't exist, nothing found, and no ticket.
+  // No prize chosen, a prize of a later round, an unknown one, nothing found yet, and no ticket.
   const early = await codes(
     [FlipOp.FLIP, { index: 0 }],
     [FlipOp.CHOOSE, prize(2)],
@@ -44,7 +44,7 @@ test('each round hides one grand prize among its cards; what is out of turn cost
 
   grant(100);
   for (const round of [1, 2, 3]) {
-    // The first one can be won twice in all.
+    // The first prize can be won twice in total.
     const chosen = await ask(FlipOp.CHOOSE, prize(1));
     expect(chosen.errcode).toBe(round === 3 ? USED_UP : 0);
     if (round === 3) await ask(FlipOp.CHOOSE, prize(3));
@@ -52,7 +52,7 @@ test('each round hides one grand prize among its cards; what is out of turn cost
     let flips = 0;
     for (let isFound = false; !isFound; flips++) {
       ann.ask('28.120', { optype: FlipOp.FLIP, type: Flip.OWN, index: flips });
-      // The table is told before the prize.
+      // The table is sent before the prize.
       isFound = (await ann.hear('28.121')).bgetbig;
       const { errcode, lotteryret } = await ann.hear('28.120');
       expect([errcode, lotteryret!.itemcount > 0]).toEqual([0, true]);
@@ -67,7 +67,7 @@ test('each round hides one grand prize among its cards; what is out of turn cost
     if (round === 3) break;
     expect(await codes([FlipOp.FLIP, { index: cards - 1 }], [FlipOp.NEXT, {}])).toEqual([FOUND, 0]);
   }
-  // In the last round all others can be turned over, too.
+  // In the last round, the remaining cards can be flipped, too.
   expect((await ask(FlipOp.NEXT)).errcode).toBe(NO_ROUND);
   for (let index = 0; index < cards; index++) await ask(FlipOp.FLIP, { index });
   expect((await ask(FlipOp.FLIP, { index: 0 })).errcode).toBe(OPEN);
@@ -78,7 +78,7 @@ test('each round hides one grand prize among its cards; what is out of turn cost
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([0]);
 });
 
-test('in spring further cards cost more, and all of them are counted for gifts', async () => {
+test('in spring, later cards cost more, and all of them count towards gifts', async () => {
   const round = { costItem: `${TICKET}_1_3|${TICKET}_2_6` } as Parameters<typeof flipPrice>[0];
   expect([0, 3, 4, 6, 7].map((flipped) => flipPrice(round, flipped)[1])).toEqual([1, 1, 2, 2, 2]);
 

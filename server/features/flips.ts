@@ -1,6 +1,6 @@
 /**
- * Cards to flip: the player says which grand prize he wants, and turns cards over until he has found it. Then the next
- * round begins, with other prizes.
+ * Flipping cards: the player chooses a grand prize and flips cards until it is found. The next
+ * round has other prizes.
  */
 
 import { randomInt } from 'node:crypto';
@@ -22,23 +22,23 @@ import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
 import { during, runOfKind } from './activities/timetable';
 
-/** Where a card has the grand prize, and no place among the others. */
+/** The card with the grand prize. All others have the index of their prize. */
 export const GRAND = -1;
 
 const begun = {
-  /** The run of the event to which all but `ever` belongs. */
+  /** Start of the run to which everything but `ever` belongs. */
   began: 0,
   round: 1,
-  /** The grand prize that he has chosen: its round, and its place there. */
+  /** The chosen grand prize: its round, and its index there. */
   grand: null as { loop: number; at: number } | null,
-  /** Whether he has found it. */
+  /** Whether the grand prize was found. */
   found: false,
-  /** The cards that he has turned over in this round, with the places of their prizes. */
+  /** Cards flipped in this round, with the indexes of their prizes. */
   cards: {} as Record<number, number>,
-  /** How often he has won each grand prize: "1_0" is the first of the first round. */
+  /** How often each grand prize was won. The key "1_0" is the first one of the first round. */
   won: {} as Record<string, number>,
   flips: 0,
-  /** Cards of all runs. */
+  /** Number of cards flipped in all runs. */
   ever: 0,
 };
 type Own = typeof begun;
@@ -46,7 +46,9 @@ type Own = typeof begun;
 const leftOf = ({ won }: Own, { loop, bigRwds }: FlipRound, at: number) =>
   bigRwds[at]!.limit - (won[`${loop}_${at}`] ?? 0);
 
-/** One of the two events: its kind, and the `type` that its messages and rounds have. */
+/**
+ * Creates one of the two events from its activity type and the `type` in its messages and rounds.
+ */
 function game(kind: number, type: number) {
   const own = ofRun(
     `flips${type}`,
@@ -56,7 +58,7 @@ function game(kind: number, type: number) {
   );
   const running = ({ world }: Player) => runOfKind(world, kind);
 
-  /** What a card of this round has brought. */
+  /** The prize behind a card of this round. */
   const prizeOf = ({ round, grand }: Own, place: number): Pair => {
     if (place !== GRAND) return pairsOf([flipRound(type, round)!.normalRwds[place]!])[0]!;
     const { id, count } = flipRound(type, grand!.loop)!.bigRwds[grand!.at]!;
@@ -103,16 +105,17 @@ function game(kind: number, type: number) {
     mine.grand = { loop: row.loop, at };
   }
 
-  /** Refuses a card that can't be turned over now. */
+  /** Refuses cards that can't be flipped now. */
   function checkCard({ found, round, grand, cards }: Own, index: number) {
-    // In the last round the rest can be turned over: gifts count the cards, and luck must not cost one.
+    // In the last round, the remaining cards can be flipped after the grand prize: gifts count
+    // flipped cards, and an early find must not cost any.
     if (found && flipRound(type, round + 1)) refuse(FlipError.FOUND);
     const count = flipRound(type, round)!.normalRwds.length;
     if (!grand || !(index >= 0 && index <= count)) refuse(FlipError.NO_SUCH_PRIZE);
     if (index in cards) refuse(FlipError.OPEN);
   }
 
-  /** Whatever is left lies below the card with the same chance. */
+  /** Draws one of the remaining prizes, all with the same chance. */
   function flip(player: Player, index: number): Pair {
     const mine = own(player);
     checkCard(mine, index);

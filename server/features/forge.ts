@@ -1,4 +1,4 @@
-/** The forge: equipment is composed, divine weapons eat and break through, and what nobody needs is melted. */
+/** The forge: composing equipment, infusing divine weapons and their breakthroughs, and melting. */
 
 import { Resource } from '#enmu/item';
 import {
@@ -21,7 +21,7 @@ import { give, handOver, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { pieceOf, wearerOf } from '../player/equipment';
 
-/** How composing ends. */
+/** Result codes of composing. */
 const COMPOSED = 0;
 const NO_COPPER = 1;
 const TOO_FEW = 3;
@@ -29,7 +29,7 @@ const NO_RECIPE = 6;
 const NO_COUNT = 7;
 const NOTHING_TO_COMPOSE = 8;
 
-/** What can be done with a divine weapon, and why it is refused. */
+/** Request type for infusing, and the error codes of divine weapons. */
 const INFUSE = 0;
 const HAS_GEM = 2;
 const NO_FOOD = 3;
@@ -41,11 +41,11 @@ const NOT_FULL = 12;
 const HAS_NO_NEXT_FORM = 13;
 const WRONG_MATERIAL = 14;
 
-/** Why nothing is melted. */
+/** Error codes of melting. */
 const NOT_THERE = 3;
 const TOO_MANY = 4;
 
-/** Takes single things out of the bag; refuses the request with this code if one isn't there. */
+/** Takes single items out of the bag. Refuses with `code` if one is missing. */
 function takeOut(player: Player, ids: readonly OnlyId[], code: number): Item[] {
   const owned = bag(player);
   const taken = ids.map((id) => {
@@ -58,7 +58,7 @@ function takeOut(player: Player, ids: readonly OnlyId[], code: number): Item[] {
   return taken;
 }
 
-// ---- composing -------------------------------------------------------------------------------------
+// ---- composing ----------------------------------------------------------------------------------
 
 function copiesOf(player: Player, id: number): Item[] {
   return bag(player).items.filter((item) => item.dwBaseID === id && isPlain(item));
@@ -77,7 +77,7 @@ function compose(player: Player, { source, target, count, gold }: Recipe, pieces
   did(player, Deed.COMPOSE, pieces);
 }
 
-/** Goes up the chain of a part: what one recipe has made, the next one takes. */
+/** Composes along a chain of recipes, where each one uses what the previous one has made. */
 function composeChain(player: Player, chain: readonly Recipe[]) {
   let composed = 0;
   for (const recipe of chain) {
@@ -88,9 +88,9 @@ function composeChain(player: Player, chain: readonly Recipe[]) {
   if (!composed) refuse(NOTHING_TO_COMPOSE);
 }
 
-// ---- divine weapons --------------------------------------------------------------------------------
+// ---- divine weapons -----------------------------------------------------------------------------
 
-/** What was put into a piece comes back when it is eaten. */
+/** Consumes pieces, and refunds what was invested in them. */
 function eat(player: Player, ids: readonly OnlyId[], code: number): Item[] {
   const eaten = takeOut(player, ids, code);
   for (const piece of eaten) give(player, refundOf({ ...piece, level: piece.intenlev ?? 0 }));

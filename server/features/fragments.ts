@@ -1,4 +1,4 @@
-/** Fragments of heroes lie in no bag: it is only known how many of each a player has. */
+/** Fragments of heroes. They aren't stored in a bag, only their numbers are. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { listed } from '#utils/pairs';
@@ -25,7 +25,7 @@ export function isFragment(id: number): boolean {
   return !!GetLB('suipian_cp').find(id);
 }
 
-/** Less than nothing takes them away. */
+/** A negative count removes fragments. */
 function add(player: Player, id: number, count: number) {
   const { counts } = fragments(player);
   counts[id] = (counts[id] ?? 0) + count;

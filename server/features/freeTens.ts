@@ -1,4 +1,7 @@
-/** Free tens: in each round ten heroes wait in each of four lanterns, and the player keeps those of one. */
+/**
+ * Free summons: in each round the player looks at ten heroes in each of four lanterns, and keeps
+ * those of one.
+ */
 
 import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
 import { role } from '../core/accounts';
@@ -20,9 +23,9 @@ const NO_ROOM = 7;
 const freeTens = ofPlayer(
   'freeTens',
   {
-    /** Rounds that have brought their ten. */
+    /** Number of completed rounds. */
     done: 0,
-    /** Who waits in the lanterns of this round, by the numbers of these. */
+    /** Heroes in the lanterns of this round, by lantern. */
     lanterns: {} as Record<number, number[]>,
   },
   (player, { done, lanterns }) => {

@@ -1,4 +1,4 @@
-/** Friends, those who want to become friends, and those whom a player doesn't want to hear; friends give points daily. */
+/** Friends, friend requests and blocked players. Friends give each other points every day. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -20,14 +20,14 @@ import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
 import { endOfFrame } from './looks';
 
-/** Lists of the window. */
+/** Lists of the friends window. */
 const FRIENDS = 0;
 const BLOCKED = 1;
 const ASKING = 2;
 const GIFTS = 3;
 const RECENT = 4;
 
-/** How requests end. */
+/** Result codes. */
 const FRIENDS_FULL = 2;
 const BLOCKED_BY_ME = 4;
 const NOBODY = 5;
@@ -48,33 +48,33 @@ const ASKED = 20;
 const BLOCKS_ME = 22;
 const THEIRS_FULL = 24;
 
-/** What "10.27" tells. */
+/** States in "10.27". */
 const CAME = 1;
 const WENT = 2;
 const BEFRIENDED = 3;
 const PARTED = 4;
 const REFUSED = 7;
 
-/** What a gift is, and how many a player gives and takes a day. */
+/** The item that friends give, and how many a player can give and take per day. */
 const POINT = 207011;
 const GIFTS_A_DAY = 30;
 const SUGGESTED = 6;
-/** Residents take so many seconds to answer. */
+/** Seconds until residents answer. */
 const THINKING = 5;
 
 export const circle = ofPlayer('friends', {
   friends: [] as OnlyId[],
   blocked: [] as OnlyId[],
-  /** Who wants to be a friend, and since when. */
+  /** Pending friend requests from others, with their time. */
   asking: {} as Record<OnlyId, number>,
-  /** Whose gifts wait to be taken, and to whom he has given today. */
+  /** Friends whose gifts wait to be taken, and friends who received one today. */
   gifts: [] as OnlyId[],
   given: [] as OnlyId[],
   taken: 0,
 });
-/** Whom the window suggests now. */
+/** People that the window currently suggests. */
 const suggested = ofPlayer('suggestedFriends', { people: [] as OnlyId[] });
-/** Who was there a moment ago. */
+/** Players who were online at the last check. */
 const presence = ofWorld('presence', { here: [] as OnlyId[] });
 
 const mostFriends = () => GlobalID.getVal(GameValue.friends);
@@ -102,7 +102,7 @@ function infoOf(player: Player): Given<stRelationInfo> {
   };
 }
 
-/** Who stands in one of the window's lists. */
+/** People in one of the window's lists. */
 function listOf(player: Player, list: number): Player[] {
   const { friends, blocked, asking, gifts } = circle(player);
   const lists: Record<number, readonly OnlyId[]> = {
@@ -130,7 +130,7 @@ function tellGifts(player: Player) {
   player.send('10.7', { Give: given.length, Recieve: taken, names });
 }
 
-/** His friends see him as he is now, in all their lists. */
+/** Updates a player's entry in all lists of friends who are online. */
 export function showToFriends(player: Player) {
   for (const friend of friendsOf(player).filter(({ connection }) => connection)) {
     tellAdded(friend, FRIENDS, player);
@@ -139,7 +139,7 @@ export function showToFriends(player: Player) {
   }
 }
 
-// ---- becoming friends ------------------------------------------------------------------------------
+// ---- friend requests ----------------------------------------------------------------------------
 
 function ask(player: Player, other: Player): number {
   const [own, theirs] = [circle(player), circle(other)];
@@ -148,7 +148,7 @@ function ask(player: Player, other: Player): number {
   if (own.blocked.includes(other.id)) refuse(BLOCKED_BY_ME);
   if (theirs.blocked.includes(player.id)) refuse(BLOCKS_ME);
   if (own.friends.length >= mostFriends()) refuse(FRIENDS_FULL);
-  // They want each other.
+  // Both have sent a request.
   if (other.id in own.asking) {
     accept(player, other);
     return ASKED;
@@ -158,7 +158,7 @@ function ask(player: Player, other: Player): number {
   return ASKED;
 }
 
-/** The player has said yes to somebody who asked him. */
+/** Accepts a friend request. */
 function accept(player: Player, other: Player) {
   const [own, theirs] = [circle(player), circle(other)];
   if (!(other.id in own.asking)) refuse(NOT_ASKED);
@@ -176,7 +176,7 @@ function accept(player: Player, other: Player) {
     tellAdded(one, FRIENDS, another);
     tellState(one, BEFRIENDED, another);
   }
-  // Who is there has just heard it.
+  // Players who are online have just been notified.
   if (other.connection) return;
   sendMail(other, {
     sender: role(player).name,
@@ -191,7 +191,7 @@ function decline(player: Player, other: Player) {
   tellState(other, REFUSED, player);
 }
 
-/** The player no longer wants to become a friend. */
+/** Withdraws a friend request. */
 function takeBack(player: Player, other: Player) {
   delete circle(other).asking[player.id];
   tellGone(other, ASKING, player);
@@ -227,7 +227,7 @@ function unblock(player: Player, other: Player) {
   tellGone(player, BLOCKED, other);
 }
 
-/** Somebody whom a message names by his id or his name. */
+/** Finds the person whom a message identifies by id or name. */
 function meant(
   { world }: Player,
   { szName, dwOnlyId }: { szName: string; dwOnlyId: OnlyId },
@@ -235,7 +235,7 @@ function meant(
   return (dwOnlyId ? world.player(dwOnlyId) : personNamed(world, szName)) ?? refuse(NOBODY);
 }
 
-/** People of the player's zone and about his level whom he doesn't know yet. */
+/** People to suggest: preferably online, in the player's zone and of a similar level. */
 function strangers(player: Player): Player[] {
   const { friends, blocked } = circle(player);
   const known = new Set([player.id, ...friends, ...blocked]);
@@ -286,7 +286,7 @@ function takeFrom(player: Player, other: Player) {
 }
 
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
-  // Somebody may have another name by now.
+  // Players may have changed their names meanwhile.
   const others = new Set(names.flatMap((name) => personNamed(player.world, name) ?? []));
   const reason = withAll(player, [...others], act);
   tellGifts(player);
@@ -304,7 +304,7 @@ function withAll(
   return refusals[0]?.result.code;
 }
 
-/** Why it wasn't done. */
+/** Runs an action and returns its refusal, if any. */
 function attempt(act: () => unknown): Refusal | undefined {
   try {
     act();
@@ -317,7 +317,7 @@ function attempt(act: () => unknown): Refusal | undefined {
 
 // ---- residents -------------------------------------------------------------------------------------
 
-/** Residents say yes to those who ask them, and give back what they are given. */
+/** Residents accept friend requests and return gifts. */
 function answerAll(world: World) {
   for (const resident of residentsOf(world).filter(isUp)) {
     const { asking, gifts } = circle(resident);
@@ -334,7 +334,7 @@ function answerAll(world: World) {
   }
 }
 
-/** Players hear which of their friends have come or gone. */
+/** Notifies players when friends log in or out. */
 function watch(world: World) {
   const state = presence(world);
   const now = world.online.map(({ id }) => id);
@@ -365,7 +365,7 @@ export const feature: Feature = {
     if (world.online.length) answerAll(world);
   },
 
-  /** Gives a point to one of his friends, or asks somebody who has few. */
+  /** Gives a point to a friend, or sends a request to a player with few friends. */
   lives(resident) {
     const { given } = circle(resident);
     const friend = friendsOf(resident).find(({ id }) => !given.includes(id));

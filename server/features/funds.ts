@@ -1,4 +1,4 @@
-/** Funds: a stage is bought, and then pays for each level or floor that the player reaches. */
+/** Funds: a player buys a stage, which then pays for each level or floor reached. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { FundType, opensWith } from '#logic/entity/funds';
@@ -19,7 +19,7 @@ const NOT_BOUGHT = 4;
 const TOO_EARLY = 5;
 const TAKEN = 6;
 
-/** What was bought, and a bit for each reward that was taken. */
+/** Bought stages, with a bit for each reward taken. */
 const funds = ofPlayer(
   'funds',
   { stages: [] as { type: number; step: number; nawardlog: number }[] },
@@ -29,7 +29,7 @@ const funds = ofPlayer(
 const stageOf = (player: Player, fund: number, grade: number) =>
   funds(player).stages.find(({ type, step }) => type === fund && step === grade);
 
-/** How far the player is, by the fund that asks for it. */
+/** The player's progress, by type of fund. */
 const reached: Record<number, (player: Player) => number> = {
   [FundType.LEVEL]: (player) => role(player).level,
   [FundType.TRIAL]: (player) => tower(player).floor,

@@ -1,4 +1,4 @@
-/** The garden: six beds, in which seeds of five qualities grow while the player does something else. */
+/** The garden: six beds in which seeds of five qualities grow, even while the player is offline. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -45,19 +45,19 @@ const Ends = {
   uselessToRaise: 22,
 } as const;
 
-/** Plots open with the player's level, some with his VIP level. */
+/** Type of beds that the player's level unlocks. Others need a VIP level. */
 const BY_LEVEL = 1;
-/** The very first crop takes a minute, so that everybody sees one ripen. */
+/** Seconds until the very first crop is ripe, so that everybody sees one ripen. */
 const FIRST_TIME = 60;
 
 interface Bed {
   soil: number;
-  /** What was sown last, and whether it is still there. */
+  /** The seed sown last, and whether it is still there. */
   seed: number;
   quality: number;
   isSown: boolean;
   endsAt: number;
-  /** What is sown after the next harvest; 0 for nothing. */
+  /** Seed to sow after the next harvest; 0 for none. */
   next: number;
 }
 
@@ -65,11 +65,13 @@ export const garden = ofPlayer(
   'garden',
   {
     beds: {} as Record<number, Bed>,
-    /** Today's qualities of seeds, and of those that wait for a harvest, by bed and seed. */
+    /**
+     * Today's quality of each seed, and that of seeds chosen for after a harvest, by bed and seed.
+     */
     qualities: {} as Record<number, number>,
     nextQualities: {} as Record<string, number>,
     planted: {} as Record<number, number>,
-    /** How many crops are ripe, as he was told. */
+    /** Number of ripe crops. Its change sends the state. */
     ripe: 0,
     hasSown: false,
   },
@@ -115,7 +117,7 @@ const qualityOf = (player: Player, seed: number) => garden(player).qualities[see
 const nextQualityOf = (player: Player, plot: number, seed: number) =>
   garden(player).nextQualities[keyOf(plot, seed)] ?? 1;
 
-/** Opens the plots that he has reached, and notices what has ripened: both are told by themselves. */
+/** Opens unlocked beds and counts ripe crops. Changes of both are sent automatically. */
 function lookAfter(player: Player) {
   if (!isOpen(player, FunctionID.FID_Nongchang)) return;
   const own = garden(player);
@@ -133,7 +135,7 @@ function lookAfter(player: Player) {
 const leftToday = (player: Player, seed: number) =>
   Math.max(0, rowOf(seed).count - (garden(player).planted[seed] ?? 0));
 
-/** Why a seed can't grow in a bed now; 0 when it can. */
+/** Error code if a seed can't be sown in a bed now, otherwise 0. */
 function obstacle(player: Player, { soil }: Bed, seed: number): number {
   const { reqQua, pre } = rowOf(seed);
   if (reqQua > soil) return Ends.wrongSoil;
@@ -154,7 +156,10 @@ function sow(player: Player, plot: number, seed: number, quality: number) {
   own.hasSown = true;
 }
 
-/** Sows what was chosen for a free bed; what can't be sown any more today waits for tomorrow. */
+/**
+ * Sows the seed that was chosen for a free bed. If today's limit is reached, it waits until
+ * tomorrow.
+ */
 function sowNext(player: Player, plot: number) {
   const bed = bedOf(player, plot);
   const { next } = bed;
@@ -181,7 +186,7 @@ function harvest(player: Player, plots: readonly number[]) {
 
 // ---- qualities ---------------------------------------------------------------------------------------
 
-/** A single try; what it costs is gone either way. */
+/** Makes one attempt to raise the quality. The price is lost either way. */
 function tryToRaise(player: Player, seed: number, quality: number): boolean {
   const { rate, itemCost, srcCost } = rowOf(seed, quality);
   if (quality >= TOP_QUALITY) refuse(Ends.isBest);
@@ -190,7 +195,7 @@ function tryToRaise(player: Player, seed: number, quality: number): boolean {
   return Math.random() * 100 < rate;
 }
 
-/** As high as he wants it, for the price of all tries that it takes on average. */
+/** Raises a seed to the desired quality, for the average price of all attempts that takes. */
 function raiseTo(player: Player, seed: number, from: number, to: number) {
   rowOf(seed, to);
   if (to < from) refuse(Ends.otherQuality);
@@ -199,7 +204,7 @@ function raiseTo(player: Player, seed: number, from: number, to: number) {
 
 const needCard = (player: Player) => hasGardenCard(player) || refuse(Ends.needsCard);
 
-// ---- what is asked for -------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 type Answer = Given<pbFarmQueryRet> | undefined;
 

@@ -1,4 +1,4 @@
-/** The garden's month card: it pays on each day on which its owner comes, and lets him do more in the garden. */
+/** The garden's month card. It pays once a day, and unlocks more actions in the garden. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
@@ -12,7 +12,7 @@ const Ends = { done: 1, noCard: 2, taken: 3, unknown: 4 } as const;
 
 const row = () => GetLB('yueka_cp').where({ type: CARD })[0]!;
 
-/** `missed` are the days on which it wasn't fetched until `day`, the last on which he came. */
+/** `missed` counts the days without a payment before `day`, the last day with a login. */
 const noCard = { lastDay: 0, isTaken: false, times: 0, boughtAt: 0, day: 0, missed: 0 };
 
 const card = ofRun(
@@ -37,7 +37,7 @@ function missedBy(today: number, { lastDay, day, isTaken, missed }: typeof noCar
   return missed + Math.max(0, days - Number(isTaken));
 }
 
-/** How many days it still lasts, with today. */
+/** Remaining days, including today. */
 const left = (player: Player) => Math.max(0, card(player).lastDay - player.world.today + 1);
 
 export const hasGardenCard = (player: Player) => left(player) > 0;

@@ -1,4 +1,7 @@
-/** Heroes gather: three small tasks in a week, and one more gift for who has taken those of all three. */
+/**
+ * The gathering of heroes: three small tasks in a week, and another gift for claiming those of all
+ * three.
+ */
 
 import { ActivityDefine as Group } from '#enmu/hddef';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -16,10 +19,10 @@ const NO_SUCH = 3;
 const TAKEN = 6;
 const NOT_YET = 7;
 
-/** Who stands on the page. */
+/** The hero shown on the page. */
 const HOST = 102650;
 
-/** The task of this kind is to have had all others. */
+/** Type of the task that requires all others. */
 const ALL = 4;
 
 const tasks = () => CmnTable.GetLBList('MingWangJiangLin_cp');
@@ -27,12 +30,12 @@ const tasks = () => CmnTable.GetLBList('MingWangJiangLin_cp');
 const gathering = ofRun(
   'gathering',
   {
-    /** The run for which all this stands, and the last day on which he came. */
+    /** Start of the run that this belongs to, and the last day with a login. */
     began: 0,
     today: 0,
     days: 0,
     signedBefore: 0,
-    /** How far he is, by 任务类型. */
+    /** Progress by task type (任务类型). */
     counts: {} as Record<number, number>,
     taken: [] as number[],
   },

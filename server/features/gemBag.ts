@@ -1,11 +1,11 @@
-/** Gems lie in a bag of their own, each by itself. */
+/** Gems have a bag to themselves, and don't stack. */
 
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbGemBaseData } from '#netData';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { changesIn } from '../singles';
 
-/** What is 0 isn't kept. */
+/** Fields that are 0 are omitted. */
 export type Gem = Omit<pbGemBaseData, 'ExpandLev'> & { ExpandLev?: number };
 
 export const gemBag = ofPlayer('gems', { gems: [] as Gem[] }, (player, { gems }, before) => {
@@ -27,11 +27,11 @@ export function addGems(player: Player, id: number, count: number) {
   }
 }
 
-/** Those that can be given away: refined ones stay. */
+/** Gems that can be consumed, which excludes refined ones. */
 const plainOnes = (player: Player, id: number) =>
   gemBag(player).gems.filter(({ gemitemid, ExpandLev }) => gemitemid === id && !ExpandLev);
 
-/** The caller has made sure that there are so many. */
+/** The player must have this many. */
 export function removeGems(player: Player, id: number, count: number) {
   dropGems(player, plainOnes(player, id).slice(0, count));
 }

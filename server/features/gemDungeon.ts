@@ -1,4 +1,7 @@
-/** The gem dungeon: stages that are won one after the other, a few new ones a day, and rewards for their stars. */
+/**
+ * The gem dungeon: stages are won one after the other, a few new ones per day, and their stars earn
+ * rewards.
+ */
 
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -37,7 +40,7 @@ const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
 export const dungeon = ofPlayer(
   'gemDungeon',
   {
-    /** The stars of each stage that was won. */
+    /** Stars of each stage won so far. */
     stars: {} as Record<number, number>,
     wins: untried,
     hadDaily: false,
@@ -59,7 +62,7 @@ export const dungeon = ofPlayer(
   },
 );
 
-/** Every day some stages can be won that weren't before. */
+/** Limits how many new stages can be won per day. */
 const firstWins = (player: Player) =>
   triesOf(player, dungeon(player).wins, { free: GlobalID.getVal(GameValue.gemWinsADay) });
 
@@ -87,7 +90,7 @@ function mayFight(player: Player, stage: Stage): boolean {
   return conditionsOf(stage).every((condition) => isMet(condition, heroes));
 }
 
-/** One star for the victory, one if no more than one hero fell, one if nobody did. */
+/** Gives one star for the victory, one if at most one hero fell, and one if none did. */
 settles(COMBAT_TYPE, (player, { win, left, data }) => {
   const stage = stageOf(data.stage);
   if (!win || !stage) return '';
@@ -109,7 +112,7 @@ export const gemStars = (player: Player) =>
 
 const steps = () => CmnTable.GetLBList('baoshixingxing_cp');
 
-/** That of the highest step which was reached. */
+/** Claims the daily reward of the highest step reached. */
 function takeDaily(player: Player): number {
   const state = dungeon(player);
   const reached = steps().findLast(({ index }) => index <= gemStars(player));

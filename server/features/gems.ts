@@ -1,4 +1,4 @@
-/** Gems are set into equipment, composed into better ones, refined and taken apart. */
+/** Gems: they are set into equipment, composed into better ones, refined and dismantled. */
 
 import { canFeed, composeAll, costOf, gemRowOf, pickGems, refineCost } from '#logic/entity/gems';
 import { refundOfGems } from '#logic/entity/sale';
@@ -11,11 +11,11 @@ import { bag, type Item } from '../player/bag';
 import { pieceOf } from '../player/equipment';
 import { addGems, dropGems, type Gem, gemBag, isGem, removeGems } from './gemBag';
 
-/** What is asked of "3.91". */
+/** Types of "3.91". */
 const PREVIEW = 1;
 const ALL = 2;
 
-/** How it ends, under the code "3.89". */
+/** Result codes, reported under "3.89". */
 const DONE = 0;
 const NO_SUCH_GEM = 1;
 const TOO_FEW_GEMS = 2;
@@ -28,13 +28,13 @@ const HOLDS_NONE = 15;
 const NOTHING_TO_COMPOSE = 16;
 const COMPOSED = 19;
 
-/** Why a gem isn't refined. */
+/** Error codes of refining. */
 const NOT_FOUND = 3;
 const CANNOT_BE_REFINED = 5;
 const IS_FULLY_REFINED = 6;
 const LACKS_STONES = 10;
 
-/** Until the gem bag came, gems lay in heaps among all other things. */
+/** Migrates saves from before the gem bag existed, when gems were stacked in the common bag. */
 function moveIntoGemBag(player: Player) {
   const owned = bag(player);
   const heaps = owned.items.filter(({ dwBaseID }) => isGem(dwBaseID));
@@ -43,13 +43,13 @@ function moveIntoGemBag(player: Player) {
   owned.items = owned.items.filter((item) => !heaps.includes(item));
 }
 
-// ---- in equipment ----------------------------------------------------------------------------------
+// ---- gems in equipment --------------------------------------------------------------------------
 
 function gemIn({ gems = [] }: Item): Gem | undefined {
   return gems.find(({ gemitemid }) => gemitemid > 0);
 }
 
-/** Equipment names its gem twice. */
+/** Equipment stores its gem in two fields. */
 function put(piece: Item, gem: Gem | undefined) {
   piece.gems = gem ? [{ ExpandLev: 0, ...gem }] : [];
   piece.gemstoneID = gem?.gemitemid ?? 0;
@@ -59,7 +59,7 @@ function ownGem(player: Player, id: OnlyId): Gem {
   return gemBag(player).gems.find(({ gemonlyid }) => gemonlyid === id) ?? refuse(NO_SUCH_GEM);
 }
 
-/** Its gem goes back into the bag for gems. */
+/** Moves the gem of a piece back to the gem bag. */
 export function takeOutGem(player: Player, piece: Item) {
   const gem = gemIn(piece);
   if (gem) gemBag(player).gems.push(gem);
@@ -75,7 +75,7 @@ function setInto(player: Player, piece: Item, gem: Gem) {
   put(piece, gem);
 }
 
-/** Changes a gem, wherever it is. */
+/** Changes a gem in the bag or in a piece of equipment. */
 function change(player: Player, gemId: OnlyId, pieceId: OnlyId, by: (gem: Gem) => void) {
   if (!pieceId) {
     by(ownGem(player, gemId));

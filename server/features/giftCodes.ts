@@ -1,4 +1,4 @@
-/** Codes that bring gifts: those given out to all, each once a player, and the one that is a player's own. */
+/** Gift codes: public ones, which every player can use once, and each player's own. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { ownCode } from '#logic/entity/ownCode';

@@ -1,4 +1,4 @@
-/** A hero who joins the player for nothing once he has come far enough. */
+/** A free hero for players who have won enough stages. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { GIFT_HERO_STAGE } from '#logic/entity/Campaign';

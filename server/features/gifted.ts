@@ -1,6 +1,6 @@
 /**
- * What only the most gifted heroes do: they break their limits for copies of themselves, and link to a partner, whose stars
- * and grade they then have.
+ * Special abilities of the most gifted heroes. They break their limits by consuming copies of
+ * themselves, and link to a partner to share that hero's stars and grade.
  */
 
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
@@ -41,13 +41,13 @@ const inUse: Codes = {
 
 const isSuperb = (hero: Hero) => templateOf(hero).zizhi >= SUPERB;
 
-/** The same hero with other stars, if there is one. */
+/** Template of the same hero with other stars, if it exists. */
 function withStars(hero: Hero, stars: number): number | undefined {
   const id = familyOf(hero) * FAMILY + stars;
   return GetLB('cards_cp').find(id) && id;
 }
 
-/** Linked heroes rise with their partners. */
+/** Linked heroes adopt the stars and grade of their partners. */
 function followPartners(player: Player) {
   const { all } = heroes(player);
   for (const hero of all) {
@@ -72,7 +72,10 @@ function link(player: Player, hero: Hero, other: number): Result {
   return { code: DONE, parm1: GiftedAct.LINK, parm2: hero.cardonlyid, parm3: other };
 }
 
-/** He is what he was at his birth: nobody can serve him any more, and talents beyond that are paid back. */
+/**
+ * Unlinks a hero, who returns to the initial stars and grade. This isn't possible with deputies,
+ * and refunds talents that require more stars.
+ */
 function unlink(player: Player, hero: Hero): Result {
   const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
   if (hero.siscards?.length) refuse(HAS_DEPUTIES);
@@ -117,6 +120,6 @@ export const feature: Feature = {
     },
   },
 
-  /** Neither of two who are linked can be given away. */
+  /** Linked heroes and their partners can't be given away. */
   usesHero: (player, id) => !!heroOf(player, id)?.nLinkOid && 'linked',
 };

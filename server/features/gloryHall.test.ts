@@ -4,11 +4,11 @@ import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 import { feature as gloryHall } from './gloryHall';
 
-/** Of the fourth camp, the first of them most gifted. */
+/** Heroes of the fourth camp. The first one is among the most gifted. */
 const [HERO, OTHER] = [9, 11];
 const EIGHT_STARS = 100108;
 
-test('heroes sit in the hall of their camp, strengthen all, and are spared as long as they do', async () => {
+test('heroes in the hall of their camp strengthen all others, and are reserved while they sit there', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;

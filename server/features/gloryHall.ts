@@ -1,4 +1,6 @@
-/** The hall of glory: each camp has seats for heroes who don't fight, and strengthen all who do. */
+/**
+ * The hall of glory: each camp has seats for heroes that don't fight, but strengthen all others.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Purpose } from '#logic/entity/duties';
@@ -18,7 +20,7 @@ const WRONG_CAMP = 6;
 const NOT_WORTHY = 8;
 const codes: Codes = { missing: NO_SUCH_HERO, fights: 2, inUse: 7 };
 
-/** Who sits where. */
+/** All seated heroes with their camp and seat. */
 const seated = (player: Player) =>
   heroes(player).all.flatMap((hero) => {
     const { itemid: camp, itemcount: seat } = hero.gloryhallpos ?? {};

@@ -1,4 +1,7 @@
-/** The gold touch: at once as much copper as some hours of hunting bring, a few times a day. */
+/**
+ * The gold touch: a few times a day, players can get the copper of some hours of hunting
+ * immediately.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
@@ -20,7 +23,7 @@ const TOO_EXPENSIVE = 3;
 
 const touches = ofPlayer(
   'goldTouch',
-  /** How often each kind was used today. */
+  /** Number of uses today, by type. */
   { used: {} as Record<number, number> },
   (player, { used }) => {
     const data = Object.entries(used).map(([type, times]) => ({ type: Number(type), times }));

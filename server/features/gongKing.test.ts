@@ -7,7 +7,7 @@ import { enter, passDays, start } from '../testClient';
 const INVITATION = 430042;
 const DAYS = 20;
 
-test('he invites once a day, and nobody loses an invitation to a fight that cannot begin', async () => {
+test('the king invites players once a day, and a fight that cannot begin costs no invitation', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   passDays(server, DAYS - 1);
   const ann = await enter(server, 'Ann');
@@ -20,7 +20,7 @@ test('he invites once a day, and nobody loses an invitation to a fight that cann
     letterBox(player).all.filter(({ stItems }) =>
       stItems.some((one) => one.dwItemId === INVITATION),
     );
-  // Nobody is invited before he can come.
+  // Players aren't invited before they can take part.
   expect(invitations()).toHaveLength(0);
   server.world.run(() => {
     role(player).level = 27;

@@ -1,6 +1,7 @@
 /**
- * The king of gongs. Each day of his event he invites the players by letter; an invitation is a fight, and whoever has several
- * may have them all count for one. Each tier of damage that the fight has passed brings its reward.
+ * The king of gongs. On each day of the event he mails an invitation, which pays for one fight. A
+ * player with several can use them all in one fight that counts as many times. Every tier of damage
+ * has its own reward.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -28,7 +29,7 @@ function kingOf(world: World): Row<'shoulingtiaozhan_cp'> | undefined {
   return run && GetLB('shoulingtiaozhan_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);
 }
 
-/** The day of the last invitation. */
+/** Day of the last invitation. */
 const invited = ofPlayer('gongKing', { day: 0 });
 
 function invite(player: Player) {

@@ -1,4 +1,4 @@
-/** Heroes gain grades, for copper and pills; their stars say how many they can have. */
+/** Heroes gain grades for copper and pills. The maximum grade depends on their stars. */
 
 import { SUPERB } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';

@@ -1,4 +1,7 @@
-/** Heroes who wait in the auction house: each is taken along by whoever gives three of his own, first come first served. */
+/**
+ * Hero swap in the auction house: players can get the heroes on offer for three of their own each,
+ * first come first served.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { asksFor } from '#logic/entity/heroSwap';
@@ -27,12 +30,12 @@ const codes: Codes = {
   isServed: 18,
 };
 
-/** So many wait each day, by the type of their rows. */
+/** Number of heroes on offer each day, by the type of their rows. */
 const WAITING = { 1: 2, 2: 4 };
 const GIVEN = 3;
 /** Rows of `gonggao_cp`. */
 const [WAITS, SWAPPED] = [2901, 2902];
-/** Residents take one along now and then. */
+/** Minimum time between two heroes that residents take. */
 const PAUSE = 7 * HOUR;
 
 interface Cell {
@@ -58,7 +61,7 @@ function tell(player: Player) {
   player.send('4.43', { code: DONE, cardlist });
 }
 
-/** Others come every day; who is offered anew has another number. */
+/** Replaces the heroes on offer every day. New ones get new ids, even if the hero is the same. */
 function receive(world: World) {
   const state = guests(world);
   if (state.day === world.today) return;

@@ -10,7 +10,7 @@ import { dress, giveFrame, giveTitle, hasBubble, hasFrame, hasTitle, wornTitle }
 const FROM_ARENA = 4;
 const FOR_A_DAY = 103;
 
-test('there is a way to each frame and bubble, and who has done it has them', async () => {
+test('every frame and bubble can be earned, and is given once its condition is met', async () => {
   const server = await start();
   const { player } = await enter(server, 'Ann');
   const ids = (table: 'headkuang_cp' | 'talkpao_cp') =>
@@ -30,7 +30,7 @@ test('there is a way to each frame and bubble, and who has done it has them', as
   ]);
 });
 
-test('chapters bring their title or frame with their last stage', async () => {
+test('the last stage of a chapter brings its title or frame', async () => {
   const server = await start({ switches: { gifts: false } });
   const { player } = await enter(server, 'Ann');
   const honoursAt = (stage: number) => {
@@ -48,7 +48,7 @@ test('chapters bring their title or frame with their last stage', async () => {
   ]);
 });
 
-test('a title that runs out while its player is there comes off', async () => {
+test('a title that expires while its player is online is taken off', async () => {
   const server = await start({ switches: { gifts: false } });
   const ann = await enter(server, 'Ann');
   server.world.run(() => giveTitle(ann.player, FOR_A_DAY, server.world.now + DAY));
@@ -60,7 +60,7 @@ test('a title that runs out while its player is there comes off', async () => {
   expect([wornTitle(ann.player), hasTitle(ann.player, FOR_A_DAY)]).toEqual([0, false]);
 });
 
-test('who fights is seen in the frame that he wears', async () => {
+test('players in a fight are shown with the frame that they wear', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');

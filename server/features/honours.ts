@@ -1,4 +1,4 @@
-/** Titles, frames and bubbles for what a player has reached. Their tables say the same in words. */
+/** Conditions for titles, frames and bubbles. The tables describe them to players. */
 
 import { Resource } from '#enmu/item';
 import { Deed, timesDone } from '../deeds';
@@ -21,7 +21,10 @@ const often =
   (player) =>
     timesDone(player, deed) >= times;
 
-/** All stages of a campaign chapter are won: the next one belongs to a later chapter, or there is none. */
+/**
+ * Whether all stages of a campaign chapter are won, so that the next one belongs to a later chapter
+ * or doesn't exist.
+ */
 const pastChapter =
   (chapter: number): Reached =>
   (player) =>
@@ -47,7 +50,7 @@ const titles: Honours = {
   114: (player) => friendsOf(player).length >= 20,
 };
 
-/** The championship gives it. */
+/** Given by the championship. */
 const CHAMPION = 109;
 
 export const frames: Honours = {
@@ -61,7 +64,7 @@ export const frames: Honours = {
   8: (player) => hasTitle(player, CHAMPION),
 };
 
-/** The arena gives a further one. */
+/** The arena gives another one. */
 export const bubbles: Honours = {
   1: often(Deed.WISH, 30),
   2: often(Deed.CHAT, 50),

@@ -1,4 +1,7 @@
-/** What hosts of the game bring: a gift a day for signing in at their club, others for deeds there, and one for the desktop. */
+/**
+ * Rewards from the game's hosts: a daily gift for signing in at their club, others for tasks there,
+ * and one for a desktop icon.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -6,14 +9,14 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, once, refuse } from '../feature';
 import { reward } from '../goods';
 
-/** Why "2.7" is refused; others have taken the first numbers. */
+/** Error codes of "2.7". Other features use the lower numbers. */
 const TAKEN = 20;
 const NO_TASK = 21;
 
 const club = ofPlayer(
   'hostClub',
   {
-    /** Days without a pause, when the last one was, in the world's days and as a time. */
+    /** Consecutive days, and the last one as a day number and as a time. */
     days: 0,
     last: 0,
     time: 0,
@@ -24,7 +27,9 @@ const club = ofPlayer(
     player.send('2.139', { lastsigntime: time, csigndays: days, daysigned, issignsucc: isNew });
   },
 );
-/** The host alone knows what was done there: the server only sees to it that each brings its reward once a day. */
+/**
+ * Only the host knows whether a task was done. The server just limits each reward to once a day.
+ */
 const tasks = ofPlayer('hostTasks', { taken: [] as number[] }, (player, { taken }) => {
   player.send('2.141', { umap: taken.map((itemid) => ({ itemid, itemcount: 1 })) });
 });

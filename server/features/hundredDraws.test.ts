@@ -22,7 +22,7 @@ async function begin() {
   };
 }
 
-test('a newcomer gets a hundred summons on his first days, and then has to pay or to wait', async () => {
+test('new players get a hundred summons in their first days, and then have to pay or wait', async () => {
   const { ann, world, goOn, claim } = await begin();
   const before = countOf(ann.player, ORDER);
   expect(await claim(DAYS, 1)).toBe(0);
@@ -38,11 +38,11 @@ test('a newcomer gets a hundred summons on his first days, and then has to pay o
   world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
   expect(await claim(DAYS, 11)).toBe(0);
   const ingots = countOf(ann.player, 2);
-  // Who pays twice gets his money's worth.
+  // A second payment is refunded in ingots.
   world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
   expect(countOf(ann.player, 2)).toBe(ingots + 300);
 
-  // After the last round the second comes again, not the newcomer's. What is left of the paid one comes by letter.
+  // After the last round, the second one repeats. Unclaimed gifts of the paid one arrive by mail.
   goOn(42);
   const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('百抽豪礼'))!;
   const books = letter.stItems.find(({ dwItemId }) => dwItemId === 480011);
@@ -51,7 +51,7 @@ test('a newcomer gets a hundred summons on his first days, and then has to pay o
   expect(await claim(DAYS, 11)).toBe(8);
 });
 
-test('heroes are counted from the beginning of the round, and anew when all gifts were taken', async () => {
+test('heroes count from the start of the round, and restart once all gifts were claimed', async () => {
   const { ann, world, claim } = await begin();
   expect(await claim(HEROES, 1)).toBe(7);
   world.run(() => {
@@ -60,6 +60,6 @@ test('heroes are counted from the beginning of the round, and anew when all gift
   const codes: number[] = [];
   for (let id = 1; id <= 5; id++) codes.push(await claim(HEROES, id));
   expect(codes).toEqual([0, 0, 0, 0, 12]);
-  // Those beyond the last goal count for the next time.
+  // Heroes beyond the last goal count towards the next time.
   expect([await claim(HEROES, 1), await claim(HEROES, 2)]).toEqual([0, 7]);
 });

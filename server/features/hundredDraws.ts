@@ -1,6 +1,6 @@
 /**
- * Gifts for a hundred draws: one for each of some days on which the player comes, and others for the heroes that he gets.
- * After three weeks all of it begins anew, with other gifts. Some of these rounds are bought as a whole.
+ * Gifts for a hundred draws: for days with a login, and for the number of new heroes. A new round
+ * with other gifts starts every three weeks. Some rounds must be bought.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -14,7 +14,7 @@ import { refund } from '../player/recharge';
 import { ofRun } from '../player/runs';
 import { taskState } from './activities/taskState';
 
-/** What is claimed: the gift of a day, or one for heroes. */
+/** Types of claims: the gift of a day, or one for heroes. */
 const Asked = { day: 0, heroes: 1 } as const;
 
 const DONE = 0;
@@ -26,24 +26,29 @@ const NOT_YET = 7;
 const NOT_BOUGHT = 8;
 const COUNTED_ANEW = 12;
 
-/** The heroes' gifts are the same in all rounds. */
+/** Gifts for heroes are the same in all rounds. */
 const HEROES_ROUND = 1;
-/** Only newcomers get the first round, which brings so many summons; after the last one the second comes again. */
+/**
+ * The round that follows the last one. The first, with its hundred summons, is for new players
+ * only.
+ */
 const SECOND = 2;
 
 const draws = ofRun(
   'hundredDraws',
   {
-    /** 0 before the player's first day; `began` is the day of the world with which the round began. */
+    /**
+     * Number of the round, 0 before the player's first day, and the day number on which it began.
+     */
     round: 0,
     began: 0,
     isBought: false,
-    /** The last day on which he came, and on how many of the round. */
+    /** The last day with a login, and the number of such days in this round. */
     today: 0,
     days: 0,
     taken: [] as number[],
 
-    /** How many heroes had come to him when they were last counted anew, how many since, and how often that was done. */
+    /** Heroes ever received before the current count, those since, and the number of restarts. */
     heroesBefore: 0,
     heroes: 0,
     recounts: 0,
@@ -58,7 +63,7 @@ const draws = ofRun(
       round: daysOf(round + 1).length ? round + 1 : SECOND,
       heroesBefore: heroesEver(player),
     }),
-    /** Who has bought a round has paid for all of its days. Without that they are gifts for coming. */
+    /** Buyers have paid for all days of the round. In free rounds, the daily gifts expire. */
     unclaimed(_player, { round, isBought, taken, heroes: came, takenOfHeroes }) {
       const isFree = !daysOf(round)[0]?.price;
       const days = daysOf(round).filter(({ id }) => isBought && !taken.includes(id));
@@ -101,7 +106,7 @@ function count(player: Player) {
   state.heroes = heroesEver(player) - state.heroesBefore;
 }
 
-/** The gifts for heroes wait for the purchase of the round, too. */
+/** In rounds that must be bought, this includes the gifts for heroes. */
 function needRound(player: Player) {
   const { round, isBought } = draws(player);
   if (daysOf(round)[0]!.price && !isBought) refuse(NOT_BOUGHT);
@@ -118,7 +123,10 @@ function takeDay(player: Player, gift: Row<'baichouhaoli_cp'> | undefined): numb
   return DONE;
 }
 
-/** Who has had all of them can begin anew, a few times in each round; whoever has come beyond the last goal counts. */
+/**
+ * Claims a gift for heroes. After the last one, the count restarts a few times per round, and
+ * surplus heroes carry over.
+ */
 function takeForHeroes(player: Player, gift: Row<'HeroGathering_cp'> | undefined): number {
   const state = draws(player);
   const { id, parm, rwd } = gift ?? refuse(NO_SUCH);

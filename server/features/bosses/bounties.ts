@@ -1,6 +1,6 @@
 /**
- * Bosses with a price on their heads. On some evenings all cities hunt them together: who catches one brings out the next.
- * When it is over, those who have hurt them most are paid.
+ * Bounties: on some evenings all cities hunt wanted bosses together. Catching one brings out the
+ * next. At the end, the players who dealt most damage are paid.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -44,7 +44,7 @@ const LISTED = 50;
 export const hunt = ofWorld('bounties', {
   group: 1,
   sub: 1,
-  /** What the present one's wounds have cost him. */
+  /** Damage dealt to the current boss. */
   lost: 0,
   hurt: [] as Hurt[],
 });
@@ -69,7 +69,7 @@ const attackRule = (player: Player) =>
   attacksOnBounties(privilege(player, VipAddTime.VAT_RBBossBuyTime));
 const attacks = (player: Player) => triesOf(player, own(player).attacks, attackRule(player));
 
-// ---- its evenings ----------------------------------------------------------------------------------
+// ---- schedule -----------------------------------------------------------------------------------
 
 const evenings = seasonOf(
   'bounties',
@@ -121,7 +121,10 @@ function tellAll(world: World) {
 
 // ---- attacks ---------------------------------------------------------------------------------------
 
-/** What somebody has dealt counts at once, whether he watches the fight or not. */
+/**
+ * Fights the current boss. The damage counts immediately, even if the player doesn't watch the
+ * fight.
+ */
 function attack(player: Player): Attack {
   const { world } = player;
   const { id, maxhp, fightprize, killprize } = rowOf(world);
@@ -140,7 +143,7 @@ function attack(player: Player): Attack {
   return { record, goods, dealt };
 }
 
-/** The next one shows himself, and after the last the first one has escaped. */
+/** Continues with the next boss, or restarts with the first one. */
 function caught(player: Player) {
   const { world } = player;
   const { group, sub } = hunt(world);
@@ -175,7 +178,7 @@ export const feature: Feature = {
   phases: { bounties: evenings.next },
   tick(world) {
     evenings.goOn(world);
-    // Whoever waits for the next attack watches the clock.
+    // Reading `left` adds attacks that are due, while players watch the countdown.
     for (const player of world.inTurn) void attacks(player).left;
   },
   newDay(player) {

@@ -1,6 +1,7 @@
 /**
- * Bosses who stand against all: three whom the whole city fights, and one who is fought for places. Their wounds stay until
- * they fall. Some hours later they come back, as strong as players are by then.
+ * Bosses shared by all players: three that the whole city fights, and one that is fought for
+ * places. They keep their wounds until they fall. Some hours later they return, as strong as
+ * players are by then.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -35,7 +36,7 @@ const Result = {
   BOUGHT: 11,
 } as const;
 
-/** How many of a kind there are at the same time, and for how many days they stay as strong. */
+/** Number of bosses of each type at a time, and the days until stronger ones replace them. */
 const AT_ONCE: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
 const STAGE_DAYS = 4;
 const BEST = 3;
@@ -44,7 +45,7 @@ const LISTED = 50;
 interface Standing {
   type: number;
   index: number;
-  /** What his wounds have cost him, and when he comes back once he has fallen. */
+  /** Damage dealt so far, and the time of return once the boss has fallen. */
   lost: number;
   back: number;
   hurt: Hurt[];
@@ -72,13 +73,13 @@ const attacks = (player: Player, type: number) => {
   return triesOf(player, type === BossForAll.MANY ? many : world, attacksOn(type));
 };
 
-// ---- who stands there --------------------------------------------------------------------------------
+// ---- current bosses -----------------------------------------------------------------------------
 
 const rowOf = ({ type, index }: Pick<Standing, 'type' | 'index'>) =>
   GetLB('bossinfo_cp_utf8').getDetail(type * 1000 + index)!;
 const lifeOf = (boss: Standing) => (boss.back ? 0 : Math.max(1, rowOf(boss).hpMax - boss.lost));
 
-/** Brings those whose time has come, as strong as that day asks for. */
+/** Brings back bosses that are due, with the strength meant for this day. */
 function comeBack(world: World) {
   const { now } = world;
   for (const [kind, count] of Object.entries(AT_ONCE)) {
@@ -135,7 +136,7 @@ function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank
 
 // ---- attacks -----------------------------------------------------------------------------------------
 
-/** What is left of him. */
+/** The boss with its remaining life. */
 function foesOf(boss: Standing) {
   const { insID, hpMax } = rowOf(boss);
   const foes = monstersOf(insID);
@@ -143,7 +144,7 @@ function foesOf(boss: Standing) {
   return { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) };
 }
 
-/** What somebody has dealt counts at once, whether he watches the fight or not. */
+/** Applies the damage of a fight. It counts immediately, even if the player doesn't watch. */
 function wound(player: Player, boss: Standing, damage: number, win: boolean) {
   const dealt = Math.min(damage, lifeOf(boss));
   addDamage(boss.hurt, player, dealt);

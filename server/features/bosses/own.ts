@@ -1,6 +1,6 @@
 /**
- * Bosses whom each player fights alone. Who was beaten once is swept from then on, a few times a day. The VIP bosses are the
- * same with a type, rows and tries of their own.
+ * Bosses that each player fights alone. Once beaten, they can be swept a few times a day. VIP
+ * bosses work the same way, with a type, rows and attempts of their own.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -27,7 +27,7 @@ const Refused = {
   NOT_BEATEN: 11,
 } as const;
 
-/** Lives are told in ten-thousandths. */
+/** Full life in messages, which use ten-thousandths. */
 const WHOLE = 10_000;
 
 export const ownBosses = ofPlayer(
@@ -35,7 +35,7 @@ export const ownBosses = ofPlayer(
   {
     personal: untried,
     vip: untried,
-    /** Whom he has fought; `hpper` is the least that he has left one of them. */
+    /** Bosses fought so far. `hpper` is the lowest life that a fight has left of them. */
     log: [] as { bosstype: number; bossindex: number; isdone: number; hpper: number }[],
   },
   (player, { personal, vip, log }) =>
@@ -69,7 +69,7 @@ for (const mapType of [InsMapType.IMT_BossGeren, InsMapType.IMT_BossVip]) {
   settles(mapType, (player, { win, left, data: { type, index } }) => {
     const boss = rowOf(type, index);
     const met = boss && metWith(player, boss);
-    // He may have been beaten at once while the fight waited to be claimed.
+    // The boss may have been beaten for ingots before this fight was claimed.
     if (!met || met.isdone) return '';
     const [, [life = 1]] = left;
     met.hpper = win ? 0 : Math.min(met.hpper, Math.ceil(life * WHOLE));
@@ -85,7 +85,7 @@ function sweep(player: Player, boss: Boss) {
   reward(player, boss.cleanrwd);
 }
 
-/** Beats him for ingots, without a fight. */
+/** Beats a boss for ingots, without a fight. */
 function kill(player: Player, boss: Boss) {
   const met = metWith(player, boss);
   if (!boss.cleanabel) refuse(Refused.NOT_AT_ONCE);

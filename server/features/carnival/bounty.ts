@@ -1,4 +1,7 @@
-/** The carnival's bounties: each day somebody else is hunted, as often as the player likes, and his best attack counts. */
+/**
+ * The carnival's bounties: each day has another boss. Players can attack as often as they like, and
+ * their best attack counts.
+ */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
@@ -26,7 +29,9 @@ const WEEK = 7;
 const rowsOf = (day: number) => GetLB('kuanghuanXsjl_cp').where({ day });
 
 const start = {
-  /** The world's day for which all this stands, and the day of the bounties; 0 while there are none. */
+  /**
+   * The day that this state belongs to, and the number of that day's bounty; 0 if there is none.
+   */
   today: 0,
   day: 0,
   best: 0,
@@ -51,8 +56,8 @@ const bounty = ofRun(
 );
 
 /**
- * Each carnival goes on where the last one has ended; a player who has come since begins with those whom he can beat. Once
- * all have been hunted, the last week's come again.
+ * Number of today's bounty. Each carnival continues with the next week of bounties. Players who
+ * joined later start with the first week, whose bosses they can beat. The last week repeats.
  */
 function dayOf(player: Player): number {
   const run = runOfKind(player.world, Kind.hd_xuanshang);
@@ -74,7 +79,7 @@ rule([Kind.hd_xuanshang], {
 
 settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
   const state = bounty(player);
-  // Whoever was hunted yesterday doesn't count any more.
+  // Attacks on yesterday's boss no longer count.
   if (data.today === state.today) state.best = Math.max(state.best, damage);
   return '';
 });

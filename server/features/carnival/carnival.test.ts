@@ -19,11 +19,11 @@ async function turn(ann: TestClient) {
   return ann.hear('28.225');
 }
 
-test('the wheel gives each prize once, for more and more tickets, and then begins anew', async () => {
+test('the wheel gives each prize once, for more and more tickets, and then restarts', async () => {
   const { server, ann } = await begin();
   const { player } = ann;
   expect((await turn(ann)).code).toBe(3);
-  // Its prizes aren't gifts to be claimed.
+  // Its prizes can't be claimed like gifts.
   ann.ask('28.12', { mainid: WHEEL, subid: 1, num: 1 });
   expect((await ann.hear('28.12')).code).toBe(ClaimError.WRONG);
 
@@ -46,12 +46,12 @@ test('the wheel gives each prize once, for more and more tickets, and then begin
   expect((await turn(ann)).code).toBe(3);
   passDays(server, 7);
   expect((await turn(ann)).code).toBe(1);
-  // The next carnival doesn't make the ticket that is left worth another first prize.
+  // The next carnival continues the wheel, so the leftover ticket doesn't buy a cheap first prize.
   passDays(server, 14);
   expect((await turn(ann)).code).toBe(3);
 });
 
-test('a gift for a level is had once, also when the carnival comes again', async () => {
+test('a level gift is given once, even if the carnival repeats', async () => {
   const { server, ann } = await begin();
   const claim = async (index: number) => {
     ann.ask('28.218', { opttype: 0, index });
@@ -72,7 +72,7 @@ test('a gift for a level is had once, also when the carnival comes again', async
   expect(await claim(1)).toBe(6);
 });
 
-test('the best attack of a day brings its gifts, and the next day somebody else is hunted', async () => {
+test('the best attack of a day earns its gifts, and the next day has another boss', async () => {
   const { server, ann } = await begin(true);
   const ask = async (opttype: number, index = 0) => {
     ann.ask('28.221', { opttype, index });
@@ -91,14 +91,14 @@ test('the best attack of a day brings its gifts, and the next day somebody else 
   expect(taskdata[0]!.data!.bComp).toBe(nMaxDamage >= first!.damage);
   expect(second!.damage).toBeGreaterThan(first!.damage);
 
-  // A fight that was begun today says nothing of him who comes tomorrow.
+  // A fight that began today doesn't count against tomorrow's boss.
   expect(await ask(1)).toBe(DONE);
   passDays(server, 1);
   expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
   expect(first!.bossid).not.toBe(tomorrow!.bossid);
 });
 
-test('whoever comes to a later carnival hunts those of the first one', async () => {
+test('players who join later start with the bosses of the first carnival', async () => {
   const server = await start({ switches: { quiet: true } });
   passDays(server, 21);
   const ben = await enter(server, 'Ben');

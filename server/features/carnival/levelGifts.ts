@@ -1,6 +1,6 @@
 /**
- * The carnival's gifts for levels. The player has each of them once, so when the carnival comes again there are those of the
- * levels that he has reached since.
+ * The carnival's gifts for levels. Each is given once, so later carnivals only offer those for
+ * levels reached since.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -38,7 +38,7 @@ export const feature: Feature = {
     '28.218': answeredBy('28.219', 'code', (player, { opttype, index }) => {
       if (!runOfKind(player.world, Kind.hd_Upgrade)) refuse(CLOSED);
       const gift = GetLB('UpgradeGoodGift_cp').find(index) ?? refuse(NO_SUCH);
-      // A row without a level is for nobody.
+      // Rows without a level can't be claimed.
       if (!(role(player).level >= gift.param1)) refuse(LEVEL);
       once(gifts(player).taken, index, TAKEN);
       reward(player, gift.rwd);

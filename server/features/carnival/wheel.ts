@@ -1,6 +1,7 @@
 /**
- * The carnival's wheel: each of its ten prizes is won once, for more and more tickets; then all of them lie there again. The
- * next carnival goes on with what is left: else the first prizes, which cost least, would come again for old tickets.
+ * The carnival's wheel: each of its ten prizes is won once, for more and more tickets, before the
+ * wheel restarts. The next carnival continues with the remaining prizes, or old tickets would buy
+ * the cheap first ones again.
  */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';

@@ -1,4 +1,7 @@
-/** The championship across cities, on Sunday evenings: it is called by one request, whose kinds ask for its screens. */
+/**
+ * The championship across cities, on Sunday evenings. A single request with several types serves
+ * all its screens.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
@@ -40,10 +43,10 @@ const CHAMPION = 2023;
 const LISTED = 100;
 const UNDECIDED = 2;
 
-/** How "31.92" names phases and stages; the latter count from 1 on. */
+/** Phases and stages in "31.92"; stages count from 1. */
 const PHASES: Record<string, number> = { closed: 0, wait: 1, bets: 2, fights: 3, over: 4 };
 const Stage = { waiting: 0, over: 4 } as const;
-/** What "31.117" tells of. */
+/** Types of notices in "31.117". */
 const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
 
 const NOTHING = 8;
@@ -51,7 +54,7 @@ const Worship = { nobody: 2, done: 3 } as const;
 const WORSHIPPED = 1;
 
 const own = ofPlayer('crossChampionship', {
-  /** Whom of the best three he has worshipped today, each a bit. */
+  /** Which of the best three were worshipped today, as bits. */
   worshipped: 0,
 });
 
@@ -69,7 +72,7 @@ const cup = cupOf({
 const { matches, bets } = cup;
 export const betMatchAcross = cup.betMatch;
 
-// ---- its course ------------------------------------------------------------------------------------
+// ---- schedule -----------------------------------------------------------------------------------
 
 const season = seasonOfCups('crossChampionship', { rounds: 9, hours: [20], weekdays: [7] }, [cup], {
   phase(world) {
@@ -99,7 +102,7 @@ const season = seasonOfCups('crossChampionship', { rounds: 9, hours: [20], weekd
     );
   },
 });
-/** Those who have it already: all others needn't hear of it. */
+/** Online players who have unlocked it. All others need no updates. */
 const takers = (world: World) =>
   world.online.filter((player) => isOpen(player, FunctionID.FID_Kuafuguanjun));
 
@@ -124,7 +127,7 @@ function courseFor(player: Player): Given<stReturnCrsChampionMainUI> {
   };
 }
 
-// ---- matches, as its messages have them ------------------------------------------------------------
+// ---- matches in messages ------------------------------------------------------------------------
 
 function sideOf(world: World, id: Entrant): Given<stCrsChampionSideInfo> {
   if (isBot(id)) return { ullOnlyId: id, robot: true };
@@ -195,7 +198,7 @@ function tellMatch(player: Player, match: Match | undefined) {
 
 // ---- bets ------------------------------------------------------------------------------------------
 
-/** Whoever looks at the match for the first time gets some coins to begin with. */
+/** Shows the match for bets. On the first visit the player receives some coins. */
 function showBets(player: Player) {
   const { world } = player;
   const match = cup.betMatch(world) ?? refuse(NOTHING);
@@ -231,7 +234,7 @@ function tellBest(player: Player) {
   player.send('31.96', { infos, dailyVal: own(player).worshipped });
 }
 
-// ---- what players ask for --------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 function tellRanking(player: Player) {
   const { world } = player;
@@ -258,7 +261,7 @@ function tellGroup(player: Player, group: number, stage: number) {
   player.send('31.94', { stage, group, infos });
 }
 
-/** Shows a screen; there is no other answer. */
+/** Wraps a handler that shows a screen and sends no other answer. */
 const shows =
   <Body>(show: (player: Player, body: Body) => void): Handler<Body> =>
   (player, body) => {

@@ -1,9 +1,9 @@
-/** Those who take the places in championships for which nobody plays. */
+/** Bots that fill up championships with too few players. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Entrant } from '../../tournament';
 
-/** One of them, as a table has him. */
+/** A bot's table row. */
 export interface BotRow {
   id: number;
   name: string;
@@ -14,16 +14,16 @@ export interface BotRow {
   power: number;
 }
 
-/** Those who fill championships between cities. */
+/** Bots of championships between cities. */
 export const botsAcross = (): BotRow[] =>
   CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power }));
 
-/** So far from a regular player's level are those of the table. */
+/** Maximum distance between the levels of bots and of a regular player, as a share. */
 const SPREAD = 0.15;
 
 export function tableOf(bots: () => readonly BotRow[]) {
   let known: ReadonlyMap<Entrant, BotRow> | undefined;
-  /** Tables are there only when the server has started. */
+  /** Loaded lazily, because tables exist only after the server has started. */
   const rows = () => {
     known ??= new Map(bots().map((one) => [one.id, one]));
     return known;
@@ -31,7 +31,7 @@ export function tableOf(bots: () => readonly BotRow[]) {
   return {
     one: (id: Entrant): BotRow => rows().get(id)!,
 
-    /** Some of them, from a little below a regular player's level to a little above it, each with a name of his own. */
+    /** Picks bots with levels spread around a regular player's, avoiding repeated names. */
     fill(regular: number, count: number): Entrant[] {
       const all = [...rows().values()];
       let free = all;

@@ -38,7 +38,7 @@ beforeEach(async () => {
   world.run(() => give(ann.player, [[COIN, 50]]));
 });
 
-/** A new championship; its first round takes bets. */
+/** Starts a championship whose first round takes bets. */
 const begin = (which: Cup = cup) =>
   world.run(() => {
     which.draw(world, { round: 0, began: world.now });
@@ -48,7 +48,7 @@ const fought = ({ matches }: Cup) =>
   matches.all(world).filter(({ fights }) => numberOf(world, fights[0]) > 0);
 const ownMatch = (): Match => cup.matchOf(ann.player)!;
 
-test('whoever fights himself may bet on his victory, but not on losing', async () => {
+test('players may bet on their own victory, but not on their defeat', async () => {
   begin();
   world.run(() => Object.assign(cup.betMatch(world)!, { left: ann.player.id }));
   const before = countOf(ann.player, COIN);
@@ -60,12 +60,12 @@ test('whoever fights himself may bet on his victory, but not on losing', async (
   expect(countOf(ann.player, COIN)).toBe(before - 20);
 });
 
-test('who lines up a single hero while the odds are set wins no more by a bet on himself', async () => {
+test("fielding a single hero while the odds are set doesn't improve a bet on oneself", async () => {
   const oddsOnAnn = () => {
     const { left, odds } = ownMatch();
     return odds![left === ann.player.id ? 0 : 1];
   };
-  // With all of them she is as strong as anybody.
+  // With her full line-up, Ann is as strong as anybody.
   world.run(() => {
     for (const one of heroes(ann.player).all) one.lev = 600;
   });
@@ -78,7 +78,7 @@ test('who lines up a single hero while the odds are set wins no more by a bet on
   expect(oddsOnAnn()).toBeLessThan(20_000);
 });
 
-test('a match on which people bet can be watched, also where two figures fight', () => {
+test('a match that takes bets can be watched, even between two bots', () => {
   const [, others] = cups as [Cup, Cup];
   begin(others);
   world.run(() => others.matches.play(world));
@@ -87,7 +87,7 @@ test('a match on which people bet can be watched, also where two figures fight',
   expect(numberOf(world, fights[0])).toBeGreaterThan(0);
 });
 
-test("players' matches and those with bets are fought, also when nobody looks", () => {
+test("players' matches and those with bets are fought even if nobody is online", () => {
   begin();
   world.run(() => {
     cup.bet(ann.player, 0, 20);

@@ -1,6 +1,6 @@
 /**
- * What all championships have in common: who takes part, their matches, the bets on one of each round, and the best three
- * of the last one. Each has its own times, messages and prizes.
+ * Shared logic of all championships: entrants, matches, bets on one match per round, and the best
+ * three of the last championship. Each has its own schedule, messages and prizes.
  */
 
 import { regularOn } from '#balance';
@@ -35,26 +35,26 @@ interface Rules {
   stages: Parameters<typeof tournamentOf>[1]['stages'];
   insid: number;
   keepAs: number;
-  /** The function that it belongs to; and only people of this zone, if there is one. */
+  /** The function that unlocks it, and the zone to which it is limited, if any. */
   opensWith: number;
   zone?: number;
-  /** Whether anybody of this city is in it, if it isn't for all. */
+  /** Whether this city takes part. By default, all do. */
   isForAll?(world: World): boolean;
-  /** How strong those of the table are, by the player's level; that of a regular one without it. */
+  /** The level around which bots are chosen, by default a regular player's. */
   levelOn?(world: World): number;
-  /** So many fights win a match, if not one. */
+  /** Number of fights to win a match, 1 by default. */
   wins?: number;
-  /** With those of the table there are at least so many. */
+  /** Minimum number of entrants, bots included. */
   least: number;
   bots(): readonly BotRow[];
-  /** With what one bets, and the odds where both are equally strong: a row of `globalvalue_cp`. */
+  /** The currency for bets, and the odds for equal sides: a row of `globalvalue_cp`. */
   coin: number;
   odds: number;
-  /** On which matches somebody has bet, by their numbers, if more than one of a round takes bets. */
+  /** Ids of the matches with bets, if more than one per round takes them. */
   matchesWithBets?(world: World): readonly number[];
 }
 
-/** Who takes part, as messages show him. */
+/** An entrant as shown in messages. */
 export interface Contender {
   id: Entrant;
   isBot: boolean;
@@ -67,11 +67,14 @@ export interface Contender {
   power: number;
   shape: number;
   array: number;
-  /** An id and a level for each of nine places; 0 for a free one. Those of a bot stand in his table. */
+  /**
+   * Id and level of the hero in each of nine places, 0 if empty. Bots have none here, because the
+   * client reads them from its table.
+   */
   heroes: readonly (readonly [id: number, level: number])[];
 }
 
-/** Whom of the best three a player has worshipped today, each a bit. */
+/** Which of the best three a player has worshipped today, as bits. */
 interface Worshipped {
   worshipped: number;
 }
@@ -79,14 +82,14 @@ interface Refusals {
   nobody: number;
   done: number;
 }
-/** Why a bet is refused. */
+/** Error codes of bets. */
 export const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
 const WORSHIP_GIFT = 3;
 
 const SEATS = 9;
 const BEST = 3;
 const FIRST_SHAPE = 1;
-/** Whoever hasn't come for so long isn't entered. */
+/** Players who have been away for longer aren't entered. */
 const ABSENT = 3 * DAY;
 
 const botsIn = ({ left, right }: Match) =>
@@ -126,10 +129,13 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   } = rules;
   const even = () => GlobalID.getVal(odds);
   const state = ofWorld(`${name}Cup`, {
-    /** When it began, and whether the results of its last round were told. */
+    /** Start time, and whether the results of the last round were announced. */
     began: 0,
     isTold: true,
-    /** The last three champions, when that was, and how often each was worshipped. */
+    /**
+     * The last three champions with the worships they received, and the start of their
+     * championship.
+     */
     best: [] as { id: Entrant; points: number; votes: number }[],
     bestSince: 0,
   });
@@ -152,7 +158,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     Object.assign(state(world), { began, isTold: true });
   }
 
-  /** Bets are taken on the evenest match of those with most people. */
+  /** The match for bets: with as few bots as possible, and then the most even one. */
   function matchForBets(world: World): Match | undefined {
     const pairs = matches.present(world).filter(({ right }) => right !== undefined);
     const apart = ({ left, right }: Match) =>
@@ -164,15 +170,19 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   const powerOf = (world: World, one: Entrant) =>
     Math.max(1, isBot(one) ? table.one(one).power : powerIn(world.player(one)!, ATTACK));
 
-  /** As strong as he can be: else who lines up one hero, and all for the fight, would win much by a bet on himself. */
+  /**
+   * An entrant's highest possible power. With the current one, players could field a single hero
+   * while the odds are set, restore their line-up for the fight, and win a lot by a bet on
+   * themselves.
+   */
   function mostOf(world: World, one: Entrant): number {
     const player = personOf(world, one);
     return Math.max(powerOf(world, one), player ? bestPower(player) : 0);
   }
 
   /**
-   * Players want to see their own matches later, and those on which they have bet; there the stronger side must not be sure to
-   * win either.
+   * Selects matches that are fought even if nobody is online: players want to watch their own ones
+   * later, and those they have bet on. There the stronger side must not be sure to win either.
    */
   function hasWatchers(world: World): (match: Match) => boolean {
     const ids = matchesWithBets(world);
@@ -183,7 +193,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     return ({ id, left, right }) => ids.includes(id) || isPlayed(left) || isPlayed(right);
   }
 
-  /** Decides what is still open; true if there was something. */
+  /** Decides all open matches. Returns whether there were any. */
   function finish(world: World): boolean {
     const wasOpen = !state(world).isTold;
     if (wasOpen) matches.play(world, undefined, hasWatchers(world));
@@ -206,17 +216,17 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     finish,
     pointsOf,
     state: (world: World): Readonly<ReturnType<typeof state>> => state(world),
-    /** His match of this round, or the last one that he had. */
+    /** The player's match of this round, or the last one. */
     matchOf: (player: Player) => matches.matchesOf(player.world, player.id).at(-1),
     matchWith: (world: World, id: number) => matches.all(world).find((match) => match.id === id),
     betMatch,
-    /** Whether he has come as far as this stage. */
+    /** Whether the player has reached the current stage. */
     isIn: (player: Player): boolean => {
       const stage = matches.present(player.world)[0]?.stage;
       return matches.matchesOf(player.world, player.id).some((match) => match.stage === stage);
     },
 
-    /** Says who meets whom in the next round; the first one begins a new championship. */
+    /** Draws the next round. The first one starts a new championship. */
     draw(world: World, { round, began }: { round: number; began: number }) {
       if (!round) begin(world, began);
       for (const match of matches.draw(world)) {
@@ -227,9 +237,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       }
       state(world).isTold = false;
     },
-    /** Those on both sides; matches of before there were any have those of equals. */
+    /** The odds for both sides. Old saves may have matches without odds, which count as even. */
     oddsOf: ({ odds: own }: Match): [number, number] => own ?? [even(), even()],
-    /** Who fights himself may bet on his victory only: he could see to it that he loses. */
+    /** Players can't bet against themselves, because they could lose on purpose. */
     bet(player: Player, side: number, stake: number) {
       const { match: id } = bets.now(player.world);
       const match = matches.all(player.world).find((one) => one.id === id);
@@ -240,20 +250,20 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       const match = matchForBets(world);
       if (match) bets.open(world, match.id);
     },
-    /** Fights some of the matches; true at the moment when all of the round are decided. */
+    /** Plays some matches. Returns true once all matches of the round are decided. */
     goOn(world: World): boolean {
       if (state(world).isTold) return false;
-      // Where nobody looks now or later, power decides.
+      // If nobody is online, matches that nobody will watch are decided by power.
       const isMeant = world.online.some(isHere) ? undefined : hasWatchers(world);
       return matches.play(world, AT_ONCE, isMeant) ? false : finish(world);
     },
-    /** The best three of all matches are honoured until the next one has ended. */
+    /** Stores the best three, who are honoured until the next championship has ended. */
     crown(world: World) {
       const ids = matches.standing(world).slice(0, BEST);
       const best = ids.map((id) => ({ id, points: pointsOf(world, id), votes: 0 }));
       Object.assign(state(world), { best, bestSince: state(world).began });
     },
-    /** Each of the best may be worshipped once a day; it brings some of the coins with which one bets. */
+    /** Worships one of the best, each once a day, for some coins to bet with. */
     worship(player: Player, place: number, today: Worshipped, codes: Refusals) {
       const one = state(player.world).best[place];
       if (!one || one.id === player.id) refuse(codes.nobody);
@@ -293,19 +303,19 @@ function personSeen(player: Player): Contender {
   };
 }
 
-/** Matches that are fought in a second: more would stop the server. */
+/** Matches fought per second. More would block the server. */
 const AT_ONCE = 4;
 
 type Fight = Match['fights'][number];
 const keptOf = (world: World, fight: Fight | undefined) =>
   world.look(() => keptFight(world, fight?.kept ?? 0));
-/** The number under which a fight can be watched; 0 when nobody has kept it, or newer ones have taken its place. */
+/** Id of a fight's recording; 0 if it wasn't recorded, or was replaced by newer ones. */
 export const numberOf = (world: World, fight: Fight | undefined): number =>
   keptOf(world, fight)?.id ?? 0;
 export const roundsOf = (world: World, { fights }: Match): number =>
   keptOf(world, fights[0])?.rounds ?? 0;
 
-/** Heroes of a side with all that they wear, for those who look at them. */
+/** A side's heroes with their equipment. */
 export function lineUpShown(world: World, id: Entrant) {
   const player = personOf(world, id);
   if (!player) return {};

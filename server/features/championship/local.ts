@@ -1,4 +1,6 @@
-/** The championship of each city, twice a day: everybody takes part by himself, and bets on others. */
+/**
+ * The championship of each city, twice a day. Players take part automatically, and bet on others.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
@@ -27,13 +29,13 @@ const CHAMPION = 109;
 /** Rows of `gonggao_cp`. */
 const Notice = { opens: 2021, champion: 2022 } as const;
 
-/** Which of his bets "16.58" tells of. */
+/** Update types of "16.58". */
 const Bets = { last: 0, changed: 1 } as const;
 const PHASES: Record<string, number> = { wait: 0, bets: 1, fights: 2 };
 const UNDECIDED = 2;
 const LISTED = 100;
 
-/** Why something is refused. */
+/** Error codes. */
 const Coins = { closed: 2, done: 3 } as const;
 const Replay = { missing: 1, open: 2 } as const;
 const Worship = { done: 2, nobody: 3 } as const;
@@ -41,9 +43,9 @@ const Worship = { done: 2, nobody: 3 } as const;
 const own = ofPlayer(
   'championship',
   {
-    /** His best place of today, which brings a prize in the evening. */
+    /** Best place of today, which earns a prize in the evening. */
     place: 0,
-    /** Whom of the best three he has worshipped today, each a bit. */
+    /** Which of the best three were worshipped today, as bits. */
     worshipped: 0,
   },
   (player, _, before) => {
@@ -73,7 +75,7 @@ const cups = zones
 const cupFor = (player: Player): Cup => cups.find((cup) => cup.isHere(player))!;
 const hereWith = (world: World, cup: Cup) => world.online.filter(cup.isHere);
 
-// ---- its course ------------------------------------------------------------------------------------
+// ---- schedule -----------------------------------------------------------------------------------
 
 const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups, {
   phase(world) {
@@ -131,7 +133,7 @@ function opens(world: World) {
   if (anybody) announce(anybody, Notice.opens);
 }
 
-// ---- what players are told -------------------------------------------------------------------------
+// ---- messages -----------------------------------------------------------------------------------
 
 function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
   const { id: fightid, stage: period, round, group, place: groupindex, winner, right } = match;
@@ -201,7 +203,7 @@ const championsOf = (cup: Cup, world: World) => ({
   topthree: cup.state(world).best.map(({ id, points }) => rowOf(cup, world, id, points)),
 });
 
-/** His bet on the match on which one can bet, or could last. */
+/** The player's bet on the match that takes bets, or on the last one that did. */
 function betOf(player: Player, cup: Cup): Given<pbClBetTotalSingle> | undefined {
   const { world } = player;
   const match = cup.betMatch(world);
@@ -231,7 +233,10 @@ function betOn(
   };
 }
 
-/** He must know that it runs before he hears of its phase; who has won last comes first, so that nothing opens for it. */
+/**
+ * The client must know that the championship is running before it receives the phase. The last
+ * champions come first, so that no window opens for them.
+ */
 function tellAll(player: Player) {
   const cup = cupFor(player);
   const { world } = player;
@@ -249,7 +254,7 @@ function tellPhase(player: Player, cup: Cup, shown: Shown) {
   const { name, ends } = season.now(world);
   const open = season.isRunning(world);
   const isjoin = open && cup.isIn(player);
-  // While it runs this is past, so that nobody counts down to the next one.
+  // In the past while it is running, so that the client shows no countdown.
   const nextopentime = open ? cup.state(world).began : season.opens(world);
   player.send('16.54', { open, isjoin, nextopentime });
   if (!open) return;
@@ -265,7 +270,10 @@ function tellPhase(player: Player, cup: Cup, shown: Shown) {
   tellBets(player, Bets.changed);
 }
 
-/** The match on which one can bet, or could last: the same for all, and with all that its heroes wear it takes long. */
+/**
+ * The match that takes bets, or the last one that did. Built once for all players, because
+ * collecting the heroes' equipment takes long.
+ */
 function shownMatch(cup: Cup, world: World) {
   const match = cup.betMatch(world);
   if (!match) return undefined;
@@ -315,7 +323,7 @@ function tellWorship(player: Player, errcode: number, nindex: number) {
   });
 }
 
-// ---- what they ask for -----------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 function replay(player: Player, fightid: number) {
   const { world } = player;

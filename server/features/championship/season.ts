@@ -1,4 +1,4 @@
-/** The times of championships, and what is said in the stands while they last. */
+/** The schedule of championships, and the comments of the audience. */
 
 import { ChatDefine } from '#enmu/chat';
 import { nextTime } from '../../calendar';
@@ -10,9 +10,9 @@ import { say } from '../chat';
 import type { Cup } from './cup';
 
 type PhaseName = 'closed' | 'wait' | 'bets' | 'fights' | 'over';
-/** In seconds, of each round. */
+/** Phases of each round, in seconds. */
 const LENGTHS = { wait: 20, bets: 40, fights: 30 };
-/** Prizes come in the evening. */
+/** Hour at which prizes are sent. */
 const PRIZES = 21;
 
 interface Times {
@@ -22,14 +22,14 @@ interface Times {
 }
 interface Tells {
   phase(world: World): void;
-  /** All matches of a round are decided; these had bet. */
+  /** All matches of a round are decided. `bettors` have bet on one of them. */
   results(cup: Cup, world: World, bettors: readonly Player[]): void;
   /** There are new champions. */
   over(cup: Cup, world: World): void;
   prizes(world: World): void;
 }
 
-/** Leads one or more championships through their rounds, and says when there is something to tell. */
+/** Runs one or more championships through their rounds, and reports every change. */
 export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], tells: Tells) {
   const { hours, weekdays, rounds: count } = times;
   const at = (hour: number) => (began: number) => nextTime(began, [hour], weekdays);
@@ -47,7 +47,7 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
       : [];
     tells.results(cup, world, bettors);
   }
-  /** Of what a jump of the clock has passed over nobody needs to hear. */
+  /** Phases that a clock jump has skipped aren't announced. */
   const tell = (world: World, { isOver }: { isOver: boolean }) => {
     if (!isOver) tells.phase(world);
   };
@@ -77,7 +77,7 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
     },
     closed(world, moment) {
       tells.prizes(world);
-      // A jump of the clock may have passed over the end.
+      // A clock jump may have skipped the end.
       tell(world, moment);
     },
   });
@@ -86,7 +86,7 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
     next: season.next,
     now: season.now,
     isRunning: (world: World) => !['closed', 'over'].includes(season.now(world).name),
-    /** When the next championship begins. */
+    /** Start of the next championship. */
     opens: (world: World) => nextTime(world.now, hours, weekdays),
     goOn(world: World) {
       season.goOn(world);
@@ -105,10 +105,10 @@ const comments =
   '左边加油！右边也加油 / 这个站位，我邻居也会 / 辅助呢？茶喝完没有 / 别眨眼……啊，眨了 / 小石今天赢了吗 / 没有，但笑得很好看 / 这一下，看台都疼 / 第三轮了，腿麻 / 打完去吃包子吗 / 谁挡着我了？哦，是柱子'.split(
     ' / ',
   );
-/** One in so many seconds. */
+/** Seconds between comments. */
 const PAUSE = 4;
 
-/** Somebody in the stands says something, if there is anybody to hear it. */
+/** Posts a resident's comment if any player is online to read it. */
 export function comment(world: World, cup: Cup, channel: number) {
   if (world.now % PAUSE || !world.online.some(cup.isHere)) return;
   const resident = oneOf(residentsOf(world).filter(cup.isHere));
@@ -116,5 +116,5 @@ export function comment(world: World, cup: Cup, channel: number) {
   say(resident, channel, { szChatMsg });
 }
 
-/** The channels of the stands. */
+/** Chat channels of the audience. */
 export const { ChatDefine_SingleWorldDanMu: LOCAL, ChatDefine_KuaFuDanMu: ACROSS } = ChatDefine;

@@ -1,4 +1,7 @@
-/** Friends lend each other heroes for the endless trial: one a day each, and one a day can be hired. */
+/**
+ * Friends lend each other heroes for the endless trial. A player can lend and hire one hero per
+ * day.
+ */
 
 import { CardCampType, FullFormationDef } from '#enmu/card';
 import { mayHire } from '#logic/entity/endless';
@@ -27,7 +30,7 @@ const [TO_HIRE, LENT] = [0, 1];
 
 const support = ofPlayer('support', { lent: 0 }, tellSupport);
 
-/** Residents lend their best, without being asked. */
+/** The hero that a player lends. Residents always lend their best one. */
 function lentBy(player: Player): Hero | undefined {
   if (!isResident(player)) return heroOf(player, support(player).lent);
   const others = placedIn(player, 0).filter(({ hero }) => hero.cardonlyid !== leaderOf(player));
@@ -42,7 +45,10 @@ function shownLent(owner: Player): Given<stDispatchAndHireSimpleData>[] {
   return [{ cardid, cardonlyid, cardLev, ...whose, scoreVal: powerOf(owner, hero) }];
 }
 
-/** Whom friends lend, and whom he lends himself; friends and their heroes change without him. */
+/**
+ * Sends the heroes that can be hired, and the player's own lent one. Friends may change both the
+ * list and their heroes at any time.
+ */
 export function tellSupport(player: Player) {
   const fromType = 0;
   const hired = hiredIn(player, COMPANY).map(({ owner }) => owner);
@@ -61,7 +67,7 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
-    // Who has lost the hero that he lends may lend another one.
+    // Players who have lost their lent hero can lend another one.
     if (names.includes('heroes') && !heroOf(player, support(player).lent)) support(player).lent = 0;
     if (player.connection && names.includes('friends')) tellSupport(player);
   },
@@ -91,7 +97,7 @@ export const feature: Feature = {
       tellSupport(player);
       return Ends.DONE;
     },
-    /** All about a hero who can be hired. */
+    /** Details of a hero that can be hired. */
     '10.37'(player, { targetonlyId, cardonlyid }) {
       const owner = [...friendsOf(player), player].find(({ id }) => id === targetonlyId);
       const hero = owner && lentBy(owner);

@@ -28,7 +28,7 @@ test('a wave that is claimed after midnight counts and is paid once', async () =
   expect(endless(player)).toMatchObject({ top: 1, won: 0 });
 });
 
-test('who has lost the hero that he lends may lend another one', async () => {
+test('a player who has lost the lent hero can lend another one', async () => {
   const { server, ann, player } = await play();
   const [, first, second] = heroes(player).all.map(({ cardonlyid }) => cardonlyid);
   const lend = (cardonlyId: number) => ann.codeOf('13.11', { cardonlyId });

@@ -1,6 +1,6 @@
 /**
- * The endless trial: each day begins some waves below the highest that was ever won. Wounds stay from wave to wave, now and
- * then a blessing is offered, and what the waves bring is paid when a run ends.
+ * The endless trial: each day starts some waves below the highest one ever won. Wounds carry over
+ * from wave to wave, a blessing is offered now and then, and rewards are paid when a run ends.
  */
 
 import { growthOn } from '#balance';
@@ -31,7 +31,7 @@ import { announce } from '../notices';
 import { ranks } from '../rankings';
 import { tellSupport } from './support';
 
-/** How its requests end; all results go out under one code. */
+/** Result codes, all reported under one message. */
 const Ends = {
   DONE: 0,
   ALL_FELL: 3,
@@ -45,9 +45,9 @@ const Ends = {
 } as const;
 
 const COMPANY = FullFormationDef.FF_UnEnd;
-/** A day begins so many waves below the highest. */
+/** Number of waves below the highest at which a day starts. */
 const BACK = 8;
-/** A blessing is offered at the start, and then every fifth wave. */
+/** Blessings are offered at the start and every fifth wave. */
 const EACH = 5;
 const OFFERED = 3;
 const BLESSINGS = [61001, 61002, 61003, 61004, 61005, 61006];
@@ -59,17 +59,17 @@ const LISTED = 50;
 export const endless = ofPlayer(
   'endless',
   {
-    /** Where the day began, the last wave won since, and up to which they were paid. */
+    /** The day's first wave, the last one won, and the last one paid. */
     start: 1,
     won: 0,
     paid: 0,
-    /** The highest ever, and when it was won. */
+    /** The highest wave ever won, and the time of that victory. */
     top: 0,
     since: 0,
-    /** Waves whose gift for the first time was taken. */
+    /** Waves whose first-time gift was taken. */
     firsts: [] as number[],
     blessing: 0,
-    /** What is offered for which wave; nothing when one was chosen. */
+    /** Blessings on offer and their wave. Empty once one was chosen. */
     offer: [] as number[],
     offeredFor: 0,
   },
@@ -87,7 +87,7 @@ function tellState(player: Player) {
 }
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
-/** How far somebody has come; residents as far as a regular player after as many days. */
+/** A player's highest wave. For residents it is that of a regular player after as many days. */
 function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
   return Math.min(
@@ -127,9 +127,9 @@ function stateOf(player: Player) {
   };
 }
 
-// ---- a day -------------------------------------------------------------------------------------------
+// ---- daily run ----------------------------------------------------------------------------------
 
-/** Pays what the waves have brought since they were last paid. */
+/** Pays the rewards of all waves won since the last payment. */
 function pay(player: Player) {
   const state = endless(player);
   const due = rewardsOf(state.paid + 1, state.won);
@@ -147,7 +147,7 @@ function beginDay(player: Player) {
 }
 
 const days = seasonOf('endless', [{ name: 'day', ends: nextDay }], {
-  // After a long absence of the server there is one letter.
+  // After a long downtime, players receive a single letter.
   day(world, { isOver }) {
     if (isOver) return;
     const bands = CmnTable.GetLBList('endlessfightprize_cp');
@@ -168,7 +168,7 @@ const days = seasonOf('endless', [{ name: 'day', ends: nextDay }], {
 
 // ---- waves -------------------------------------------------------------------------------------------
 
-/** Which blessings may be chosen before the next wave. */
+/** Blessings to choose from before the next wave. */
 function offerFor(player: Player): number[] {
   const state = endless(player);
   const next = state.won + 1;
@@ -201,10 +201,10 @@ function fight(player: Player) {
 }
 
 settles(InsMapType.IMT_WuJing, (player, { win, left, data: { ids, wave, day } }) => {
-  // A tester's fight.
+  // A fight started by a tester.
   if (!ids) return '';
   if (day !== player.world.today) {
-    // Yesterday's run was paid at midnight, without this wave.
+    // Yesterday's run was paid at midnight, but without this wave.
     if (!win) return '';
     noteWave(player, wave);
     return rewardsOf(wave, wave);
@@ -235,7 +235,7 @@ export const feature: Feature = {
     beginDay(player);
     if (player.connection) tellState(player);
   },
-  // Whoever has left in the middle of a run has ended it.
+  // Players who left in the middle of a run have ended it.
   login: pay,
 
   requests: {

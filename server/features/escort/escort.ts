@@ -1,4 +1,7 @@
-/** The escort: three times a day carts set out, others may stop them, and what arrives waits for its owner. */
+/**
+ * The escort: players send carts at three times of the day, others may rob them, and their freight
+ * waits for the owner.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { EscortAsk, HOURS } from '#logic/entity/escort';
@@ -19,7 +22,7 @@ import {
 } from './road';
 import { detailsOf, hasNews, readReports, rob, stopSomebody } from './robberies';
 
-/** Each answer names what was asked for. */
+/** Wraps a handler whose answer repeats the type of the request. */
 const asked = (
   carryOut: (player: Player, query: pbEscortQueryOpt) => Given<pbEscortQueryOpt> | undefined,
 ): Handler<pbEscortQueryOpt, '31.119'> =>

@@ -1,4 +1,4 @@
-/** The carts on the road: whose they are, what they carry, and who goes with them. */
+/** The carts on the road, with their owners, freight and helpers. */
 
 import { randomInt } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
@@ -20,7 +20,7 @@ import { bestPower } from '../../player/lineUps';
 import { residentsOf } from '../../residents';
 import { announce } from '../notices';
 
-/** Why "31.119" isn't carried out. */
+/** Error codes of "31.119". */
 export const Refused = {
   ON_THE_ROAD: 1,
   POOR: 2,
@@ -42,15 +42,15 @@ export const Refused = {
 } as const;
 
 const BEST = 5;
-/** How likely each quality is, in shares, from the first one on. */
+/** Weight of each quality, lowest first. */
 const SHARES = [32, 28, 20, 14, 6];
 const QUALITIES = SHARES.map((_, at) => at + 1);
 const GOLDEN_ROOF = 2661;
 const DOUBLE = 2;
-/** So many carts a player sees, and residents send some until there are so many. */
+/** Maximum number of other carts shown, and the number up to which residents send some. */
 const IN_SIGHT = 12;
 const LIVELY = 8;
-/** Residents have been on their way for up to so long, and some take somebody along. */
+/** Residents' carts have been on the road for up to this time, and one in three has a helper. */
 const HEAD_START = 14 * MINUTE;
 const ACCOMPANIED = 3;
 
@@ -66,7 +66,7 @@ interface Cart {
 export const escort = ofPlayer(
   'escort',
   {
-    /** The quality of the next cart; 0 before the first one was drawn. */
+    /** Quality of the next cart; 0 before the first draw. */
     drawn: 0,
     cart: undefined as Cart | undefined,
     sent: 0,
@@ -84,7 +84,7 @@ export const escort = ofPlayer(
     }),
 );
 
-/** What luck he knows of. */
+/** The lucky effects last sent to the player. */
 const luck = ofPlayer(
   'escortLuck',
   { all: [] as { buffid: number; endtick: number }[] },
@@ -99,18 +99,21 @@ export function renewLuck(player: Player) {
   if (!isDeepStrictEqual(all, luck(player).all)) luck(player).all = all;
 }
 
-/** Until when nobody can stop it. */
+/** Time until which a cart can't be robbed. */
 export const domeOf = ({ since }: Cart): number =>
   since + (GetLB('yunbiaobuff_cp').find(Luck.DOME)?.dureTime ?? 0);
 
-/** The cart of somebody, as long as it hasn't arrived; not one that residents sent when the clock was ahead. */
+/**
+ * A player's cart while it is on the road. Ignores residents' carts that were sent while the clock
+ * was ahead.
+ */
 export function cartOf(player: Player): Cart | undefined {
   const { cart } = escort(player);
   const { now } = player.world;
   return cart && cart.since <= now && cart.ends > now ? cart : undefined;
 }
 
-/** If the clock was ahead when his cart set out, it sets out now. */
+/** If the cart set out while the clock was ahead, it sets out now. */
 export function putRight(player: Player) {
   const { cart } = escort(player);
   if (!cart) return;
@@ -118,7 +121,7 @@ export function putRight(player: Player) {
   cart.since = Math.min(cart.since, player.world.now);
 }
 
-/** Whether he goes with somebody's cart. */
+/** Whether a player is helping with a cart. */
 export const isHelping = ({ world, id }: Player): boolean =>
   world.look(() => everybody(world).some((one) => cartOf(one)?.helper === id));
 
@@ -128,7 +131,7 @@ export const draw = (but = 0): number =>
     (quality) => SHARES[quality - 1]!,
   );
 
-// ---- one's own cart ----------------------------------------------------------------------------------
+// ---- the player's cart --------------------------------------------------------------------------
 
 export function redraw(player: Player, { param2: isBest }: pbEscortQueryOpt) {
   const state = escort(player);
@@ -190,7 +193,7 @@ export function unload(player: Player) {
 
 // ---- the road ----------------------------------------------------------------------------------------
 
-/** One's own cart, also one that has arrived, and those of others who are about as strong. */
+/** The player's own cart, even if it has arrived, and those of others with similar power. */
 export function inSight(player: Player): Player[] {
   const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
   const byStrength = (a: Player, b: Player) => distance(a) - distance(b);

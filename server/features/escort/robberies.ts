@@ -1,4 +1,4 @@
-/** Robberies: who stops somebody's cart fights its owner, and the hero whom his helper has sent along. */
+/** Robberies: the robber fights the cart's owner, who is supported by a hero of the helper. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { isLootHalved, lootOf } from '#logic/entity/escort';
@@ -22,12 +22,12 @@ const FIGHT = 38001;
 const PLACES = 9;
 const MOST_REPORTS = 20;
 
-/** What a report tells its reader. */
+/** Result in a report, as seen by its reader. */
 const Report = { ROBBED: 0, DEFENDED: 1, FAILED: 2, TAKEN: 3 } as const;
 
 const reports = ofPlayer('escortReports', { all: [] as Given<pbEscortRecInfo>[], isNew: false });
 
-/** Whoever reads them knows the news. */
+/** Returns all reports and marks them as read. */
 export function readReports(player: Player) {
   reports(player).isNew = false;
   return reports(player).all;
@@ -43,7 +43,7 @@ const helperOf = (owner: Player): Player | undefined => {
   return helper ? owner.world.player(helper) : undefined;
 };
 
-/** The owner's heroes, and the best one of his helper where a place is free. */
+/** The owner's heroes, and the helper's best one if a place is free. */
 function guardsOf(owner: Player): Team {
   const placed = placedIn(owner, 0);
   const helper = helperOf(owner);
@@ -59,7 +59,7 @@ function guardsOf(owner: Player): Team {
   return teamWith(owner, [...placed, ...sent], lordIn(owner, 0), true, waitingIn(owner, 0));
 }
 
-/** The cart of somebody whom the player may rob now. */
+/** The cart of a player, if it can be robbed now. */
 function cartToRob(player: Player, owner: Player) {
   const { now } = player.world;
   const cart = escort(owner).cart ?? refuse(Refused.NO_CART);
@@ -105,7 +105,7 @@ export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt,
   return { targetonlyid: id, fightresult: record };
 }
 
-/** Somebody's cart from near; without one the client closes its window. */
+/** Details of a cart. If they are empty, the client closes its window. */
 export function detailsOf(owner: Player | undefined): Given<pbEscortDetailInfo> {
   if (!owner || !cartOf(owner)) return {};
   const { playerviplev: viplev, robbedcount: robcount, mulnum: _, ...shown } = shownOnRoad(owner);
@@ -122,14 +122,17 @@ export function detailsOf(owner: Player | undefined): Given<pbEscortDetailInfo> 
   };
 }
 
-// ---- robberies by residents --------------------------------------------------------------------------
+// ---- robberies by residents ---------------------------------------------------------------------
 
-/** A player is left alone for so long, and by those who are much stronger than he. */
+/**
+ * Minimum pause between attacks on a player, and the maximum power of the robber relative to
+ * theirs.
+ */
 const PAUSE = 10 * MINUTE;
 const STRONGER = 1.1;
 const attacks = ofPlayer('escortAttacks', { last: 0 });
 
-/** A resident stops the cart of a player; false when there is none for him. */
+/** Makes a resident rob a player's cart. Returns false if there is none. */
 export function stopSomebody(resident: Player): boolean {
   const { world } = resident;
   const canStop = (owner: Player) => {

@@ -1,6 +1,7 @@
 /**
- * The expedition: a way of three floors that is walked in two days. Of each row the player goes to one place. Opponents wait
- * there, silk bags, taverns, stalls, and who heals. Wounds stay from fight to fight, also those of opponents.
+ * The expedition: a way of three floors for two days. In each row the player chooses one of several
+ * places, with opponents, silk bags, taverns, stalls or healers. Wounds carry over from fight to
+ * fight, those of opponents too.
  */
 
 import { AttrKind } from '#enmu/AttrKind';
@@ -39,7 +40,7 @@ import { seasonOf } from '../../season';
 import { bringsMore } from './loop';
 import { FLOORS, type Foe, floorOf, isFight, type Place } from './way';
 
-/** Why a request of the expedition is refused; their results all go out under one code. */
+/** Error codes, all reported under one message. */
 const Why = {
   NOT_DONE: 0,
   CHOSEN: 1,
@@ -61,7 +62,7 @@ const SOUP = 206201;
 const CHARM = 206202;
 const OFFERED = 3;
 const USUAL = YZTypeDef.YD_Mob;
-/** What a fight is asked for: first only to be looked at. */
+/** Value of `parm` that starts a fight. Without it, the opponents are only shown. */
 const FIGHT = 1;
 
 const season = seasonOf(
@@ -78,17 +79,17 @@ export const expedition = ofPlayer(
   'expedition',
   {
     season: -1,
-    /** Which way he has chosen; 0 for none yet. */
+    /** The chosen way; 0 for none yet. */
     model: 0,
     floor: 0,
     rows: [] as Place[][],
-    /** Where he is. */
+    /** Current position. */
     row: 0,
     pos: 0,
-    /** Silk bags that he has, and of which he may choose one. */
+    /** Silk bags owned, and those on offer. */
     bags: [] as number[],
     offer: [] as number[],
-    /** How often he has walked each way. */
+    /** Number of times each way was completed. */
     walked: {} as Record<number, number>,
   },
   tell,
@@ -104,9 +105,9 @@ function beginAnew(player: Player) {
   renewCompany(player, COMPANY);
 }
 
-// ---- what he is told ---------------------------------------------------------------------------------
+// ---- messages -----------------------------------------------------------------------------------
 
-/** The row of the place where he is, or of the first one. */
+/** The table row for the current place, or for the first one. */
 const rowOf = ({ model, floor }: State, row: number) =>
   CmnTable.GetLBList('yuanzheng_cp').find(
     ({ id, floor: itsFloor, lev }) =>
@@ -132,7 +133,7 @@ function tell(player: Player) {
   });
 }
 
-/** Of a place that he has left out only this much is told: what it was. */
+/** Of places that the player has passed by, only the type is sent. */
 const shownPlace = ({ type, isDone, isLeftOut, foe }: Place) =>
   isLeftOut
     ? { nType: LEFT_OUT, nParm: type }
@@ -170,18 +171,18 @@ const showGuests = (player: Player, { guests = {} }: Place, subId: number, pos: 
     pos,
   });
 
-// ---- going on ----------------------------------------------------------------------------------------
+// ---- moving on ----------------------------------------------------------------------------------
 
 const here = ({ rows, row, pos }: State): Place | undefined => rows[row]?.[pos];
 
-/** He goes to a place: the others of its row are left out. */
+/** Moves the player to a place, and closes the others in its row. */
 function arrive(state: State, row: number, pos: number): Place {
   Object.assign(state, { row, pos });
   for (const [at, place] of state.rows[row]!.entries()) place.isLeftOut = at !== pos;
   return here(state)!;
 }
 
-/** There is nothing left to do there; the last place ends the way. */
+/** Completes a place. The last one completes the way. */
 function finish(player: Player, row: number, pos: number) {
   const state = expedition(player);
   arrive(state, row, pos).isDone = true;
@@ -189,13 +190,16 @@ function finish(player: Player, row: number, pos: number) {
   state.walked[state.model] = (state.walked[state.model] ?? 0) + 1;
 }
 
-/** Whether he may go to a place now: it lies in the next row, or he is there already. */
+/**
+ * Refuses places that can't be entered now. Possible are those in the next row, and the current
+ * one.
+ */
 function reach(state: State, row: number, pos: number): Place {
   const place = state.rows[row]?.[pos] ?? refuse(Why.TOO_FAR);
   const isHere = row === state.row && pos === state.pos;
   if (place.isDone || (row <= state.row && !isHere)) refuse(Why.CHOSEN);
   if (row > state.row + 1) refuse(Why.TOO_FAR);
-  // Who goes on leaves a stall by that.
+  // Moving on also leaves a stall.
   if (!isHere && !here(state)!.isDone && !here(state)!.goods) refuse(Why.NOT_DONE);
   return place;
 }
@@ -230,7 +234,7 @@ const visits: Record<number, Visit> = {
   },
 };
 
-/** Three bags that he hasn't got. */
+/** Three silk bags that the player doesn't own. */
 function offerOf({ bags }: State): number[] {
   const others = CmnTable.GetLBList('yuanzhengskill_cp').filter(({ id }) => !bags.includes(id));
   return shuffled(others)
@@ -238,7 +242,7 @@ function offerOf({ bags }: State): number[] {
     .map(({ id }) => id);
 }
 
-// ---- fights ------------------------------------------------------------------------------------------
+// ---- fights -------------------------------------------------------------------------------------
 
 function meet(player: Player, place: Place, body: stExpeditionChooseLevel) {
   const { subId, pos, parm, usewinitem } = body;
@@ -278,7 +282,10 @@ function fight(player: Player, { foe }: Place, row: number, pos: number) {
   });
 }
 
-/** Each bag is a skill for those whom it helps: all, those of a job, or the leader. */
+/**
+ * Adds a skill for each silk bag to the heroes it supports: all, those with a certain job, or the
+ * leader.
+ */
 function withBags(team: Team, bags: readonly number[]): Team {
   const rows = bags.map((id) => GetLB('yuanzhengskill_cp').getDetail(id)!);
   const helps = (template: number, target: number) => {
@@ -308,13 +315,14 @@ function win(player: Player, row: number, pos: number) {
 settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
   const state = expedition(player);
   const { ids, foes, row, pos, floor } = data;
-  // A tester's fight, or one of an expedition that is over.
+  // A tester's fight, or one from a previous expedition or floor.
   if (!ids || data.season !== state.season || floor !== state.floor) return '';
   noteWounds(player, COMPANY, ids, left[0]);
   const place = state.rows[row]?.[pos];
-  // He may have gone elsewhere since.
+  // The player may have moved on meanwhile.
   if (!place?.foe || place.isDone || place.isLeftOut) return '';
-  // Whoever gives up a fight that he would have won meets them again as they were.
+  // If the player abandons a fight they would have won, the enemies keep the health they had
+  // before.
   if (!hasWon && left[1].every((life) => !life)) return '';
   for (const [at, which] of foes.entries()) place.foe.left[which] = left[1][at] ?? 0;
   if (!hasWon) return '';
@@ -325,7 +333,7 @@ settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
 
 // ---- requests ----------------------------------------------------------------------------------------
 
-/** None has an answer of its own: what has changed is told by itself. */
+/** Wraps a handler without an answer of its own: changes are sent automatically. */
 const answered =
   <Body>(handler: (player: Player, body: Body) => void): Handler<Body> =>
   (player, body) => {

@@ -1,4 +1,4 @@
-/** For a week the expedition brings more, and its stages together bring gifts. */
+/** A week in which the expedition gives better rewards, and completed stages unlock gifts. */
 
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import { rewardsOf } from '#logic/entity/activities';

@@ -1,4 +1,7 @@
-/** What lies on the expedition's way: the rows of a floor, with a few places each, of which a player goes to one. */
+/**
+ * The places on the expedition's way. Each floor has several rows, and players choose one place in
+ * each.
+ */
 
 import { five, placesOf } from '#balance';
 import { YZTypeDef } from '#enmu/YZTypeDef';
@@ -25,7 +28,7 @@ const {
 } = YZTypeDef;
 
 export const FLOORS = 3;
-/** Floors by their rows, between the start and the portal. The last row is guarded. */
+/** Rows of each floor, between the start and the portal. The last one is guarded. */
 const floors: readonly (readonly number[][])[] = [
   [
     [USUAL, BAG, ELITE],
@@ -52,39 +55,39 @@ const floors: readonly (readonly number[][])[] = [
 const ROWS = 5;
 
 /**
- * How strong opponents are beside the usual ones, and on the more difficult ways. All are far weaker than elsewhere, as
- * wounds stay: a regular player comes to the end of the first way with a soup or two.
+ * Additional strength of opponents compared to the usual ones. All are far weaker than elsewhere
+ * because wounds carry over: a regular player completes the first way with a soup or two.
  */
 const harder: Record<number, number> = { [USUAL]: 0, [ELITE]: 0.08, [BOSS]: 0.04 };
 
 const OFFERS = 6;
 const OF_STALLS = 1;
-/** Heroes of this aptitude and more don't sit in taverns. */
+/** Heroes with this aptitude or more can't be hired in taverns. */
 const RARE = 120;
-/** Nor does anybody's leader, or who only assists. */
+/** Excludes leaders and assists. */
 const CAMPS = [1, 2, 3, 4, 5];
 
 export interface Place {
   type: number;
   isDone?: boolean;
-  /** Another place of the row was chosen. */
+  /** The player chose another place in this row. */
   isLeftOut?: boolean;
   foe?: Foe;
-  /** Rows of `shenmishop_cp`, and which of them were bought. */
+  /** Rows of `shenmishop_cp`, with those already sold. */
   goods?: { row: number; isSold?: boolean }[];
-  /** Templates of heroes who can be hired, by their rows of `jiuguan_cp`. */
+  /** Templates of heroes for hire, by their row in `jiuguan_cp`. */
   guests?: Record<number, number>;
 }
 export interface Foe {
   name: string;
-  /** Monsters with their places, and what each has left of his life. */
+  /** Monsters with their places, and the share of life each has left. */
   cards: [id: number, place: number][];
   left: number[];
 }
 
 export const isFight = (type: number) => type in harder;
 
-/** The whole way of a floor, from where one arrives to where it goes on. */
+/** All rows of a floor, from the start to the portal. */
 export function floorOf(player: Player, model: number, floor: number): Place[][] {
   const rows = floors[floor - 1]!.map((types, row) => {
     const stage = (floor - 1) * ROWS + row + 1;
@@ -104,7 +107,9 @@ function placeOf(player: Player, type: number, stage: number, way: number): Plac
   return type === TAVERN ? { type, guests: guests() } : { type };
 }
 
-/** The first one is always there: who has lost his leader needs it. */
+/**
+ * The soup comes first and is always on offer, because players who have lost their leader need it.
+ */
 function offers(player: Player) {
   const [soup, ...others] = CmnTable.GetLBList('shenmishop_cp').filter(
     ({ type, goodsInfo }) =>

@@ -1,6 +1,6 @@
 /**
- * The guild's boss: its members attack him one after the other, and his wounds stay until he is beaten. Then those who have
- * hurt him most get their prizes by mail, and the next one comes.
+ * The guild's boss: members attack it one after the other, and its wounds stay until it is beaten.
+ * Then prizes for the damage are mailed, and the next boss comes.
  */
 
 import { AttrKind } from '#enmu/AttrKind';
@@ -38,10 +38,10 @@ import { tellNews } from './news';
 import { GuildResult } from './results';
 import { sealer } from './sealing';
 
-/** Rankings of so many bosses that were beaten are kept. */
+/** Number of beaten bosses whose rankings are kept. */
 const KEPT = 4;
 const POINTS = 20;
-/** Whoever beats him also gets what each attack brings. */
+/** The final blow also earns the reward of a normal attack. */
 const forVictory = summed([...forAttack, ...forKill]);
 
 interface Beaten {
@@ -51,7 +51,10 @@ interface Beaten {
 }
 interface Hunt {
   boss: number;
-  /** What his wounds have cost him; he may be given another life. */
+  /**
+   * Damage dealt so far. Remaining life isn't stored, so that the table can change the boss's
+   * maximum.
+   */
   lost: number;
   hurt: Hurt[];
   beaten: Beaten[];
@@ -62,12 +65,12 @@ export const hunts = ofWorld('guildHunts', {} as Record<number, Hunt>);
 const hunter = ofPlayer(
   'guildHunter',
   {
-    /** Another guild has another boss. */
+    /** The current guild. Other guilds have other bosses. */
     guild: 0,
     tries: untried,
     buffLev: 0,
     buffSec: 0,
-    /** The last boss whom he has fought himself: only him he can sweep. */
+    /** The last boss fought in person. Only that one can be swept. */
     fought: 0,
   },
   tellState,
@@ -86,7 +89,7 @@ const bossRow = (boss: number): Row<'banghuiboss_cp'> => GetLB('banghuiboss_cp')
 const beginning = (boss: number) => ({ boss, lost: 0, hurt: [] });
 const lifeOf = ({ boss, lost }: Hunt) => Math.max(1, bossRow(boss).maxhp - lost);
 
-/** What the guild fights now; its first boss waits from the beginning. */
+/** The guild's current boss. It starts with the first one. */
 function huntOf(world: World, guild: Guild): Hunt {
   const known = hunts(world)[guild.id];
   return known ?? { ...beginning(1), beaten: [] };
@@ -95,7 +98,7 @@ function ownHunt(player: Player, guild: Guild): Hunt {
   const { world } = player;
   const all = hunts(world);
   if (!all[guild.id]) {
-    // Guilds that are gone leave nothing behind.
+    // Removes the data of dissolved guilds.
     for (const id of Object.keys(all).map(Number)) if (!guildWith(world, id)) delete all[id];
     all[guild.id] = { ...beginning(1), beaten: [] };
   }
@@ -106,7 +109,7 @@ function ownHunt(player: Player, guild: Guild): Hunt {
 
 const instanceOf = (boss: number) => InsMapType.IMT_ClanBoss * 1000 + boss;
 
-/** His line-up, cheered on, against what is left of the boss. */
+/** The player's line-up with a bonus from cheering, and the boss with its remaining life. */
 function sidesOf(player: Player, hunt: Hunt) {
   const insid = instanceOf(hunt.boss);
   const { now } = player.world;
@@ -128,7 +131,7 @@ function sidesOf(player: Player, hunt: Hunt) {
   };
 }
 
-/** What he has dealt counts at once, whether he watches the fight or not. */
+/** Applies the damage of a fight. It counts immediately, even if the player doesn't watch. */
 function wound(player: Player, guild: Guild, damage: number, win: boolean) {
   const hunt = ownHunt(player, guild);
   const dealt = Math.min(damage, lifeOf(hunt));
@@ -159,7 +162,7 @@ function beat(killer: Player, guild: Guild, hunt: Hunt) {
 }
 
 settles(InsMapType.IMT_ClanBoss, (player, { win }) => {
-  // The points come with the other goods; here they only count as his merit.
+  // The points are given with the other goods, so they are only credited here.
   credit(player, POINTS);
   return win ? forVictory : forAttack;
 });
@@ -172,7 +175,7 @@ function attack(player: Player, guild: Guild) {
   wound(player, guild, damage, win);
 }
 
-/** The same without a fight to watch. */
+/** Attacks without showing the fight. */
 function sweep(player: Player, guild: Guild) {
   const hunt = huntOf(player.world, guild);
   if (hunter(player).fought !== hunt.boss) refuse(GuildResult.FIGHT_FIRST);
@@ -183,7 +186,7 @@ function sweep(player: Player, guild: Guild) {
   reward(player, win ? forVictory : forAttack);
 }
 
-// ---- who has hurt him --------------------------------------------------------------------------------
+// ---- damage ranking -----------------------------------------------------------------------------
 
 function rankingOf(world: World, guild: Guild, boss: number): Given<stReturnClanBossDamageRank> {
   const hunt = huntOf(world, guild);
@@ -215,7 +218,7 @@ export const feature: Feature = {
     if (!names.includes('membership')) return;
     const guild = guildIdOf(player);
     if (guild === hunter(player).guild) return;
-    // A boss of the same number is another one.
+    // The new guild's boss is another one, even if the number is the same.
     Object.assign(hunter(player), { guild, fought: 0 });
   },
 
@@ -247,7 +250,7 @@ export const feature: Feature = {
       const level = cheerLevel(own, now);
       if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
       if (!cheerRow(level + 1)) refuse(GuildResult.CHEERED_MOST);
-      // It lasts for less than a day.
+      // The bonus lasts less than a day, so it would be useless without an attack.
       if (!tries(player).left) refuse(GuildResult.NO_ATTACKS_LEFT);
       take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResult.NO_INGOTS);
       own.buffLev = level + 1;

@@ -1,4 +1,7 @@
-/** Members give copper or ingots to their guild, a few times a day; it gets funds, and they get points. */
+/**
+ * Members donate copper or ingots to their guild a few times a day. The guild receives funds, and
+ * they receive points.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -15,7 +18,7 @@ import { giftsThisWeek, raise } from './home';
 import { tellNews } from './news';
 import { GuildResult } from './results';
 
-/** Points of a guild as prices have them. */
+/** Guild points as a resource in prices. */
 const POINTS = 6;
 
 const today = ofPlayer(
@@ -25,22 +28,22 @@ const today = ofPlayer(
     player.send('6.90', { nTimes: times, nTimesGold: copper, nOldType: last }),
 );
 
-/** What somebody has done for his guild, in points. */
+/** Points that a player has earned for the current guild. */
 const merits = ofPlayer('merits', { guild: 0, all: 0, today: 0, day: 0 });
 
 export function meritsOf(player: Player): { all: number; today: number } {
   const { guild, all, today, day } = merits(player);
   if (guild !== guildOf(player)?.id) return { all: 0, today: 0 };
-  // Others look at it who haven't come yet today.
+  // Other players can see this before the member's day has begun.
   return { all, today: day === player.world.today ? today : 0 };
 }
 
-/** A member gets points for something that he did for his guild. */
+/** Gives points to a member for helping the guild. */
 export function earn(player: Player, points: number) {
   give(player, [[POINTS, points]]);
   credit(player, points);
 }
-/** The same for points that come with other goods. */
+/** Credits points that are given with other goods. */
 export function credit(player: Player, points: number) {
   const id = guildOf(player)?.id ?? 0;
   const own = merits(player);
@@ -54,7 +57,7 @@ export function credit(player: Player, points: number) {
 const hasLeft = (player: Player) =>
   today(player).times < privilege(player, VipAddTime.VAT_JuanXian);
 
-/** The donation has been paid. */
+/** Applies a donation that was paid. */
 function given(player: Player, guild: Guild, donation: Donation) {
   const { world } = player;
   const { kind, cost, funds, points, scrolls } = donation;

@@ -25,7 +25,7 @@ async function enterGrown(server: Server, name: string) {
   return client;
 }
 
-test('guilds of residents: one takes everybody at once, one is full, others answer after a moment', async () => {
+test("of the residents' guilds, one admits everyone immediately, one is full, and the others answer after a moment", async () => {
   const server = await start();
   const { world } = server;
   const ann = await enterGrown(server, 'Ann');
@@ -33,7 +33,7 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
   ann.ask('6.3');
   const { ClanMsg } = await ann.hear('6.5');
   const seen = ClanMsg.map(({ ClanInfo }) => `${ClanInfo!.strClanName}${ClanInfo!.clanMember}`);
-  // Those that take her come first.
+  // Guilds that accept her come first.
   expect(seen.join(' ')).toBe('听松阁8 蓬莱岛8 桃花坞8 花果山8 广寒宫8 凌霄阁8');
 
   const apply = (name: string) => ann.codeOf('6.6', { clanID: named(server, name).id });
@@ -53,7 +53,7 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
 
   expect((await ann.hear('6.1')).text).toContain('收下你了');
 
-  // Who leaves has to wait, and is told that he is out.
+  // Players who leave are notified, and have to wait.
   world.run(() => earn(ann.player, 90));
   ann.ask('6.19');
   expect(await ann.hear('6.1')).toMatchObject({ btType: 90 });
@@ -62,11 +62,11 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
   ann.ask('6.6', { clanID: named(server, '蓬莱岛').id });
   await expect.poll(() => guildOf(ann.player)?.name).toBe('蓬莱岛');
   world.run(() => earn(ann.player, 30));
-  // Nothing of what she did for the other one; coming in brings 10 as well.
+  // What she did for the other guild doesn't count. Joining earns 10 points as well.
   expect(meritsOf(ann.player)).toEqual({ all: 40, today: 40 });
 });
 
-test('a founded guild: who may do what, and what becomes of it', async () => {
+test('a founded guild: permissions, a new leader, and its end', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enterGrown(server, 'Ann');
@@ -112,7 +112,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
 
   expect((await bob.hear('6.1')).text).toBe('【面馆】的会长现在是你');
 
-  // Who isn't here reads it later.
+  // Offline members receive a letter.
   ann.socket.close();
   await vi.waitFor(() => expect(ann.player.connection).toBeFalsy());
   bob.ask('6.53');
@@ -121,7 +121,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
   expect(guilds(world).all).toHaveLength(8);
 });
 
-test('gifts bring points and funds, funds bring levels, and only so many are taken a day', async () => {
+test("donations earn points and funds, funds raise the guild's level, and there is a daily limit", async () => {
   const server = await start();
   const ann = await enterGrown(server, 'Ann');
   const guild = named(server, '蓬莱岛');
@@ -135,7 +135,7 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
     ann.ask('6.42', { nType });
     await ann.hear('6.29');
   }
-  // Coming in and giving are tasks of the day as well.
+  // Joining and donating are daily tasks, too.
   const tasks = 2 * 10;
   expect(countOf(ann.player, POINTS) - points).toBe(160 + tasks);
   expect(countOf(ann.player, SCROLL) - scrolls).toBe(1);
@@ -150,7 +150,7 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
   });
 });
 
-test('a leader who is away for days is replaced by who has been a member for some, and keeps his seat for a week', async () => {
+test('a leader who is away for days can be replaced by a member of some days, but not expelled for a week', async () => {
   const server = await start();
   const { world } = server;
   const [ann, bob] = [await enterGrown(server, 'Ann'), await enterGrown(server, 'Bob')];
@@ -182,7 +182,7 @@ test('a leader who is away for days is replaced by who has been a member for som
   await expect.poll(() => guildOf(bob.player)).toBeUndefined();
 });
 
-test('a leader who was replaced while away takes the lead back within a week, and is not sent away', async () => {
+test('a leader who was replaced while away can take the lead back within a week, and cannot be expelled', async () => {
   const server = await start();
   const { world } = server;
   const [bob, carl] = [await enterGrown(server, 'Bob'), await enterGrown(server, 'Carl')];
@@ -204,7 +204,7 @@ test('a leader who was replaced while away takes the lead back within a week, an
   expect(await accuse(bob)).toBe(Accused.done);
   expect(letterBox(player).all.at(-1)!.szNotice).toContain('Bob');
 
-  // The next one to take the lead can't send her away either.
+  // The next leader can't expel her either.
   const bobs = bob.player;
   await goAway(bob);
   passDays(server, 2);
@@ -218,13 +218,13 @@ test('a leader who was replaced while away takes the lead back within a week, an
   const before = countOf(player, INGOTS);
   expect(await accuse(ann)).toBe(Accused.done);
   expect([jobOf(player), jobOf(carl.player), countOf(player, INGOTS)]).toEqual([2, 0, before]);
-  // Those who had replaced her have no claim to the lead.
+  // Members who had replaced her can't claim the lead again.
   expect(await accuse(carl)).toBe(Accused.isHere);
   ann.ask('6.18', { onlyId: bobs.id });
   await expect.poll(() => guildOf(bobs)).toBeUndefined();
 });
 
-test("another guild's boss has to be fought before he is swept", async () => {
+test("another guild's boss must be fought before it can be swept", async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', { level: 100 });
@@ -237,7 +237,7 @@ test("another guild's boss has to be fought before he is swept", async () => {
   expect(await meet(false)).toBe(R.FIGHT_FIRST);
 });
 
-test("residents move to a player's guild; its chat is heard by members alone", async () => {
+test("residents move to a player's guild, and only members receive its chat", async () => {
   const server = await start();
   const { world } = server;
   const [ann, bob] = [await enterGrown(server, 'Ann'), await enterGrown(server, 'Bob')];
@@ -252,7 +252,7 @@ test("residents move to a player's guild; its chat is heard by members alone", a
     }
     return guild.members.length;
   };
-  // Half of the eight places are for players,
+  // Residents take at most half of the eight places.
   expect(pass()).toBe(5);
   world.switches.quiet = true;
 
@@ -263,7 +263,7 @@ test("residents move to a player's guild; its chat is heard by members alone", a
   await expect.poll(() => hears(ann, '面好了') && hears(bob, '大家好')).toBe(true);
   expect(hears(bob, '面好了')).toBe(false);
 
-  // and the last one is always free for the next.
+  // Once players have taken the last place, a resident leaves.
   world.switches.quiet = false;
   for (const name of ['Cleo', 'Dan', 'Eve', 'Fay', 'Gus']) {
     const friend = await enterGrown(server, name);

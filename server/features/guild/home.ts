@@ -1,4 +1,7 @@
-/** What a guild's members see of it: name, leader, level, funds and notice. Officers change the notice. */
+/**
+ * A guild's page for its members: name, leader, level, funds and notice. Officers can change the
+ * notice.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -14,11 +17,11 @@ import { tellNews } from './news';
 import { GuildResult } from './results';
 
 const LONGEST_NOTICE = 200;
-/** More would cover the guild's page. */
+/** More lines would cover the guild's page. */
 const MOST_LINES = 8;
 const BREAK = /\r\n|[\n-\r\u0085\u2028\u2029]/;
 
-/** The might of all its members. */
+/** Total power of all members. */
 export const mightOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + bestPower(member), 0);
 
@@ -54,17 +57,17 @@ function seenBy(player: Player): Given<stCertSendClanMsgRet> {
   };
 }
 
-/** How many gifts its members have made since Monday. */
+/** Number of donations since Monday. */
 export function giftsThisWeek({ today }: World, { gifts }: Guild): number {
   return gifts.week === weekOf(today) ? gifts.count : 0;
 }
 
-/** All who are there hear of what everybody sees: name, level and notice. */
+/** Sends the guild's page to all members who are online. */
 export function tellMembers(world: World, guild: Guild) {
   for (const member of membersOf(world, guild)) member.resend('6.29');
 }
 
-/** Funds come in, and levels with them. */
+/** Adds funds, which may raise the guild's level. */
 export function raise(world: World, guild: Guild, funds: number) {
   guild.funds += funds;
   const { level } = guild;
@@ -75,9 +78,9 @@ export function raise(world: World, guild: Guild, funds: number) {
   if (guild.level > level) tellMembers(world, guild);
 }
 
-/** Why a notice can't stand: players write it, and all read it. */
+/** Refuses notices that are empty, too long or banned, because all members read them. */
 export function checkNotice(notice: string) {
-  // Signs may come as entities, and are read as what they stand for.
+  // Characters may arrive as entities, which count as what they stand for.
   const read = RichTextUtils.unescape(notice.trim());
   if (!read.trim()) refuse(GuildResult.NOTICE_EMPTY);
   const isTooLong = read.length > LONGEST_NOTICE || read.split(BREAK).length > MOST_LINES;
@@ -89,7 +92,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_Clan,
 
   atLogin: { '6.29': seenBy },
-  /** The week's gifts may count from nothing again. */
+  /** The number of donations may restart with the new week. */
   newDay: (player) => player.resend('6.29'),
   introduces: (player) => ({ clanname: guildOf(player)?.name ?? '' }),
   shows: (player) => ({ clanid: guildOf(player)?.id ?? 0 }),

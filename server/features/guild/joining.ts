@@ -1,4 +1,7 @@
-/** How players come into guilds: they found one, apply to others, and officers let them in or look for more. */
+/**
+ * Joining guilds: players found one or apply to others, and officers accept applicants or advertise
+ * in the chat.
+ */
 
 import { ChatDefine } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
@@ -38,26 +41,31 @@ const MOST_APPLICATIONS = 5;
 const MOST_APPLICANTS = 100;
 const LINK = '#ffb36b';
 
-/** What the global values say of it. */
+/**
+ * Ids of global values: the wait after leaving a guild, and the limit and prices of advertisements.
+ */
 const WAIT = 24;
 const POSTS = { aDay: 170, price: 171, more: 172 };
 
-/** `left`: how often he has left a guild of his own accord, and when he did so last. */
+/**
+ * `left` counts how often the player has left a guild voluntarily, `leftAt` is the time of the last
+ * one.
+ */
 const moves = ofPlayer('guildMoves', { left: 0, leftAt: 0, posts: 0 });
 
 export const timesLeft = (player: Player): number => moves(player).left;
 export const postsToday = (player: Player): number => moves(player).posts;
 
-/** He has left his guild of his own accord: the next one has to wait. */
+/** Records that a player has left a guild voluntarily, which delays joining the next one. */
 export function noteLeaving(player: Player) {
   const own = moves(player);
   own.left++;
   own.leftAt = player.world.now;
 }
 
-// ---- who there is ----------------------------------------------------------------------------------
+// ---- list of guilds -----------------------------------------------------------------------------
 
-/** Those of the player's server, the best first. */
+/** Guilds in the player's zone, best first. */
 function guildsNear(player: Player): Guild[] {
   const { zone } = role(player);
   const near = guilds(player.world).all.filter((guild) => guild.zone === zone);
@@ -94,7 +102,7 @@ function tellGuilds(player: Player, notFull = false) {
     player.send('6.5', { ClanMsg: openFirst(player, near).map((guild) => offerTo(player, guild)) });
 }
 
-/** A newcomer finds those that take him on top. */
+/** Lists guilds that would accept the player first. */
 function openFirst(player: Player, near: readonly Guild[]): Guild[] {
   const isClosed = (guild: Guild) => !!unfitFor(player, guild);
   return [...near.filter((guild) => !isClosed(guild)), ...near.filter(isClosed)];
@@ -130,24 +138,24 @@ function forget(world: World, guild: Guild, applicant: Player) {
   for (const officer of officersOf(world, guild)) officer.send('6.37', { onlyId: applicant.id });
 }
 
-/** He becomes a member; nobody else waits for him any more. */
+/** Makes a player a member, and removes all pending applications. */
 function takeIn(player: Player, guild: Guild) {
   const { world } = player;
   for (const one of guilds(world).all) if (player.id in one.applicants) forget(world, one, player);
   join(player, guild);
   tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
   tellMembers(world, guild);
-  // The guild may have signed up for the war before.
+  // The guild may already have signed up for the war.
   player.resend('31.51');
 }
 
-/** He has waited for it, and may be elsewhere by now. */
+/** Accepts an applicant, who has been waiting and must be notified. */
 export function admit(player: Player, guild: Guild) {
   takeIn(player, guild);
   tellDecision(player, guild, 'takenIn');
 }
 
-/** Whoever has just left one has to wait. */
+/** Refuses players who have a guild, or have just left one. */
 function checkFree(player: Player, code: number) {
   if (guildOf(player)) refuse(code);
   if (player.world.isRecent(moves(player).leftAt, GlobalID.getVal(WAIT))) {
@@ -155,7 +163,7 @@ function checkFree(player: Player, code: number) {
   }
 }
 
-/** What keeps somebody out of a guild, whoever else applies. */
+/** Error code if a player doesn't meet a guild's requirements, regardless of other applicants. */
 function unfitFor(player: Player, guild: Guild): number | undefined {
   if (isFull(guild)) return GuildResult.FULL;
   if (role(player).level < guild.asks.level) return GuildResult.LEVEL_TOO_LOW;
@@ -163,7 +171,7 @@ function unfitFor(player: Player, guild: Guild): number | undefined {
   return undefined;
 }
 
-/** Why a guild doesn't take somebody, or won't hear of him again. */
+/** Error code if a player can't apply to a guild now. */
 export function faultOf(player: Player, guild: Guild): number | undefined {
   const { asks, applicants } = guild;
   if (player.id in applicants) return GuildResult.APPLIED_BEFORE;
@@ -175,7 +183,9 @@ export function faultOf(player: Player, guild: Guild): number | undefined {
   return GuildResult.TOO_MANY_APPLICATIONS;
 }
 
-/** Where nobody has to agree he is in at once, and true. */
+/**
+ * Joins a guild that requires no approval, or applies to it. Returns whether the player has joined.
+ */
 export function apply(player: Player, guild: Guild): boolean {
   if (!guild.asks.approval) {
     takeIn(player, guild);
@@ -186,7 +196,7 @@ export function apply(player: Player, guild: Guild): boolean {
   return false;
 }
 
-/** The guild for which an officer decides, and the one about whom. */
+/** The guild and the applicant on whom an officer decides. */
 function decided(player: Player, id: Player['id']) {
   const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
   if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
@@ -247,7 +257,7 @@ export const feature: Feature = {
       const fault = faultOf(player, guild);
       if (fault) refuse(fault);
       if (!apply(player, guild)) return GuildResult.APPLIED;
-      // Who came by a line of the chat sees nothing of it.
+      // Players who applied by a link in the chat see no other confirmation.
       tellDecision(player, guild, 'takenIn');
       return undefined;
     },
@@ -296,7 +306,7 @@ export const feature: Feature = {
   },
 };
 
-/** A line of the system: only there links work. */
+/** Posted as a system message, because links work only there. */
 function post(player: Player, guild: Guild) {
   const name = RichTextUtils.escape(guild.name);
   const szChatMsg = `【${name}】招人，来喝茶吗？${linkStr('申请', `1?${guild.id}`, LINK)}`;

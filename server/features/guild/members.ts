@@ -1,4 +1,7 @@
-/** A guild's members: who they are, what job they have, and how they leave, are sent away or replace a leader who is gone. */
+/**
+ * A guild's members: their list and ranks, and how they leave, are expelled or replace an absent
+ * leader.
+ */
 
 import { ClanJobKind } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
@@ -33,18 +36,21 @@ import { tellDecision, tellReplaced } from './words';
 
 const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
 
-/** Type of "6.1" for somebody who is in no guild any more. */
+/** Type of "6.1" for players who no longer have a guild. */
 const IS_OUT = 90;
 
 const MOST_VICES = 20;
 const DAYS_TO_ACCUSE = 919;
 const PRICE_TO_ACCUSE = 920;
-/** A leader who was here in this time stays. */
+/** A leader who was online within this time can't be replaced. */
 const AWAY = 2 * DAY;
-/** A replaced leader may take the lead back for this long, and can't be sent away until he stays away for as long. */
+/**
+ * For this long, replaced leaders can take the lead back. They can't be expelled until they have
+ * been absent for as long.
+ */
 const GRACE = 7 * DAY;
 
-/** How it ends when a leader is to be replaced, in "6.25". */
+/** Result codes of replacing a leader, in "6.25". */
 export const Accused = {
   done: 0,
   ownself: 3,
@@ -92,21 +98,21 @@ function tellList(player: Player) {
   });
 }
 
-/** Out of whatever reason: his client forgets the guild. */
+/** Removes a member for any reason. The message makes the client forget the guild. */
 function goOut(player: Player, guild: Guild) {
   leave(player);
   player.send('6.1', { btType: IS_OUT });
   tellMembers(player.world, guild);
 }
 
-/** While his guild is at war nobody leaves it. True when the player has been told so. */
+/** Members can't leave during a war. Returns true after telling the player so. */
 function staysForWar(player: Player, guild: Guild): boolean {
   const stays = isAtWar(player.world, guild);
   if (stays) player.send('31.50', { retcode: War.isOn });
   return stays;
 }
 
-/** Another member of the player's guild. */
+/** Finds another member of the player's guild. */
 function meant(player: Player, id: Player['id'], ownself: number): { guild: Guild; other: Player } {
   const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
   if (id === player.id) refuse(ownself);
@@ -131,7 +137,7 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
 }
 
-/** Leaders who were replaced while they were away and are still members. */
+/** Leaders who were replaced while absent and are still members. */
 function replacedIn(world: World, guild: Guild) {
   return [guild.takenOver ?? []].flat().filter(({ from, at }) => {
     const one = world.player(from);
@@ -140,7 +146,9 @@ function replacedIn(world: World, guild: Guild) {
   });
 }
 
-/** Whether the guild can't be taken from a replaced leader. */
+/**
+ * Whether a member is a replaced leader who can't be expelled. The guild can't be dissolved either.
+ */
 function isProtected(player: Player, guild: Guild): boolean {
   const { world } = player;
   const replaced = replacedIn(world, guild).find(({ from }) => from === player.id);
@@ -148,27 +156,33 @@ function isProtected(player: Player, guild: Guild): boolean {
   return isHere(player) || world.isRecent(Math.max(replaced.at, lastHere(player)), GRACE);
 }
 
-/** Until when a replaced leader may take the lead back for nothing, in seconds since 1970; otherwise 0. */
+/**
+ * Time until which a replaced leader can take the lead back for free, in seconds since 1970;
+ * otherwise 0.
+ */
 function returnsUntil(player: Player): number {
   const guild = guildOf(player);
   const replaced = guild && replacedIn(player.world, guild).find(({ from }) => from === player.id);
   return replaced && player.world.isRecent(replaced.at, GRACE) ? replaced.at + GRACE : 0;
 }
 
-/** The old leader becomes a member. Whoever has replaced the new one before has no claim any more. */
+/**
+ * Makes the old leader a member. Whoever had replaced the new leader before loses any claim to the
+ * lead.
+ */
 function succeed(old: Player, leader: Player, guild: Guild) {
   const replaced = replacedIn(leader.world, guild);
   const own = replaced.findIndex(({ from }) => from === leader.id);
   guild.takenOver = own < 0 ? replaced : replaced.slice(0, own);
   setJob(old, MEMBER);
   setJob(leader, LEADER);
-  // Only officers hear who wants to join.
+  // Only officers receive the applications.
   for (const one of [old, leader]) one.resend('6.8');
   tellNews(leader.world, guild, `${role(leader).name}接过了会长的锅铲`);
   tellMembers(leader.world, guild);
 }
 
-/** Refuses if the leader was here lately. */
+/** Refuses if the leader was online recently. */
 function payToReplace(player: Player, leader: Player) {
   const { now } = player.world;
   if (isHere(leader)) refuse(Accused.isHere);

@@ -1,4 +1,4 @@
-/** What happened in a guild, for its members to read. */
+/** News of a guild for its members. */
 
 import type { Feature, World } from '../../feature';
 import { type Guild, guildOf } from '../../guilds';

@@ -1,4 +1,4 @@
-/** How requests about guilds end: the client has a line for each in `tishi_cp`, under "6.1". */
+/** Result codes of guild requests. The client has a text for each in `tishi_cp`, under "6.1". */
 
 export const GuildResult = {
   HAS_GUILD: 2,
@@ -13,7 +13,7 @@ export const GuildResult = {
   HAS_ONE_ALREADY: 12,
   VIP_TOO_LOW: 14,
   TOO_EXPENSIVE: 15,
-  /** He has left one a moment ago. */
+  /** The player has just left another guild. */
   TOO_EARLY: 16,
   NAME_TAKEN: 17,
   FOUNDED: 18,
@@ -56,7 +56,7 @@ export const GuildResult = {
   WHEEL_TOO_LOW: 76,
   OTHER_JOBS_TOO_LOW: 78,
   SKILL_TOO_EXPENSIVE: 82,
-  /** Its leader has taken it over, and not founded it. */
+  /** A replaced leader can still return. */
   MAY_NOT_DISSOLVE_YET: 88,
   MAY_NOT_KICK_YET: 89,
 } as const;

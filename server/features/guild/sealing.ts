@@ -1,6 +1,7 @@
 /**
- * Four members hold the lid of a jar: once a day each can start a sealing, and help others. It is done when the circle is
- * full or its time is over. What wasn't claimed by midnight comes by mail.
+ * Sealing: a circle of four members holds the lid of a jar. Each member can start one per day, and
+ * help others. It is done when the circle is full or the time is up. Rewards not claimed by
+ * midnight are mailed.
  */
 
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
@@ -58,17 +59,17 @@ const Result = {
   joined: 20,
 } as const;
 
-/** In place of an id, for a helper who was paid. */
+/** Id of paid helpers. */
 const HELPER = 0;
 /** Seconds between two calls to the whole guild. */
 const PAUSE = 60;
-/** A member whom nobody plays joins after so many. */
+/** Seconds until a resident joins. */
 const THINKING = 12;
 
 interface Cell {
   id: Player['id'];
   pos: number;
-  /** Which help of his day it is. */
+  /** Number of this help on the member's day; 0 for the leader. */
   help: number;
   claimed: boolean;
 }
@@ -94,12 +95,12 @@ export const sealer = ofPlayer(
       lastguildinvitetick: called,
       todayinvited: invited,
     });
-    // Another guild has other jars.
+    // The new guild has other circles.
     if (guild !== before?.guild) tellList(player);
   },
 );
 
-// ---- as it is told -----------------------------------------------------------------------------------
+// ---- messages -----------------------------------------------------------------------------------
 
 function shownCell(world: World, { id, pos, help, claimed }: Cell) {
   const player = id ? world.player(id) : undefined;
@@ -128,7 +129,7 @@ const groupOf = (world: World, sealing: Sealing): Given<pbGuildFengMoGroup> => (
   cellinfos: sealing.cells.map((cell) => shownCell(world, cell)),
 });
 
-/** All members who are there see who holds the lid. */
+/** Sends a circle to all members who are online. */
 function tellCircle(world: World, sealing: Sealing) {
   const guild = guildWith(world, sealing.guild);
   const groupinfo = groupOf(world, sealing);
@@ -143,7 +144,7 @@ function tellList(player: Player) {
   player.send('6.71', { groupinfos: all.map((one) => groupOf(player.world, one)) });
 }
 
-// ---- a circle ----------------------------------------------------------------------------------------
+// ---- circles ------------------------------------------------------------------------------------
 
 const ledBy = (player: Player, leader = player.id) =>
   ofToday(player).find((one) => one.leader === leader && one.guild === guildIdOf(player));
@@ -171,7 +172,7 @@ function start(player: Player) {
   tellCircle(world, sealing);
 }
 
-/** On the place that was asked for, or any that is free: somebody else may have been quicker. */
+/** Takes the requested place, or another free one if somebody was quicker. */
 function sit(world: World, sealing: Sealing, id: Player['id'], wanted: number, help = 0) {
   if (isDone(world, sealing)) refuse(Result.isDone);
   const free = [1, 2, 3].filter((pos) => sealing.cells.every((cell) => cell.pos !== pos));
@@ -194,7 +195,7 @@ function join(player: Player, sealing: Sealing | undefined, pos: number) {
   did(player, Deed.SEALING);
 }
 
-/** What somebody gets of it; nothing for helps beyond the day's first ones. */
+/** Reward for a place in a circle. Only the day's first helps are rewarded. */
 function rewardOf(cell: Cell, { cells }: Sealing) {
   if (cell.help > rewardedHelps()) return [];
   return sealingReward(!cell.help, cells.length);
@@ -214,7 +215,7 @@ function claim(player: Player, sealing: Sealing | undefined) {
   tellCircle(player.world, sealing);
 }
 
-/** What he left yesterday. */
+/** Mails the rewards of previous days. */
 function sendUnclaimed(player: Player) {
   const { world } = player;
   const state = sealings(world);
@@ -234,7 +235,7 @@ function sendUnclaimed(player: Player) {
   state.all = state.all.filter(({ day, cells }) => day >= world.today || cells.some(isOwed));
 }
 
-// ---- calling others ----------------------------------------------------------------------------------
+// ---- invitations --------------------------------------------------------------------------------
 
 function invite(player: Player, ids: readonly Player['id'][]) {
   const own = sealer(player);
@@ -258,7 +259,7 @@ function callAll(player: Player) {
   say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype: ChatSpecialKind.SEALING });
 }
 
-// ---- members whom nobody plays -----------------------------------------------------------------------
+// ---- residents ----------------------------------------------------------------------------------
 
 function freeIn(world: World, id: number): Player[] {
   const guild = guildWith(world, id);
@@ -266,7 +267,7 @@ function freeIn(world: World, id: number): Player[] {
   return guild ? membersOf(world, guild).filter(isFree) : [];
 }
 
-/** Residents help wherever somebody who is played holds the lid. */
+/** Residents help in all circles with a player. */
 function comeToHelp(world: World, sealing: Sealing) {
   const players = sealing.cells.map(({ id }) => (id ? world.player(id) : undefined));
   if (!players.some((one) => one && !isResident(one))) return;
@@ -274,7 +275,7 @@ function comeToHelp(world: World, sealing: Sealing) {
   if (free.length) sit(world, sealing, oneOf(free).id, 0, 1);
 }
 
-/** As long as he is rewarded for it, there is somebody whom he can help. */
+/** Makes sure that players find a circle to help, as long as they are rewarded for it. */
 function needHelp(player: Player) {
   const { world } = player;
   const guild = guildIdOf(player);
@@ -290,7 +291,7 @@ function needHelp(player: Player) {
   if (free.length) start(oneOf(free));
 }
 
-// ---- the feature -------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number | undefined> = {
   [Act.start]: (player) => void start(player),

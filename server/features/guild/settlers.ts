@@ -1,5 +1,5 @@
 /**
- * The guilds of those who live here without being played. They let players in after a moment, and move to guilds that
+ * Guilds of residents. They accept players after a moment. Some residents also move to guilds that
  * players have founded.
  */
 
@@ -33,7 +33,7 @@ interface Home {
   leader: string;
   notice: string;
   level: number;
-  /** Whether he has to be let in, from which level on, and how strong he has to be. */
+  /** Whether approval is required, and the minimum level and power. */
   asks: [approval: boolean, level: number, might: number];
 }
 
@@ -61,13 +61,15 @@ const homes: Record<string, Home>[] = [
     青瓦巷: { leader: '老街酒馆', notice: '都是邻居，输了也管饭', level: 4, asks: [false, 1, 0] },
   },
 ];
-/** Whose leader has been away for so long that others may take his place. */
+/** The guild whose leader has been absent long enough to be replaced. */
 const DESERTED = '桃花坞';
 const AWAY = 3 * DAY;
-/** The settlers are older than the server, as its people are. */
+/** The guilds are older than the server, like their members. */
 const AGE = 30 * DAY;
 
-/** Seconds that they think about an application, and between two who move to a player's guild. */
+/**
+ * Seconds until an application is answered, and between two residents who move to players' guilds.
+ */
 const THINKING = 6;
 const BETWEEN = 20;
 
@@ -82,7 +84,7 @@ function settle(world: World) {
     for (const [place, name] of names.entries()) {
       const { leader: called, asks, ...home } = inZone[name]!;
       const members = others.filter((_, at) => at % names.length === place);
-      // Somebody may have taken his name before.
+      // The leader may have another name, if somebody had taken this one.
       const leader = people.find((one) => role(one).name === called) ?? members.shift();
       if (!leader) continue;
       const [approval, level, might] = asks;
@@ -96,7 +98,7 @@ function settle(world: World) {
   }
 }
 
-/** A guild that is led by nobody who plays answers after a moment. */
+/** Guilds led by a resident accept applicants after a moment. */
 function answer(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || !isResident(leader)) return;
@@ -106,7 +108,7 @@ function answer(world: World, guild: Guild) {
   }
 }
 
-/** Nobody leaves the guild that he leads, one that is at war, or one for which others stand in line. */
+/** Residents don't leave a guild that they lead, that is at war or that is full. */
 function isSettled(resident: Player): boolean {
   const guild = guildOf(resident);
   return (
@@ -115,7 +117,10 @@ function isSettled(resident: Player): boolean {
   );
 }
 
-/** Somebody comes to a guild that a player leads. They take half of its places at most, and never the last one. */
+/**
+ * Lets a resident apply to a player's guild. Residents take at most half of its places, and never
+ * the last one.
+ */
 function arrive(world: World) {
   const state = arrivals(world);
   if (!world.online.length || world.isRecent(state.last, BETWEEN)) return;
@@ -138,7 +143,7 @@ function arrive(world: World) {
   }
 }
 
-/** Where a player has taken the last place, somebody makes room for the next one. */
+/** When a player has taken the last place, a resident leaves to make room for the next one. */
 function giveWay(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || isResident(leader) || isAtWar(world, guild)) return;

@@ -1,4 +1,6 @@
-/** Members learn the guild's skills for their heroes, a job at a time, and can begin anew. */
+/**
+ * Members learn the guild's skills for their heroes, separately for each job, and can reset them.
+ */
 
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,11 +1,11 @@
-/** Members whom nobody plays talk among themselves, as long as somebody reads it. */
+/** Residents chat in their guild as long as a player can read it. */
 
 import { ChatDefine } from '#enmu/chat';
 import { type Feature, ofWorld } from '../../feature';
 import { guildIdOf } from '../../guilds';
 import { say } from '../chat';
 
-/** Each line is answered by the next. */
+/** Each message answers the previous one. */
 const lines = [
   '今天捐了吗',
   '捐了，手还热着',
@@ -17,7 +17,7 @@ const lines = [
   '来了，先别开盖',
   '谁拿茶壶当头盔戴走了',
 ];
-/** Seconds between two of them. */
+/** Seconds between two messages. */
 const SILENCE = 60;
 
 const talk = ofWorld('guildTalk', { next: 0, last: 0, speaker: '' as string | number });

@@ -1,4 +1,4 @@
-/** What members do each day makes them more active, and each level of that strengthens their heroes. */
+/** Daily guild tasks raise a member's activity level, which strengthens their heroes. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { activityAttrs, activityRow } from '#logic/entity/guildActivity';
@@ -10,12 +10,12 @@ import { guildIdOf, guildOf } from '../../guilds';
 import { earn } from './donations';
 import { GuildResult } from './results';
 
-/** What each task brings in the guild's own points. */
+/** Guild points for each task. */
 const POINTS = 10;
-/** So many levels a resident has for each of his guild's. */
+/** Activity levels of a resident per guild level. */
 const RESIDENT = 2;
 
-/** Apart from what changes each day, as it strengthens heroes. */
+/** Stored separately from what changes daily, because it affects the heroes' power. */
 const activity = ofPlayer('guildActivity', { level: 0 });
 
 export const guildTasks = ofPlayer(
@@ -23,10 +23,10 @@ export const guildTasks = ofPlayer(
   {
     points: 0,
     today: 0,
-    /** Rewards that were claimed, by their levels. */
+    /** Whether the reward of each level was claimed. */
     claimed: [] as boolean[],
     done: [] as number[],
-    /** How far he is today, by the kind of task. */
+    /** Today's progress by type of task. */
     progress: {} as Record<number, number>,
   },
   (player, { points, today, claimed, progress }) =>
@@ -38,7 +38,7 @@ export const guildTasks = ofPlayer(
     }),
 );
 
-/** Counts anew how far he is; what is done counts at once. */
+/** Updates today's progress. Completed tasks are rewarded immediately. */
 function count(player: Player) {
   if (!guildIdOf(player)) return;
   const own = guildTasks(player);
@@ -78,7 +78,7 @@ export const feature: Feature = {
   login: count,
   served: count,
 
-  /** Somebody whom nobody plays is as active as his guild is old. */
+  /** Residents reach an activity level that fits their guild's. */
   lives(resident) {
     const level = RESIDENT * (guildOf(resident)?.level ?? 0);
     if (activity(resident).level >= level) return false;

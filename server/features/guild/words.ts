@@ -1,4 +1,7 @@
-/** What a player is told when others have decided about him in a guild: a line if he is here, a letter if he isn't. */
+/**
+ * Tells players about decisions on them in a guild: by a message if they are online, otherwise by
+ * mail.
+ */
 
 import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
@@ -16,7 +19,7 @@ const words = {
   dissolved: '解散了，换一家看看',
 };
 
-/** A leader who was away for long has lost the lead, and can take it back. */
+/** Tells an absent leader who has replaced them, and how to take the lead back. */
 export function tellReplaced(old: Player, { name }: Guild, leader: Player) {
   if (isResident(old)) return;
   const text = `你不在的时候，【${name}】的锅铲交给了${role(leader).name}。七天之内，去成员里点弹劾，就能拿回来，不花元宝`;

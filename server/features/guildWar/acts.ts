@@ -1,4 +1,4 @@
-/** What one can do on the sea: sail, fight people and guards, and come back. Players and those who only live here alike. */
+/** Actions at sea for players and residents: sailing, fighting players and guards, and reviving. */
 
 import { randomInt } from 'node:crypto';
 import { TypeOfFight } from '#enmu/battle';
@@ -39,12 +39,12 @@ import {
 
 const FIGHT = 12001;
 const MOST_REPORTS = 100;
-/** At first nobody may attack, so that all can sail out. */
+/** Seconds without attacks at the start, so that everybody can sail out. */
 const PROTECTION = 30;
 
 export const protectedUntil = (world: World) => war(world).began + PROTECTION;
 
-/** What he does from now on, and for how many seconds. */
+/** Starts an activity that lasts for some seconds. */
 function begin(world: World, one: Warrior, state: number, seconds = 0) {
   const { now } = world;
   Object.assign(one, { state, since: now, until: now + seconds, target: 0, foe: 0 });
@@ -53,7 +53,7 @@ function begin(world: World, one: Warrior, state: number, seconds = 0) {
 const islandOf = (world: World, one: Warrior): Island =>
   islandAt(world, areaOf(world, one), one.tile) ?? refuse(Result.noField);
 
-/** Says why somebody can't do anything now. */
+/** Refuses if the warrior is busy, down or out of the war. */
 function checkIdle({ state }: Warrior, moving: number = Result.isMoving) {
   if (state === State.Relive) refuse(Result.isDead);
   if (state === State.Move) refuse(moving);
@@ -68,7 +68,10 @@ function checkAttack(world: World, one: Warrior) {
 
 // ---- sailing ---------------------------------------------------------------------------------------
 
-/** `way` begins where he is; all between there and the last one must be his guild's. */
+/**
+ * Sails along `way`, which begins at the current island. All islands between the first and the last
+ * must belong to the guild.
+ */
 export function sail(world: World, one: Warrior, way: readonly number[]) {
   checkIdle(one, Result.cantMove);
   const area = areaOf(world, one);
@@ -85,7 +88,7 @@ export function sail(world: World, one: Warrior, way: readonly number[]) {
   tellWarriors(world, WarChange.march, one);
 }
 
-/** He needs half of what is left of his time. */
+/** Halves the remaining travel time. */
 export function hurry(world: World, one: Warrior) {
   const left = one.until - world.now;
   if (one.state !== State.Move || left < 2) refuse(Result.noHurry);
@@ -93,9 +96,9 @@ export function hurry(world: World, one: Warrior) {
   tellWarriors(world, WarChange.hurry, one);
 }
 
-// ---- people ----------------------------------------------------------------------------------------
+// ---- fights between players ---------------------------------------------------------------------
 
-/** One of them holds the island on which both are, the other one wants it. */
+/** Whether both are on the same island, and one of their guilds holds it. */
 export function canFight(world: World, one: Warrior, other: Warrior): boolean {
   const owner = islandOf(world, one).owner;
   const areApart = one.guild !== other.guild && [one.guild, other.guild].includes(owner);
@@ -126,7 +129,7 @@ export function attack(world: World, one: Warrior, other: Warrior | undefined) {
   winner.points += rowOf(one.tile).fightScore;
 }
 
-/** The fight counts from now on; until it is over, both are busy with it. */
+/** The result counts immediately, but both stay busy until the fight is over. */
 function settleFight(world: World, one: Warrior, other: Warrior): boolean {
   const [player, rival] = [world.player(one.id)!, world.player(other.id)!];
   if (isResident(player) && isResident(rival)) {
@@ -155,19 +158,19 @@ function settleFight(world: World, one: Warrior, other: Warrior): boolean {
   return win;
 }
 
-// ---- guards ----------------------------------------------------------------------------------------
+// ---- guards -------------------------------------------------------------------------------------
 
-/** Whoever of those that hold it could fight stands before the guards. */
+/** Members of the owning guild who can fight. They must be beaten before the guards. */
 export const defendersOf = (world: World, area: number, { id, owner }: Island): Warrior[] =>
   warriorsIn(world, area).filter((one) => one.tile === id && one.guild === owner && isIdle(one));
 
-/** How many ms he has to wait until the next guard comes out. */
+/** Remaining wait until the next guard appears, in ms. */
 export function pauseBeforeGuard(world: World, { struck }: Warrior): number {
   const pause = GlobalID.getVal(GameValue.warGuardPause);
   return Math.max(0, pause - (world.now - struck) * 1000);
 }
 
-/** Whether he has won. */
+/** Returns whether the guard was beaten. */
 export function attackGuard(world: World, one: Warrior): boolean {
   checkAttack(world, one);
   const area = areaOf(world, one);
@@ -187,7 +190,7 @@ export function attackGuard(world: World, one: Warrior): boolean {
   return true;
 }
 
-/** Between two guards one can catch one's breath: who wins keeps a part of his wounds. */
+/** Share of the wounds that remains after a victory over a guard. */
 const STAYS = 1 / 3;
 
 function fightGuard(world: World, one: Warrior): boolean {
@@ -217,7 +220,7 @@ function conquer(world: World, area: number, island: Island, guild: number) {
   tellIsland(world, area, island.id);
 }
 
-/** Whoever loses his harbour is out, and what he had is nobody's. */
+/** A guild that loses its harbour is out of the war, and its islands have no owner. */
 function knockOut(world: World, side: Side, by: string) {
   side.beatenBy = by;
   for (const one of warriorsOf(world, side)) {
@@ -231,7 +234,7 @@ function knockOut(world: World, side: Side, by: string) {
   }
 }
 
-// ---- falling and reviving --------------------------------------------------------------------------
+// ---- falling and reviving -----------------------------------------------------------------------
 
 function fall(world: World, one: Warrior) {
   begin(world, one, State.Relive, GlobalID.getVal(GameValue.warRevival));
@@ -243,7 +246,7 @@ export function giveUp(world: World, one: Warrior) {
   fall(world, one);
 }
 
-/** In the harbour of his guild, as if he had slept. */
+/** Revives a warrior at the guild's harbour with full life and energy. */
 export function revive(world: World, one: Warrior) {
   if (one.state !== State.Relive) refuse(Result.cantRevive);
   begin(world, one, State.Stay);
@@ -253,7 +256,7 @@ export function revive(world: World, one: Warrior) {
   tellWarriors(world, WarChange.revival, one);
 }
 
-/** What he did is over. */
+/** Ends an activity whose time is up. */
 export function finish(world: World, one: Warrior) {
   if (one.state === State.Relive) revive(world, one);
   else if (one.state === State.Move) {

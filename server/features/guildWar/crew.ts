@@ -1,4 +1,4 @@
-/** Those whom nobody plays fight for their guilds, too: now and then each of them decides what to do next. */
+/** Residents at war: each of them decides regularly what to do next. */
 
 import { ChatDefine } from '#enmu/chat';
 import { WarEffort } from '#enmu/clan';
@@ -13,9 +13,9 @@ import { areaOf, isHarbour, isIdle, islandAt, rowOf, type Warrior, war, warriors
 
 /** Seconds between two decisions. */
 const THINKING = 10;
-/** How likely one stays where his guild is at home, in case somebody comes. */
+/** Chance to stay on an island of the own guild, in case somebody attacks. */
 const STAYS = 0.3;
-/** Harbours are left alone until so many seconds before the end. */
+/** Residents attack harbours only in this many seconds before the end. */
 const LAST_MINUTES = 600;
 
 const lines = [
@@ -33,7 +33,7 @@ export function decideAll(world: World) {
   for (const one of Object.values(war(world).warriors)) {
     if (!isIdle(one) || world.isRecent(one.decided, THINKING)) continue;
     if (!isResident(world.player(one.id)!)) continue;
-    // The residents don't all think at the same moment.
+    // Spread over time, so that residents don't all decide in the same second.
     one.decided = one.decided ? world.now : world.now - Math.floor(Math.random() * THINKING);
     if (one.decided === world.now) decide(world, one);
   }
@@ -53,7 +53,7 @@ function decide(world: World, one: Warrior) {
   if (isAtHome && Math.random() > STAYS) sailOn(world, one);
 }
 
-/** To what isn't theirs yet; where all is, on to the next island. */
+/** Sails to a foreign island nearby, or to an own one if there is none. */
 function sailOn(world: World, one: Warrior) {
   const isLate = world.now > war(world).ends - LAST_MINUTES;
   const near = rowOf(one.tile).near ?? [];
@@ -68,7 +68,7 @@ function sailOn(world: World, one: Warrior) {
   if (goals.length) sail(world, one, [one.tile, oneOf(goals)]);
 }
 
-/** Residents talk where a player reads it. */
+/** Residents chat where a player can read it. */
 export function chat(world: World) {
   const state = talk(world);
   if (world.isRecent(state.last, SILENCE)) return;

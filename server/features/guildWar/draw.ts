@@ -1,4 +1,4 @@
-/** Who fights whom: four guilds share a sea. Seas without a player need no war. */
+/** The draw: four guilds share a sea. */
 
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -19,13 +19,16 @@ export function signUp(world: World, { id: guild }: Guild) {
   war(world).sides.push({ guild, area: 0, base: 0, points: 0, beatenBy: '' });
 }
 
-/** A new war: what was is forgotten. */
+/** Prepares a new war, and removes the data of the last one. */
 export function openLists(world: World, season: number) {
   Object.assign(war(world), { season, sides: [], warriors: {}, seas: {}, reports: [] });
   signUpResidents(world);
 }
 
-/** Guilds that nobody leads who plays take part in every war: their members have given enough, also while the server was off. */
+/**
+ * Signs up all guilds led by residents. Their donations are raised to the required number, because
+ * residents give nothing while the server is down.
+ */
 function signUpResidents(world: World) {
   const needed = GlobalID.getVal(GameValue.warGifts);
   for (const guild of guilds(world).all) {
@@ -37,7 +40,7 @@ function signUpResidents(world: World) {
   }
 }
 
-/** Somebody fights for his guild. */
+/** Adds a player to the guild's warriors. */
 export function enrol(player: Player) {
   const { world, id } = player;
   const { now } = world;
@@ -65,26 +68,29 @@ export function enrol(player: Player) {
   if (war(world).began) enlist(player);
 }
 
-/** Opens the seas of a new war. */
+/** Creates the seas of a new war. */
 export function draw(world: World) {
-  // The first of them have come with the first player, perhaps only today.
+  // The residents' guilds are founded at the first player's login, perhaps only today.
   signUpResidents(world);
   const state = war(world);
   state.isOn = true;
   for (const [at, group] of groupsOf(world).entries()) {
     if (group.length < LEAST) continue;
-    // The second harbour is green: there lie the ships of whoever plays.
+    // The second harbour is the green one, which suits the ships of the players' guild.
     const [first, second, ...others] = group;
     openSea(world, at + 1, [second!, first!, ...others]);
   }
   state.sides = state.sides.filter(({ area }) => area);
-  // Who has left his guild stays at home, and so does a guild without rivals.
+  // Removes players who have left their guild, and those whose guild has no opponents.
   for (const { id, guild } of Object.values(state.warriors)) {
     if (!sideOf(world, guild) || guildIdOf(world.player(id)!) !== guild) delete state.warriors[id];
   }
 }
 
-/** The strongest of them have the first sea; guilds with players are joined by those who are most like them. */
+/**
+ * Groups of guilds, strongest first. Those with players are filled up with residents' guilds of
+ * similar power.
+ */
 function groupsOf(world: World): number[][] {
   const there = war(world).sides.flatMap(({ guild }) => guildWith(world, guild) ?? []);
   const might = new Map(there.map((guild) => [guild.id, mightOf(world, guild)]));
@@ -123,7 +129,7 @@ function openSea(world: World, area: number, group: readonly number[]) {
   }
 }
 
-/** From now on everybody fights with the line-up that he has. */
+/** Starts the war. From now on, the current line-ups are used. */
 export function start(world: World, began: number, ends: number) {
   Object.assign(war(world), { began: world.now, paid: began, ends });
   for (const { id } of Object.values(war(world).warriors)) {

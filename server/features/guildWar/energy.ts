@@ -1,11 +1,11 @@
-/** Each attack takes energy, which comes back by itself. */
+/** Attacks cost energy, which regenerates over time. */
 
 import { WarNotice } from '#enmu/clan';
 import { refuse, type World } from '../../feature';
 import type { Warrior } from './war';
 
 export const FULL_ENERGY = 100;
-/** Seconds until one of it is back. */
+/** Seconds until a point of energy is restored. */
 const REST = 2;
 const TIRED = 33;
 

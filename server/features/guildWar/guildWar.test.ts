@@ -58,7 +58,7 @@ async function lineUp(heroes: ReturnType<typeof placedIn>) {
   expect(await ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 })).toBe(0);
 }
 
-/** Ann's guild is at war, with nobody but her at sea. */
+/** Starts a war in which Ann is the only warrior. */
 async function goToWar() {
   world.run(() => {
     guildOf(ann.player)!.gifts = { week: weekOf(world.today), count: 3 };
@@ -75,7 +75,7 @@ async function goToWar() {
   });
 }
 
-test('a guild signs up in time and with enough gifts; who sets a line-up takes part; until the war is over nobody leaves it', async () => {
+test('a guild needs enough donations to sign up, saving a line-up means taking part, and nobody can leave during the war', async () => {
   expect(await resultOf(Ask.signUp)).toBe(Result.notNow);
   expect(await resultOf(Ask.lineUp)).toBe(Result.notNow);
   await nextPhase();
@@ -87,7 +87,7 @@ test('a guild signs up in time and with enough gifts; who sets a line-up takes p
   expect(await resultOf(Ask.signUp)).toBe(0);
   expect(await resultOf(Ask.signUp)).toBe(Result.signedUp);
   expect(await resultOf(Ask.lineUp)).toBe(Result.noLineUp);
-  // The line may be lost before she can ask for her place.
+  // Saving is enough, because the connection may be lost before she can ask to take part.
   await lineUp(placedIn(ann.player, 0));
   expect(me()).toBeDefined();
 
@@ -99,7 +99,7 @@ test('a guild signs up in time and with enough gifts; who sets a line-up takes p
   expect(guildOf(ann.player)!.id).toBe(guild.id);
 });
 
-test('ships sail along the own islands; whoever beats all guards of one has it, and the points that it brings', async () => {
+test("ships sail along their guild's islands, and beating all guards of an island wins it with its points", async () => {
   await goToWar();
   const { area, base } = sideOf(world, guild.id)!;
   const [near] = rowOf(base).near!;
@@ -112,13 +112,13 @@ test('ships sail along the own islands; whoever beats all guards of one has it, 
   expect(me()).toMatchObject({ tile: near, state: State.Stay });
   expect(await resultOf(Ask.attackGuard)).toBe(Result.isProtected);
 
-  // From one island that isn't his guild's he can't sail to another one.
+  // Between two foreign islands, ships can't sail.
   const beyond = rowOf(near!).near!.find((tile) => tile !== base)!;
   expect(await march(near!, beyond)).toBe(Result.notOurs);
   after(30);
   const { fightTimes } = rowOf(near!);
   for (let tries = 0; islandAt(world, area, near!)!.owner !== guild.id && tries < 99; tries++) {
-    // She is as fresh as ever, and her guards are all but beaten.
+    // Restores her strength, and leaves a single guard.
     world.run(() => {
       Object.assign(me(), { state: State.Stay, tile: near, energy: FULL_ENERGY, struck: 0 });
       me().life = fullLife(ann.player);
@@ -134,10 +134,10 @@ test('ships sail along the own islands; whoever beats all guards of one has it, 
   expect(sideOf(world, guild.id)!.points - before).toBe(yields[0]! + yields[1]!);
 });
 
-test('who has fallen comes back in his harbour: by himself, the first times at once for nothing, then for soup', async () => {
+test('fallen warriors revive at their harbour after a while, or immediately: first for free, then for soup', async () => {
   await goToWar();
   expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.cantRevive);
-  // She fights with the line-up that she had when the war began.
+  // She fights with the line-up from the start of the war.
   const { life } = structuredClone(me());
   await lineUp(placedIn(ann.player, 0).slice(0, 1));
   for (let free = 3; free > 0; free--) {
@@ -154,7 +154,7 @@ test('who has fallen comes back in his harbour: by himself, the first times at o
   expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base, life });
 });
 
-test('the end brings letters for the guild and for whoever has won points, and frees the members', async () => {
+test('the end brings letters for the guild and for everybody with points, and members can leave again', async () => {
   await goToWar();
   const late = await enter(server, 'Bob');
   await fetchFrom(server, '/test/gifts', { account: 'Bob', level: 200 });
@@ -171,14 +171,14 @@ test('the end brings letters for the guild and for whoever has won points, and f
   expect(sideOf(world, guild.id)!.points).toBe(minutes * Number.parseInt(harbour.fieldScore, 10));
   const titles = letterBox(ann.player).all.map(({ szTitle }) => szTitle);
   expect(titles).toEqual(expect.arrayContaining(['公会战奖励', '公会战个人奖励']));
-  // Who joins the winners at the last moment gets nothing of it.
+  // Players who join the winners at the last moment receive nothing.
   const his = letterBox(late.player).all.map(({ szTitle }) => szTitle);
   expect(his).not.toContain('公会战奖励');
   ann.ask('6.53');
   expect((await ann.hear('6.1')).btType).toBe(90);
 });
 
-test('letters come also when the server was off until the next war', async () => {
+test('letters arrive even if the server was down until the next war', async () => {
   await goToWar();
   world.run(() => {
     me().points = 10;

@@ -1,6 +1,6 @@
 /**
- * The guild war: twice a week guilds sign up, four of them share a sea, and for half an hour their members fight for its
- * islands.
+ * The guild war: twice a week guilds sign up, four of them share a sea, and for half an hour their
+ * members fight for its islands.
  */
 
 import { WarAsk as Ask, ClanBattleStat as Phase, WarNotice, WarRevival } from '#enmu/clan';
@@ -44,7 +44,7 @@ const COMBAT_TYPE = 12;
 /** Rows of `gonggao_cp`. */
 const News = { signUp: 2501, fight: 2502 } as const;
 
-/** Those who rest are told so often how much energy they have again. */
+/** Seconds between updates of the energy of idle warriors. */
 const REST = 10;
 
 const season = seasonOf(
@@ -52,7 +52,7 @@ const season = seasonOf(
   [
     {
       name: 'closed',
-      // A server that is new on such a day opens its lists at once.
+      // On a new server, signing up starts immediately if it is the right day.
       ends: (began) => {
         const [from, to] = [at(GameValue.warSignUp), at(GameValue.warSignUpEnds)];
         return nextTime(began - (to - from) * HOUR, [from], days());
@@ -89,7 +89,7 @@ const season = seasonOf(
   },
 );
 
-// ---- how things stand ------------------------------------------------------------------------------
+// ---- state --------------------------------------------------------------------------------------
 
 const phases = {
   signUp: Phase.ClanBattleStat_SignBegin,
@@ -140,7 +140,7 @@ const tellGuild = (world: World, guild: Guild) => {
   for (const member of membersOf(world, guild)) member.resend('31.51');
 };
 
-// ---- what players ask for --------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 function signUpFor(player: Player) {
   const { world } = player;
@@ -156,7 +156,7 @@ function signUpFor(player: Player) {
   tellGuild(world, guild);
 }
 
-/** Why somebody can't take part; nothing if he can. */
+/** Error code if a player can't take part, otherwise undefined. */
 function hindranceOf(player: Player): number | undefined {
   const { world } = player;
   if (season.now(world).name === 'closed') return Result.notNow;
@@ -166,7 +166,9 @@ function hindranceOf(player: Player): number | undefined {
   return hasOwnLineUp(player, LINE_UP) ? undefined : Result.noLineUp;
 }
 
-/** Who comes late joins the others at sea; who has just saved his line-up is there already. */
+/**
+ * Players can still join during the war. Those who have just saved their line-up take part already.
+ */
 function takePart(player: Player) {
   const hindrance = hindranceOf(player);
   if (hindrance) refuse(hindrance);
@@ -190,10 +192,10 @@ function reviveNow(player: Player, kind: number) {
 }
 
 type Act = (player: Player, asked: pbClanBattleQuery) => void;
-/** The guard was stronger. */
+/** Result code for a fight lost against a guard. */
 const LOST = 60;
 
-/** Those that are answered by messages of their own. */
+/** Requests that are answered by messages of their own. */
 const questions: Record<number, Act> = {
   [Ask.main]: (player) => player.resend('31.51'),
   [Ask.battlefield](player) {
@@ -212,7 +214,7 @@ const questions: Record<number, Act> = {
     if (parm2) sendDeeds(player, parm2);
     else sendReports(player, parm64_1);
   },
-  /** The record of the fight is the answer. */
+  /** The recording of the fight is the answer. */
   [Ask.attackPlayer](player, { parm64_1 }) {
     attack(player.world, own(player), war(player.world).warriors[parm64_1]);
   },
@@ -228,7 +230,7 @@ const questions: Record<number, Act> = {
   },
 };
 
-/** All others end with "31.50". */
+/** Requests that are answered by "31.50". */
 const acts: Record<number, Act> = {
   [Ask.signUp]: signUpFor,
   [Ask.lineUp]: takePart,
@@ -248,10 +250,13 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_CBattle,
   phases: { guildWar: season.next },
   atLogin: { '31.51': mainOf },
-  /** A war counts as over until midnight. */
+  /** After a war, the phase stays "over" until midnight. */
   newDay: (player) => player.resend('31.51'),
 
-  /** He takes part from here on: the line may be lost before his client can ask for it. */
+  /**
+   * Saving the line-up is enough to take part, because the connection may be lost before the client
+   * can ask for it.
+   */
   lineUpSaved(player, kind) {
     if (kind !== LINE_UP || !isOpen(player, FunctionID.FID_CBattle)) return;
     if (!hindranceOf(player)) takePart(player);

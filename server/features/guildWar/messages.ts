@@ -1,4 +1,4 @@
-/** What the players of a sea are told of the guild war. */
+/** Messages about the guild war to all players of a sea. */
 
 import { ClanBattlePlayerStat as State, WarNotice } from '#enmu/clan';
 import type {
@@ -28,7 +28,7 @@ import {
   warriorsIn,
 } from './war';
 
-/** Tells "none left": 0 means "all". */
+/** Means "no life left" in messages, where 0 means full life. */
 const FALLEN = -1;
 
 export function shownWarrior(world: World, one: Warrior): Given<pbClanBattlePlayerInfo> {
@@ -107,7 +107,7 @@ export function battlefieldOf(player: Player, area: number): Given<pbClanBattleF
   };
 }
 
-// ---- to all on the same sea ------------------------------------------------------------------------
+// ---- broadcasts ---------------------------------------------------------------------------------
 
 export function hearersIn(world: World, area: number): Player[] {
   return world.online.filter((player) => sideOf(world, guildIdOf(player))?.area === area);
@@ -147,7 +147,7 @@ export function tellGuards(world: World, areaid: number, { id, beaten }: Island)
   tellAll(world, areaid, '31.53', () => ({ noticetype, parm1: beaten, parm2: id, areaid }));
 }
 
-/** Something that concerns only one of them. */
+/** Notifies a single warrior. */
 export function notify(world: World, { id }: Warrior, notice: Given<pbPublicClanBattleNotice>) {
   world.player(id)!.send('31.53', notice);
 }

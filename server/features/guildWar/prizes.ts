@@ -1,4 +1,4 @@
-/** What islands bring while the war goes on, and what places bring when it is over. */
+/** Points for islands during the war, and prizes for places at its end. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue } from '#enmu/GlobalID';
@@ -30,12 +30,12 @@ import {
 
 /** A row of `gonggao_cp`. */
 const WON = 2503;
-/** Goes to the leader of the guild that wins the first sea, until somebody else does. */
+/** Title for the leader of the guild that wins the first sea, until the next war has ended. */
 const TITLE = 110;
 const FIRST_SEA = 1;
 const MIGHT_A_POINT = 1000;
 
-/** Nobody was there: who is stronger has got more. */
+/** Assigns points by power, because the server was down during the war. */
 export function decideByPower(world: World) {
   war(world).paid = war(world).ends;
   const pointsFor = (might: number) => Math.ceil(might / MIGHT_A_POINT);
@@ -47,7 +47,7 @@ export function decideByPower(world: World) {
   }
 }
 
-/** Each island brings points to who has it, for every minute of the war. */
+/** Each island earns points for its owner in every minute of the war. */
 export function payIslands(world: World) {
   const state = war(world);
   while (Math.min(world.now, state.ends) - state.paid >= MINUTE) {
@@ -65,7 +65,9 @@ const islandsOf = (world: World, { area, guild }: Side) =>
 const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
   CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? '';
 
-/** What places bring comes also when the server was off as the war ended; only the news are old by then. */
+/**
+ * Prizes are sent even if the server was down when the war ended. Only the announcement is skipped.
+ */
 export function end(world: World, day: number, isOver: boolean) {
   const state = war(world);
   payIslands(world);
@@ -101,7 +103,7 @@ function tellEnd(world: World, side: Side, clanrank: number) {
   }
 }
 
-/** For those who were members when the war began, or have won points for it since. */
+/** Mails a guild's prize to those who were members when the war began, or have won points since. */
 function sendGuildPrize(world: World, side: Side, place: number, began: number) {
   const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
   const goods = prizeFor('clan_war_reward_clan_cp', place);

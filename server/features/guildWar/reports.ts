@@ -1,4 +1,4 @@
-/** What players look up: rivals, ranks, deeds and fights that were. */
+/** Information about the war on request: opponents, rankings, deeds and past fights. */
 
 import { fullName } from '../../core/accounts';
 import { type Player, refuse, type World } from '../../feature';
@@ -13,7 +13,7 @@ import { War as Result } from './results';
 import { LINE_UP } from './teams';
 import { nameOf, ranked, sideOf, sidesIn, war, warriorsIn, warriorsOf } from './war';
 
-/** The sea that somebody asks for, or his own. */
+/** The requested sea if it exists, otherwise the player's own. */
 export function seaFor(player: Player, asked: number): number {
   const { world } = player;
   return war(world).seas[asked] ? asked : (sideOf(world, guildIdOf(player))?.area ?? 0);
@@ -59,7 +59,7 @@ export function sendReports(player: Player, id: Player['id']) {
     infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
       const [one, other] = [world.player(attacker)!, world.player(defender)!];
       return {
-        // Newer fights may have taken its place.
+        // The recording may have been replaced by newer ones.
         fightlogid: world.look(() => keptFight(world, kept))?.id ?? 0,
         fighttime: time,
         area,

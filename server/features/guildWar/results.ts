@@ -1,4 +1,4 @@
-/** Why something can't be done in the guild war, in "31.50". */
+/** Error codes of the guild war, in "31.50". */
 
 export const War = {
   noGuild: 2,

@@ -1,4 +1,7 @@
-/** Who fights for a member of a guild at war: his line-up as it was when the war began, with the wounds since then. */
+/**
+ * Teams in the guild war: line-ups as they were at the start of the war, with the wounds since
+ * then.
+ */
 
 import { five, placesOf, powerAgainst, regularOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
@@ -11,12 +14,12 @@ import { type Warrior, war } from './war';
 
 export const LINE_UP = CardFormatDefine.CardFormatDefine_ClanFight;
 const PLACES = 9;
-/** How strong a guard is beside a regular player of that day. */
+/** Power of a guard relative to a regular player on that day. */
 const GUARD = 0.9;
 
 const armies = ofPlayer('warTeam', { season: -1, team: undefined as Team | undefined });
 
-/** From now on it stays as it is. */
+/** Stores the current line-up for this war. */
 export function enlist(player: Player) {
   const { season } = war(player.world);
   Object.assign(armies(player), { season, team: teamOf(player, LINE_UP, true) });
@@ -29,7 +32,7 @@ export function teamWithWounds(player: Player, { life }: Warrior): Team {
   return { ...team, fighters: able.map((one) => ({ ...one, life: life[one.place]! })) };
 }
 
-/** By their places, as everybody is when he is well: whoever has been enlisted fights as he was then. */
+/** Full life by place. Uses the stored line-up if there is one for this war. */
 export function fullLife(player: Player): number[] {
   const { season, team } = armies(player);
   const isEnlisted = season === war(player.world).season;
@@ -38,13 +41,13 @@ export function fullLife(player: Player): number[] {
   return Array.from({ length: PLACES }, (_, place) => (places.includes(place) ? 1 : 0));
 }
 
-/** What a fight has left of a team, in its order. */
+/** Stores the life that a team has left after a fight, in the order of its fighters. */
 export function wound(one: Warrior, { fighters }: Team, left: readonly number[]) {
   one.life = one.life.map(() => 0);
   for (const [at, { place }] of fighters.entries()) one.life[place] = left[at]!;
 }
 
-/** Nobody of his line-up can stand any more. */
+/** Whether nobody in the line-up can fight any more. */
 export const isDown = ({ life }: Warrior) => !life.some(Boolean);
 
 const guardsOn = (world: World) => five(regularOn(serverDay(world)), GUARD);
@@ -53,9 +56,12 @@ export const guard = (world: World): Team => ({
   fighters: placesOf(guardsOn(world)).map(([id, place]) => monster(id, place)),
 });
 
-// ---- by power, where nobody looks ------------------------------------------------------------------
+// ---- fights decided by power --------------------------------------------------------------------
 
-/** What players are told is enough to be sure; with so much of it a resident's chances are even. */
+/**
+ * Factor at which a resident has even chances against guards. The power shown to players guarantees
+ * a victory.
+ */
 const GUARDS_EDGE = 0.86;
 
 export const powerOfGuard = (world: World) => GUARDS_EDGE * powerAgainst(guardsOn(world));
@@ -66,7 +72,7 @@ export function powerOf(world: World, { id, life }: Warrior): number {
   return powerIn(world.player(id)!, LINE_UP) * share;
 }
 
-/** Whether the first one wins, and what the winner has left of his life. */
+/** Whether the first one wins, and the share of life that the winner has left. */
 export function decide(own: number, other: number): { win: boolean; left: number } {
   const win = Math.random() * (own ** 2 + other ** 2) < own ** 2;
   const [stronger, weaker] = [Math.max(own, other), Math.min(own, other)];

@@ -1,8 +1,8 @@
-/** When the war's days and hours are. */
+/** Days and hours of the war. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { HOUR } from '#utils/seconds';
 
-/** An hour of the war's day, by the value that has its seconds. */
+/** An hour of the day, from a global value in seconds. */
 export const at = (value: number) => GlobalID.getVal(value) / HOUR;
 export const days = () => [GameValue.warDay, GameValue.secondWarDay].map(GlobalID.getVal);

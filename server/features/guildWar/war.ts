@@ -1,4 +1,4 @@
-/** What is kept of the guild war: which guilds take part, who fights for them, and who owns which island. */
+/** State of the guild war: participating guilds, their warriors, and the owners of islands. */
 
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -9,50 +9,50 @@ import { type Guild, guildIdOf, guildWith } from '../../guilds';
 /** A guild that has signed up. */
 export interface Side {
   guild: number;
-  /** Four guilds share a sea, from 1 on; 0 until they are drawn. */
+  /** Number of the sea that four guilds share, from 1; 0 until the draw. */
   area: number;
-  /** Its harbour: whoever loses that is out. */
+  /** The guild's harbour. Losing it means being out of the war. */
   base: number;
   points: number;
-  /** The guild that has taken its harbour. */
+  /** Name of the guild that has taken the harbour. */
   beatenBy: string;
 }
 
 export interface Warrior {
   id: OnlyId;
   guild: number;
-  /** Where he is, and where he sails. */
+  /** Current island, and the destination. */
   tile: number;
   target: number;
   state: number;
-  /** From when to when he sails, fights or waits to revive, in seconds since 1970. */
+  /** Start and end of sailing, fighting or waiting to revive, in seconds since 1970. */
   since: number;
   until: number;
   foe: OnlyId;
-  /** What those of his line-up have left, as shares, by their places. */
+  /** Remaining life by place in the line-up, as shares. */
   life: number[];
-  /** So much at that time; it comes back by itself. */
+  /** Energy at the time `energyAt`. It regenerates from there. */
   energy: number;
   energyAt: number;
   points: number;
   victories: number;
   guards: number;
-  /** How often he has revived for nothing. */
+  /** Number of free revivals used. */
   revivals: number;
-  /** When he has attacked a guard last, and when one whom nobody plays has last decided something. */
+  /** Time of the last attack on a guard, and of a resident's last decision. */
   struck: number;
   decided: number;
 }
 
 export interface Island {
   id: number;
-  /** A guild, or nobody. */
+  /** The owning guild; 0 for none. */
   owner: number;
-  /** How many guards were beaten since. */
+  /** Guards beaten since the last change of owner. */
   beaten: number;
 }
 
-/** A fight with a player in it, which can be watched again. */
+/** A recorded fight with at least one player. */
 export interface Report {
   kept: number;
   time: number;
@@ -65,17 +65,17 @@ export interface Report {
 
 export const war = ofWorld('guildWar', {
   season: 0,
-  /** The day of the last one. */
+  /** Day of the last war. */
   day: 0,
-  /** From the draw to the end: until then nobody leaves his guild. */
+  /** From the draw to the end. Meanwhile members can't leave their guild. */
   isOn: false,
   began: 0,
   ends: 0,
-  /** Until when its islands have brought points. */
+  /** Time up to which islands have earned points. */
   paid: 0,
   sides: [] as Side[],
   warriors: {} as Record<OnlyId, Warrior>,
-  /** Of each sea, by their numbers. */
+  /** Islands by sea and tile. */
   seas: {} as Record<number, Record<number, Island>>,
   reports: [] as Report[],
 });
@@ -84,7 +84,7 @@ const HARBOUR = 0;
 
 export const sideOf = (world: World, guild: number): Side | undefined =>
   war(world).sides.find((side) => side.guild === guild);
-/** After the war one of them may have been dissolved. */
+/** Excludes guilds that were dissolved after the war. */
 export const sidesIn = (world: World, area: number): Side[] =>
   war(world).sides.filter((side) => side.area === area && guildWith(world, side.guild));
 
@@ -105,19 +105,19 @@ export const rowOf = (tile: number) => GetLB('clan_war_field_cp').getDetail(tile
 export const harbours = () => GetLB('clan_war_field_cp').where({ type: HARBOUR });
 export const isHarbour = (tile: number) => rowOf(tile).type === HARBOUR;
 
-/** He could march and fight. */
+/** Whether a warrior can sail and fight. */
 export const isIdle = ({ state }: Warrior) => state === State.Join || state === State.Stay;
 
-/** What he does ends by the clock. */
+/** Whether the current activity ends after a certain time. */
 export const isBusy = ({ state }: Warrior) =>
   state === State.Relive || state === State.Move || state === State.Fighting;
 
 export const nameOf = (world: World, guild: number): string => guildWith(world, guild)?.name ?? '';
 
-/** Nobody leaves or dissolves a guild in the middle of a war. */
+/** Guilds can't be left or dissolved during a war. */
 export const isAtWar = (world: World, { id }: Guild): boolean =>
   war(world).isOn && !!sideOf(world, id)?.area;
 
-/** Who has most points comes first. */
+/** Sorts by points, highest first. */
 export const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
   [...all].sort((a, b) => b.points - a.points);

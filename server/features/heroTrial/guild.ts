@@ -1,4 +1,6 @@
-/** The guild trial: members choose how difficult its six stages are, and may begin anew as often as they like. */
+/**
+ * The guild trial: members choose the difficulty of its six stages, and can restart at any time.
+ */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
@@ -14,27 +16,27 @@ import { ofRun } from '../../player/runs';
 import { during, runOfKind } from '../activities/timetable';
 import { foesFor, TrialEnd, teamFor } from './team';
 
-/** The easiest stage's foes, and how much stronger they are in each difficulty and stage. */
+/** Strength of the first opponents, and its increase per difficulty and stage. */
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
 const KEPT = 20;
 
 export const guildTrial = ofRun(
   'guildTrial',
   {
-    /** The run of the event to which all this belongs. */
+    /** Start of the run to which all this belongs. */
     began: 0,
-    /** How difficult he has it, and which stage he won last; 0 before the first fight. */
+    /** The chosen difficulty and the last stage won; 0 before the first fight. */
     level: 0,
     won: 0,
-    /** The best that he has ever won. */
+    /** The best result so far. */
     top: { level: 0, stage: 0 },
-    /** The highest difficulty in which each stage has paid. */
+    /** The highest difficulty for which each stage was rewarded. */
     taken: {} as Record<number, number>,
   },
   { now: during(Kind.CardSL), begins: (_player, { top }) => ({ top }) },
 );
 
-/** Who has won all stages of a difficulty, by guilds; the newest last. */
+/** Members who have won all stages of a difficulty, by guild, latest last. */
 const news = ofWorld('guildTrialNews', { logs: {} as Record<number, stClanTrialLog[]> });
 
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
@@ -66,7 +68,7 @@ function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt)
 
 settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage, had } }) => {
   const own = guildTrial(player);
-  // What was begun in time pays, even if the event has ended meanwhile.
+  // Fights that began in time are rewarded even if the event has ended meanwhile.
   if (win && began !== own.began) return guildPrize(stage, level, had);
   const isNext = level === own.level && stage === own.won + 1;
   if (!win || !isNext) return '';
@@ -85,7 +87,7 @@ function tellGuild(player: Player, level: number) {
   logs[guildIdOf(player)] = [...(logs[guildIdOf(player)] ?? []), line].slice(-KEPT);
 }
 
-/** Back to the choice of a difficulty. */
+/** Returns to the choice of a difficulty. */
 function reset(player: Player): undefined {
   needMember(player);
   Object.assign(guildTrial(player), { level: 0, won: 0 });
@@ -112,7 +114,7 @@ const telling = tells({
 export const feature: Feature = {
   ...telling,
 
-  /** On each day of the event some members win the next difficulty. */
+  /** On each day of the event, some residents win the next difficulty. */
   lives(resident) {
     const run = running(resident);
     if (!run || !guildOf(resident)) return false;

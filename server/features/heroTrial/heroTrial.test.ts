@@ -9,7 +9,7 @@ import { teamFor } from './team';
 const [LEAD, GUEST, OWN, OTHER_OWN] = [101305, 100305, 100205, 100206];
 const PLACE = 7;
 
-test('a stage takes the new hero at his place, those whom it lends, and heroes of the player', async () => {
+test('a stage accepts the new hero in his place, lent heroes, and those of the player', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
@@ -41,7 +41,7 @@ test('a stage takes the new hero at his place, those whom it lends, and heroes o
   expect(await ends(1, lead)).toBe(14);
 });
 
-test('the guild trial is for members, and only in difficulties that there are', async () => {
+test('the guild trial requires a guild and an existing difficulty', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const ends = (nClanLevel: number, nIndex = 1) =>
@@ -58,7 +58,7 @@ test('the guild trial is for members, and only in difficulties that there are', 
   expect(await ends(300)).toBe(8);
 });
 
-test('of a hero who is lent and also the player’s own the stronger copy fights', async () => {
+test('if a hero is both lent and owned, the stronger copy fights', async () => {
   const server = await start();
   const { player } = await enter(server, 'Ann');
   const stage = GetLB('shilianins_cp').getDetail(1)!;
@@ -77,7 +77,7 @@ test('of a hero who is lent and also the player’s own the stronger copy fights
   });
 });
 
-test('heroes who are lent rise as high as each stage has them', async () => {
+test('all lent heroes exist with the stars that each stage gives them', async () => {
   await start();
   const stages = [
     ...CmnTable.GetLBList('shilianins_cp'),

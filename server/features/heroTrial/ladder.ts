@@ -1,4 +1,4 @@
-/** The hero trial: stage after stage with the new hero, each chapter from its day on. */
+/** The hero trial: a series of stages for a new hero, with a new chapter each day. */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
@@ -13,16 +13,16 @@ import { during, runOfKind } from '../activities/timetable';
 import { foesFor, TrialEnd, teamFor } from './team';
 
 const FIGHT = 0;
-/** The first stage's foes, and how much stronger each further one has them. */
+/** Strength of the first opponents, and its increase per stage. */
 const FORCE = { first: 0.72, more: 0.02 };
 
 export const heroTrial = ofRun(
   'heroTrial',
   {
-    /** The run of the event to which the stages belong. */
+    /** Start of the run to which the stages belong. */
     began: 0,
     won: 0,
-    /** Stages of all events. */
+    /** Number of stages won in all events. */
     ever: 0,
   },
   { now: during(Kind.CardSL), begins: (_player, { ever }) => ({ ever }) },
@@ -31,7 +31,7 @@ export const heroTrial = ofRun(
 
 const won = (player: Player) => heroTrial(player).ever;
 rule([Kind.CardSL], { count: won });
-/** Gifts for each chapter that is reached. */
+/** Gifts for each chapter reached. */
 rule([Kind.CardSL_Gift], {
   count: won,
   terms: ({ param2: chapter }) => ({ goal: stagesBefore(chapter) }),
@@ -54,7 +54,10 @@ function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
   return TrialEnd.begun;
 }
 
-/** What was begun in time counts, even if the event has ended meanwhile; a stage that was won before brings nothing. */
+/**
+ * Fights that began in time count even if the event has ended meanwhile. Stages that were won
+ * before bring nothing.
+ */
 settles(InsMapType.IMT_HDCardPrac, (player, { win, data: { began, stage, isNext } }) => {
   const own = heroTrial(player);
   if (!win || !isNext) return '';

@@ -1,4 +1,4 @@
-/** Who fights in the trials beside a new hero, and against whom. */
+/** The teams of trials: the new hero with others, and their opponents. */
 
 import { five, placesOf, regularOn } from '#balance';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -15,7 +15,7 @@ import { joinerOf, placedIn, powerOf, train } from '../../player/lineUps';
 import { daysHere, serverDay } from '../../player/role';
 import { type Placed, teamWith } from '../../player/team';
 
-/** How requests of both trials end. */
+/** Result codes of both trials. */
 export const TrialEnd = {
   closed: 1,
   wrongStage: 3,
@@ -34,12 +34,12 @@ export const TrialEnd = {
 const MAIN = 0;
 const PLACES = 9;
 const LORDS_PLACE = -1;
-/** The number of heroes who are lent. */
+/** Id of lent heroes. */
 const LENT = -1;
 
 type Stage = Pick<Row<'shilianins_cp'>, 'preCard' | 'helpCard' | 'pCard'>;
 
-/** Refuses a team without the stage's own hero, or with places that don't exist or are taken twice. */
+/** Refuses teams without the stage's hero, or with invalid or repeated places. */
 function checkPlaces(lead: ReturnType<typeof leadOf>, wanted: readonly stBaseItemInfo[]) {
   const places = wanted.map(({ itemcount }) => itemcount);
   if (!wanted.length) refuse(TrialEnd.nobody);
@@ -53,7 +53,7 @@ function checkPlaces(lead: ReturnType<typeof leadOf>, wanted: readonly stBaseIte
   }
 }
 
-/** The team that somebody wants to send into a stage: each entry a hero's template and his place. */
+/** The player's team for a stage. Each entry has a hero's template and place. */
 export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseItemInfo[]): Team {
   const lead = leadOf(stage);
   checkPlaces(lead, wanted);
@@ -62,7 +62,7 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
     const own = itemid === lead.template ? undefined : ownHero(player, itemid);
     const offered = lent.find(({ template }) => template === itemid);
     const guest = offered && lentHero(player, offered);
-    // Of two copies the stronger one fights.
+    // If the player owns a copy of a lent hero, the stronger one fights.
     if (own && !(guest && scoreOf(guest.attrs) > powerOf(player, own))) return { hero: own, place };
     return { ...(guest ?? refuse(TrialEnd.noHero)), place };
   });
@@ -72,7 +72,7 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
   return withHelp(player, teamWith(player, placed));
 }
 
-/** Who has the new hero himself has a stronger team. */
+/** Players who own the new hero get a bonus for the team. */
 function withHelp(player: Player, team: Team): Team {
   const help = helpOf(heroes(player).all.map(({ cardid }) => cardid));
   if (!help) return team;
@@ -83,7 +83,7 @@ function withHelp(player: Player, team: Team): Team {
   return { ...team, fighters };
 }
 
-/** The strongest of his own with this template. */
+/** The player's strongest hero with this template. */
 function ownHero(player: Player, template: number): Hero | undefined {
   const able = heroes(player).all.filter(
     (hero) => hero.cardid === template && !whyNot(joinerOf(player, hero), []),
@@ -99,7 +99,7 @@ function lentHero(player: Player, { template: cardid, level }: Lent) {
 
 const scoreOf = (attrs: readonly Attr[]) => AttrKind.GetFightScoreByAttrArray(attrs);
 
-/** Who is lent is as strong as the heroes of the main line-up are on average. */
+/** Lent heroes have the average strength of the main line-up. */
 function usual(player: Player): Attr[] {
   const all = placedIn(player, MAIN).map(({ hero }) =>
     strengthOf(player.world.features.grown(player, hero)),
@@ -110,7 +110,10 @@ function usual(player: Player): Attr[] {
   }));
 }
 
-/** Whom a regular player beats half of the time who has been here as long as this one, or as much of them. */
+/**
+ * Opponents that a regular player who joined at the same time beats half of the time, scaled by
+ * `force`.
+ */
 export function foesFor(player: Player, force: number): Team {
   const day = Math.min(serverDay(player.world), daysHere(player) + 1);
   return {
