@@ -60,7 +60,7 @@ function count(player: Player) {
 }
 
 /** Notifies the player of achievements that were just reached. */
-function countAndTell(player: Player) {
+function countAndNotify(player: Player) {
   const { progress: before, submitted } = achievements(player);
   count(player);
   const { progress } = achievements(player);
@@ -76,7 +76,7 @@ function countAndTell(player: Player) {
 
 export const feature: Feature = {
   login: count,
-  served: countAndTell,
+  served: countAndNotify,
 
   requests: {
     '9.44': (player, { nIndex }) => {

@@ -34,7 +34,7 @@ const WRONG_ATTRIBUTE = 11;
 const LACKS_CHOICE = 12;
 const NO_SKILL_CHOSEN = 13;
 
-const MOST_TRIES = 9;
+const MAX_ATTEMPTS = 9;
 
 type Part = keyof pbAmuletAttr;
 
@@ -71,7 +71,7 @@ function another(roll: () => Partial<pbAmuletAttr>, used: pbAmuletAttr): Partial
   let result = roll();
   for (
     let tries = 0;
-    tries < MOST_TRIES && isDeepStrictEqual({ ...used, ...result }, used);
+    tries < MAX_ATTEMPTS && isDeepStrictEqual({ ...used, ...result }, used);
     tries++
   ) {
     result = roll();

@@ -24,8 +24,8 @@ const TOO_EXPENSIVE = 3;
 const TAKEN = 4;
 
 const STAMINA_A_DAY = [[Resource.BEAST_STAMINA, 40]] as const;
-const MOST_FIGHTS = 10;
-const LINES = 30;
+const MAX_FIGHTS = 10;
+const MAX_LINES = 30;
 /**
  * Each map requires this many levels more than the one before. As many levels more improve the
  * result by one.
@@ -47,7 +47,7 @@ function meet(player: Player, { mapid, name: mapname, items }: Place) {
   const goods = items.slice(0, fightret + 1);
   const { lines } = news(player.world);
   lines.unshift({ fightret, name: fullName(player), mapname, items: itemsIn(goods) });
-  lines.length = Math.min(lines.length, LINES);
+  lines.length = Math.min(lines.length, MAX_LINES);
   return goods;
 }
 
@@ -55,7 +55,7 @@ function fight(player: Player, map: number, count: number) {
   const place = CmnTable.GetLBList('douwu_cp').find(({ mapid }) => mapid === map);
   const own = island(player);
   if (!place || place.count < 0 || own.fightcount < place.count) return refuse(IS_SHUT);
-  const times = Math.max(1, Math.min(MOST_FIGHTS, count));
+  const times = Math.max(1, Math.min(MAX_FIGHTS, count));
   take(player, multiplied(place.cost, times), TOO_EXPENSIVE);
   const won = Array.from({ length: times }, () => meet(player, place)).flat();
   own.fightcount += times;

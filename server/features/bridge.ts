@@ -33,7 +33,7 @@ const bridge = ofRun(
     name: '鹊桥相会',
     now: during(Kind.Panel_Qixi),
     unclaimed: (player, { taken }) =>
-      doneInAll(player)
+      finishedTasks(player)
         .filter(({ xuhao }) => !taken.includes(xuhao))
         .map(({ Rwd }) => Rwd),
   },
@@ -62,12 +62,12 @@ function progress(player: Player, task: Task): number {
 }
 const isDone = (player: Player, task: Task) => progress(player, task) >= task.Nparm;
 
-const doneInAll = (player: Player) => tasks().filter((task) => isDone(player, task));
+const finishedTasks = (player: Player) => tasks().filter((task) => isDone(player, task));
 
 const bitsOf = (numbers: readonly number[]) => numbers.reduce((bits, one) => bits + 2 ** one, 0);
 
 function state(player: Player) {
-  const finished = doneInAll(player).map(({ xuhao }) => xuhao);
+  const finished = finishedTasks(player).map(({ xuhao }) => xuhao);
   const { since, taken } = bridge(player);
   return {
     totalfinishnum: finished.length,
@@ -83,7 +83,7 @@ function state(player: Player) {
   };
 }
 
-rule([Kind.Panel_Qixi], { count: (player) => doneInAll(player).length });
+rule([Kind.Panel_Qixi], { count: (player) => finishedTasks(player).length });
 
 const news = tells({ '28.192': state });
 

@@ -23,7 +23,7 @@ const CLOSED = 5;
 /** Flags of a card's state. */
 const TODAY_TAKEN = 1;
 const NOT_ACTIVE = 2;
-const FOR_EVER = -1;
+const UNLIMITED = -1;
 
 interface Card {
   /** Remaining payments; negative for a lifelong card. */
@@ -56,7 +56,7 @@ function cardOf(player: Player, type: number): Card {
 }
 
 function begin(card: Card, type: number) {
-  Object.assign(card, { left: rowOf(type).days || FOR_EVER, isTaken: false, paid: 0 });
+  Object.assign(card, { left: rowOf(type).days || UNLIMITED, isTaken: false, paid: 0 });
 }
 
 export const feature: Feature = {

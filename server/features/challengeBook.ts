@@ -101,7 +101,7 @@ const recordOf = (player: Player, mapID: number) =>
   fightsOf(player).find(({ insid, win }) => win && insid === mapID);
 
 /** Lets residents fight for a record. Small cities would have hardly any otherwise. */
-function readAlong(world: World, mapID: number) {
+function fightForRecords(world: World, mapID: number) {
   const all = world.look(() => residentsOf(world).map((one) => ({ one, power: topPower(one) })));
   all.sort((a, b) => b.power - a.power);
   // Evenly spread, from the strongest to the weakest.
@@ -115,7 +115,7 @@ function readAlong(world: World, mapID: number) {
 /** Records of a chapter, fewest rounds first. */
 function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattleLog>[] {
   const { world } = player;
-  readAlong(world, mapID);
+  fightForRecords(world, mapID);
   const fights = world.look(() =>
     everybody(world).flatMap((one) => {
       const fight = recordOf(one, mapID);

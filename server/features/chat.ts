@@ -54,12 +54,12 @@ const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 /** Maximum number of stored messages per conversation, and of comments. */
-const MOST_KEPT = 60;
-const MOST_COMMENTS = 12;
+const MAX_KEPT = 60;
+const MAX_COMMENTS = 12;
 /** Seconds after which comments have lost their context. */
-const STALE = 120;
+const COMMENT_LIFETIME = 120;
 /** Seconds between messages of residents. */
-const SILENCE = 45;
+const CHAT_INTERVAL = 45;
 /** Number of messages that greet the very first player. */
 const FIRST_LINES = 6;
 
@@ -70,7 +70,7 @@ const residentsSay =
 
 type Line = Given<stCretChat>;
 /** A message and who can read it. */
-interface Said {
+interface ChatEntry {
   line: Line;
   zone: number;
   guild?: number;
@@ -78,9 +78,9 @@ interface Said {
 
 /** Public messages. Players who log in later can read them, too. */
 const talk = ofWorld('talk', {
-  lines: [] as Said[],
+  lines: [] as ChatEntry[],
   /** The latest comments, so that a screen doesn't open without any. */
-  comments: [] as Said[],
+  comments: [] as ChatEntry[],
   /** Index of the residents' next message, and the time of their last one. */
   next: 0,
   last: 0,
@@ -93,12 +93,11 @@ const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<nu
  */
 export function say(player: Player, channel: number, more: Line, to?: readonly Player[]) {
   const { world } = player;
-  const said: Said = { zone: role(player).zone, line: lineOf(player, channel, more) };
+  const said: ChatEntry = { zone: role(player).zone, line: lineOf(player, channel, more) };
   if (forMembers.includes(channel)) said.guild = guildIdOf(player);
   const state = talk(world);
-  if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MOST_COMMENTS);
-  else if (!to)
-    state.lines = withLine(state.lines, said, MOST_KEPT, (one) => isSameTalk(one, said));
+  if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MAX_COMMENTS);
+  else if (!to) state.lines = withLine(state.lines, said, MAX_KEPT, (one) => isSameTalk(one, said));
   const listeners = world.look(() =>
     (to ?? world.online).filter((one) => hears(one, said) && !hasBlocked(one, player)),
   );
@@ -110,7 +109,8 @@ export const commentsFor = (player: Player, channel: number) =>
   talk(player.world)
     .comments.filter((said) => said.line.btChatType === channel && hears(player, said))
     .filter(
-      ({ line }) => player.world.isRecent(line.dwSendTime!, STALE) && !isBlocked(player, line),
+      ({ line }) =>
+        player.world.isRecent(line.dwSendTime!, COMMENT_LIFETIME) && !isBlocked(player, line),
     )
     .map(({ line }) => ({ onlyid: line.dwSrcOnlyId!, content: line.szChatMsg! }));
 
@@ -122,12 +122,12 @@ function chat(resident: Player) {
   say(resident, ZONE, { szChatMsg });
 }
 
-const isSameTalk = (one: Said, other: Said) =>
+const isSameTalk = (one: ChatEntry, other: ChatEntry) =>
   one.line.btChatType === other.line.btChatType &&
   one.zone === other.zone &&
   one.guild === other.guild;
 
-function hears(player: Player, { zone, guild, line }: Said): boolean {
+function hears(player: Player, { zone, guild, line }: ChatEntry): boolean {
   if (guild !== undefined) return guildIdOf(player) === guild;
   const isLocal = line.btChatType === ZONE || line.btChatType === COMMENTS;
   return !isLocal || role(player).zone === zone;
@@ -166,7 +166,7 @@ function write(player: Player, to: Player, szChatMsg: string) {
     ids.includes(dwSrcOnlyId!) && ids.includes(dwDestOnlyId!);
   for (const one of [player, to]) {
     const own = letters(one);
-    own.lines = withLine(own.lines, line, MOST_KEPT, isBetweenThem);
+    own.lines = withLine(own.lines, line, MAX_KEPT, isBetweenThem);
     one.send('2.9', line);
   }
 }
@@ -207,7 +207,7 @@ export const feature: Feature = {
 
   lives(resident) {
     const { last } = talk(resident.world);
-    const isTime = !resident.world.isRecent(last, SILENCE);
+    const isTime = !resident.world.isRecent(last, CHAT_INTERVAL);
     if (isTime) chat(resident);
     return isTime;
   },

@@ -26,7 +26,7 @@ const NO_SUCH_CHOICE = 3;
 const TOO_MANY = 5;
 const NO_MORE_TODAY = 6;
 const NO_MORE_OF_THIS = 7;
-const MOST_CHOICES = 10;
+const MAX_CHOICES = 10;
 
 /** Error codes of "3.26". */
 const NOTHING_TO_USE = 1;
@@ -65,7 +65,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
   const row = GetLB('zixuanbaoxiang_cp').find(id);
   const { items: texts, limit: chestLimit } = row ?? refuse(NO_SUCH_CHOICE);
   const contents = pairsOf(texts);
-  if (choices.length > MOST_CHOICES) refuse(TOO_MANY);
+  if (choices.length > MAX_CHOICES) refuse(TOO_MANY);
   const opened = choices.reduce((sum, { itemcount }) => sum + itemcount, 0);
   if (!opened || choices.some(({ itemcount }) => itemcount < 1)) refuse(NO_SUCH_CHOICE);
   take(player, [[id, opened]], TOO_FEW_CHESTS);

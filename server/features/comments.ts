@@ -21,8 +21,8 @@ const UNLIKE = 'id_delike';
 
 const PAGE = 10;
 /** Maximum number of comments stored per hero. */
-const KEPT = 200;
-const LONGEST = 20;
+const MAX_COMMENTS = 200;
+const MAX_LENGTH = 20;
 const REFUSED = 1;
 
 interface Fields {
@@ -50,7 +50,7 @@ function speakerOf({ fields }: WebRequest, world: World): Player {
 
 function textFrom(player: Player, comment: unknown): string {
   const text = String(comment).trim();
-  const isFine = text && [...text].length <= LONGEST;
+  const isFine = text && [...text].length <= MAX_LENGTH;
   const isGrown = role(player).level >= GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV);
   return isFine && isGrown ? text : refuse(REFUSED);
 }
@@ -67,7 +67,7 @@ function answer(request: WebRequest, world: World) {
 
   if (cmd === ADD) {
     comments.unshift({ name: fullName(player), text: textFrom(player, body.comment) });
-    comments.splice(KEPT);
+    comments.splice(MAX_COMMENTS);
   }
   if (cmd === LIKE && !likes.includes(id)) likes.push(id);
   if (cmd === UNLIKE && likes.includes(id)) likes.splice(likes.indexOf(id), 1);

@@ -92,7 +92,7 @@ function reset(player: Player, { parm1 }: pbPublicQuery) {
   handOver(player, refund);
 }
 
-function takeApart(player: Player, { repparm1: ids }: pbPublicQuery) {
+function dismantle(player: Player, { repparm1: ids }: pbPublicQuery) {
   if (!ids.length) refuse(NO_SUCH_CUBE);
   if (ids.length > GlobalID.getVal(MAX_AT_ONCE)) refuse(OTHER);
   handOver(player, refundOfMelting(fromBag(player, ids)));
@@ -140,7 +140,7 @@ export const feature: Feature = {
     [QueryType.QT_Cube_Order]: answer(raiseOrder),
     [QueryType.QT_Cube_Inten]: answer(strengthen),
     [QueryType.QT_Cube_Reburn]: answer(reset),
-    [QueryType.QT_Cube_Resolve]: answer(takeApart),
+    [QueryType.QT_Cube_Resolve]: answer(dismantle),
     [QueryType.QT_Cube_Wear]: answer(wear),
     [QueryType.QT_Cube_TakeOff]: answer(takeOff),
   },

@@ -20,7 +20,7 @@ import { drawPlaces } from './luckBoard';
 
 const DIE = 430008;
 const FACES = 6;
-const KEPT = 30;
+const MAX_LOG_ENTRIES = 30;
 
 const CLOSED = 1;
 const NO_DICE = 3;
@@ -94,7 +94,7 @@ export const feature: Feature = {
         itemid,
         itemnum,
       }));
-      own.log = [...lines, ...own.log].slice(0, KEPT);
+      own.log = [...lines, ...own.log].slice(0, MAX_LOG_ENTRIES);
       return { code: 0, parm1: dots, items, erritems: reached.map((at) => board.placeOf(at)) };
     },
     '28.151'(player) {

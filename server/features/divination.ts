@@ -131,7 +131,7 @@ function light(player: Player, id: number) {
  * Lights the lucky lamp if the player has enabled that. Switches it off once it can't be paid any
  * more.
  */
-function lightByItself(player: Player) {
+function autoLight(player: Player) {
   const state = divination(player);
   if (!state.isAuto || state.lamp >= LUCKY_LAMP) return;
   if (luckLeft(player) > 0 && has(player, lampOf(LUCKY_LAMP)!.costFate)) {
@@ -161,7 +161,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     const { drawn } = divination(player);
     const pos = Array.from({ length: PLACES }, (_, at) => at).find((at) => !drawn[at]);
     if (pos === undefined) refuse(ALL_PLACES_TAKEN);
-    lightByItself(player);
+    autoLight(player);
     const { fate, paid, hasCaught } = divine(player);
     drawn[pos] = fate;
     const errcode = hasCaught ? NEXT_LAMP : DIVINED;

@@ -12,7 +12,7 @@ import { addHero, heroOf, needRoom, templateOf } from '../player/heroes';
 /** Error codes of exchanging items. */
 const NOT_EXCHANGED = 1;
 const TOO_FEW = 3;
-const BEYOND_HEAP = 5;
+const EXCEEDS_STACK = 5;
 
 /** Error codes of turning fragments into heroes. */
 const BECOME_NOBODY = 2;
@@ -26,14 +26,14 @@ const codes: Codes = { missing: 1, inUse: 3 };
 const LACKS_ITEMS = 2;
 const CANNOT_BE_UNBOUND = 4;
 const TOO_MANY = 5;
-const MOST_AT_ONCE = 10;
+const MAX_AT_ONCE = 10;
 
 export const feature: Feature = {
   requests: {
     '2.111': answeredBy('2.112', 'thecode', (player, { srcitem, exchangecount }) => {
       const [target, rate] = GetLB('wuping_cp_utf8').find(srcitem)?.isDuihuan ?? [];
       if (!target || !rate || exchangecount < 1) refuse(NOT_EXCHANGED);
-      if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(BEYOND_HEAP);
+      if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(EXCEEDS_STACK);
       take(player, [[srcitem, rate * exchangecount]], TOO_FEW);
       reward(player, [[target, exchangecount]]);
       return {};
@@ -60,7 +60,7 @@ export const feature: Feature = {
      * they can be unbound.
      */
     [QueryType.QT_UnbindCards]: (player, { parm1, repparm1: ids }) => {
-      if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
+      if (!ids.length || ids.length > MAX_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {
         const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(codes.missing));
         if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);

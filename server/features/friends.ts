@@ -60,7 +60,7 @@ const POINT = 207011;
 const GIFTS_A_DAY = 30;
 const SUGGESTED = 6;
 /** Seconds until residents answer. */
-const THINKING = 5;
+const ANSWER_DELAY = 5;
 
 export const circle = ofPlayer('friends', {
   friends: [] as OnlyId[],
@@ -77,7 +77,7 @@ const suggested = ofPlayer('suggestedFriends', { people: [] as OnlyId[] });
 /** Players who were online at the last check. */
 const presence = ofWorld('presence', { here: [] as OnlyId[] });
 
-const mostFriends = () => GlobalID.getVal(GameValue.friends);
+const maxFriends = () => GlobalID.getVal(GameValue.friends);
 const without = (ids: readonly OnlyId[], id: OnlyId) => ids.filter((one) => one !== id);
 const peopleOf = (world: World, ids: readonly OnlyId[]) =>
   ids.flatMap((id) => world.player(id) ?? []);
@@ -147,7 +147,7 @@ function ask(player: Player, other: Player): number {
   if (own.friends.includes(other.id)) refuse(IS_FRIEND);
   if (own.blocked.includes(other.id)) refuse(BLOCKED_BY_ME);
   if (theirs.blocked.includes(player.id)) refuse(BLOCKS_ME);
-  if (own.friends.length >= mostFriends()) refuse(FRIENDS_FULL);
+  if (own.friends.length >= maxFriends()) refuse(FRIENDS_FULL);
   // Both have sent a request.
   if (other.id in own.asking) {
     accept(player, other);
@@ -162,8 +162,8 @@ function ask(player: Player, other: Player): number {
 function accept(player: Player, other: Player) {
   const [own, theirs] = [circle(player), circle(other)];
   if (!(other.id in own.asking)) refuse(NOT_ASKED);
-  if (own.friends.length >= mostFriends()) refuse(FRIENDS_FULL);
-  if (theirs.friends.length >= mostFriends()) refuse(THEIRS_FULL);
+  if (own.friends.length >= maxFriends()) refuse(FRIENDS_FULL);
+  if (theirs.friends.length >= maxFriends()) refuse(THEIRS_FULL);
   const both = [
     [player, other],
     [other, player],
@@ -228,7 +228,7 @@ function unblock(player: Player, other: Player) {
 }
 
 /** Finds the person whom a message identifies by id or name. */
-function meant(
+function findPerson(
   { world }: Player,
   { szName, dwOnlyId }: { szName: string; dwOnlyId: OnlyId },
 ): Player {
@@ -321,7 +321,9 @@ function attempt(act: () => unknown): Refusal | undefined {
 function answerAll(world: World) {
   for (const resident of residentsOf(world).filter(isUp)) {
     const { asking, gifts } = circle(resident);
-    const waiting = Object.entries(asking).filter(([, since]) => !world.isRecent(since, THINKING));
+    const waiting = Object.entries(asking).filter(
+      ([, since]) => !world.isRecent(since, ANSWER_DELAY),
+    );
     for (const player of peopleOf(
       world,
       waiting.map(([id]) => id),
@@ -399,21 +401,21 @@ export const feature: Feature = {
       player.send('10.13', { results: [infoOf(found)] });
     },
     '10.3'(player, { btType, ...whom }) {
-      const other = meant(player, whom);
+      const other = findPerson(player, whom);
       if (btType === FRIENDS) return ask(player, other);
       if (btType === BLOCKED) block(player, other);
       if (btType === ASKING) accept(player, other);
       return undefined;
     },
     '10.23'(player, { btType, ...whom }) {
-      const other = meant(player, whom);
+      const other = findPerson(player, whom);
       if (btType === FRIENDS) part(player, other);
       if (btType === BLOCKED) unblock(player, other);
       if (btType === ASKING) decline(player, other);
     },
     '10.30'(player, { name }) {
       const shown = peopleOf(player.world, suggested(player).people);
-      const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : shown;
+      const chosen = name ? [findPerson(player, { szName: name, dwOnlyId: 0 })] : shown;
       withAll(player, chosen, ask);
       suggest(player);
       return ASKED;

@@ -48,7 +48,7 @@ const Ends = {
 /** Type of beds that the player's level unlocks. Others need a VIP level. */
 const BY_LEVEL = 1;
 /** Seconds until the very first crop is ripe, so that everybody sees one ripen. */
-const FIRST_TIME = 60;
+const FIRST_CROP_SECONDS = 60;
 
 interface Bed {
   soil: number;
@@ -118,7 +118,7 @@ const nextQualityOf = (player: Player, plot: number, seed: number) =>
   garden(player).nextQualities[keyOf(plot, seed)] ?? 1;
 
 /** Opens unlocked beds and counts ripe crops. Changes of both are sent automatically. */
-function lookAfter(player: Player) {
+function update(player: Player) {
   if (!isOpen(player, FunctionID.FID_Nongchang)) return;
   const own = garden(player);
   for (const { index, id: soil, type, con } of CmnTable.GetLBList('farm_open_cp')) {
@@ -136,7 +136,7 @@ const leftToday = (player: Player, seed: number) =>
   Math.max(0, rowOf(seed).count - (garden(player).planted[seed] ?? 0));
 
 /** Error code if a seed can't be sown in a bed now, otherwise 0. */
-function obstacle(player: Player, { soil }: Bed, seed: number): number {
+function sowingError(player: Player, { soil }: Bed, seed: number): number {
   const { reqQua, pre } = rowOf(seed);
   if (reqQua > soil) return Ends.wrongSoil;
   if (pre && !hasGardenCard(player)) return Ends.seedNeedsCard;
@@ -146,11 +146,11 @@ function obstacle(player: Player, { soil }: Bed, seed: number): number {
 function sow(player: Player, plot: number, seed: number, quality: number) {
   const bed = bedOf(player, plot);
   if (bed.isSown) refuse(isRipe(player, bed) ? Ends.harvestFirst : Ends.grows);
-  const reason = obstacle(player, bed, seed);
+  const reason = sowingError(player, bed, seed);
   if (reason) refuse(reason);
   const own = garden(player);
   const { cd } = cropRow(bed.soil, seed, quality) ?? refuse(Ends.noSeed);
-  const endsAt = player.world.now + (own.hasSown ? cd : FIRST_TIME);
+  const endsAt = player.world.now + (own.hasSown ? cd : FIRST_CROP_SECONDS);
   Object.assign(bed, { seed, quality, endsAt, isSown: true });
   own.planted[seed] = (own.planted[seed] ?? 0) + 1;
   own.hasSown = true;
@@ -163,7 +163,7 @@ function sow(player: Player, plot: number, seed: number, quality: number) {
 function sowNext(player: Player, plot: number) {
   const bed = bedOf(player, plot);
   const { next } = bed;
-  if (!next || bed.isSown || !hasGardenCard(player) || obstacle(player, bed, next)) return;
+  if (!next || bed.isSown || !hasGardenCard(player) || sowingError(player, bed, next)) return;
   sow(player, plot, next, nextQualityOf(player, plot, next));
   bed.next = 0;
   delete garden(player).nextQualities[keyOf(plot, next)];
@@ -298,10 +298,10 @@ export const feature: Feature = {
       const { cd = 0 } = cropRow(bed.soil, bed.seed, bed.quality) ?? {};
       bed.endsAt = player.world.endsWithin(bed.endsAt, cd);
     }
-    lookAfter(player);
+    update(player);
   },
   tick(world) {
-    for (const player of world.inTurn) lookAfter(player);
+    for (const player of world.inTurn) update(player);
   },
   newDay(player) {
     const own = garden(player);

@@ -36,7 +36,7 @@ const GIVEN = 3;
 /** Rows of `gonggao_cp`. */
 const [WAITS, SWAPPED] = [2901, 2902];
 /** Minimum time between two heroes that residents take. */
-const PAUSE = 7 * HOUR;
+const TAKE_INTERVAL = 7 * HOUR;
 
 interface Cell {
   id: number;
@@ -62,7 +62,7 @@ function tell(player: Player) {
 }
 
 /** Replaces the heroes on offer every day. New ones get new ids, even if the hero is the same. */
-function receive(world: World) {
+function refresh(world: World) {
   const state = guests(world);
   if (state.day === world.today) return;
   Object.assign(state, { day: world.today, cells: [], lastTaken: world.now });
@@ -83,11 +83,11 @@ function leave(world: World, cell: Cell) {
   state.cells = state.cells.filter(({ id }) => id !== cell.id);
 }
 
-function takeAlong(resident: Player): boolean {
+function takeHero(resident: Player): boolean {
   const { world } = resident;
   const state = guests(world);
   const common = state.cells.filter((cell) => !rowOf(cell).SuccessNotice);
-  if (!common.length || world.isRecent(state.lastTaken, PAUSE)) return false;
+  if (!common.length || world.isRecent(state.lastTaken, TAKE_INTERVAL)) return false;
   state.lastTaken = world.now;
   leave(world, oneOf(common));
   return true;
@@ -95,12 +95,12 @@ function takeAlong(resident: Player): boolean {
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_JiaoYisSuo,
-  tick: receive,
-  lives: takeAlong,
+  tick: refresh,
+  lives: takeHero,
 
   requests: {
     '4.42'(player) {
-      receive(player.world);
+      refresh(player.world);
       tell(player);
       return undefined;
     },

@@ -100,8 +100,7 @@ const companies = ofPlayer(
   },
 );
 
-// ---- members
-// -----------------------------------------------------------------------------------------
+// ---- members ------------------------------------------------------------------------------------
 
 interface Member extends Omit<Placed, 'place'> {
   id: number;
@@ -156,8 +155,7 @@ function standing(player: Player, kind: number): (Member & { place: number })[] 
   });
 }
 
-// ---- for modes
-// ---------------------------------------------------------------------------------------
+// ---- for modes ----------------------------------------------------------------------------------
 
 /** Ids of the line-up's heroes that can still fight. */
 export const fightersIn = (player: Player, kind: number): number[] =>
@@ -252,8 +250,7 @@ export function renewCompany(player: Player, kind: number) {
   company.relieved = [];
 }
 
-// ---- messages
-// ----------------------------------------------------------------------------------------
+// ---- messages -----------------------------------------------------------------------------------
 
 export function tellHeroes(player: Player, kind: number) {
   const company = companies(player)[kind]!;
@@ -305,8 +302,7 @@ function shownLineUp(player: Player, formationtype: number) {
   };
 }
 
-// ---- saving a line-up
-// --------------------------------------------------------------------------------
+// ---- saving a line-up ---------------------------------------------------------------------------
 
 /** Refuses heroes that can't fight together. */
 function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {

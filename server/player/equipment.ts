@@ -163,8 +163,7 @@ export function wearerOf(player: Player, id: OnlyId): number {
   return equipment(player).worn.find(({ item }) => item.i64ItemID === id)?.hero ?? 0;
 }
 
-// ---- improving
-// -------------------------------------------------------------------------------------
+// ---- improving ----------------------------------------------------------------------------------
 
 function strengthen(player: Player, item: Item): number {
   const part = partOf(item);

@@ -1,6 +1,6 @@
 /** The escort: he takes what has arrived, sends the next cart, and stops those of others. */
 
-import { cartOf, escort, inSight } from '../../server/features/escort/road';
+import { cartOf, escort, visibleCarts } from '../../server/features/escort/road';
 import { type Regular, repeat } from './Regular';
 
 const [SET_OUT, ROB, UNLOAD] = [1, 2, 7];
@@ -11,7 +11,7 @@ export function escorts(regular: Regular) {
     regular.ask('31.119', { opttype, ...(targetonlyid && { targetonlyid }) });
   ask(UNLOAD);
   ask(SET_OUT);
-  const owners = regular.world.run(() => inSight(player).filter((one) => one !== player));
+  const owners = regular.world.run(() => visibleCarts(player).filter((one) => one !== player));
   repeat(() => {
     const { robberies } = escort(player);
     const owner = owners.find((one) => cartOf(one));

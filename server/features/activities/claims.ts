@@ -16,8 +16,8 @@ import { ruleOf, termsFor } from './rules';
 import {
   detailOf,
   exchangedLate,
-  keepUp,
   own,
+  resetDaily,
   standingOf,
   tellAll,
   tellCounts,
@@ -93,10 +93,10 @@ export const feature: Feature = {
   atLogin: {
     '2.12': ({ world }) => ({ djopen: !!runOfKind(world, Kind.AC_DianJin, Group.AD_LIMIT) }),
   },
-  login: keepUp,
-  newDay: keepUp,
+  login: resetDaily,
+  newDay: resetDaily,
   served(player) {
-    keepUp(player);
+    resetDaily(player);
     tellCounts(player);
   },
   tick(world) {

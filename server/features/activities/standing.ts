@@ -87,7 +87,7 @@ keepsRuns<Part>((player) => own(player).parts, {
 });
 
 /** Resets activities and packs that restart daily. */
-export function keepUp(player: Player) {
+export function resetDaily(player: Player) {
   const { world } = player;
   const state = own(player);
   const isNewDay = state.day !== world.today;

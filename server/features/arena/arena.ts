@@ -20,7 +20,7 @@ import {
 } from '../../feature';
 import { give, itemsIn, reward } from '../../goods';
 import { untried } from '../../tries';
-import { attackSomebody, attacks, challenge, drawRivals, reportsOf } from './fights';
+import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
 import { arena, places, rivalWith, seen } from './places';
 
 const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
@@ -83,7 +83,7 @@ export const feature: Feature = {
     Object.assign(arena(player), { day, tried: { ...untried }, worshipped: [] });
     attacks(player).today = 0;
   },
-  lives: attackSomebody,
+  lives: attackPlayer,
   newTester: (player) => give(player, '207016_10'),
 
   requests: {

@@ -32,7 +32,7 @@ const NO_TARGET = 3;
 const NO_TICKET = 5;
 const STILL_FIGHTING = 10;
 
-const MOST_REPORTS = 20;
+const MAX_REPORTS = 20;
 
 /** Titles for a high place and for many victories. */
 const HIGH = { place: 100, title: 107, bubble: 4 };
@@ -41,7 +41,7 @@ const OFTEN = { times: 50, title: 104 };
 // ---- choosing opponents -------------------------------------------------------------------------
 
 /** One opponent each is drawn from this many people who are nearest in power and in points. */
-const NEIGHBOURS = 6;
+const POOL_SIZE = 6;
 const AHEAD = [1, 0.7, 0.4];
 
 /**
@@ -63,7 +63,7 @@ export function drawRivals(player: Player) {
  */
 function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const nearest = (apart: (one: Rival) => number) =>
-    [...people].sort((a, b) => apart(a) - apart(b)).slice(0, NEIGHBOURS);
+    [...people].sort((a, b) => apart(a) - apart(b)).slice(0, POOL_SIZE);
   const power = powerIn(player, ATTACK);
   const asStrong = player.world.look(() =>
     nearest((one) => Math.abs(powerIn(one.player!, DEFENCE) - power)),
@@ -135,7 +135,7 @@ function report(player: Player, foe: Rival, fight: Omit<Report, 'foe' | 'time'>)
     targetheadframeid: headframe,
   };
   const one = { ...fight, time: player.world.now, foe: target };
-  reports(player).all = [one, ...reports(player).all].slice(0, MOST_REPORTS);
+  reports(player).all = [one, ...reports(player).all].slice(0, MAX_REPORTS);
 }
 
 /** All fight reports, newest first. Marks them as read. */
@@ -277,22 +277,22 @@ settles(InsMapType.IMT_Jingji, (player) => {
  * Limits for attacks on a player: the pause between them, the maximum difference in points, and the
  * number per day.
  */
-const PAUSE = HOUR / 3;
-const REACH = 200;
+const ATTACK_INTERVAL = HOUR / 3;
+const MAX_DISTANCE = 200;
 const ATTACKS_A_DAY = 3;
 
 export const attacks = ofPlayer('arenaAttacks', { last: 0, today: 0 });
 
 /** Makes a resident attack a player with similar points. Returns false if there is none. */
-export function attackSomebody(resident: Player): boolean {
+export function attackPlayer(resident: Player): boolean {
   const { world } = resident;
   const isNear = (player: Player) =>
     !isResident(player) &&
     role(player).zone === role(resident).zone &&
     arena(player).fights > 0 &&
     attacks(player).today < ATTACKS_A_DAY &&
-    !world.isRecent(attacks(player).last, PAUSE) &&
-    Math.abs(pointsOf(player) - pointsOf(resident)) < REACH;
+    !world.isRecent(attacks(player).last, ATTACK_INTERVAL) &&
+    Math.abs(pointsOf(player) - pointsOf(resident)) < MAX_DISTANCE;
   const near = world.look(() => everybody(world).filter(isNear));
   if (!near.length) return false;
   attack(resident, oneOf(near));

@@ -35,7 +35,7 @@ type Bot = Row<'racebot_cp_utf8'>;
 
 /** Initial points, and how many more the best bot has. */
 const FIRST_POINTS = 1000;
-const MOST_POINTS = 2500;
+const MAX_EXTRA_POINTS = 2500;
 const UNLISTED = -1;
 /** Levels between which points of residents rise. */
 const LEVELS = { from: 8, to: 120 };
@@ -103,7 +103,7 @@ export function pointsOf(player: Player): number {
   const { points } = arena(player);
   if (points || !isResident(player)) return points || FIRST_POINTS;
   const height = (role(player).level - LEVELS.from) / (LEVELS.to - LEVELS.from);
-  return Math.round(FIRST_POINTS + MOST_POINTS * Math.max(0, height));
+  return Math.round(FIRST_POINTS + MAX_EXTRA_POINTS * Math.max(0, height));
 }
 
 /** Chests that the player can open, in order. */
@@ -133,7 +133,7 @@ function bots(world: World): Rival[] {
   const grown = grownSince(world, OVERTAKEN);
   return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
     id: bot.id,
-    points: Math.round(FIRST_POINTS + MOST_POINTS * heightOf(-bot.id)),
+    points: Math.round(FIRST_POINTS + MAX_EXTRA_POINTS * heightOf(-bot.id)),
     bot,
     grown,
   }));

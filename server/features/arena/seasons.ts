@@ -55,11 +55,11 @@ const week = seasonOf('arena', [{ name: 'week', ends: nextWeek }], {
       const [best] = places(world, zone);
       if (best?.player) announceAtHome(best.player, BEST_OF_SEASON);
     }
-    for (const player of everybody(world)) if (arena(player).points) beginAnew(player);
+    for (const player of everybody(world)) if (arena(player).points) restart(player);
   },
 });
 
-function beginAnew(player: Player) {
+function restart(player: Player) {
   Object.assign(arena(player), { points: pointsAfterSeason(player), fights: 0, chest: 0 });
   drawRivals(player);
 }

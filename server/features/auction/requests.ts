@@ -27,7 +27,6 @@ import { say } from '../chat';
 import { Refused } from './errors';
 import { buyFromPlayers, restock } from './residents';
 import {
-  bringHome,
   handOver,
   isExpired,
   type Lot,
@@ -35,6 +34,7 @@ import {
   offer,
   offerOf,
   offers,
+  returnExpired,
   sell,
   shown,
   stall,
@@ -45,8 +45,8 @@ import {
 const SHARED = 0;
 const SHARED_JUST_NOW = 1;
 
-const MOST_LIKED = 50;
-const SHARE_PAUSE = MINUTE;
+const MAX_LIKED = 50;
+const SHARE_INTERVAL = MINUTE;
 
 type Request = pbQueryAuction;
 
@@ -114,7 +114,7 @@ function like(player: Player, { parm1: id }: Request) {
   if (own.liked.includes(id)) refuse(Refused.likedAlready);
   const there = new Set(offers(player.world).map((one) => one.lot.id));
   own.liked = [...own.liked.filter((one) => there.has(one)), id];
-  if (own.liked.length > MOST_LIKED) refuse(Refused.likesTooMany);
+  if (own.liked.length > MAX_LIKED) refuse(Refused.likesTooMany);
   lot.likes++;
 }
 
@@ -132,14 +132,14 @@ const ownLot = (player: Player, id: OnlyId): Lot =>
   stall(player).lots.find((lot) => lot.id === id) ??
   refuse(offerOf(player.world, id) ? Refused.notOnesOwn : NO_SUCH_GOODS);
 
-function hangUp(player: Player, request: Request) {
+function listItem(player: Player, request: Request) {
   const { parm1: id, parm2: family, parm3: count, parm4: price, parm5: days } = request;
   needSeller(player);
   const lot = list(player, { id, family, count, price, days });
   if (request.parm6) share(player, lot);
 }
 
-function hangUpAgain(player: Player, request: Request) {
+function relistItem(player: Player, request: Request) {
   const { parm1: id, parm2: price, parm3: days } = request;
   needSeller(player);
   const lot = ownLot(player, id);
@@ -149,7 +149,7 @@ function hangUpAgain(player: Player, request: Request) {
 }
 
 /** Returns a listing to its owner: only while it is on sale, or only after it has expired. */
-const giveBack = (expired: boolean) =>
+const returnListing = (expired: boolean) =>
   deal((player, { parm1: id }) => {
     const lot = ownLot(player, id);
     if (isExpired(lot, player.world.now) !== expired)
@@ -169,7 +169,7 @@ function withdraw(player: Player, { parm2: sum }: Request) {
 /** Shares a listing in the chat. Returns false if the last time was too recent. */
 function share(player: Player, { itemid, price }: Lot): boolean {
   const own = stall(player);
-  if (player.world.isRecent(own.sharedAt, SHARE_PAUSE)) return false;
+  if (player.world.isRecent(own.sharedAt, SHARE_INTERVAL)) return false;
   own.sharedAt = player.world.now;
   const szChatMsg = `我在拍卖行挂了${CmnTable.GetItemLB(itemid)!.name}，每件${price}彩钻`;
   say(player, ChatDefine.ChatDefine_Auction, { szChatMsg });
@@ -183,14 +183,14 @@ export const feature: Feature = {
     hold(player, SELLERS);
     give(player, [[DIAMONDS, 5000]]);
   },
-  login: bringHome,
-  newDay: bringHome,
+  login: returnExpired,
+  newDay: returnExpired,
   lives: buyFromPlayers,
 
   requests: {
     '4.2': byKind('querytype', {
       [Query.own](player) {
-        bringHome(player);
+        returnExpired(player);
         tellStall(player);
         return undefined;
       },
@@ -198,10 +198,10 @@ export const feature: Feature = {
       [Query.buy]: answeredBy('4.3', refused, buy),
       [Query.like]: deal(like),
       [Query.unlike]: deal(unlike),
-      [Query.list]: deal(hangUp),
-      [Query.relist]: deal(hangUpAgain),
-      [Query.takeDown]: giveBack(false),
-      [Query.takeBack]: giveBack(true),
+      [Query.list]: deal(listItem),
+      [Query.relist]: deal(relistItem),
+      [Query.takeDown]: returnListing(false),
+      [Query.takeBack]: returnListing(true),
       [Query.withdraw]: deal(withdraw),
       [Query.share]: (player, { parm1: id }) => {
         const lot = ownLot(player, id);

@@ -12,11 +12,11 @@ import { isExpired, list, type Offer, offers, sell, stall } from './stalls';
 import { shelfOf } from './things';
 
 /** Minimum number of listings in a family. Equipment fills more than two pages. */
-const STOCK = 12;
-const EQUIPMENT_STOCK = 24;
-const FEW = 5;
-const MOST_LIKES = 40;
-const MOST_STRENGTH = 40;
+const MIN_STOCK = 12;
+const MIN_EQUIPMENT_STOCK = 24;
+const MAX_LOTS = 5;
+const MAX_LIKES = 40;
+const MAX_STRENGTHENING = 40;
 
 /** Diamonds that all residents together spend per day. */
 const BUDGET = 500;
@@ -26,7 +26,7 @@ const spending = ofWorld('auctionSpending', { day: 0, spent: 0 });
 export function restock(world: World, family: number) {
   const goods = goodsOf(family as Type);
   if (!goods.length || world.switches.quiet) return;
-  const wanted = family === Type.Type_HornEquip ? EQUIPMENT_STOCK : STOCK;
+  const wanted = family === Type.Type_HornEquip ? MIN_EQUIPMENT_STOCK : MIN_STOCK;
   const sellers = residentsOf(world);
   for (const seller of sellers) {
     const own = stall(seller);
@@ -37,12 +37,12 @@ export function restock(world: World, family: number) {
     stall(seller).lots.filter((lot) => lot.family === family),
   );
   if (there.length >= wanted) return;
-  const free = sellers.filter((seller) => stall(seller).lots.length < FEW);
-  for (let i = there.length; i < wanted; i++) hangUp(oneOf(free), family, oneOf(goods).id);
+  const free = sellers.filter((seller) => stall(seller).lots.length < MAX_LOTS);
+  for (let i = there.length; i < wanted; i++) listNewItem(oneOf(free), family, oneOf(goods).id);
 }
 
 /** Lists a new item, backdated by a random time. */
-function hangUp(seller: Player, family: number, item: number) {
+function listNewItem(seller: Player, family: number, item: number) {
   const { lowest, highest } = termsOf(item)!;
   const id = shelfOf(family)!.make(seller, item);
   // Too expensive to be resold to other residents at a profit.
@@ -51,9 +51,9 @@ function hangUp(seller: Player, family: number, item: number) {
   const age = randomInt(3) ? randomInt(3 * HOUR, (MAX_DAYS - 1) * DAY) : randomInt(3 * HOUR);
   lot.auctiontime -= age;
   lot.auctionendtime -= age;
-  lot.likes = randomInt(MOST_LIKES);
+  lot.likes = randomInt(MAX_LIKES);
   if (family === Type.Type_HornEquip)
-    Object.assign(lot.thing, { intenlev: randomInt(MOST_STRENGTH) });
+    Object.assign(lot.thing, { intenlev: randomInt(MAX_STRENGTHENING) });
 }
 
 /**

@@ -28,7 +28,7 @@ export interface Lot {
   likes: number;
 }
 
-const MOST_LOGGED = 50;
+const MAX_LOG_ENTRIES = 50;
 
 export const stall = ofPlayer(
   'auction',
@@ -169,24 +169,24 @@ function log(player: Player, lot: Lot, cnt: number, money: number, isPurchase: b
   const own = stall(player);
   const { id: itemoid, itemid } = lot;
   const entry = { logtype: isPurchase ? 1 : 0, playeroid: player.id, itemoid, itemid, cnt, money };
-  own.log = [{ ...entry, timelog: player.world.now }, ...own.log].slice(0, MOST_LOGGED);
+  own.log = [{ ...entry, timelog: player.world.now }, ...own.log].slice(0, MAX_LOG_ENTRIES);
 }
 
 /**
  * Corrects a listing that was made while the clock was ahead, so that nobody has to wait for that
  * time.
  */
-function putRight(lot: Lot, now: number) {
+function correctTimes(lot: Lot, now: number) {
   const early = Math.max(0, lot.auctiontime - now);
   lot.auctiontime -= early;
   lot.auctionendtime -= early;
 }
 
 /** Returns listings that expired weeks ago, if the bag has room for them. */
-export function bringHome(player: Player) {
+export function returnExpired(player: Player) {
   const { now } = player.world;
   for (const lot of [...stall(player).lots]) {
-    putRight(lot, now);
+    correctTimes(lot, now);
     const isForgotten = isExpired(lot, now) && phaseOf(lot, now).ends <= now;
     if (!isForgotten || shelfOf(lot.family)!.isFull?.(player)) continue;
     handOver({ seller: player, lot }, player, lot.itemcnt);

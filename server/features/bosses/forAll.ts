@@ -37,7 +37,7 @@ const Result = {
 } as const;
 
 /** Number of bosses of each type at a time, and the days until stronger ones replace them. */
-const AT_ONCE: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
+const BOSS_COUNTS: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
 const STAGE_DAYS = 4;
 const BEST = 3;
 const LISTED = 50;
@@ -82,7 +82,7 @@ const lifeOf = (boss: Standing) => (boss.back ? 0 : Math.max(1, rowOf(boss).hpMa
 /** Brings back bosses that are due, with the strength meant for this day. */
 function comeBack(world: World) {
   const { now } = world;
-  for (const [kind, count] of Object.entries(AT_ONCE)) {
+  for (const [kind, count] of Object.entries(BOSS_COUNTS)) {
     const type = Number(kind);
     const known = bossesForAll(world).all.filter((boss) => boss.type === type);
     const stages = GetLB('bossinfo_cp_utf8').where({ type }).length / count;
@@ -216,7 +216,7 @@ export const feature: Feature = {
   requests: {
     '28.30'(player, { opttype, bosstype: type, bossindex }) {
       const { world } = player;
-      if (!AT_ONCE[type]) refuse(Result.UNKNOWN);
+      if (!BOSS_COUNTS[type]) refuse(Result.UNKNOWN);
       if (!isOpen(player, functionOf(type))) refuse(Result.CLOSED);
       if (opttype === BossAsk.buy) {
         const isThere = bossesForAll(world).all.some((one) => one.type === type && !one.back);

@@ -90,7 +90,7 @@ const SEATS = 9;
 const BEST = 3;
 const FIRST_SHAPE = 1;
 /** Players who have been away for longer aren't entered. */
-const ABSENT = 3 * DAY;
+const MAX_ABSENCE = 3 * DAY;
 
 const botsIn = ({ left, right }: Match) =>
   (Number(isBot(left)) + Number(right !== undefined && isBot(right))) as 0 | 1 | 2;
@@ -145,7 +145,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   function takesPart(player: Player): boolean {
     if (!isHere(player)) return false;
     if (isResident(player)) return role(player).level >= opensAt(opensWith);
-    const wasHere = !!player.connection || player.world.isRecent(role(player).seen, ABSENT);
+    const wasHere = !!player.connection || player.world.isRecent(role(player).seen, MAX_ABSENCE);
     return wasHere && isOpen(player, opensWith);
   }
 
@@ -175,7 +175,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
    * while the odds are set, restore their line-up for the fight, and win a lot by a bet on
    * themselves.
    */
-  function mostOf(world: World, one: Entrant): number {
+  function maxPowerOf(world: World, one: Entrant): number {
     const player = personOf(world, one);
     return Math.max(powerOf(world, one), player ? bestPower(player) : 0);
   }
@@ -232,7 +232,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       for (const match of matches.draw(world)) {
         if (match.right === undefined) continue;
         const oddsFor = (one: Entrant, foe: Entrant) =>
-          oddsOn(mostOf(world, one), powerOf(world, foe), even(), botsIn(match));
+          oddsOn(maxPowerOf(world, one), powerOf(world, foe), even(), botsIn(match));
         match.odds = [oddsFor(match.left, match.right), oddsFor(match.right, match.left)];
       }
       state(world).isTold = false;
@@ -255,7 +255,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       if (state(world).isTold) return false;
       // If nobody is online, matches that nobody will watch are decided by power.
       const isMeant = world.online.some(isHere) ? undefined : hasWatchers(world);
-      return matches.play(world, AT_ONCE, isMeant) ? false : finish(world);
+      return matches.play(world, MATCHES_PER_SECOND, isMeant) ? false : finish(world);
     },
     /** Stores the best three, who are honoured until the next championship has ended. */
     crown(world: World) {
@@ -304,7 +304,7 @@ function personSeen(player: Player): Contender {
 }
 
 /** Matches fought per second. More would block the server. */
-const AT_ONCE = 4;
+const MATCHES_PER_SECOND = 4;
 
 type Fight = Match['fights'][number];
 const keptOf = (world: World, fight: Fight | undefined) =>

@@ -106,13 +106,13 @@ const comments =
     ' / ',
   );
 /** Seconds between comments. */
-const PAUSE = 4;
+const COMMENT_INTERVAL = 4;
 
 /** Posts a resident's comment if any player is online to read it. */
 export function comment(world: World, cup: Cup, channel: number) {
-  if (world.now % PAUSE || !world.online.some(cup.isHere)) return;
+  if (world.now % COMMENT_INTERVAL || !world.online.some(cup.isHere)) return;
   const resident = oneOf(residentsOf(world).filter(cup.isHere));
-  const szChatMsg = comments[Math.floor(world.now / PAUSE) % comments.length]!;
+  const szChatMsg = comments[Math.floor(world.now / COMMENT_INTERVAL) % comments.length]!;
   say(resident, channel, { szChatMsg });
 }
 

@@ -9,18 +9,18 @@ import type { Given, pbEscortQueryOpt } from '#netData';
 import { nextTime } from '../../calendar';
 import { answeredBy, byKind, type Feature, type Handler, type Player } from '../../feature';
 import {
+  correctTimes,
   draw,
   escort,
   hurry,
-  inSight,
-  putRight,
   redraw,
   renewLuck,
   setOut,
   shownOnRoad,
   unload,
+  visibleCarts,
 } from './road';
-import { detailsOf, hasNews, readReports, rob, stopSomebody } from './robberies';
+import { detailsOf, hasNews, readReports, rob, robPlayer } from './robberies';
 
 /** Wraps a handler whose answer repeats the type of the request. */
 const asked = (
@@ -39,7 +39,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_Junxu,
   login(player) {
     escort(player).drawn ||= draw();
-    putRight(player);
+    correctTimes(player);
     renewLuck(player);
     if (hasNews(player)) player.send('31.125', { playeronlyid: player.id });
   },
@@ -56,7 +56,7 @@ export const feature: Feature = {
         HOURS.map(([from]) => from),
       ),
   },
-  lives: stopSomebody,
+  lives: robPlayer,
 
   requests: {
     '31.119': byKind('opttype', {
@@ -75,7 +75,7 @@ export const feature: Feature = {
       [EscortAsk.road]: asked((player) => {
         player.send('31.120', {
           playeronlyid: player.id,
-          infos: inSight(player).map(shownOnRoad),
+          infos: visibleCarts(player).map(shownOnRoad),
         });
         return undefined;
       }),

@@ -48,7 +48,7 @@ const QUALITIES = SHARES.map((_, at) => at + 1);
 const GOLDEN_ROOF = 2661;
 const DOUBLE = 2;
 /** Maximum number of other carts shown, and the number up to which residents send some. */
-const IN_SIGHT = 12;
+const MAX_VISIBLE = 12;
 const LIVELY = 8;
 /** Residents' carts have been on the road for up to this time, and one in three has a helper. */
 const HEAD_START = 14 * MINUTE;
@@ -114,7 +114,7 @@ export function cartOf(player: Player): Cart | undefined {
 }
 
 /** If the cart set out while the clock was ahead, it sets out now. */
-export function putRight(player: Player) {
+export function correctTimes(player: Player) {
   const { cart } = escort(player);
   if (!cart) return;
   cart.ends = player.world.endsWithin(cart.ends, cart.ends - cart.since);
@@ -194,7 +194,7 @@ export function unload(player: Player) {
 // ---- the road ----------------------------------------------------------------------------------------
 
 /** The player's own cart, even if it has arrived, and those of others with similar power. */
-export function inSight(player: Player): Player[] {
+export function visibleCarts(player: Player): Player[] {
   const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
   const byStrength = (a: Player, b: Player) => distance(a) - distance(b);
   const { world } = player;
@@ -205,7 +205,10 @@ export function inSight(player: Player): Player[] {
     for (const one of sent) sendResident(one);
     others.push(...sent);
   }
-  return [...(escort(player).cart ? [player] : []), ...others.sort(byStrength).slice(0, IN_SIGHT)];
+  return [
+    ...(escort(player).cart ? [player] : []),
+    ...others.sort(byStrength).slice(0, MAX_VISIBLE),
+  ];
 }
 
 function sendResident(resident: Player) {

@@ -20,7 +20,7 @@ import { cartOf, domeOf, escort, Refused, shownOnRoad } from './road';
 
 const FIGHT = 38001;
 const PLACES = 9;
-const MOST_REPORTS = 20;
+const MAX_REPORTS = 20;
 
 /** Result in a report, as seen by its reader. */
 const Report = { ROBBED: 0, DEFENDED: 1, FAILED: 2, TAKEN: 3 } as const;
@@ -35,7 +35,7 @@ export function readReports(player: Player) {
 export const hasNews = (player: Player): boolean => reports(player).isNew;
 
 function note(player: Player, report: Given<pbEscortRecInfo>) {
-  reports(player).all = [report, ...reports(player).all].slice(0, MOST_REPORTS);
+  reports(player).all = [report, ...reports(player).all].slice(0, MAX_REPORTS);
 }
 
 const helperOf = (owner: Player): Player | undefined => {
@@ -128,12 +128,12 @@ export function detailsOf(owner: Player | undefined): Given<pbEscortDetailInfo> 
  * Minimum pause between attacks on a player, and the maximum power of the robber relative to
  * theirs.
  */
-const PAUSE = 10 * MINUTE;
-const STRONGER = 1.1;
+const ROBBERY_INTERVAL = 10 * MINUTE;
+const MAX_POWER_RATIO = 1.1;
 const attacks = ofPlayer('escortAttacks', { last: 0 });
 
 /** Makes a resident rob a player's cart. Returns false if there is none. */
-export function stopSomebody(resident: Player): boolean {
+export function robPlayer(resident: Player): boolean {
   const { world } = resident;
   const canStop = (owner: Player) => {
     const cart = isResident(owner) ? undefined : cartOf(owner);
@@ -143,8 +143,8 @@ export function stopSomebody(resident: Player): boolean {
       cart.robbed < GlobalID.getVal(GameValue.robberiesOfCart) &&
       escort(resident).robberies < GlobalID.getVal(GameValue.robberies) &&
       (!guildIdOf(owner) || guildIdOf(owner) !== guildIdOf(resident)) &&
-      bestPower(resident) < bestPower(owner) * STRONGER &&
-      !world.isRecent(attacks(owner).last, PAUSE)
+      bestPower(resident) < bestPower(owner) * MAX_POWER_RATIO &&
+      !world.isRecent(attacks(owner).last, ROBBERY_INTERVAL)
     );
   };
   const owners = world.look(() => everybody(world).filter(canStop));

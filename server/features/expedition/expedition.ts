@@ -70,7 +70,7 @@ const season = seasonOf(
   [{ name: 'open', ends: (began) => beginOf(dayOf(began) + DAYS) }],
   {
     open(world) {
-      for (const player of world.online) beginAnew(player);
+      for (const player of world.online) restart(player);
     },
   },
 );
@@ -96,7 +96,7 @@ export const expedition = ofPlayer(
 );
 type State = ReturnType<typeof expedition>;
 
-function beginAnew(player: Player) {
+function restart(player: Player) {
   const state = expedition(player);
   const now = season.now(player.world).season;
   if (state.season === now) return;
@@ -345,7 +345,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_YuanZheng,
   tick: season.goOn,
   phases: { expedition: season.next },
-  login: beginAnew,
+  login: restart,
   newTester: (player) =>
     give(player, [
       [SOUP, 10],
@@ -354,7 +354,7 @@ export const feature: Feature = {
 
   requests: {
     '2.34': answered((player) => {
-      beginAnew(player);
+      restart(player);
       tellHeroes(player, COMPANY);
       tell(player);
     }),

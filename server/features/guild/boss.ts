@@ -39,7 +39,7 @@ import { GuildResult } from './results';
 import { sealer } from './sealing';
 
 /** Number of beaten bosses whose rankings are kept. */
-const KEPT = 4;
+const MAX_RANKINGS = 4;
 const POINTS = 20;
 /** The final blow also earns the reward of a normal attack. */
 const forVictory = summed([...forAttack, ...forKill]);
@@ -156,7 +156,7 @@ function beat(killer: Player, guild: Guild, hunt: Hunt) {
   );
   tellNews(world, guild, `${role(killer).name}打倒了${name}`);
   const last = CmnTable.GetLBList('banghuiboss_cp').length;
-  hunt.beaten = [{ boss, hurt, killer: killer.id }, ...hunt.beaten].slice(0, KEPT);
+  hunt.beaten = [{ boss, hurt, killer: killer.id }, ...hunt.beaten].slice(0, MAX_RANKINGS);
   Object.assign(hunt, beginning(Math.min(boss + 1, last)));
   for (const member of membersOf(world, guild)) tellState(member);
 }

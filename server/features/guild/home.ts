@@ -16,13 +16,13 @@ import { bestPower } from '../../player/lineUps';
 import { tellNews } from './news';
 import { GuildResult } from './results';
 
-const LONGEST_NOTICE = 200;
+const MAX_NOTICE_LENGTH = 200;
 /** More lines would cover the guild's page. */
-const MOST_LINES = 8;
+const MAX_NOTICE_LINES = 8;
 const BREAK = /\r\n|[\n-\r\u0085\u2028\u2029]/;
 
 /** Total power of all members. */
-export const mightOf = (world: World, guild: Guild): number =>
+export const guildPower = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + bestPower(member), 0);
 
 export const isOfficer = (player: Player): boolean => !!jobOf(player);
@@ -53,7 +53,7 @@ function seenBy(player: Player): Given<stCertSendClanMsgRet> {
     nMaxMember: roomIn(guild),
     nSMnum: vicesOf(world, guild),
     masterName: leader ? fullName(leader) : '',
-    totalScoreVal: mightOf(world, guild),
+    totalScoreVal: guildPower(world, guild),
   };
 }
 
@@ -83,7 +83,7 @@ export function checkNotice(notice: string) {
   // Characters may arrive as entities, which count as what they stand for.
   const read = RichTextUtils.unescape(notice.trim());
   if (!read.trim()) refuse(GuildResult.NOTICE_EMPTY);
-  const isTooLong = read.length > LONGEST_NOTICE || read.split(BREAK).length > MOST_LINES;
+  const isTooLong = read.length > MAX_NOTICE_LENGTH || read.split(BREAK).length > MAX_NOTICE_LINES;
   if (isTooLong) refuse(GuildResult.NOTICE_TOO_LONG);
   if (StrUtils.StrBanned(read)) refuse(GuildResult.NOTICE_BANNED);
 }

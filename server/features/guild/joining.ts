@@ -30,15 +30,15 @@ import { bestPower } from '../../player/lineUps';
 import { vipLevel } from '../../player/recharge';
 import { say } from '../chat';
 import { announce } from '../notices';
-import { checkNotice, isOfficer, mightOf, tellMembers } from './home';
+import { checkNotice, guildPower, isOfficer, tellMembers } from './home';
 import { tellNews } from './news';
 import { GuildResult } from './results';
 import { tellDecision } from './words';
 
 const NAME = /^[一-龥]{1,10}$/;
 const FOUNDED = 30;
-const MOST_APPLICATIONS = 5;
-const MOST_APPLICANTS = 100;
+const MAX_APPLICATIONS = 5;
+const MAX_APPLICANTS = 100;
 const LINK = '#ffb36b';
 
 /**
@@ -80,7 +80,7 @@ function summary(world: World, guild: Guild): Given<stClanSynopsis> {
     clanLevel: guild.level,
     clanMember: guild.members.length,
     clanMemberMax: roomIn(guild),
-    scoreVal: mightOf(world, guild),
+    scoreVal: guildPower(world, guild),
     clanID: guild.id,
   };
 }
@@ -104,7 +104,7 @@ function tellGuilds(player: Player, notFull = false) {
 
 /** Lists guilds that would accept the player first. */
 function openFirst(player: Player, near: readonly Guild[]): Guild[] {
-  const isClosed = (guild: Guild) => !!unfitFor(player, guild);
+  const isClosed = (guild: Guild) => !!requirementError(player, guild);
   return [...near.filter((guild) => !isClosed(guild)), ...near.filter(isClosed)];
 }
 
@@ -164,7 +164,7 @@ function checkFree(player: Player, code: number) {
 }
 
 /** Error code if a player doesn't meet a guild's requirements, regardless of other applicants. */
-function unfitFor(player: Player, guild: Guild): number | undefined {
+function requirementError(player: Player, guild: Guild): number | undefined {
   if (isFull(guild)) return GuildResult.FULL;
   if (role(player).level < guild.asks.level) return GuildResult.LEVEL_TOO_LOW;
   if (bestPower(player) < guild.asks.might) return GuildResult.TOO_WEAK;
@@ -172,14 +172,14 @@ function unfitFor(player: Player, guild: Guild): number | undefined {
 }
 
 /** Error code if a player can't apply to a guild now. */
-export function faultOf(player: Player, guild: Guild): number | undefined {
+export function applicationError(player: Player, guild: Guild): number | undefined {
   const { asks, applicants } = guild;
   if (player.id in applicants) return GuildResult.APPLIED_BEFORE;
-  const unfit = unfitFor(player, guild);
+  const unfit = requirementError(player, guild);
   if (unfit) return unfit;
   const pending = guilds(player.world).all.filter((one) => player.id in one.applicants);
-  const isCrowded = Object.keys(applicants).length >= MOST_APPLICANTS;
-  if (!asks.approval || (pending.length < MOST_APPLICATIONS && !isCrowded)) return undefined;
+  const isCrowded = Object.keys(applicants).length >= MAX_APPLICANTS;
+  if (!asks.approval || (pending.length < MAX_APPLICATIONS && !isCrowded)) return undefined;
   return GuildResult.TOO_MANY_APPLICATIONS;
 }
 
@@ -254,7 +254,7 @@ export const feature: Feature = {
       checkFree(player, GuildResult.HAS_GUILD);
       const guild =
         guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
-      const fault = faultOf(player, guild);
+      const fault = applicationError(player, guild);
       if (fault) refuse(fault);
       if (!apply(player, guild)) return GuildResult.APPLIED;
       // Players who applied by a link in the chat see no other confirmation.

@@ -39,16 +39,16 @@ const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobK
 /** Type of "6.1" for players who no longer have a guild. */
 const IS_OUT = 90;
 
-const MOST_VICES = 20;
+const MAX_VICES = 20;
 const DAYS_TO_ACCUSE = 919;
 const PRICE_TO_ACCUSE = 920;
 /** A leader who was online within this time can't be replaced. */
-const AWAY = 2 * DAY;
+const MIN_ABSENCE = 2 * DAY;
 /**
  * For this long, replaced leaders can take the lead back. They can't be expelled until they have
  * been absent for as long.
  */
-const GRACE = 7 * DAY;
+const GRACE_PERIOD = 7 * DAY;
 
 /** Result codes of replacing a leader, in "6.25". */
 export const Accused = {
@@ -99,7 +99,7 @@ function tellList(player: Player) {
 }
 
 /** Removes a member for any reason. The message makes the client forget the guild. */
-function goOut(player: Player, guild: Guild) {
+function removeMember(player: Player, guild: Guild) {
   leave(player);
   player.send('6.1', { btType: IS_OUT });
   tellMembers(player.world, guild);
@@ -113,7 +113,11 @@ function staysForWar(player: Player, guild: Guild): boolean {
 }
 
 /** Finds another member of the player's guild. */
-function meant(player: Player, id: Player['id'], ownself: number): { guild: Guild; other: Player } {
+function findMember(
+  player: Player,
+  id: Player['id'],
+  ownself: number,
+): { guild: Guild; other: Player } {
   const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
   if (id === player.id) refuse(ownself);
   const other = player.world.player(id);
@@ -129,7 +133,7 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (own !== LEADER && job >= own) refuse(GuildResult.MAY_NOT_PROMOTE);
   if (old === job) refuse(GuildResult.HAS_JOB);
   const vices = membersOf(world, guild).filter((one) => jobOf(one) === VICE).length;
-  if (job === VICE && vices >= GlobalID.getVal(MOST_VICES)) refuse(GuildResult.JOB_TAKEN);
+  if (job === VICE && vices >= GlobalID.getVal(MAX_VICES)) refuse(GuildResult.JOB_TAKEN);
   if (job === LEADER) return succeed(player, other, guild);
   setJob(other, job);
   other.resend('6.8');
@@ -153,7 +157,7 @@ function isProtected(player: Player, guild: Guild): boolean {
   const { world } = player;
   const replaced = replacedIn(world, guild).find(({ from }) => from === player.id);
   if (!replaced) return false;
-  return isHere(player) || world.isRecent(Math.max(replaced.at, lastHere(player)), GRACE);
+  return isHere(player) || world.isRecent(Math.max(replaced.at, lastHere(player)), GRACE_PERIOD);
 }
 
 /**
@@ -163,7 +167,9 @@ function isProtected(player: Player, guild: Guild): boolean {
 function returnsUntil(player: Player): number {
   const guild = guildOf(player);
   const replaced = guild && replacedIn(player.world, guild).find(({ from }) => from === player.id);
-  return replaced && player.world.isRecent(replaced.at, GRACE) ? replaced.at + GRACE : 0;
+  return replaced && player.world.isRecent(replaced.at, GRACE_PERIOD)
+    ? replaced.at + GRACE_PERIOD
+    : 0;
 }
 
 /**
@@ -186,7 +192,7 @@ function succeed(old: Player, leader: Player, guild: Guild) {
 function payToReplace(player: Player, leader: Player) {
   const { now } = player.world;
   if (isHere(leader)) refuse(Accused.isHere);
-  if (now - lastHere(leader) <= AWAY) refuse(Accused.wasHere);
+  if (now - lastHere(leader) <= MIN_ABSENCE) refuse(Accused.wasHere);
   const days = GlobalID.getVal(DAYS_TO_ACCUSE);
   if (now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
   take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
@@ -201,7 +207,7 @@ export const feature: Feature = {
     },
 
     '6.16': (player, { onlyId, btClanPower }) => {
-      const { guild, other } = meant(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
+      const { guild, other } = findMember(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
       promote(player, other, guild, btClanPower);
       if (btClanPower === LEADER) tellDecision(other, guild, 'leads');
       tellList(player);
@@ -209,11 +215,11 @@ export const feature: Feature = {
     },
 
     '6.18': (player, { onlyId }) => {
-      const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
+      const { guild, other } = findMember(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
       if (isProtected(other, guild)) refuse(GuildResult.MAY_NOT_KICK_YET);
       if (staysForWar(player, guild)) return undefined;
-      goOut(other, guild);
+      removeMember(other, guild);
       tellDecision(other, guild, 'sentAway');
       tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
       return undefined;
@@ -224,7 +230,7 @@ export const feature: Feature = {
       if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
       if (staysForWar(player, guild)) return undefined;
       noteLeaving(player);
-      goOut(player, guild);
+      removeMember(player, guild);
       tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
       return undefined;
     },
@@ -237,7 +243,7 @@ export const feature: Feature = {
       }
       if (staysForWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) {
-        goOut(member, guild);
+        removeMember(member, guild);
         if (member !== player) tellDecision(member, guild, 'dissolved');
       }
       return undefined;

@@ -3,10 +3,10 @@
 import type { Feature, World } from '../../feature';
 import { type Guild, guildOf } from '../../guilds';
 
-const KEPT = 20;
+const MAX_NEWS = 20;
 
 export function tellNews(world: World, guild: Guild, text: string) {
-  guild.news = [{ time: world.now, text }, ...guild.news].slice(0, KEPT);
+  guild.news = [{ time: world.now, text }, ...guild.news].slice(0, MAX_NEWS);
 }
 
 export const feature: Feature = {

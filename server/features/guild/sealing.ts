@@ -62,9 +62,9 @@ const Result = {
 /** Id of paid helpers. */
 const HELPER = 0;
 /** Seconds between two calls to the whole guild. */
-const PAUSE = 60;
+const CALL_INTERVAL = 60;
 /** Seconds until a resident joins. */
-const THINKING = 12;
+const JOIN_DELAY = 12;
 
 interface Cell {
   id: Player['id'];
@@ -254,7 +254,7 @@ function invite(player: Player, ids: readonly Player['id'][]) {
 function callAll(player: Player) {
   const own = sealer(player);
   if (!ledBy(player)) refuse(Result.noCircle);
-  if (player.world.isRecent(own.called, PAUSE)) refuse(Result.tooOften);
+  if (player.world.isRecent(own.called, CALL_INTERVAL)) refuse(Result.tooOften);
   own.called = player.world.now;
   say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype: ChatSpecialKind.SEALING });
 }
@@ -336,9 +336,9 @@ export const feature: Feature = {
     if (world.switches.quiet) return;
     for (const sealing of sealings(world).all) {
       const isWaiting = sealing.day === world.today && !isDone(world, sealing);
-      if (isWaiting && !world.isRecent(sealing.lastJoined, THINKING)) comeToHelp(world, sealing);
+      if (isWaiting && !world.isRecent(sealing.lastJoined, JOIN_DELAY)) comeToHelp(world, sealing);
     }
-    if (world.now % THINKING === 0) for (const player of world.online) needHelp(player);
+    if (world.now % JOIN_DELAY === 0) for (const player of world.online) needHelp(player);
   },
 
   requests: {

@@ -26,7 +26,7 @@ import { oneOf } from '../../luck';
 import { goAway, isResident, isUp, residentsOf } from '../../residents';
 import { isAtWar } from '../guildWar/war';
 import { tellMembers } from './home';
-import { admit, applicantsOf, apply, faultOf } from './joining';
+import { admit, applicantsOf, applicationError, apply } from './joining';
 import { tellNews } from './news';
 
 interface Home {
@@ -63,15 +63,15 @@ const homes: Record<string, Home>[] = [
 ];
 /** The guild whose leader has been absent long enough to be replaced. */
 const DESERTED = '桃花坞';
-const AWAY = 3 * DAY;
+const ABSENCE = 3 * DAY;
 /** The guilds are older than the server, like their members. */
 const AGE = 30 * DAY;
 
 /**
  * Seconds until an application is answered, and between two residents who move to players' guilds.
  */
-const THINKING = 6;
-const BETWEEN = 20;
+const ANSWER_DELAY = 6;
+const MOVE_INTERVAL = 20;
 
 const arrivals = ofWorld('guildArrivals', { last: 0 });
 
@@ -93,7 +93,7 @@ function settle(world: World) {
       guild.funds = GetLB('clanlev_cp').getDetail(guild.level)!.money4up;
       for (const member of members.slice(0, roomIn(guild) - 1)) join(member, guild);
       if (members[0]) setJob(members[0], ClanJobKind.CJ_FuTongLing);
-      if (name === DESERTED) goAway(leader, AWAY);
+      if (name === DESERTED) goAway(leader, ABSENCE);
     }
   }
 }
@@ -103,7 +103,7 @@ function answer(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || !isResident(leader)) return;
   for (const one of applicantsOf(world, guild)) {
-    const isNew = world.isRecent(guild.applicants[one.id]!, THINKING);
+    const isNew = world.isRecent(guild.applicants[one.id]!, ANSWER_DELAY);
     if (!isNew && !isFull(guild)) admit(one, guild);
   }
 }
@@ -123,7 +123,7 @@ function isSettled(resident: Player): boolean {
  */
 function arrive(world: World) {
   const state = arrivals(world);
-  if (!world.online.length || world.isRecent(state.last, BETWEEN)) return;
+  if (!world.online.length || world.isRecent(state.last, MOVE_INTERVAL)) return;
   state.last = world.now;
   for (const guild of guilds(world).all) {
     const leader = leaderOf(world, guild);
@@ -137,7 +137,7 @@ function arrive(world: World) {
         isUp(one) &&
         guildOf(one) !== guild &&
         !isSettled(one) &&
-        !faultOf(one, guild),
+        !applicationError(one, guild),
     );
     if (free.length) apply(oneOf(free), guild);
   }

@@ -18,7 +18,7 @@ const lines = [
   '谁拿茶壶当头盔戴走了',
 ];
 /** Seconds between two messages. */
-const SILENCE = 60;
+const CHAT_INTERVAL = 60;
 
 const talk = ofWorld('guildTalk', { next: 0, last: 0, speaker: '' as string | number });
 
@@ -28,7 +28,7 @@ export const feature: Feature = {
     const state = talk(world);
     const guild = guildIdOf(resident);
     const isHeard = guild && world.online.some((one) => guildIdOf(one) === guild);
-    const isTime = !world.isRecent(state.last, SILENCE) && state.speaker !== resident.id;
+    const isTime = !world.isRecent(state.last, CHAT_INTERVAL) && state.speaker !== resident.id;
     if (!isHeard || !isTime) return false;
     say(resident, ChatDefine.ChatDefine_Guild, { szChatMsg: lines[state.next]! });
     Object.assign(state, {

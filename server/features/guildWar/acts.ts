@@ -38,11 +38,11 @@ import {
 } from './war';
 
 const FIGHT = 12001;
-const MOST_REPORTS = 100;
+const MAX_REPORTS = 100;
 /** Seconds without attacks at the start, so that everybody can sail out. */
-const PROTECTION = 30;
+const PROTECTION_SECONDS = 30;
 
-export const protectedUntil = (world: World) => war(world).began + PROTECTION;
+export const protectedUntil = (world: World) => war(world).began + PROTECTION_SECONDS;
 
 /** Starts an activity that lasts for some seconds. */
 function begin(world: World, one: Warrior, state: number, seconds = 0) {
@@ -154,7 +154,7 @@ function settleFight(world: World, one: Warrior, other: Warrior): boolean {
     defender: other.id,
     win,
   };
-  war(world).reports = [report, ...war(world).reports.slice(0, MOST_REPORTS - 1)];
+  war(world).reports = [report, ...war(world).reports.slice(0, MAX_REPORTS - 1)];
   return win;
 }
 
@@ -191,12 +191,13 @@ export function attackGuard(world: World, one: Warrior): boolean {
 }
 
 /** Share of the wounds that remains after a victory over a guard. */
-const STAYS = 1 / 3;
+const REMAINING_WOUNDS = 1 / 3;
 
 function fightGuard(world: World, one: Warrior): boolean {
   const before = one.life;
   const win = duelWithGuard(world, one);
-  if (win) one.life = one.life.map((left, at) => before[at]! - (before[at]! - left) * STAYS);
+  if (win)
+    one.life = one.life.map((left, at) => before[at]! - (before[at]! - left) * REMAINING_WOUNDS);
   return win;
 }
 

@@ -12,9 +12,9 @@ import { energyOf } from './energy';
 import { areaOf, isHarbour, isIdle, islandAt, rowOf, type Warrior, war, warriorsIn } from './war';
 
 /** Seconds between two decisions. */
-const THINKING = 10;
+const DECISION_INTERVAL = 10;
 /** Chance to stay on an island of the own guild, in case somebody attacks. */
-const STAYS = 0.3;
+const STAY_CHANCE = 0.3;
 /** Residents attack harbours only in this many seconds before the end. */
 const LAST_MINUTES = 600;
 
@@ -26,15 +26,17 @@ const lines = [
   '体力没了，我先划船',
   '最后五分钟，守住皇城',
 ];
-const SILENCE = 40;
+const CHAT_INTERVAL = 40;
 const talk = ofWorld('guildWarTalk', { next: 0, last: 0 });
 
 export function decideAll(world: World) {
   for (const one of Object.values(war(world).warriors)) {
-    if (!isIdle(one) || world.isRecent(one.decided, THINKING)) continue;
+    if (!isIdle(one) || world.isRecent(one.decided, DECISION_INTERVAL)) continue;
     if (!isResident(world.player(one.id)!)) continue;
     // Spread over time, so that residents don't all decide in the same second.
-    one.decided = one.decided ? world.now : world.now - Math.floor(Math.random() * THINKING);
+    one.decided = one.decided
+      ? world.now
+      : world.now - Math.floor(Math.random() * DECISION_INTERVAL);
     if (one.decided === world.now) decide(world, one);
   }
 }
@@ -50,7 +52,7 @@ function decide(world: World, one: Warrior) {
     if (foes.length) return attack(world, one, oneOf(foes));
     if (!isAtHome) return void attackGuard(world, one);
   }
-  if (isAtHome && Math.random() > STAYS) sailOn(world, one);
+  if (isAtHome && Math.random() > STAY_CHANCE) sailOn(world, one);
 }
 
 /** Sails to a foreign island nearby, or to an own one if there is none. */
@@ -71,7 +73,7 @@ function sailOn(world: World, one: Warrior) {
 /** Residents chat where a player can read it. */
 export function chat(world: World) {
   const state = talk(world);
-  if (world.isRecent(state.last, SILENCE)) return;
+  if (world.isRecent(state.last, CHAT_INTERVAL)) return;
   const heard = new Set(world.online.map(guildIdOf));
   const speakers = Object.values(war(world).warriors)
     .filter(({ guild }) => heard.has(guild))

@@ -7,20 +7,20 @@ import { weekOf } from '../../calendar';
 import type { Player, World } from '../../feature';
 import { type Guild, guildIdOf, guilds, guildWith, leaderOf, membersOf } from '../../guilds';
 import { isResident } from '../../residents';
-import { giftsThisWeek, mightOf } from '../guild/home';
+import { giftsThisWeek, guildPower } from '../guild/home';
 import { FULL_ENERGY } from './energy';
 import { enlist, fullLife } from './teams';
 import { harbours, sideOf, sidesIn, type Warrior, war, warriorsOf } from './war';
 
-const TOGETHER = 4;
-const LEAST = 2;
+const GUILDS_PER_SEA = 4;
+const MIN_GUILDS = 2;
 
 export function signUp(world: World, { id: guild }: Guild) {
   war(world).sides.push({ guild, area: 0, base: 0, points: 0, beatenBy: '' });
 }
 
 /** Prepares a new war, and removes the data of the last one. */
-export function openLists(world: World, season: number) {
+export function startSignUp(world: World, season: number) {
   Object.assign(war(world), { season, sides: [], warriors: {}, seas: {}, reports: [] });
   signUpResidents(world);
 }
@@ -75,7 +75,7 @@ export function draw(world: World) {
   const state = war(world);
   state.isOn = true;
   for (const [at, group] of groupsOf(world).entries()) {
-    if (group.length < LEAST) continue;
+    if (group.length < MIN_GUILDS) continue;
     // The second harbour is the green one, which suits the ships of the players' guild.
     const [first, second, ...others] = group;
     openSea(world, at + 1, [second!, first!, ...others]);
@@ -93,17 +93,17 @@ export function draw(world: World) {
  */
 function groupsOf(world: World): number[][] {
   const there = war(world).sides.flatMap(({ guild }) => guildWith(world, guild) ?? []);
-  const might = new Map(there.map((guild) => [guild.id, mightOf(world, guild)]));
-  const sorted = there.sort((a, b) => might.get(b.id)! - might.get(a.id)!);
+  const power = new Map(there.map((guild) => [guild.id, guildPower(world, guild)]));
+  const sorted = there.sort((a, b) => power.get(b.id)! - power.get(a.id)!);
   const isPlayed = (guild: Guild) => membersOf(world, guild).some((one) => !isResident(one));
   const played = sorted.filter(isPlayed).map(({ id }) => id);
   const free = sorted.filter((guild) => !isPlayed(guild)).map(({ id }) => id);
   const groups: number[][] = [];
   while (played.length) {
-    const group = played.splice(0, TOGETHER);
-    const distance = (guild: number) => Math.abs(might.get(guild)! - might.get(group[0]!)!);
+    const group = played.splice(0, GUILDS_PER_SEA);
+    const distance = (guild: number) => Math.abs(power.get(guild)! - power.get(group[0]!)!);
     free.sort((a, b) => distance(a) - distance(b));
-    groups.push([...group, ...free.splice(0, TOGETHER - group.length)]);
+    groups.push([...group, ...free.splice(0, GUILDS_PER_SEA - group.length)]);
   }
   return groups;
 }

@@ -6,11 +6,11 @@ import type { Warrior } from './war';
 
 export const FULL_ENERGY = 100;
 /** Seconds until a point of energy is restored. */
-const REST = 2;
+const SECONDS_PER_POINT = 2;
 const TIRED = 33;
 
 export const energyOf = ({ now }: World, { energy, energyAt }: Warrior): number =>
-  Math.min(FULL_ENERGY, energy + Math.max(0, Math.floor((now - energyAt) / REST)));
+  Math.min(FULL_ENERGY, energy + Math.max(0, Math.floor((now - energyAt) / SECONDS_PER_POINT)));
 
 export function setEnergy(world: World, one: Warrior, energy: number) {
   Object.assign(one, { energy, energyAt: world.now });

@@ -17,7 +17,7 @@ import { settles } from '../../player/fights';
 import { hasOwnLineUp } from '../../player/lineUps';
 import { isOpen } from '../../player/role';
 import { seasonOf } from '../../season';
-import { giftsThisWeek, isOfficer, mightOf } from '../guild/home';
+import { giftsThisWeek, guildPower, isOfficer } from '../guild/home';
 import {
   attack,
   attackGuard,
@@ -30,7 +30,7 @@ import {
   sail,
 } from './acts';
 import { chat, decideAll } from './crew';
-import { draw, enrol, openLists, signUp, start } from './draw';
+import { draw, enrol, signUp, start, startSignUp } from './draw';
 import { tellEnergy } from './energy';
 import { battlefieldOf, sendIsland, shownWarrior } from './messages';
 import { decideByPower, end, payIslands } from './prizes';
@@ -45,7 +45,7 @@ const COMBAT_TYPE = 12;
 const News = { signUp: 2501, fight: 2502 } as const;
 
 /** Seconds between updates of the energy of idle warriors. */
-const REST = 10;
+const ENERGY_UPDATE_INTERVAL = 10;
 
 const season = seasonOf(
   'guildWar',
@@ -64,7 +64,7 @@ const season = seasonOf(
   ],
   {
     signUp(world, { season: number, isOver }) {
-      openLists(world, number + 1);
+      startSignUp(world, number + 1);
       tellPhase(world, isOver ? 0 : News.signUp);
     },
     lineUp(world) {
@@ -117,7 +117,7 @@ function mainOf(player: Player): Given<pbCLanBattleMainUI> {
         lv: guild.level,
         point: side.points,
         area: side.area,
-        fightscore: mightOf(world, guild),
+        fightscore: guildPower(world, guild),
         occupyclanname: side.beatenBy,
       },
     }),
@@ -150,14 +150,14 @@ function signUpFor(player: Player) {
   if (sideOf(world, guild.id)) refuse(Result.signedUp);
   const { warMembers, warPower, warGifts } = GameValue;
   if (guild.members.length < GlobalID.getVal(warMembers)) refuse(Result.fewMembers);
-  if (mightOf(world, guild) < GlobalID.getVal(warPower)) refuse(Result.littleMight);
+  if (guildPower(world, guild) < GlobalID.getVal(warPower)) refuse(Result.tooWeak);
   if (giftsThisWeek(world, guild) < GlobalID.getVal(warGifts)) refuse(Result.fewGifts);
   signUp(world, guild);
   tellGuild(world, guild);
 }
 
 /** Error code if a player can't take part, otherwise undefined. */
-function hindranceOf(player: Player): number | undefined {
+function entryError(player: Player): number | undefined {
   const { world } = player;
   if (season.now(world).name === 'closed') return Result.notNow;
   const side = sideOf(world, guildIdOf(player));
@@ -170,7 +170,7 @@ function hindranceOf(player: Player): number | undefined {
  * Players can still join during the war. Those who have just saved their line-up take part already.
  */
 function takePart(player: Player) {
-  const hindrance = hindranceOf(player);
+  const hindrance = entryError(player);
   if (hindrance) refuse(hindrance);
   if (!warriorOf(player)) enrol(player);
 }
@@ -259,7 +259,7 @@ export const feature: Feature = {
    */
   lineUpSaved(player, kind) {
     if (kind !== LINE_UP || !isOpen(player, FunctionID.FID_CBattle)) return;
-    if (!hindranceOf(player)) takePart(player);
+    if (!entryError(player)) takePart(player);
   },
 
   tick(world) {
@@ -268,7 +268,7 @@ export const feature: Feature = {
     const all = Object.values(war(world).warriors);
     for (const one of all) {
       if (isBusy(one) && one.until <= world.now) finish(world, one);
-      if (isIdle(one) && world.now % REST === 0) tellEnergy(world, one);
+      if (isIdle(one) && world.now % ENERGY_UPDATE_INTERVAL === 0) tellEnergy(world, one);
     }
     payIslands(world);
     decideAll(world);

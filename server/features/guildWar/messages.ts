@@ -109,7 +109,7 @@ export function battlefieldOf(player: Player, area: number): Given<pbClanBattleF
 
 // ---- broadcasts ---------------------------------------------------------------------------------
 
-export function hearersIn(world: World, area: number): Player[] {
+export function listenersIn(world: World, area: number): Player[] {
   return world.online.filter((player) => sideOf(world, guildIdOf(player))?.area === area);
 }
 
@@ -119,7 +119,7 @@ function tellAll<Code extends keyof Pushes>(
   code: Code,
   body: () => Given<Pushes[Code]>,
 ) {
-  const hearers = area ? hearersIn(world, area) : [];
+  const hearers = area ? listenersIn(world, area) : [];
   const told = hearers.length ? body() : undefined;
   for (const one of hearers) one.send(code, told);
 }

@@ -11,9 +11,9 @@ import { powerIn } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
 import { isResident } from '../../residents';
-import { mightOf } from '../guild/home';
+import { guildPower } from '../guild/home';
 import { giveTitle } from '../looks';
-import { hearersIn } from './messages';
+import { listenersIn } from './messages';
 import { LINE_UP } from './teams';
 import { at, days } from './times';
 import {
@@ -33,14 +33,14 @@ const WON = 2503;
 /** Title for the leader of the guild that wins the first sea, until the next war has ended. */
 const TITLE = 110;
 const FIRST_SEA = 1;
-const MIGHT_A_POINT = 1000;
+const POWER_PER_POINT = 1000;
 
 /** Assigns points by power, because the server was down during the war. */
 export function decideByPower(world: World) {
   war(world).paid = war(world).ends;
-  const pointsFor = (might: number) => Math.ceil(might / MIGHT_A_POINT);
+  const pointsFor = (power: number) => Math.ceil(power / POWER_PER_POINT);
   for (const side of war(world).sides) {
-    side.points = pointsFor(mightOf(world, guildWith(world, side.guild)!));
+    side.points = pointsFor(guildPower(world, guildWith(world, side.guild)!));
   }
   for (const one of Object.values(war(world).warriors)) {
     one.points = pointsFor(powerIn(world.player(one.id)!, LINE_UP));
@@ -81,7 +81,7 @@ export function end(world: World, day: number, isOver: boolean) {
     for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1, began);
     for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
     if (isOver) continue;
-    for (const one of hearersIn(world, area)) {
+    for (const one of listenersIn(world, area)) {
       one.send('2.28', { nID: WON, szSrcName: [nameOf(world, sides[0]!.guild)] });
     }
   }

@@ -6,7 +6,7 @@ import { guildIdOf, guildWith } from '../../guilds';
 import { shown } from '../../people';
 import { keptFight } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
-import { mightOf } from '../guild/home';
+import { guildPower } from '../guild/home';
 import { headOf, wornTitle } from '../looks';
 import { shownWarrior } from './messages';
 import { War as Result } from './results';
@@ -31,7 +31,7 @@ export function sendRanks(player: Player, asked: number) {
       clanname: nameOf(world, guild),
       clanpoint: points,
       clanrank: place + 1,
-      fightscore: mightOf(world, guildWith(world, guild)!),
+      fightscore: guildPower(world, guildWith(world, guild)!),
     })),
     playerranks: people.map(({ id, points }) => {
       const one = world.player(id)!;
@@ -98,7 +98,7 @@ export function sendRivals(player: Player) {
   const targets = others.map(({ guild: clanid }) => {
     const guild = guildWith(world, clanid)!;
     const { name: clanname, level: clanlv, zone: zoneid, members } = guild;
-    const fightscore = mightOf(world, guild);
+    const fightscore = guildPower(world, guild);
     return { clanid, clanname, clanlv, zoneid, fightscore, clanplayernum: members.length };
   });
   player.send('31.56', { areaid: side.area, targets });

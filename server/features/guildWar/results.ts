@@ -6,7 +6,7 @@ export const War = {
   notNow: 5,
   signedUp: 6,
   fewMembers: 7,
-  littleMight: 8,
+  tooWeak: 8,
   fewGifts: 9,
   noLineUp: 10,
   notSignedUp: 13,

@@ -18,7 +18,7 @@ import { foesFor, TrialEnd, teamFor } from './team';
 
 /** Strength of the first opponents, and its increase per difficulty and stage. */
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
-const KEPT = 20;
+const MAX_LOG_ENTRIES = 20;
 
 export const guildTrial = ofRun(
   'guildTrial',
@@ -84,7 +84,7 @@ settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage, h
 function tellGuild(player: Player, level: number) {
   const { logs } = news(player.world);
   const line = { level, name: role(player).name, time: player.world.now };
-  logs[guildIdOf(player)] = [...(logs[guildIdOf(player)] ?? []), line].slice(-KEPT);
+  logs[guildIdOf(player)] = [...(logs[guildIdOf(player)] ?? []), line].slice(-MAX_LOG_ENTRIES);
 }
 
 /** Returns to the choice of a difficulty. */

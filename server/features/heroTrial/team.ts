@@ -94,13 +94,13 @@ function ownHero(player: Player, template: number): Hero | undefined {
 
 function lentHero(player: Player, { template: cardid, level }: Lent) {
   const hero = { cardonlyid: LENT, cardid, lev: level || role(player).level };
-  return { hero: { ...hero, insqua: templateOf(hero).star }, attrs: usual(player) };
+  return { hero: { ...hero, insqua: templateOf(hero).star }, attrs: averageAttrs(player) };
 }
 
 const scoreOf = (attrs: readonly Attr[]) => AttrKind.GetFightScoreByAttrArray(attrs);
 
 /** Lent heroes have the average strength of the main line-up. */
-function usual(player: Player): Attr[] {
+function averageAttrs(player: Player): Attr[] {
   const all = placedIn(player, MAIN).map(({ hero }) =>
     strengthOf(player.world.features.grown(player, hero)),
   );

@@ -14,7 +14,7 @@ import { type Hero, heroes, starsOf, templateOf } from '../../player/heroes';
 import { powerIn, powerOf } from '../../player/lineUps';
 import { stagesWon } from '../../player/stages';
 import { daysPlayed, isResident } from '../../residents';
-import { mightOf } from '../guild/home';
+import { guildPower } from '../guild/home';
 import { ladderOf, seen } from '../ladder/places';
 import { type Entry, ranks } from '../rankings';
 import { tower } from '../towers/trial';
@@ -101,7 +101,7 @@ ranks(RankEm.RankEm_KF_Clan, (world) => {
         guid: leader.id,
         bodyId,
         dwLevel: guild.level,
-        dwValue: mightOf(world, guild),
+        dwValue: guildPower(world, guild),
         dwValue2: guild.members.length,
       },
     ];

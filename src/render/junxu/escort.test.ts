@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { freightOf, hoursAt, luckAt, travelTime, travelTimeTo } from '#logic/entity/escort';
 import type { Player } from '../../../server/feature';
 import { escort, setOut } from '../../../server/features/escort/road';
-import { rob, stopSomebody } from '../../../server/features/escort/robberies';
+import { rob, robPlayer } from '../../../server/features/escort/robberies';
 import { countOf } from '../../../server/goods';
 import { found, join } from '../../../server/guilds';
 import { personNamed } from '../../../server/people';
@@ -134,7 +134,7 @@ test('members go along once at a time, and their own carts pass', async () => {
   expect(() => send(other!, friend!)).toThrow();
   lose(ann, 600);
   expect(() => world.run(() => rob(other!, { targetonlyid: ann.id }))).toThrow();
-  expect(world.run(() => stopSomebody(other!))).toBe(false);
+  expect(world.run(() => robPlayer(other!))).toBe(false);
 });
 
 test('carts set out at their hours, with the luck of the day', () => {
