@@ -1,4 +1,4 @@
-/** The field of the fights for peaches. */
+/** Battlefield of the peach orchard. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,7 +12,7 @@ export class FLayArmyFlag extends FProcMgr {
     this.playsOn(InsMapType.IMT_Baozi);
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
-    // Who has lost needn't be reminded today that peaches are left.
+    // After a defeat, stop today's reminder about remaining peaches.
     if (!result.thecode && !result.win) GlobalRef.s_Baozi.tip = false;
     super.FightRet(result, instance);
   }

@@ -1,4 +1,4 @@
-/** Before the fight for a peach. */
+/** Preparation for a fight in the peach orchard. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** What whole trees bring, one after the other. */
+/** Rewards for completed trees, claimed in order. */
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -32,7 +32,7 @@ export class LayRwdArmyFlag extends GiftWindow<pbPanTaoInfo> {
     });
     return { title: LT(TITLE), note: LT(NOTE), gifts };
   }
-  /** Whichever is tapped, the first one comes first. */
+  /** Always claims the first available reward, whichever is tapped. */
   private take() {
     this.send2svr('7.27', { index: this.m_Data!.stepprizeindex + 1 });
   }

@@ -1,4 +1,4 @@
-/** The orchard: five peaches on a tree, each with somebody who watches over it. */
+/** The peach orchard: trees with five peaches, each guarded by an opponent. */
 
 import { Ease, handler, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -30,16 +30,16 @@ const [NUMBER, TREE, LEVEL, PICK, TOMORROW, ALL_PICKED] = [
 ];
 const BACK_TO_THE_HOUSE = 236;
 const REMINDER = 'JunQi';
-/** Who keeps the orchard, and how tall he is. */
+/** Model and height of the orchard's keeper. */
 const KEEPER = 1016;
 const HEIGHT = 230;
-/** How long a peach falls. */
+/** Duration of a peach's fall in ms. */
 const FALL = 400;
 
 export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
   override readonly opensWith = FunctionID.PEACH;
   private info: pbPanTaoInfo | undefined;
-  /** The peach that was won since the orchard was last seen. */
+  /** The peach won since the orchard was last open, to be animated. */
   private fallen: number | undefined;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -78,7 +78,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       ({ treeIndex }) => treeIndex === this.info?.treeindex,
     );
   }
-  /** The one that can be picked next; after the last tree there is none. */
+  /** The next peach to pick; undefined after the last tree. */
   private get next(): Row<'pantao_cp'> | undefined {
     return this.peaches[this.info?.peachindex ?? 0];
   }
@@ -132,7 +132,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     const isNext = place === peachindex;
     const isPicked = place < peachindex;
     const [box, light] = this.partsOf(place);
-    // Whoever has had enough sees the whole tree glow until tomorrow.
+    // After the daily limit, the whole tree glows until tomorrow.
     light.visible = isNext || this.isEnough;
     box.dataSource = {
       peach: { skin: `ui/peaches/${isPicked ? 'stone' : isNext ? 'ripe' : 'green'}.png` },
@@ -149,7 +149,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     return [boxes[place]!, lights[place]!] as const;
   }
 
-  /** What was won falls into the keeper's hands. */
+  /** Drops the peach that was won into the keeper's hands. */
   private dropPeach() {
     const { fallen } = this;
     this.fallen = undefined;
@@ -181,7 +181,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       box14: () => this.pick(4),
     };
   }
-  /** Only the ripe one can be picked. */
+  /** Only the ripe peach can be picked. */
   private pick(place: number) {
     const { next } = this;
     if (!next || this.isEnough || place !== this.info!.peachindex) return;
@@ -190,7 +190,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
 
   // ---- red dots ------------------------------------------------------------------------------------
 
-  /** Reminds of the peaches that are left today; false lets that rest until tomorrow. */
+  /** Turns the reminder about remaining peaches on, or off until tomorrow. */
   set tip(isReminding: boolean) {
     CardUtils.saveLocalTip(REMINDER, isReminding);
     this.ChkRD();

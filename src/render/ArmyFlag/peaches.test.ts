@@ -13,7 +13,7 @@ test('three peaches a day are won one after the other, and a whole tree brings i
   const { s_Baozi: orchard, s_BaoziField: field } = GlobalRef;
   const before = countOf(ann, PEACH);
   orchard.TurnOn();
-  // Green ones can't be picked yet, whatever the client says.
+  // The server rejects unripe peaches.
   orchard.send2svr('7.24', { treeindex: 1, peachindex: 3 });
   await until(() => said().includes('先摘前一颗'));
   orchard.send2svr('7.24', { treeindex: 2, peachindex: 1 });

@@ -1,4 +1,7 @@
-/** Offers a video before something is taken: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done)`. */
+/**
+ * Offers to watch a video before claiming something: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) },
+ * LT(200617), done)`.
+ */
 
 import { type Handler, handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -9,7 +12,7 @@ import { serverSeconds } from '#utils/player';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
-/** The kind of video, and its place among those of the platform. */
+/** Type and platform position of the video. */
 const IDLE = 4;
 const POSITION = 1;
 const NO_VIDEOS = 8;
@@ -20,7 +23,10 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
 
   private name = '';
   private description = '';
-  /** Gets true for a video that was seen, and false for none; closing the popup calls nobody. */
+  /**
+   * Called with true if the video was watched, false if the player declined. Not called when the
+   * popup is closed.
+   */
   private done: Handler<[isSeen: boolean]> | undefined;
 
   constructor() {
@@ -30,7 +36,7 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
   protected override takes(): Takes {
     return { '28.56': () => this.isOpen && this.draw() };
   }
-  /** Who has the privilege gets what a video brings without watching it. */
+  /** The ad-free privilege gives the bonus without a video. */
   private get isSpared(): boolean {
     return isHeld(privileges.held, NO_VIDEOS, serverSeconds());
   }

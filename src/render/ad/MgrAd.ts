@@ -1,4 +1,4 @@
-/** Videos that bring rewards: how many the player may watch a day, how many he has, and the claim after one. */
+/** Videos with rewards: daily limits, usage, and the claim after watching. */
 
 import { Label } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -8,19 +8,19 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { pbVideoPrizeSync } from '#netData';
 import { MgrCmn } from '../MgrCmn';
 
-/** What is asked with "28.195". */
+/** Request types of "28.195". */
 const VIEW = 0;
 const CLAIM = 1;
-/** The video that doubles what was earned while idle; the kinds before it are claimed by their number. */
+/** The video that doubles idle earnings. Lower types are claimed by their number. */
 const IDLE = 4;
 
 export class MgrAd extends MgrCmn {
-  /** So many a day: for idle earnings, the gold touch and summons; and the row for random boxes. */
+  /** Daily limits for idle earnings, gold touch and summons, and the row for random boxes. */
   dayHunt = 0;
   dayGold = 0;
   daySummon = 0;
   dayRandBox = '';
-  /** The kind of the video that is watched: 1 is the gold touch, 4 idle earnings. */
+  /** Type of the current video: 1 gold touch, 4 idle earnings. */
   adtype = 0;
 
   private _adInfo: pbVideoPrizeSync | undefined;
@@ -61,7 +61,7 @@ export class MgrAd extends MgrCmn {
 
   // ---- after a video -----------------------------------------------------------------------------
 
-  /** The player has seen it to its end. */
+  /** Called when the video was watched to the end. */
   showAD() {
     const { adtype } = this;
     if (adtype === IDLE)
@@ -73,7 +73,7 @@ export class MgrAd extends MgrCmn {
     this.send2svr('28.195', { opttype, index });
   }
 
-  /** Shows how long the video still takes; then it is over. */
+  /** Updates the remaining time of the video, and claims the reward at the end. */
   checkADLoop(secondsLeft: number, text: string) {
     if (secondsLeft <= 0) {
       this.showAD();

@@ -1,6 +1,6 @@
 /**
- * The page of the beasts: one form at a time before its fan, what it gives and to whom. Level and grade are shared by all
- * forms, and rise here.
+ * The beasts: one form at a time with its bonuses and bound heroes. Level and grade are shared by
+ * all forms and upgraded here.
  */
 
 import { handler, Image, mainTimer, Tween } from '#engine';
@@ -38,15 +38,15 @@ import { MgrBeastReburn } from './MgrBeastReburn';
 
 const PAGE = 1;
 const LEVEL_TOO_EXPENSIVE = 4;
-/** How many frames a hero's change may take to arrive everywhere. */
+/** Number of frames after which a hero's change has been applied everywhere. */
 const HERO_FRAMES = 15;
 const PLACES = 5;
 
-/** Where costs stand above the button: one in its middle, or two. */
+/** Positions of two prices or of a single one. */
 const COST = { first: 426, alone: 526 };
 const BREATH = { scale: 1.025, ms: 1700 };
 
-/** What each form is known for. */
+/** Attributes listed for each form. */
 const SHOWN = [
   [2, 1, 30, 23],
   [2, 1, 6, 31],
@@ -55,7 +55,7 @@ const SHOWN = [
 
 const Text = { rules: 102160, isFirstLevel: 102193, isHighest: 100528, levelUp: 100488 } as const;
 
-/** What is known of another player's hero and of his player. */
+/** Data of another player's hero and profile. */
 type Shown = { selgm?: number };
 type Viewed = { displayInfo?: stDisplayInfo | null };
 
@@ -117,7 +117,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     if (this.isOpen) this.draw();
   }
 
-  /** Whether the next step can be paid. */
+  /** Whether the next upgrade is affordable. */
   get istip(): boolean {
     const { Beauty } = this;
     if (!Beauty.level) return false;
@@ -166,7 +166,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     this.figure?.destroy();
     this.figure = undefined;
   }
-  /** The beast's figure breathes. */
+  /** Shows the beast with a breathing animation. */
   private showFigure() {
     this.dropFigure();
     this.figure = figureOf(this.form);
@@ -199,7 +199,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     this.drawHeroes();
   }
 
-  /** As many plumes shine as levels were reached since the last grade. */
+  /** The number of lit plumes is the number of levels since the last grade. */
   private drawFan() {
     const { level, grade } = this.Beauty;
     const reached = level - (gradeOf(this.form, grade - 1)?.maxlev ?? 0);
@@ -233,7 +233,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
 
   // ---- what the player does --------------------------------------------------------------------------
 
-  /** All heroes who could be bound to the form that is shown. */
+  /** Opens the heroes that can be bound to the selected form. */
   OpenList() {
     GlobalRef.s_GrilContact.OpenByIdx(this.form - 1);
   }
@@ -242,7 +242,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     this.send2svr('2.165', { optype: CompanionAct.RAISE_LEVEL });
   }
 
-  /** With a hero of the form that is shown. */
+  /** Opens the island with a hero of the selected form. */
   private openIsland() {
     const [hero] = boundTo(this.form);
     if (hero) GlobalRef.s_BeastFight.OpenLay(hero);
@@ -266,7 +266,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
 }
 
-/** A picture that stands on 0, 0. */
+/** A picture anchored at its feet. */
 function figureOf(form: number): Image {
   const figure = new Image();
   figure.skin = `ui/beasts/beast${form}.png`;

@@ -1,4 +1,4 @@
-/** The beasts' island: for stamina and copper a beast meets others there and brings things home. */
+/** The beast island: beasts spend stamina and copper on fights there and bring back rewards. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -22,12 +22,15 @@ import { nameOfForm } from './beastWork';
 type Place = Row<'douwu_cp'>;
 
 const MANY = 10;
-/** The beasts come along with the ladies, who have to be freed first. */
+/** Result code if the beauties, who bring the beasts, haven't been freed yet. */
 const NOT_FREED = 18;
 const COST = { enough: '#5c3b38', short: '#cb192b' };
 const Text = { rules: 220204, fights: 220202, stamina: 220203 } as const;
 
-/** The last place that so many fights have opened; one that is shut for good counts as opened, and says so. */
+/**
+ * The last place unlocked by this number of fights. Permanently closed places count as unlocked and
+ * say that they are closed.
+ */
 export function placeFor(fights: number, needs: readonly number[]): number {
   const shut = needs.findIndex((needed) => fights < needed);
   return shut < 0 ? needs.length - 1 : Math.max(0, shut - 1);
@@ -77,7 +80,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   private get hasBeast(): boolean {
     return GlobalRef.s_Beast.Beauty.level > 0;
   }
-  /** The form that goes along. */
+  /** Name of the form that takes part. */
   GetBeast(): string {
     return nameOfForm(this.hero?.selgm ?? 0);
   }

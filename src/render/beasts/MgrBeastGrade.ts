@@ -1,4 +1,4 @@
-/** Shows what the beasts' next grade brings to a form, and raises them. */
+/** Preview and upgrade of the beasts' next grade. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
@@ -14,7 +14,7 @@ import { showPrice, tellMissing } from './beastWork';
 
 const TOO_EXPENSIVE = 3;
 const MOST_LEVEL = 101787;
-/** Height of the window with a skill and without. */
+/** Window height with and without a skill. */
 const HEIGHT = { tall: 640, short: 510 };
 const COST = { enough: '#151515', short: '#cb192b' };
 
@@ -87,7 +87,7 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
   }
 }
 
-/** What grows, without what players aren't shown. */
+/** Attributes that grow, except hidden ones. */
 function changes(now: readonly Attr[], next: readonly Attr[]) {
   const shown = next.filter(({ type }) => GetLB('shuxingleixing_cp').getDetail(type)?.display);
   return shown.flatMap(({ type, value }) => {

@@ -1,4 +1,4 @@
-/** The beasts begin anew: shows what comes back, and asks the server for it. */
+/** Resets the beasts after showing the refund. */
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';

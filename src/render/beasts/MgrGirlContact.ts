@@ -1,4 +1,4 @@
-/** Binds heroes to forms of the beast: each hero to one, a form to as many as one likes. */
+/** Binds heroes to beast forms. Each hero has one form; a form can have any number of heroes. */
 
 import { GOLD, JADE } from '#customUI/buttonLooks';
 import { mainTimer } from '#engine';
@@ -19,13 +19,13 @@ import { skillsShown } from './beastWork';
 const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
-/** To part is the lesser of the two acts. */
+/** Unbinding uses the secondary button style. */
 const LOOKS = { unbind: JADE, bind: GOLD };
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   override leavesOthers = true;
 
-  /** The form that is chosen; -1 until then. */
+  /** The selected form, -1 for none. */
   private SelIdx = -1;
   private OpenSelIdx = 0;
   private SelCard: EntityCard | undefined;
@@ -41,7 +41,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     return `img_name${form}.png`;
   }
 
-  /** On the tab of a form, counted from 0. */
+  /** `tab` is the form's index from 0. */
   OpenByIdx(tab: number) {
     this.OpenSelIdx = tab;
     this.TurnOn();
@@ -93,7 +93,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     this.drawButton();
   }
 
-  /** Whoever is bound comes first, then whoever has the most stars. The chosen hero stays chosen where he goes. */
+  /** Bound heroes first, then by stars. Keeps the selected hero. */
   private draw() {
     const { listItems } = this.uiView!;
     const heroes = EntityCardMgr.getMe()

@@ -1,4 +1,4 @@
-/** What the windows of the beasts have in common: their prices, and the heroes who are bound. */
+/** Helpers of the beasts' windows: prices, skills, and bound heroes. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Price, skillsAt } from '#logic/entity/beasts';
@@ -11,25 +11,25 @@ import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { TipMsg } from '../tips/TipMsg';
 
 const SHORT = 100830;
-/** Names of forms follow this text. */
+/** Text id before the names of the forms. */
 const NAMES = 102173;
 
-/** Whoever isn't bound to any has the first one. */
+/** Unbound heroes use the first form. */
 export const nameOfForm = (form: number) => LT(NAMES + Math.max(1, form));
 
 const countOf = ({ id }: Price) => GlobalData.data.GetBag.GetItemCnt(id);
 const isEnough = (price: Price) => countOf(price) >= price.count;
 
-/** A step without a price can't be paid. */
+/** An upgrade without a price isn't available. */
 export const canPay = (prices: readonly Price[]) => prices.length > 0 && prices.every(isEnough);
 
-/** Says what there is too little of. */
+/** Shows a message about the missing item. */
 export function tellMissing(prices: readonly Price[]) {
   const missing = prices.find((price) => !isEnough(price));
   TipMsg.message((missing ? (CmnTable.GetItemLB(missing.id)?.name ?? '') : '') + LT(SHORT));
 }
 
-/** Writes up to two prices; a line without one is hidden. */
+/** Displays up to two prices and hides unused labels. */
 export function showPrice(
   lines: readonly CostHtml[],
   prices: readonly Price[],
@@ -41,13 +41,13 @@ export function showPrice(
   }
 }
 
-/** The heroes who are bound to a form, those with the most stars first. */
+/** Heroes bound to a form, by stars. */
 export const boundTo = (form: number): EntityCard[] =>
   EntityCardMgr.getMe()
     .Cards.filter(({ selgm }) => selgm === form)
     .sort((one, other) => other.Star - one.Star);
 
-/** The skills of a form as its cells show them. */
+/** A form's skills in the format of their cells. */
 export const skillsShown = (form: number, grade: number) =>
   skillsAt(form, grade).map(({ id, level, from }) =>
     Object.assign(new EntitySkill(id, level).readTbl(), { act: grade >= from, from }),

@@ -24,7 +24,7 @@ test('a player raises the beasts, binds a hero, who fights as strong as he looks
   frame.OpenTab();
 
   const spent = spending(ann);
-  // At the end of its grade only the next grade is on offer.
+  // At the end of a grade, only the next grade is on offer.
   await tap('btnLevUp');
   await until(() => page.Beauty.level === 10);
   await until(() => find('btnQuaUp')?.visible);
@@ -63,7 +63,7 @@ test('the beasts bring things home from their island, where each fight opens the
   const spent = spending(bob);
   await tap('btnOne');
   await until(() => island.FightCount === 1 && countOf(bob, PILL) === pills + 1);
-  // Some of the copper may have come back with the prey.
+  // The rewards may include copper.
   expect(spent()).toContain('58_10');
 });
 

@@ -1,4 +1,4 @@
-/** Belief: five kinds, whose stars wishes light one by one. What their stars give strengthens all heroes. */
+/** Belief: five constellations whose stars are lit with wishes. Lit stars strengthen all heroes. */
 
 import { GOLD, JADE } from '#customUI/buttonLooks';
 import {
@@ -57,10 +57,10 @@ const DOTS = [
 ];
 const UNLIT: Belief = { lev: 0, gotrand: false, bless: 0 };
 
-/** Where the sky begins on the page, from which its stars are measured. */
+/** Area of the sky on the page, the origin of star positions. */
 const SKY = { y: 98, width: 750, height: 570 };
 const TIP = { width: 236, height: 160, away: 58 };
-/** How long things take, in ms. */
+/** Animation durations in ms. */
 const Ms = { enter: 500, bless: 200, line: 300, burst: 180, wheel: 700 } as const;
 
 export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
@@ -68,9 +68,9 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   private data: readonly Belief[] = Array<Belief>(KINDS).fill(UNLIT);
   private tabIdx = 0;
   private openIdx = -1;
-  /** The star of which the tip tells. */
+  /** The star whose details are shown. */
   private told = -1;
-  /** A held button wishes on, until something else is due. */
+  /** Whether a held button may send another wish. */
   private CanSendSvr = true;
   private readonly patience = new Patience();
   private readonly help = new HelpButton(this, FunctionID.FID_XinYang);
@@ -132,7 +132,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     return this.dataOf(this.tabIdx);
   }
 
-  /** A dot for each kind whose next star can be lit with what the player has, or whose wheel waits. */
+  /** Shows a red dot for each constellation with an affordable star or a pending wheel. */
   private SendRds() {
     const ready = DOTS.map((dot, kind) => {
       const isReady = this.canLight(kind);
@@ -168,7 +168,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     this.uiView!.tabBelief.selectedIndex = kind;
     this.ChangePage(kind);
     this.help.draw();
-    // Each star twinkles in its own time.
+    // Stars twinkle independently.
     for (const { light } of this.lights) {
       yoyo(light, { alpha: 0.2 + 0.2 * Math.random() }, 500 + 1000 * Math.random());
     }
@@ -201,7 +201,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     Tween.to(bgstar, { scaleX: 1.05, scaleY: 1.05 }, Ms.enter, { ease: Ease.quadOut });
     this.offerWheel();
   }
-  /** As long as a rank's wheel waits, nothing else can be done. */
+  /** Nothing else is possible while a wheel is pending. */
   private offerWheel() {
     if (this.isOpen && this.shown.owesTurn) MgrBeliefZhuanPan.getMe().OpenByMe(this.shown);
   }
@@ -255,7 +255,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     line.rotation = (Math.atan2(toY - y, toX - x) * 180) / Math.PI;
   }
 
-  /** Tells what a star gives, beside it and always within the sky; -1 for none. */
+  /** Shows a star's bonus beside it, within the sky; -1 hides it. */
   private DrawClickTips(at: number) {
     const { boxTip, labStarName, listGemAttr, labRwd } = this.uiView!;
     this.told = at;
@@ -341,7 +341,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (!nParam3 && nParam5 && nParam6) this.DrawStarStage(nParam5);
   }
 
-  /** Light runs to the star that was just lit, and it bursts; with the sixth the figure stirs, and its wheel comes. */
+  /** Animates a newly lit star. The sixth star animates the figure and opens the wheel. */
   private DrawStarStage(level: number) {
     this.CanSendSvr = false;
     const at = (level - 1) % STARS;
@@ -363,7 +363,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (star >= 0) return this.DrawClickTips(star);
     const { TextBox, labRwd, tabBelief } = this.uiView!;
     if (input.target === labRwd) return this.rwdTip();
-    // Another kind has just told of its next star.
+    // Changing the constellation shows the details of its next star.
     const staysOpen = input.target === TextBox || input.target.parent === tabBelief;
     if (!staysOpen) this.DrawClickTips(-1);
     super.MClick(input);
@@ -384,7 +384,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
 }
 
-/** The button that leads on is golden, the other jade. */
+/** The button for the next action is golden, the other one jade. */
 function lead(button: Button, isGold: boolean) {
   Object.assign(button, isGold ? GOLD : JADE);
 }

@@ -1,4 +1,4 @@
-/** The wheel that six stars turn: its hand runs around once and stops at what the server has drawn. */
+/** The prize wheel after six stars. It turns once and stops at the prize drawn by the server. */
 
 import { Ease, handler, mainTimer, Tween, yoyo } from '#engine';
 import type { Results } from '#frame/Notice';
@@ -26,7 +26,7 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   }
 
   OpenByMe(belief: BeliefData) {
-    // While the hand runs its belief is told anew.
+    // Ignore updates while the wheel is turning.
     if (this.isOpen) return;
     this.shown = belief;
     this.TurnOn();
@@ -56,10 +56,10 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   }
 
   private answered({ nParam3, nParam4 }: OperResult) {
-    // Wishes are answered here, too.
+    // Answers to wishes arrive here too.
     if (!nParam4) return;
     const prize = [{ dwBaseId: nParam3, dwCount: nParam4 }];
-    // Whoever has closed it meanwhile sees at once what he has won.
+    // If the player has closed the wheel, show the prize immediately.
     if (!this.isOpen) return LayGotEasy.getMe().OpenLay(prize);
     const { imgArr, btnChlg } = this.uiView!;
     btnChlg.disabled = true;

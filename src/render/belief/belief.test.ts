@@ -90,7 +90,7 @@ test('what the wheel has brought is seen, though its answer was lost with the li
   await until(() => wishes(ann).kinds[3]!.gotrand);
   stop();
   await until(() => LayGotEasy.getMe().isOpen);
-  // He is still on his way back.
+  // The reconnect is still in progress.
   await until(() => !TipReLinkNew.getMe().isOpen);
 });
 

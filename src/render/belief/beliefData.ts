@@ -1,4 +1,4 @@
-/** A kind of belief as its window shows it. */
+/** A constellation in the format of its window. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import {
@@ -15,9 +15,9 @@ import type { Row } from '#logic/tables/CmnTable';
 
 export class BeliefData {
   readonly isMaxLv: boolean;
-  /** Its six stars are lit, and the wheel waits. */
+  /** Whether all six stars are lit and the wheel is pending. */
   readonly owesTurn: boolean;
-  /** What the next star takes; at the highest level what the last one took. */
+  /** Row with the price of the next star; at the highest level, of the last one. */
   readonly next: Row<'xinyang_cp'>;
   private readonly shown: Row<'xinyang_cp'>;
 
@@ -65,12 +65,12 @@ export class BeliefData {
   get progressText(): string {
     return `(${this.lit}/${STARS})`;
   }
-  /** How many stars of the rank that is shown are lit. */
+  /** Number of lit stars in the displayed rank. */
   get lit(): number {
     return this.owesTurn || this.isMaxLv ? STARS : this.lev % STARS;
   }
 
-  /** The rows that stand for its stars, in the order in which they are lit. */
+  /** Rows of its stars in order. */
   get stars(): Row<'xinyang_cp'>[] {
     return rowsOfRank(this.type, this.shown.Rank).filter(({ Pos }) => Pos !== '0');
   }
@@ -85,7 +85,7 @@ export class BeliefData {
   }
 }
 
-/** What lighting a star adds: the difference to the one before. */
+/** The bonus of a single star: the difference from the previous row. */
 export function gainOf({ Type, Lv }: Row<'xinyang_cp'>): Attr[] {
   const before = AttrKind.GetStrToPair(beliefRow(Type, Lv)?.AttrLv ?? '');
   return AttrKind.GetStrToPair(beliefRow(Type, Lv + 1)?.AttrLv ?? '').map(({ type, value }) => ({

@@ -1,4 +1,4 @@
-/** Lets the player choose which fate he wants to fuse. */
+/** Selection of a fate fusion. */
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';

@@ -1,4 +1,4 @@
-/** Asks whether to light a lamp for ingots, now or each time. */
+/** Asks whether to light the lucky lamp for ingots, once or every time. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -15,7 +15,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 interface Luck {
   lamp: Row<'zhanbu_cp'>;
   price: number;
-  /** How often luck can still be bought today. */
+  /** Remaining purchases today. */
   left: number;
 }
 
@@ -53,7 +53,7 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     lay.checkAuto.selected = GlobalRef.s_LieMing.autoDiv;
   }
 
-  /** Why not, if it can't be paid today. */
+  /** Text id of the reason why it isn't possible today. */
   private get obstacle(): number | undefined {
     const { price, left } = this.m_Data!;
     if (!left) return NO_MORE;
@@ -71,7 +71,7 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     if (this.obstacle) return TipMsg.messageLocal(this.obstacle);
     this.send2svr('3.65', { opttype: LUCK, param: this.m_Data!.lamp.id });
   }
-  /** It can always be switched off. The tick follows when the server has done it. */
+  /** Can always be turned off. The checkbox changes when the server confirms. */
   private switchAuto() {
     const isOn = !GlobalRef.s_LieMing.autoDiv;
     if (isOn && this.obstacle) return TipMsg.messageLocal(this.obstacle);

@@ -1,4 +1,4 @@
-/** Divination: each lamp that the old tortoise lights brings a fate, and the next lamp may catch fire. */
+/** Divination: each lamp lit by the old tortoise gives a fate, and may light the next lamp. */
 
 import { classOf } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
@@ -32,10 +32,10 @@ import { TipMsg } from '../tips/TipMsg';
 import { canFuse } from './fusions';
 import { LayTipDiv } from './LayTipDiv';
 
-/** What can be asked with "3.65". */
+/** Request types of "3.65". */
 export const Divine = { ONE: 0, LUCK: 1, COLLECT: 2, SELL: 3, SUPER: 4, AUTO: 5 } as const;
 
-/** How it ended. Up to `LUCKY`, something has come of it. */
+/** Result codes. Up to `LUCKY` the divination succeeded. */
 const DIVINED = 1;
 const LUCKY = 2;
 const ALL_PLACES_TAKEN = 3;
@@ -45,7 +45,7 @@ const IS_SUPER = 13;
 const AUTO_OFF = 15;
 
 const PLACES = 10;
-/** The lamp to which luck leads. */
+/** The lamp lit by paid luck. */
 const LUCKY_LAMP = 3;
 
 const RULES = 102010;
@@ -61,7 +61,7 @@ const INSIGHT_SHOP = 9;
 const NOWHERE = -1;
 const FLY_MS = 500;
 const COLLECT_MS = 200;
-/** After the fate has landed; meanwhile a full table is cleared. */
+/** Delay before the next divination, and before a full table is cleared. */
 const AGAIN_MS = 300;
 const CLEAR_MS = 220;
 const SMALL = 0.86;
@@ -74,15 +74,17 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   private lamp = 1;
   private drawn = new Map<number, number>();
-  /** The place of the last fate, which has a ring. */
+  /** Position of the newest fate, which is highlighted. */
   private newest = NOWHERE;
-  /** Where one is still on its way. */
+  /** Position to which a fate is currently flying. */
   private flying = NOWHERE;
   private luckUsed = 0;
   private isFree = false;
   private isAutoLucky = false;
   private isRunning = false;
-  /** The bag was full: the table stays full, too, until fates have gone or the player asks again. */
+  /**
+   * The bag was full, so the table isn't cleared until fates are removed or the player tries again.
+   */
   private lacksRoom = false;
   private hasSounded = false;
   private spent = 0;
@@ -101,7 +103,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return {
       '3.66': this.answered,
       '3.67': this.sync,
-      // After a lost line nobody answers any more.
+      // No answer will arrive after a reconnect.
       '1.5': () => {
         this.AutoLieMing = false;
       },
@@ -112,11 +114,11 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       UIE_URes: this.drawPrice,
     };
   }
-  /** What was spent during the event for divinations. */
+  /** Amount spent on divination during the event. */
   get getOACost(): number {
     return this.spent;
   }
-  /** Whether the lucky lamp is lit each time, for ingots. */
+  /** Whether the lucky lamp is lit every time, for ingots. */
   get autoDiv(): boolean {
     return this.isAutoLucky;
   }
@@ -207,7 +209,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   get AutoLieMing(): boolean {
     return this.isRunning;
   }
-  /** Divines until the last lamp burns, or something is missing. */
+  /** Repeats divinations until the last lamp is lit or something is missing. */
   set AutoLieMing(runs: boolean) {
     this.isRunning = runs;
     this.hasSounded = false;
@@ -283,7 +285,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     lay.btnCrazy.visible = lay.checkCrazy.selected;
     lay.boxOne.visible = !lay.checkCrazy.selected;
   }
-  /** The button for many waits for its answer. */
+  /** Enables the button for multiple divinations after the answer. */
   private free() {
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
   }
@@ -297,13 +299,13 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     btnLuck.visible = this.lamp < lamps().length;
     listBag.array = Array.from({ length: PLACES }, (_, pos) => this.placeCell(pos));
     labCount.text = `${this.drawn.size}/${PLACES}`;
-    // Nobody can wear one that still lies here.
+    // Fates on the table can't be worn yet.
     imgTipGet.visible = this.drawn.size > 0;
     this.drawPrice();
     mainTimer.once(CLEAR_MS, this, this.clearFull);
   }
 
-  /** The one that is paid next: luck lights its own first. */
+  /** The lamp used next, taking paid luck into account. */
   private get nextLamp(): number {
     return this.isAutoLucky ? Math.max(LUCKY_LAMP, this.lamp) : this.lamp;
   }
@@ -348,7 +350,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   // ---- what flies ------------------------------------------------------------------------------------
 
-  /** The new fate flies from its lamp to its place. */
+  /** Animates the new fate from its lamp to its position. */
   private fly(lamp: number, pos: number) {
     const { listDivine, listBag } = this.uiView!;
     const start = listDivine.getCell(lamps().length - lamp)!;
@@ -359,7 +361,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     });
     this.send(this.drawn.get(pos)!, start, cell, FLY_MS, 0, done);
   }
-  /** What is collected flies into the bag. */
+  /** Animates collected fates into the bag. */
   private flyAway(items: pbDivineOptRet['items']) {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
@@ -427,7 +429,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       btnFuse: () => classOf('MgrMingGeMerage').getMe().TurnOn(),
     };
   }
-  /** Whoever looks at something else doesn't want to go on paying. */
+  /** Stops repeating when the player taps something else, because it costs money. */
   override MClick(input: PointerInput) {
     const { btnDivine, btnGet, boxAuto } = this.uiView!;
     const isAtTable: readonly Node[] = [btnDivine, btnGet, boxAuto];

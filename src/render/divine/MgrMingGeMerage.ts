@@ -1,4 +1,4 @@
-/** Two fates that are fully grown become one, which has the sides of both. */
+/** Fusion of two fates, one of them fully grown, into one with both effects. */
 
 import { handler, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -20,7 +20,7 @@ import { type Fusion, fusions, GROWN, hasStuff } from './fusions';
 import { LayFusions } from './LayFusions';
 
 const RULES = 102010;
-/** Answers of "3.172". */
+/** Result codes of "3.172". */
 const DONE = 0;
 const CHOOSE_FIRST = 4;
 const NOT_GROWN = 5;
@@ -68,7 +68,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
 
   private redraw() {
     if (!this.isOpen) return;
-    // What is gone can't be fused any more.
+    // Remove parts that no longer exist.
     const { Bag } = GlobalRef.s_MingGe;
     const isThere = (part: FateEntry | undefined) => !!part && Bag.has(part.data.onlyId!);
     this.parts = this.parts.map((part) => (isThere(part) ? part : undefined)) as Parts;
@@ -98,14 +98,17 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     this.drawBag();
   }
 
-  /** With the experience of both parts; without them as it is when it is fully grown. */
+  /**
+   * Level resulting from the experience of both parts. Without parts, the level of a fully grown
+   * fate.
+   */
   private get level(): number {
     const exp = this.parts.reduce((sum, part) => sum + (part?.data.expVal ?? 0), 0);
     const isFull = this.parts.every(Boolean);
     return (isFull && fusedLevel(this.fusion!.fuseID, exp)) || GROWN;
   }
 
-  /** A place that is still empty shows palely what belongs there. */
+  /** Empty slots show the required fate transparently. */
   private drawPart(
     box: Node & { dataSource: unknown },
     label: { text: string },
@@ -123,7 +126,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     label.text = shown ? `${shown.item.name} ${StrUtils.ToLev(shown.data.level)}` : '';
   }
 
-  /** What fits, or could fit somewhere. */
+  /** Shows fates that fit the selected fusion, or any fusion. */
   private drawBag() {
     const { listBag, labNone } = this.uiView!;
     const wanted = new Set(
@@ -146,7 +149,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
 
   // ---- clicks ----------------------------------------------------------------------------------------
 
-  /** Lays a fate into its place, or takes it back. */
+  /** Puts a fate into its slot, or removes it. */
   private tapped(at: number) {
     if (at < 0) return;
     this.uiView!.listBag.selectedIndex = -1;

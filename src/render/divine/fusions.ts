@@ -1,4 +1,4 @@
-/** Which fates can become one, with what the player has. */
+/** Fate fusions that are possible with the player's fates. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
@@ -10,7 +10,7 @@ export const GROWN = 10;
 
 export const fusions = (): readonly Fusion[] => CmnTable.GetLBList('fateronghe_cp');
 
-/** How far the best fate of each kind has grown. */
+/** The highest level of each type of fate. */
 function bestLevels(): ReadonlyMap<number, number> {
   const best = new Map<number, number>();
   for (const { baseId, level } of GlobalRef.s_MingGe.Bag.values()) {
@@ -19,7 +19,7 @@ function bestLevels(): ReadonlyMap<number, number> {
   return best;
 }
 
-/** Both fates are there, and one of them is fully grown. */
+/** Whether both fates exist and one of them is fully grown. */
 function hasFates({ fateID_1, fateID_2 }: Fusion, best: ReadonlyMap<number, number>): boolean {
   const levels = [best.get(fateID_1) ?? 0, best.get(fateID_2) ?? 0];
   return Math.min(...levels) > 0 && Math.max(...levels) >= GROWN;
@@ -29,7 +29,9 @@ export const hasStuff = ({ fuseStuff }: Fusion): boolean => ownsAll(fuseStuff.sl
 
 export const isPossible = (fusion: Fusion) => hasStuff(fusion) && hasFates(fusion, bestLevels());
 
-/** The first fusion says what all of them take. This is asked at every change of the bag. */
+/**
+ * Checks the material first, which is the same for all fusions. Called on every change of the bag.
+ */
 export function canFuse(): boolean {
   if (!hasStuff(fusions()[0]!)) return false;
   const best = bestLevels();

@@ -1,4 +1,4 @@
-/** The forge: the frame around its pages, and the red dots that lead there. */
+/** The forge: tab navigation and red dots. */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -11,14 +11,14 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { canBreakThrough, canInfuse, isWaiting, lineUp, wornBy } from './readiness';
 
-/** How far the light begins before its tab. */
+/** Offset of the light from its tab. */
 const LIGHT = 14;
 
 export class BookCombine extends MgrCmn<Views['combine']> {
   override readonly opensWith = FunctionID.FID_Com;
   override leavesOthers = true;
 
-  /** The page for which it opens. */
+  /** The page to open with. */
   private m_OpenMgr: MgrCmn | undefined;
 
   constructor() {
@@ -38,7 +38,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     return { '3.140': this.checkSoon };
   }
 
-  /** Nothing before it was first opened. */
+  /** Undefined until first opened. */
   get ui() {
     return this.uiView;
   }
@@ -57,7 +57,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     RedDotBinder.DBind(lay.imgTipRune, RedEm.RedEm_Hecheng8);
     RedDotBinder.DBind(lay.imgTipAwake, RedEm.RedEm_Hecheng2);
     lay.tabOper.selectHandler = handler(this, this.moveLight);
-    // The city's dot tells of treasures and amulets until the forge was seen once.
+    // The red dots for treasures and amulets are hidden in the city once the forge has been opened.
     GlobalRef.s_LingBaoMerage.ChkRD();
     GlobalRef.s_BookMerage.ChkRD();
     this.checkSoon();
@@ -81,12 +81,15 @@ export class BookCombine extends MgrCmn<Views['combine']> {
 
   // ---- red dots --------------------------------------------------------------------------------------
 
-  /** Many things may change at once. */
+  /** Combines several changes into one update. */
   private checkSoon() {
     mainTimer.callLater(this, this.Combine5RD);
   }
 
-  /** Tells what can be done with what the first line-up wears; the city's house only until the forge was seen once. */
+  /**
+   * Updates the red dots for equipment of the main line-up. In the city they are hidden once the
+   * forge has been opened.
+   */
   Combine5RD() {
     const pieces = lineUp().flatMap(({ OId }) => wornBy(OId).flatMap((piece) => piece ?? []));
     const strengthens = pieces.some(isWaiting);

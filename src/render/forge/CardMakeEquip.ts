@@ -1,4 +1,4 @@
-/** A hero whose equipment can be made better; his red dot follows the tab that is open. */
+/** A hero in the forge, with a red dot if his equipment can be improved on the current tab. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardGrid, type ShownHero } from '../runtime/runtime/CardGrid';

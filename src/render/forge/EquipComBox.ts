@@ -1,4 +1,4 @@
-/** What a recipe makes. */
+/** Result of a recipe. */
 
 import { Box } from '#engine';
 import { makeItem } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** What the chosen hero wears in a place; from here it can be changed, too. */
+/** An equipment slot of the selected hero. The piece can also be replaced here. */
 
 import { classOf } from '#classes';
 import { Box, type Image, type PointerInput } from '#engine';

@@ -1,4 +1,4 @@
-/** One of the goods that come out of the pot. */
+/** An item returned by melting. */
 
 import { Box } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';

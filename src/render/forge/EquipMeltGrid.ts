@@ -1,4 +1,4 @@
-/** Something that can go into the pot: a tap chooses it, a longer press shows what it is. */
+/** An item that can be melted. A tap selects it, a long press shows its details. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -7,7 +7,7 @@ import { refreshIcon } from '../icon/holders';
 import type { IconGrid } from '../icon/IconGrid';
 import type { Meltable } from './LayEquipResolve';
 
-/** How long a press shows it, in ms. */
+/** Duration of a long press in ms. */
 const HOLD = 1000;
 
 export class EquipMeltGrid extends Box {

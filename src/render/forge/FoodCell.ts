@@ -1,9 +1,12 @@
-/** The base of cells in which the player chooses what a divine weapon takes: a veil with a tick lies over what is chosen. */
+/**
+ * Base of cells for selecting the material of a divine weapon. Selected cells are covered with a
+ * check mark.
+ */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { RTIconGridWithName1, type ShownItem } from '../runtime/runtime/RTIconGridWithName1';
 
-/** One copy of a thing. */
+/** A single copy of an item. */
 export interface Food {
   m_info: EntityItem;
   isSelect: boolean;
@@ -24,7 +27,7 @@ export abstract class FoodCell extends RTIconGridWithName1<Food> {
     this.showChosen();
   }
 
-  /** Each copy stands alone, without the number of its heap. */
+  /** Each copy has a cell of its own, so the count is hidden. */
   protected override showIcon(item: ShownItem) {
     super.showIcon(item, { speCnt: true });
   }

@@ -1,4 +1,4 @@
-/** Feeds a divine weapon until it is full; then leads on to its breakthrough. */
+/** Infuses a divine weapon until it is full and can break through. */
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -31,14 +31,14 @@ const WIDTH = 500;
 const HEIGHT = 54;
 
 export class Infusing {
-  /** What the player has chosen for the piece at hand. */
+  /** The material selected for the current weapon. */
   food: Food[] = [];
   private piece: EntityItem | undefined;
 
   constructor(private readonly page: LayMakeEquip) {}
 
   takes(): Takes {
-    // After a lost line the weapon may have eaten it already.
+    // Clear the selection after a reconnect, because the material may have been used.
     return { '2.47': this.forget };
   }
   results(): Results {
@@ -78,14 +78,14 @@ export class Infusing {
     this.drawProgress(piece, row.topLimit);
   }
 
-  /** What was sold or melted meanwhile isn't chosen any more, and each weapon begins anew. */
+  /** Removes used or sold items from the selection, and clears it for another weapon. */
   private keepFood(piece: EntityItem | undefined) {
     if (piece?.i64Id !== this.piece?.i64Id) this.forget();
     const { items } = GlobalData.data.GetBag;
     this.food = this.food.filter(({ m_info }) => items.has(m_info.i64Id));
   }
 
-  /** Nothing can be done without a weapon that takes souls. */
+  /** Disables the buttons without a divine weapon. */
   private drawButtons(piece: EntityItem | undefined) {
     const { btnfixsoul, btnbreak, tipFix, tipBreak } = this.view;
     const isDone = !!piece && isFinished(piece.dwBaseId, piece.nparm);
@@ -106,7 +106,7 @@ export class Infusing {
     );
   }
 
-  /** What the chosen things would add lies pale behind what is there. */
+  /** Shows the progress that the selected material would add. */
   private drawProgress(piece: EntityItem, limit: number) {
     const { listLev, imgHeat, imgAdded, Exp } = this.view;
     const { added } = this;
@@ -122,7 +122,7 @@ export class Infusing {
     this.page.showGains(this.gainsOf(piece), fed);
   }
 
-  /** Each attribute once, whatever it comes from. */
+  /** Sums up the attributes from all sources. */
   private gainsOf(piece: Piece) {
     return AttrKind.AddAttrsByArray([], pieceAttrs(piece, this.page.wearer));
   }
@@ -164,7 +164,7 @@ export class Infusing {
     });
   }
 
-  /** The server has told of the weapon itself by now. */
+  /** The weapon's new state has arrived before this answer. */
   private answered({ dwRet }: Messages['2.6']) {
     if (!dwRet) this.forget();
     if (!this.page.isOpen) return;
@@ -173,7 +173,7 @@ export class Infusing {
   }
 }
 
-/** A copy of an item loses what it gives by getters. */
+/** Spreading an item loses its getters. */
 const rowsOf = ({ equipInfo, baseInfo, szTpl, gemstoneID }: EntityItem) => ({
   equipInfo,
   baseInfo,

@@ -1,4 +1,4 @@
-/** Before all four pieces of a hero are strengthened in turn: shows them, and which one comes first. */
+/** Confirmation before strengthening all four pieces of a hero, with the first one highlighted. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Taps, type Views, view } from '#views';

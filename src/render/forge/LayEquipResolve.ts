@@ -1,4 +1,4 @@
-/** The pot in which equipment, treasures, ornaments and artifacts melt, up to fifteen of a kind at once. */
+/** Melts up to fifteen pieces of equipment, treasures, ornaments or artifacts at once. */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -35,7 +35,7 @@ const PAGE = 4;
 const EQUIPMENT = 1;
 const ORNAMENTS = 2;
 const ARTIFACTS = 3;
-/** What "3.168" does with ornaments here. */
+/** Operation of "3.168" for ornaments. */
 const RESOLVE_ORNAMENTS = 6;
 
 const NOTHING_CHOSEN = 210311;
@@ -44,10 +44,10 @@ const NOTHING_PLAIN = 210316;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   override readonly opensWith = FunctionID.FID_Soul;
-  /** The sub-type of items on each tab; ornaments are none. */
+  /** Item sub-type of each tab; -1 for ornaments. */
   static readonly m_CanResolveType = [Kind.equipment, Kind.treasure, -1, Kind.artifact];
 
-  /** Object ids, in the order in which they were chosen. */
+  /** Object ids in the order of selection. */
   private m_SelEquips: OnlyId[] = [];
   private things: readonly Meltable[] = [];
   private m_OpenItm: EntityItem | undefined;
@@ -68,7 +68,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     };
   }
 
-  /** Opens with a thing in the pot. */
+  /** Opens with an item selected. */
   openItem(item: EntityItem) {
     this.m_OpenItm = item;
     GlobalRef.s_CombineMgr.openMan(this);
@@ -135,7 +135,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     return this.uiView!.tabType.selectedIndex === ORNAMENTS;
   }
 
-  /** What is worth least comes first. */
+  /** Least valuable first. */
   private equipment(): Meltable[] {
     const kind = LayEquipResolve.m_CanResolveType[this.uiView!.tabType.selectedIndex];
     const pieces = GlobalData.data.GetBag.getItemsByType(EQUIPMENT) ?? [];
@@ -165,7 +165,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     this.UpdateSels();
   }
 
-  /** As many as fit, but nothing into which the player has put something, nor what those who fight should wear. */
+  /** Selects as many as possible, except improved pieces and those the line-up should wear. */
   private chooseAll() {
     const plain = this.isOrnaments ? this.plainOrnaments() : this.plainEquipment();
     if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
@@ -178,7 +178,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
     return this.things.filter(({ item }) => !isInvested(item) && !wanted.has(item));
   }
-  /** Precious ones only go when the player has tapped them. */
+  /** Precious ornaments are only melted if selected by hand. */
   private plainOrnaments(): Meltable[] {
     const wanted = ornamentsWantedBy(lineUp());
     return this.things.filter(({ ornament }) => {
@@ -191,7 +191,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     return this.things.filter(({ id }) => this.isSelected(id));
   }
 
-  /** What comes of the chosen things; plain equipment only says it if something was put into it. */
+  /** The refund. Plain equipment only shows it if something was invested. */
   private get gains(): EntityItem[] {
     const { chosen } = this;
     const isTold = chosen.some(({ item }) => kindOf(item) !== Kind.equipment || isInvested(item));
@@ -239,7 +239,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   }
 }
 
-/** Both kinds of plain equipment lie on one tab. */
+/** Lords' equipment shares the tab with plain equipment. */
 function kindOf({ baseInfo }: EntityItem): number {
   const kind = baseInfo!.subType;
   return kind === Kind.lords || !kind ? Kind.equipment : kind;

@@ -1,6 +1,6 @@
 /**
- * Where the equipment of the first line-up is made better, piece by piece: strengthened on one tab, and on the other divine
- * weapons are fed. Each tab has a module of its own; here the player chooses hero and piece.
+ * Improves the equipment of the main line-up. Each tab (strengthening and infusing) has a module of
+ * its own; this class handles the selection of hero and piece.
  */
 
 import { handler, mainTimer } from '#engine';
@@ -35,17 +35,17 @@ const PAGE = 1;
 
 const RULES = [100127, 200325];
 const EMPTY_PLACE = 210302;
-/** What 牛烈 shouts over his hammer. */
+/** Exclamations of the blacksmith 牛烈. */
 const WORDS = [210313, 210314, 210315];
 const COLON = 210300;
-/** Room for attributes, and where it begins. */
+/** Number and position of the displayed attributes. */
 const MOST_ATTRS = 2;
 const ATTR_ROW = 50;
 const ATTRS_AT = 692;
-/** Heroes in sight. */
+/** Number of visible heroes. */
 const IN_VIEW = 5;
 const FIRE = 11068;
-/** Above the edge of the scene: the fire doesn't shine on the paper. */
+/** Clips the fire at the edge of the scene. */
 const HEARTH = { x: -200, y: -400, width: 400, height: 448 };
 const FLASH = 11014;
 
@@ -88,18 +88,18 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
 
   // ---- used by other screens -------------------------------------------------------------------------
 
-  /** 1 when a piece can be strengthened now. */
+  /** 1 if a piece can be strengthened now. */
   canInten(piece: EntityItem | undefined): number {
     return piece?.equipInfo && canStrengthen(piece) ? 1 : 0;
   }
-  /** The chosen hero; -1 before there is one. */
+  /** The selected hero, -1 for none. */
   get CardOid(): number {
     return this.hero?.OId ?? -1;
   }
   quickUp() {
     this.strengthening.next();
   }
-  /** What the player has chosen for the divine weapon at hand. */
+  /** The material selected for the current divine weapon. */
   get food(): readonly Food[] {
     return this.infusing.food;
   }
@@ -107,7 +107,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     this.infusing.choose(food);
   }
 
-  /** Opens on a piece that a hero of the line-up wears; false for all others. */
+  /** Opens with a piece worn in the line-up. Returns false for all others. */
   openItem({ i64Id, equipInfo }: EntityItem): boolean {
     const wearer = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id);
     if (!lineUps.idsIn(CardFormatDefine.CardFormatDefine_Normal).includes(wearer)) return false;
@@ -169,7 +169,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     );
   }
 
-  /** The highest first; the first who wears something is chosen, unless somebody is already. */
+  /** Sorts heroes by level. Keeps the selection, or selects the first hero with equipment. */
   private listHeroes() {
     const heroes = this.showsDeputies ? this.deputies : members();
     this.heroes = heroes.sort(
@@ -243,7 +243,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     if (this.tab === Tab.infuse) this.infusing.draw(piece);
   }
 
-  /** Two attributes as they are, and as they will be; others are behind the piece's tip. */
+  /** Shows two attributes with their next values; the piece's details list the others. */
   showGains(now: readonly Attr[], next?: readonly Attr[]) {
     const amountOf = (attrs: readonly Attr[], type: number) =>
       Math.round(attrs.find((one) => one.type === type)?.value ?? 0);
@@ -261,7 +261,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   private drawPiece(piece: EntityItem | undefined) {
     const { boxThing, labName } = this.uiView!;
     if (piece) {
-      // What can be done with it stands around the anvil.
+      // Hide the popup's actions, which are available here anyway.
       const shown = Object.assign(new EntityItem(), piece, { hideBottomBts: true });
       this.icon = refreshIcon(boxThing, this.icon, shown);
       nameIn(labName, piece.baseInfo!, piece.swlev);
@@ -270,7 +270,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     labName.parent!.visible = !!piece;
   }
 
-  /** A flash over the piece: something was done to it. */
+  /** Flash effect after a change. */
   flash() {
     EffUtils.playSkEffect(this.uiView!.EffboxOnce, FLASH, 'texiao');
   }
@@ -292,7 +292,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   }
 }
 
-/** Those who fight first, and those who wait to help. */
+/** Heroes and assists of the main line-up. */
 function members(): EntityCard[] {
   const ids = lineUps.idsIn(CardFormatDefine.CardFormatDefine_Normal);
   return ids.flatMap((id) => CardUtils.getCard(id) ?? []);

@@ -1,4 +1,4 @@
-/** Asks before everything of a part is composed: shows what comes out, and what it costs. */
+/** Confirmation before composing everything in a category, with results and cost. */
 
 import type { Handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';

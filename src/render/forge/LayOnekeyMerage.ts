@@ -1,4 +1,6 @@
-/** Where several pieces of equipment become the next better one: recipe by recipe, or everything of a part in one go. */
+/**
+ * Composes equipment into the next better piece: by single recipe, or everything in a slot at once.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -27,10 +29,10 @@ import { canCompose, copiesOf } from './composing';
 import { LayMerageAll } from './LayMerageAll';
 
 const PAGE = 0;
-/** Kinds of recipes, as the tabs above have them. */
+/** Tabs for types of recipes. */
 const HEROES = 0;
 const LORDS = 1;
-/** Sub-type of the lord's equipment. */
+/** Item sub-type of lords' equipment. */
 const OF_LORDS = 5;
 
 const NO_COPPER = 101247;
@@ -40,15 +42,15 @@ const ONLY_PLAIN = 210310;
 
 const FIRE = 11068;
 const FLASH = 11014;
-/** After the city came in, the dots can wait for so many frames. */
+/** Delay in frames for the red dots after entering the city. */
 const LATER = 50;
 
 const partDots = [RedEm.RedEm_Equip1, RedEm.RedEm_Equip2, RedEm.RedEm_Equip4, RedEm.RedEm_Equip6];
 
 export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
-  /** The parts in the order of their tabs. */
+  /** Equipment slots in tab order. */
   private readonly m_SortOrder = EquipDefine.NormalEqupEmArray;
-  /** The piece for which it opens. */
+  /** The piece to open with. */
   private m_OpenItm: EntityItem | undefined;
   private counter!: Counter;
 
@@ -68,12 +70,12 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     };
   }
 
-  /** Whether something better can be made of an item. */
+  /** Whether an item is part of a recipe. */
   CanMerage(id: number): boolean {
     return !!recipeFrom(id);
   }
 
-  /** Opens on the recipe that uses an item or, for the last of its kind, on the one that makes it. */
+  /** Opens the recipe that uses an item or, if there is none, the one that creates it. */
   openItem(item: EntityItem) {
     this.m_OpenItm = item;
     GlobalRef.s_CombineMgr.openMan(this);
@@ -123,7 +125,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     this.showRecipes(-1);
   }
 
-  /** Selects a recipe; by default the first that can be made. */
+  /** Shows the recipes and selects one, by default the first available. */
   private showRecipes(index: number) {
     const { listEquip, boxDesc } = this.uiView!;
     const { recipes } = this;
@@ -176,7 +178,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     listSteel.x = 375 - listSteel.width / 2;
   }
 
-  /** How many can be made of what is there. */
+  /** How many can be composed now. */
   private get most(): number {
     const { recipe } = this;
     return recipe ? Math.floor(copiesOf(recipe.source) / recipe.count) : 0;
@@ -211,7 +213,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     const { made, gold } = composeAll(this.recipes, copiesOf);
     return made.length > 0 && GlobalData.data.CoinRes.Gold >= gold;
   }
-  /** Everything of this part, up the whole chain. */
+  /** Composes everything in this slot, including intermediate results. */
   AutoMerageAll() {
     const { made, gold } = composeAll(this.recipes, copiesOf);
     if (GlobalData.data.CoinRes.Gold < gold) TipMsg.messageLocal(NO_COPPER);
@@ -232,7 +234,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private composed({ thecode }: { thecode: number }) {
     TipMsg.StrErr('3.101', thecode);
     if (thecode) {
-      // It can be asked for again, and no more than was chosen.
+      // Allow a retry with the same selection.
       if (this.isOpen) this.drawCost();
       return;
     }
@@ -256,7 +258,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     this.uiView!.listEquip.refresh();
   }
 
-  /** Which parts have something to compose; the city's house only until the forge was seen once. */
+  /** Updates the red dots of the slots. In the city it is hidden once the forge has been opened. */
   ChkRD() {
     const isLords = this.uiView?.tabTypeTop.selectedIndex === LORDS;
     for (const part of this.m_SortOrder)

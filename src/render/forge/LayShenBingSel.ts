@@ -1,4 +1,4 @@
-/** The player chooses what a divine weapon eats, and sees how far that brings it. */
+/** Selection of material for a divine weapon, with the resulting progress. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -24,7 +24,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     return { btnSure: this.confirm };
   }
 
-  /** What was chosen before stays so, as long as the bag has it. */
+  /** Restores the previous selection. */
   override Draw() {
     const before = new Set(GlobalRef.s_EquipMake.food.map(keyOf));
     this.food = foodFor(this.m_Data!);
@@ -38,7 +38,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
   private get chosen(): Food[] {
     return this.food.filter(({ isSelect }) => isSelect);
   }
-  /** What the chosen things add. */
+  /** Progress added by the selected material. */
   private get added(): number {
     const { dwBaseId: weapon } = this.m_Data!;
     return this.chosen.reduce((sum, { m_info }) => sum + nourishment(weapon, m_info.dwBaseId), 0);
@@ -74,13 +74,13 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
   }
 }
 
-/** Each copy in a heap is one to choose, and has a number there. */
+/** Each copy in a stack can be selected separately. */
 interface Copy extends Food {
   copy: number;
 }
 const keyOf = (food: Food) => `${food.m_info.i64Id} ${(food as Copy).copy}`;
 
-/** All that the bag has for it: the best equipment first, and stones. */
+/** All suitable material in the bag: best equipment first, then stones. */
 function foodFor({ dwBaseId: weapon, i64Id }: EntityItem): Copy[] {
   const items = [...GlobalData.data.GetBag.items.values()].filter(
     (item) => item.i64Id !== i64Id && nourishment(weapon, item.dwBaseId) > 0,

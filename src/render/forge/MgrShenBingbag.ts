@@ -1,4 +1,4 @@
-/** The player chooses the divine weapons that another one takes for its breakthrough. */
+/** Selection of divine weapons as material for the breakthrough of another. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { othersNeeded } from '#logic/entity/divineWeapons';
@@ -40,7 +40,7 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
 
   // ---- the choice ------------------------------------------------------------------------------------
 
-  /** What the player has confirmed. */
+  /** The confirmed selection. */
   get confirmed(): readonly Food[] {
     return this.taken;
   }
@@ -61,7 +61,7 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
     this.drawCount();
   }
 
-  /** Those with least in them. */
+  /** Selects the least developed ones. */
   private chooseFirst() {
     this.offered.forEach((one, at) => {
       one.isSelect = at < this.needed;

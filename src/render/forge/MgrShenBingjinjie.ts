@@ -1,4 +1,4 @@
-/** The breakthrough of a full divine weapon: what it becomes, and which others it takes for that. */
+/** Breakthrough of a full divine weapon, with the result and the required material. */
 
 import type { PointerInput } from '#engine';
 import type { Results } from '#frame/Notice';
@@ -47,7 +47,7 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
     this.DrawCost();
   }
 
-  /** The next form keeps the level and the gems, and begins with no progress. */
+  /** The next form keeps level and gems, and starts without progress. */
   private FillDstItem(target: EntityItem): EntityItem {
     const { swlev, gems } = this.m_Data!;
     return ItemUtils.GetItemData(Object.assign(target, { swlev, swhislev: swlev, gems }));

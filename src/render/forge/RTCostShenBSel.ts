@@ -1,4 +1,4 @@
-/** Something that a divine weapon can eat. */
+/** Material for infusing a divine weapon. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FoodCell } from './FoodCell';

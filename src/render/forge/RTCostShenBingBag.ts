@@ -1,4 +1,4 @@
-/** A divine weapon that another one can take for its breakthrough. */
+/** Material for the breakthrough of a divine weapon. */
 
 import { classOf } from '#classes';
 import { FoodCell } from './FoodCell';

@@ -1,4 +1,4 @@
-/** Strengthens a piece of equipment level by level, or all four of a hero in turn. The steel glows as far as it has come. */
+/** Strengthens equipment by one level, or all four pieces of a hero in turn. */
 
 import { type Image, mainTimer, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -21,7 +21,7 @@ import type { LayMakeEquip } from './LayMakeEquip';
 import { Tab } from './places';
 import { hasNextLevel, isHeld, mayRise } from './readiness';
 
-/** Labels of the button for all four, and what the player is told. */
+/** Labels of the button for all pieces, and messages. */
 const ALL = 200855;
 const STOP = 200856;
 const HIGHEST = 210301;
@@ -29,25 +29,28 @@ const TOO_YOUNG = 200718;
 const MASTER = 200903;
 const COLON = 210300;
 
-/** After a blow the button rests for so long, in ms. */
+/** Delay in ms before the next strike. */
 const REST = 1000;
-/** Levels that the steel shows, and how wide they are. */
+/** Levels per tier, and their width in the progress bar. */
 const TIER = 10;
 const STAR = 45;
-/** Answers after which a piece may have reached a new level, and how many make a master. */
+/**
+ * Result codes after which a piece may have a new level, and the number of pieces for the set
+ * bonus.
+ */
 const TRIED = [0, 18];
 const SLOTS = 4;
 
 export class Strengthening {
-  /** All four are strengthened in turn, and an answer is awaited. */
+  /** Whether all pieces are being strengthened and an answer is pending. */
   private isRunning = false;
-  /** A star has come since the steel was drawn. */
+  /** Whether a new star has to be animated. */
   private hasRisen = false;
 
   constructor(private readonly page: LayMakeEquip) {}
 
   takes(): Takes {
-    // After a lost line nobody answers any more.
+    // No answer will arrive after a reconnect.
     return { '3.180': this.answered, '2.47': this.stop };
   }
 
@@ -119,7 +122,7 @@ export class Strengthening {
     };
   }
 
-  /** A single blow ends those that go on by themselves. */
+  /** A manual strike stops the automatic ones. */
   private strike(piece: EntityItem | undefined) {
     if (!piece) return;
     this.stop();
@@ -137,7 +140,7 @@ export class Strengthening {
     else LayAutoEquipUp.getMe().open(this.page);
   }
 
-  /** The four in turn: what can be paid first, of these the one that is furthest behind. */
+  /** Strengthens the next piece: affordable ones first, then the lowest level. */
   next() {
     const { page } = this;
     const pieces = page.places.flatMap(({ piece }) => piece ?? []);
@@ -155,7 +158,7 @@ export class Strengthening {
 
   // ---- answers ---------------------------------------------------------------------------------------
 
-  /** `TipEquipInten` tells why something failed, whoever asked for it. */
+  /** Errors are shown by `TipEquipInten`. */
   answered({ thecode, optype }: pbSuperWeaponOperateRet) {
     if (!this.page.isOpen) return;
     const goesOn = this.isRunning && !thecode;
@@ -167,7 +170,7 @@ export class Strengthening {
     mainTimer.callLater(this.page, this.page.draw);
   }
 
-  /** All four have reached the same step together. */
+  /** Shows the set bonus if all four pieces have just reached its level. */
   private tellMaster() {
     const pieces = this.page.places.flatMap(({ piece }) => piece ?? []);
     const [level, ...others] = new Set(pieces.map(({ swlev }) => swlev));

@@ -1,10 +1,10 @@
-/** How much of a recipe the player can make now. */
+/** How much of a recipe can be composed now. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { isPlain, type Recipe } from '#logic/entity/recipes';
 
-/** Copies that can be used up. */
+/** Number of copies without improvements. */
 export function copiesOf(id: number): number {
   const plain = (item: EntityItem) => item.dwBaseId === id && isPlain(item);
   const copies = [...GlobalData.data.GetBag.items.values()].filter(plain);

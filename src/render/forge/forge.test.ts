@@ -18,7 +18,7 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
     level: 40,
     goods: '300301_1|300302_1|300303_1|300304_1|430031_400|1_2000000',
   });
-  // It stands at the right end of the city.
+  // The forge is at the right end of the city.
   await drag({ x: 600, y: 1000 }, -500);
   await tap('锻造');
   await tap('打造');
@@ -34,7 +34,7 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
   await tap('btnUp');
   await until(() => worn(0)?.swlev === 2);
 
-  // The piece on the anvil only tells what it is.
+  // The details have no actions here.
   await tap('boxThing');
   await until(() => find('daojutips8'));
   expect(find('btnOff')).toBeUndefined();
@@ -77,7 +77,7 @@ test('a divine weapon eats what the player chooses, and breaks through with othe
   await until(() => worn(0)?.nparm === 700);
   expect([held(300501), stones - held(430038)]).toEqual([2, 2]);
 
-  // What is chosen a second time begins with nothing, and what is too much is lost.
+  // A new selection starts empty, and excess material is wasted.
   await tap('btnfixsoul');
   await until(() => textsOn(find('shenbing')!).includes('0/10'));
   await tap('凤鸣剑:1');

@@ -1,4 +1,4 @@
-/** What the forge can do right now with what heroes wear. */
+/** What the forge can do with worn equipment right now. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -16,19 +16,19 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeldBack, stepsOf } from '#logic/entity/strengthening';
 import { canPay, canStrengthen, SLOTS } from '../item/MgrHeroEquip';
 
-/** The heroes who fight first. */
+/** Heroes of the main line-up. */
 export function lineUp(): EntityCard[] {
   return CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
 }
 
-/** What a hero wears in the places that all have; nothing in an empty one. */
+/** A hero's equipment in the four basic slots; undefined for empty ones. */
 export function wornBy(hero: number): (EntityItem | undefined)[] {
   return SLOTS.map((slot) => GlobalRef.s_CEquipMgr.getEquip(hero, slot));
 }
 
 // ---- strengthening ---------------------------------------------------------------------------------
 
-/** The server is too young for its next level. */
+/** Whether the next level is locked until the server is older. */
 export function isHeld({ swlev }: EntityItem): boolean {
   return isHeldBack(swlev, GlobalData.data.SvrOpenDay);
 }
@@ -37,12 +37,14 @@ export function hasNextLevel({ equipInfo, swlev }: EntityItem): boolean {
   return !!stepsOf(equipInfo?.index ?? -1)?.[swlev + 1];
 }
 
-/** The next level can be had right now. */
+/** Whether the next level is available and affordable. */
 export function mayRise(piece: EntityItem): boolean {
   return canStrengthen(piece) && !isHeld(piece);
 }
 
-/** There is enough even for the level after the next, so that what is spent is not missed at once. */
+/**
+ * Whether even two levels are affordable, so that a red dot doesn't exhaust the player's resources.
+ */
 export function isWaiting(piece: EntityItem): boolean {
   const after = stepsOf(piece.equipInfo?.index ?? -1)?.[piece.swlev + 1];
   const hasBoth = !!after?.consumeProp && !!after.consumeRes;
@@ -63,7 +65,7 @@ export function canBreakThrough({ dwBaseId, nparm }: EntityItem): boolean {
   return needed > 0 && isFull(dwBaseId, nparm) && materialFor(dwBaseId).length >= needed;
 }
 
-/** The divine weapons in the bag that its breakthrough could take. */
+/** Divine weapons in the bag that can be used for a breakthrough. */
 export function materialFor(weapon: number): EntityItem[] {
   return inBag().filter(({ dwBaseId }) => servesBreakthrough(weapon, dwBaseId));
 }

@@ -1,4 +1,4 @@
-/** What better soil brings, and what it costs. */
+/** Upgrade of a plot's soil. */
 
 import { CaiYuanOpDef as Act } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +13,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 const [GROWS, PERCENT] = [290624, 290633];
 const [RESULT, HARVEST_FIRST, IS_BEST] = ['2.79', 15, 17] as const;
 
-/** Its data is the plot. */
+/** The data is the plot's index. */
 export class LayLandGrade extends TipsCmn<Views['gardenSoil'], number> {
   constructor() {
     super(view('gardenSoil'));

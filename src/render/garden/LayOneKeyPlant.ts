@@ -1,4 +1,4 @@
-/** Sows all free beds at once: he says of which quality, and which seeds he leaves out. */
+/** Plants all free plots at once, with a chosen quality and selection of seeds. */
 
 import { handler } from '#engine';
 import { CaiYuanOpDef as Act } from '#enmu/type';
@@ -43,12 +43,12 @@ export class LayOneKeyPlant extends MgrCmn<Views['gardenSowing']> {
       .filter(({ quality }) => quality === 1)
       .map(({ id }) => id);
   }
-  /** A seed that is better already stays so. */
+  /** Seeds of a higher quality keep it. */
   private qualityOf(seed: number): number {
     const wished = this.uiView!.tabQuality.selectedIndex + 1;
     return Math.max(wished, GlobalRef.s_Garden.qualityOf(seed));
   }
-  /** What goes where: the rarest seeds first, each as often as it may still be planted today. */
+  /** Assigns seeds to plots: rarest first, within the daily limits. */
   private get plan(): stThreeVal[] {
     const { s_Garden } = GlobalRef;
     const left = new Map(this.seeds.map((seed) => [seed, s_Garden.leftToday(seed)]));

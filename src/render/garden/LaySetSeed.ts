@@ -1,4 +1,4 @@
-/** A seed before it is sown: its quality can be raised here, and one sees what each of them brings. */
+/** Details of a seed before planting. Its quality can be upgraded here. */
 
 import { handler } from '#engine';
 import { CaiYuanOpDef as Act } from '#enmu/type';
@@ -16,7 +16,7 @@ import { inWords, qualityName, seedCell } from './seeds';
 interface Choice {
   seed: number;
   plot: number;
-  /** The plot once more, where it is sown after the harvest; else 0. */
+  /** The plot in which it is planted after the harvest, otherwise 0. */
   nextIn: number;
 }
 
@@ -24,7 +24,7 @@ const [BRINGS, WITH_CARD, HOURS, ODDS, IS_BEST] = [290619, 290620, 290621, 29062
 const [NEXT, NOW] = [290628, 290629];
 
 export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
-  /** The quality that he looks at. */
+  /** The displayed quality. */
   private shown = 1;
   private quality = 0;
 
@@ -54,7 +54,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     const { s_Garden } = GlobalRef;
     const lay = this.uiView!;
     const quality = s_Garden.qualityOf(seed, nextIn);
-    // A seed that has just become better is what he wants to see.
+    // Show the new quality after an upgrade.
     if (quality !== this.quality) this.shown = this.quality = quality;
     const { name, rate, srcCost } = seedRow(seed, quality)!;
     const soil = s_Garden.bedOf(plot)!.fieldlandindex;
@@ -79,7 +79,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     lay.btnSow.label = LT(nextIn ? NEXT : NOW);
   }
 
-  /** What the quality that he looks at brings, and how long it grows. */
+  /** Harvest and growing time of the displayed quality. */
   private drawCrop({ rwd, preRwd, cd }: NonNullable<ReturnType<typeof cropRow>>) {
     const lay = this.uiView!;
     lay.labBrings.text = LT(BRINGS, [inWords(rwd ?? [])]);

@@ -1,4 +1,7 @@
-/** The garden: beds are sown, harvested and improved here, and with its month card also sown ahead. */
+/**
+ * The garden: planting, harvesting and upgrading of plots. The month card also allows planting in
+ * advance.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -49,7 +52,7 @@ import { inWords, qualityName, seedCell, seedName } from './seeds';
 
 const CARD = 29;
 const FOR_EVER = 999;
-/** Players who came later hear of the card only once they have had it. */
+/** Roles created later only see the card's advertisement after they have owned it. */
 const TOLD_UNTIL = 1677477084;
 const DONE = 0;
 const CLAIMED = 1;
@@ -65,7 +68,7 @@ const [TODAY, NEEDS, NEEDS_CARD, OPENS, ENOUGH, BUY, NO_BED, RAISED] = [
 ];
 const HINTS = { [BedMode.soil]: 290626, [BedMode.next]: 290627 } as Record<number, number>;
 const WORDS_MS = 4500;
-/** Where the golden button lies alone, and beside another. */
+/** Position of the main button alone and beside another. */
 const [ALONE, BESIDE] = [327, 144];
 const INK = '#5c3b38';
 
@@ -78,9 +81,9 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   private card: pbMonthCardInfo | undefined;
   private readonly patience = new Patience();
   private mode: number = BedMode.crop;
-  /** The plot for which a seed is chosen; 0 for none. */
+  /** The plot to select a seed for, 0 for none. */
   private chosen = 0;
-  /** What the last harvest has brought, in words. */
+  /** Text of the last harvest. */
   private log = '';
 
   constructor() {
@@ -136,14 +139,14 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const now = GlobalData.data.SvrSecs;
     return this.garden.fields.filter(({ growupseed, timeend }) => !growupseed && timeend <= now);
   }
-  /** There is still a seed today for a bed that lies free. */
+  /** Whether any seed can still be planted in a free plot today. */
   private get canSow(): boolean {
     const seeds = CmnTable.GetLBList('farm_zhongzi_cp').filter(({ quality }) => quality === 1);
     return this.free.some(({ fieldlandindex: soil }) =>
       seeds.some(({ id }) => !this.noteOf(id, soil).isClosed),
     );
   }
-  /** Of a seed, or of the one that is sown next in a bed. */
+  /** Quality of a seed, or of the one planned for a plot. */
   qualityOf(seed: number, nextIn = 0): number {
     const { seeds, preseeds } = this.garden;
     const known = nextIn
@@ -155,7 +158,10 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const planted = this.garden.planttimes.find(({ itemid }) => itemid === seed)?.itemcount ?? 0;
     return seedRow(seed, 1)!.count - planted;
   }
-  /** How often it was planted today, or why it can't be; what is sown next may have to wait for tomorrow. */
+  /**
+   * Usage of a seed's daily limit, or why it can't be planted. Seeds planted in advance may wait
+   * until tomorrow.
+   */
   noteOf(seed: number, soil: number, isNext = false): { note: string; isClosed: boolean } {
     const { reqQua, pre, count } = seedRow(seed, 1)!;
     const left = this.leftToday(seed);
@@ -311,7 +317,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     });
   }
 
-  /** One thing at a time; false while another is under way. */
+  /** Sends a request unless another is pending. Returns whether it was sent. */
   ask(query: Given<pbFarmQuery>, heard?: (answer: pbFarmQueryRet) => void): boolean {
     if (!this.patience.ask()) return false;
     this.send2svr('2.78', query, heard);
@@ -341,7 +347,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     if (this.free.length) LayOneKeyPlant.getMe().TurnOn();
     else TipMsg.messageLocal(NO_BED);
   }
-  /** What is sown next becomes better by a step, in all beds, for a price without luck. */
+  /** Upgrades all planned seeds by one quality, for a fixed price. */
   private raiseNext() {
     const wishes = this.garden.fields
       .filter(({ prepireseed, prepireseedqua }) => prepireseed && prepireseedqua < TOP_QUALITY)

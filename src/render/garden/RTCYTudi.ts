@@ -1,4 +1,4 @@
-/** A bed of the garden: what grows in it, how long that takes, and what the present touch would change. */
+/** A garden plot with its crop, growing time, and the effect of the current mode. */
 
 import { Box, handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -11,13 +11,13 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../eff/EffUtils';
 import { seedName } from './seeds';
 
-/** What a touch on a bed is about: its crop, its soil, or what is sown next. */
+/** What a tap on a plot changes: crop, soil, or planned seed. */
 export const BedMode = { crop: 0, soil: 1, next: 2 } as const;
 
 interface ShownBed {
-  /** Missing as long as the plot is closed. */
+  /** Undefined while the plot is locked. */
   bed?: pbFieldInfo | undefined;
-  /** What it takes to open it. */
+  /** How to unlock it. */
   tip: string;
   mode: number;
 }
@@ -66,7 +66,7 @@ export class RTCYTudi extends Box {
     if (grows && isCrop) this.clock.StartRun(left * SECOND);
   }
 
-  /** One effect in each place, which goes on when the bed is drawn anew. */
+  /** Restarts an effect only if it has changed. */
   private playIn(place: string, effect: string | number) {
     const box = this.getChildByName<Box>(place)!;
     if (effect) EffUtils.playSkEffect(box, effect, 'texiao', true, 0, false, false, 'effect');

@@ -36,10 +36,10 @@ test('a seed grows, ripens while one looks, and brings its harvest once', async 
   await tap('萝卜');
   await tap('播种');
   await until(() => bed(1).timeend);
-  // The first one takes a minute; on a busy machine the page is some seconds behind.
+  // The first crop takes a minute, and the page may be some seconds behind.
   expect(bed(1).timeend - GlobalData.data.SvrSecs).toBeLessThanOrEqual(70);
 
-  // Growing faster is paid for only when he agrees.
+  // Faster growth needs a confirmation.
   await tap('box0');
   expect(spent()).toBe('');
   await tap('确定');
@@ -52,7 +52,7 @@ test('a seed grows, ripens while one looks, and brings its harvest once', async 
   expect(countOf(ann, 1)).toBeGreaterThan(copper);
   expect(timesDone(ann, Deed.HARVEST)).toBe(1);
 
-  // Nobody has to ask: the server tells when the next one is ripe.
+  // The server reports ripe crops without a request.
   await until(() => page().ask({ querytype: Act.COP_SowSeeds, parm1: 2, parm2: 1, parm3: 2 }));
   await until(() => bed(2).timeend);
   ripen(ann);
@@ -134,7 +134,7 @@ test('with its card the garden pays each day, and sows the next crop by itself',
   await until(() => bed(1).lastseed === 4);
   expect([bed(1).prepireseed, countOf(ann, 206191) - roses]).toEqual([0, 1]);
 
-  // What can't be sown any more today is sown at midnight.
+  // A seed beyond today's limit is planted at midnight.
   ann.world.run(() => {
     garden(ann).planted = { 1: 3 };
     garden(ann).beds[1]!.next = 1;

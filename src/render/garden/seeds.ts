@@ -1,4 +1,4 @@
-/** Seeds as the garden's lists show them, and what they bring in words. */
+/** Texts for seeds and their harvest. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { seedRow } from '#logic/entity/garden';
@@ -7,7 +7,7 @@ import { resPath } from '#logic/loader/resTypes';
 import type { Goods } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 
-/** The first of five. */
+/** Text id of the first of five qualities. */
 const QUALITIES = 290611;
 const [INK, SHORT] = ['#7a5140', '#b01c28'];
 
@@ -23,7 +23,7 @@ export const inWords = (goods: Goods) =>
 interface Look {
   name?: string;
   note?: string;
-  /** It can't be sown, and the note says why. */
+  /** Whether it can't be planted; the note gives the reason. */
   isClosed?: boolean;
   isGrey?: boolean;
   isChosen?: boolean;

@@ -1,4 +1,4 @@
-/** The field on which carts are stopped. */
+/** Battlefield of cart robberies. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The luck that lies on the road now, what it does and how long it lasts. */
+/** Details of the road's current buff. */
 
 import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Who of the guild goes along with the cart; the cart also sets out alone. */
+/** Selection of a guild member to escort the cart. Optional. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,4 +1,4 @@
-/** Somebody's cart from near: who guards it, and what a robbery brings. */
+/** Details of a cart: its guards, and the loot of a robbery. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -14,7 +14,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { cartName } from './qualities';
 
 const Text = { none: 100485, might: 100495, left: 100613 } as const;
-/** Without a helper all below him moves up. */
+/** Layout positions; without a helper the lower part moves up. */
 const WHOLE = 884;
 const STRIP = 98;
 const BELOW = 376;
@@ -27,7 +27,7 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
   ask(targetonlyid: OnlyId) {
     this.send2svr('31.119', { opttype: EscortAsk.details, targetonlyid }, this.showCart);
   }
-  /** A cart that has arrived has no quality any more. */
+  /** Carts that have arrived have no quality. */
   private showCart({ detailInfo }: pbEscortSyncDetailInfo) {
     if (detailInfo?.quality) this.open(detailInfo);
     else this.TurnOff();

@@ -1,4 +1,4 @@
-/** What happened to the player's carts, and to those that he stopped. */
+/** Reports of robberies, by and against the player. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EscortAsk } from '#logic/entity/escort';
@@ -9,7 +9,7 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../windows/LogWindow';
 
-/** What stands before the name, after it and, where something was taken, behind that; by the kind of report. */
+/** Texts before and after the name and, if something was taken, after that; by type of report. */
 const WORDS = [
   [101385, 101386, 101355],
   [101387, 101388],

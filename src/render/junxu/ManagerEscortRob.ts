@@ -1,4 +1,4 @@
-/** Whose carts are on the road, and which of them can be stopped now. */
+/** Carts on the road, and which can be robbed now. */
 
 import { handler, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -21,7 +21,7 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
     super(view('junxu5'), false);
   }
 
-  /** The same rules as the server's. */
+  /** Same rules as on the server. */
   canLoot({
     playeronlyid,
     clanname,
@@ -77,7 +77,7 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
       };
     });
   }
-  /** Draws anew as soon as a dome opens or a cart arrives. */
+  /** Redraws when a cart's protection ends or it arrives. */
   private watch(cars: readonly pbEscortSimpleInfo[], now: number) {
     const changes = cars.flatMap(({ protectendtick, escortendtick }) => [
       protectendtick,

@@ -1,4 +1,4 @@
-/** The escort's page: the carts on the road, the next cart, and the way of one's own. */
+/** The escort: carts on the road, the player's next cart, and his current journey. */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -62,17 +62,17 @@ const Text = {
 const POINTS_SHOP = 12;
 const WEEKEND = 6;
 const ENTRY = contestDot(FunctionID.FID_Junxu);
-/** How often the road is looked at again, in seconds: more often with luck. */
+/** Refresh interval of the road in seconds, shorter during buffs. */
 const LOOKS = { plain: 180, lucky: 60 };
-/** How long the rewards of another cart are shown. */
+/** Duration of a cart's reward preview in ms. */
 const PREVIEW = 3000;
 const BUBBLE = 70;
 
-/** The luck that doubles what carts bring. */
+/** Whether the buff doubles rewards. */
 const doubles = ({ buffid }: pbEscortBuff) => buffid === Luck.DOUBLE;
 const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
 
-/** The places on the road; one's own cart has the first. */
+/** Positions on the road; the player's cart has the first. */
 const SLOTS = ['0_1', '1_0', '2_0', '0_0', '1_1', '2_1', '0_2'] as const;
 
 export class MgrJunXu extends MgrCmn<Views['junxu']> {
@@ -80,11 +80,11 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private record: pbEscortPlayerInfo | undefined;
   private cars = new Map<OnlyId, pbEscortSimpleInfo>();
   private luck: pbEscortBuff[] = [];
-  /** Somebody has stopped his cart, and the player hasn't read of it yet. */
+  /** Whether a robbery hasn't been read yet. */
   private isRobbed = false;
   readonly patience = new Patience();
   private readonly way = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
-  /** Runs until carts may set out, or may no more. */
+  /** Runs until the departure hours begin or end. */
   private readonly hours = new TimerOfSvr();
 
   constructor() {
@@ -132,7 +132,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     return SKINS[quality] ? `ui/liangcaoxianxing/${SKINS[quality]}.png` : '';
   }
 
-  /** Asks for something to be done; a second tap waits for the answer. */
+  /** Sends a request unless another is pending. */
   request(opttype: number, more: Partial<pbEscortQueryOpt> = {}) {
     if (this.patience.ask()) this.send2svr('31.119', { opttype, ...more });
   }
@@ -145,7 +145,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   // ---- server messages -------------------------------------------------------------------------------
 
-  /** Somebody else may log in; the road is asked for anew. */
+  /** Clears the road, because the account may change. */
   private forget() {
     this.cars.clear();
     this.noteReport(false);
@@ -194,17 +194,20 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.updateDoubleTip(buffinfos.some(doubles));
     this.drawLuck();
     if (this.isOpen) this.watchRoad();
-    // It comes whenever carts begin to set out, also when a tester has put the clock forward.
+    // Sent whenever the departure hours begin, also after the server's clock was changed.
     this.watchHours();
   }
-  /** The luck of an icon has run out. */
+  /** Removes expired buffs. */
   BuffEnd() {
     const now = serverSeconds();
     this.luck = this.luck.filter(({ endtick }) => endtick > now);
     this.drawLuck();
   }
 
-  /** On weekends the city shows the way, and whenever carts bring more; while none may set out, it tells when they may. */
+  /**
+   * Announced in the city on weekends and during double rewards, with a countdown to the next
+   * departure hours.
+   */
   private updateDoubleTip(isDouble = false) {
     const isShown = isDouble || TimerOfSvr.getWeekDay() >= WEEKEND;
     const now = serverSeconds();
@@ -229,7 +232,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.updateDoubleTip();
     this.watchHours();
   }
-  /** Looks at the road again and again, as long as the page is open. */
+  /** Reloads the road regularly while the page is open. */
   private watchRoad() {
     const isLucky = this.luck.some((one) => !doubles(one));
     mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
@@ -247,11 +250,11 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     return Math.max(0, GlobalID.getVal(GameValue.escorts) - (this.record?.dailyescortcount ?? 0));
   }
 
-  /** Dots, and the golden button. */
+  /** Updates red dots and the main button. */
   private UpdateSurPlus() {
     const isOpenNow = hoursAt(serverSeconds()) >= 0;
     const left = this.escortsLeft;
-    // Only setting out depends on the hours: who has arrived unloads whenever he comes.
+    // Unloading is possible at any time; only departures have hours.
     const canSend = isOpenNow && left > 0;
     const canAct = this.hasCart ? this.hasArrived : canSend;
     const isLit = !!this.record && (canAct || this.isRobbed);
@@ -309,13 +312,13 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.UpdateQuaItm();
   }
 
-  /** Of the cart on the road or, without one, of the next. */
+  /** Quality of the travelling cart or, without one, of the next. */
   private get shownQuality(): number {
     if (!this.record) return 0;
     return this.hasCart ? this.record.curescortqua : this.record.currefreshqua;
   }
 
-  /** What the cart brings; on its way, what robbers have left of it. */
+  /** Shows the cart's reward, reduced by robberies. */
   private UpdateQuaItm() {
     if (!this.isOpen || !this.record) return;
     const { curescortmul, curescortendtick } = this.record;
@@ -327,7 +330,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.uiView!.labWay.text = this.hasCart ? '' : LT(Text.minutes, [minutes]);
   }
 
-  /** Shows above a cart what it would bring. */
+  /** Previews the reward above a cart. */
   DrawPrevReward(quality: number, middle: number) {
     const { imgPreview, listShowItem } = this.uiView!;
     const things = thingsOf(freightOf(quality));

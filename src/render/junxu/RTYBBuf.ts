@@ -1,4 +1,4 @@
-/** Luck on the road as an icon, with the time that it lasts. A tap tells what it does. */
+/** Icon of a road buff with its remaining time. A tap shows the details. */
 
 import { Box, handler, type Label, Tween } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -9,7 +9,7 @@ import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
-/** The icon begins to go when so much is left. */
+/** Remaining time at which the icon starts to blink. */
 const LAST = 60 * SECOND;
 const FADE = 300;
 

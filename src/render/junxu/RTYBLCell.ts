@@ -1,4 +1,4 @@
-/** Somebody's cart on the road, with its owner before it. A tap shows it from near. */
+/** A cart on the road with its owner. A tap shows the details. */
 
 import { Box, type Node } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';

@@ -1,4 +1,4 @@
-/** One of the five carts; only the one that was drawn has colour, and its light breathes. A tap shows what it brings. */
+/** One of the five cart qualities; the drawn one is highlighted. A tap previews the reward. */
 
 import { Box, handler, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

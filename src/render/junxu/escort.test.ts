@@ -13,14 +13,14 @@ import { find, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 
 const POINTS = 55;
-/** China, on a Monday and a Saturday. */
+/** China time; a Monday and a Saturday are used. */
 const at = (time: string) => Date.parse(`${time}+08:00`) / 1000;
 
-/** Goes on until carts may set out, on a day without double freight. */
+/** Skips to the next departure hours on a day without double rewards. */
 async function goToHours({ world }: Player) {
   do world.switches.ahead += world.features.nextPhase(world, 'escort')! - world.now + 60;
   while (luckAt(world.now).some(({ buffid }) => buffid === 1));
-  // A new day closes what is open.
+  // A new day closes open windows.
   world.tick();
   await comeBack();
 }
@@ -44,7 +44,7 @@ test('a cart sets out alone, is stopped, arrives and is unloaded once', async ()
   await tap('btnEscort');
   await until(() => said().includes('车还在路上，等一等'));
 
-  // Under its dome nobody stops it; then twice, and no more.
+  // The cart is protected at first; later it can be robbed twice.
   const robber = personNamed(ann.world, `s1.${EASY_RIVAL}`)!;
   const stop = () => ann.world.run(() => rob(robber, { targetonlyid: ann.id }));
   expect(stop).toThrow();
@@ -150,7 +150,7 @@ test('carts set out at their hours, with the luck of the day', () => {
   expect(['12:30', '18:30'].map((time) => travelTime(1, at(`2031-05-05T${time}:00`)) / 60)).toEqual(
     [15, 20],
   );
-  // A page that knows only when its cart arrives knows how long that travels.
+  // The client derives the duration from the arrival time.
   for (const time of ['12:00', '13:59', '18:00', '22:59']) {
     const since = at(`2031-05-05T${time}:00`);
     const whole = travelTime(1, since);

@@ -1,4 +1,4 @@
-/** The carts' names, and the colours of their qualities on paper. */
+/** Names and colours of cart qualities. */
 
 import { LT } from '#utils/StrUtils';
 

@@ -1,4 +1,4 @@
-/** A letter. What it says may have colours and links; who wrote it, and its title, are plain. */
+/** A letter. Its text may contain colours and links; sender and title are plain. */
 
 import type { Takes } from '#frame/Notice';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -11,7 +11,7 @@ import { BindLSTip } from '../scrollHints';
 import { ageOf, expiryOf } from './mailTimes';
 
 const TAKEN = 12;
-/** Heights: of the words with goods below them and without, and of the letter with goods. */
+/** Maximum text height with and without attachments, and window height with attachments. */
 const FEW = 190;
 const MANY = 400;
 const FULL = 736;
@@ -63,7 +63,7 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   }
   private take() {
     const { dwMailID = 0, stItems = [] } = this.m_Data ?? {};
-    // An empty letter is thrown away.
+    // Deletes letters without attachments.
     this.send2svr(stItems.length ? '8.5' : '8.6', { dwMailID });
     if (!stItems.length) this.TurnOff();
   }
@@ -85,7 +85,7 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     this.AdjustLay();
   }
 
-  /** The letter is as high as its words. */
+  /** Fits the window to the text. */
   private AdjustLay() {
     const lay = this.uiView!;
     const hasGoods = lay.boxRwd.visible;

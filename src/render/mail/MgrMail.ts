@@ -1,4 +1,4 @@
-/** The player's letters: a list, from which each opens over it. */
+/** The mailbox: a list of letters. */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -58,7 +58,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     this.m_Mails = [];
   }
 
-  /** Unread ones first, then the newest. */
+  /** Unread first, then newest first. */
   static Sort1(one: stMailSummary, other: stMailSummary): number {
     return Number(one.boRead) - Number(other.boRead) || other.tSendTime - one.tSendTime;
   }

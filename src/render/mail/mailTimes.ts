@@ -1,4 +1,4 @@
-/** How old letters are, and how long they are kept. */
+/** Age and expiry of letters. */
 
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';

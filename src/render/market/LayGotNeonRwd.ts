@@ -1,4 +1,4 @@
-/** Shows what a customer has left or a stone has held, on a band of light. Any touch closes it. */
+/** Shows rewards of the neon market. Any tap closes it. */
 
 import { type Handler, mainTimer, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -26,7 +26,7 @@ export class LayGotNeonRwd extends TipsCmn<Views['NiHongJiangLi'], readonly stBa
     StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, noShield: true, noTween: true });
   }
 
-  /** An empty list opens nothing; `closed` runs once. */
+  /** Doesn't open for an empty list. `closed` runs once. */
   OpenLay(items: readonly stBaseItemInfo[], closed?: Handler) {
     this.whenClosed = closed;
     if (items.length) this.open(items);

@@ -1,4 +1,4 @@
-/** What was agreed with customers in this round, and who ran away: purchases behind the first word, sales behind the second. */
+/** Log of this round's deals and failed ones, with purchases and sales on separate pages. */
 
 import { handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';

@@ -1,4 +1,4 @@
-/** Tells of one of the neon market's things. */
+/** Details of a neon market item. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

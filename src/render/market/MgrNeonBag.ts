@@ -1,4 +1,4 @@
-/** What the player has of the neon market's things: the rarest first. It keeps what the server says, open or not. */
+/** The player's neon market items, rarest first. Receives updates also while closed. */
 
 import type { Takes } from '#frame/Notice';
 import { bagSize, thingOf } from '#logic/entity/market';

@@ -1,4 +1,7 @@
-/** What the neon market's coins buy. The best goods are locked until enough was earned in this round. */
+/**
+ * Exchange shop of the neon market. The best goods are locked until enough was earned in this
+ * round.
+ */
 
 import { handler } from '#engine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -50,7 +53,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
       UIE_URes: this.DrawUI,
     };
   }
-  /** The market's countdown. */
+  /** Updates the market's countdown. */
   SetTime(text: string) {
     this.time = text;
     if (this.uiView) this.uiView.time.text = text;
@@ -71,7 +74,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
     if (this.isOpen) this.send2svr('28.21', { mainid, subid: EXCHANGE });
   }
 
-  /** In the order of the table: what a row asks for rises with its place. */
+  /** In table order, so that requirements rise. */
   private get wares(): RewardState[] {
     return activities.rewards(EXCHANGE).sort((one, other) => one.tpl.subID - other.tpl.subID);
   }

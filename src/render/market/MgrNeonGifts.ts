@@ -1,4 +1,4 @@
-/** Packs for those who want more customers: the first one is free each day, the others cost money. */
+/** Packs with stamina: one is free each day, the others cost money. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -35,7 +35,7 @@ export class MgrNeonGifts extends GiftWindow {
   }
 }
 
-/** Before somebody pays money, the server says whether there is still one for him. */
+/** Ask the server for availability before a payment. */
 function giftOf(pack: ShownPack): Gift {
   const gift = packGift(pack);
   if ('free' in pack) return gift;

@@ -1,6 +1,7 @@
 /**
- * The street of the neon market. Stamina brings a customer to the counter; he buys or sells at one of three prices, or
- * shows two raw stones. The server decides how he takes it, and says in "31.158" who is there.
+ * The neon market's counter. Stamina calls a customer, who buys or sells at one of three prices, or
+ * offers two raw stones. The server decides his reaction and sends the current customer in
+ * "31.158".
  */
 
 import { cascade, handler, mainTimer, Tween } from '#engine';
@@ -63,16 +64,16 @@ const Text = {
   nextPoint: 290513,
 } as const;
 
-/** How "2.10" calls what was earned. */
+/** Change type in "2.10" for earned points. */
 const POINTS = 4;
 const DRINK = 206194;
-/** From so many percent on a price is likely, or at least possible. */
+/** Acceptance rates in percent from which a price is shown as likely or possible. */
 const LIKELY = 80;
 const POSSIBLE = 50;
 const COLOURS = { likely: '#3f9a5c', possible: '#e0862c', bold: '#d0342c', track: '#e4d3b0' };
 
 const FLYING_COINS = 5;
-/** Raw stones lie higher than things, and so he stands higher behind them. */
+/** Raw stones are higher than other items, so the customer is raised. */
 const RAISED = 84;
 const FIRST_WORDS_MS = 2000;
 const ROWS = { time: 500, gap: 400 };
@@ -113,7 +114,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       '2.2': this.DrawReset,
       '13.40': this.DrawReset,
       '2.10': this.pointsCame,
-      // Midnight brings new packs, and leaves the customer where he is.
+      // Midnight renews the packs but not the customer.
       '28.29': this.dayBegins,
       '31.158': this.stateCame,
       '31.161': this.answered,
@@ -121,7 +122,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     };
   }
 
-  /** What was earned in this round. */
+  /** Coins earned in this round. */
   get Point(): number {
     return this.NowPoint;
   }
@@ -193,7 +194,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       this.visitor!.shakes();
   }
 
-  /** The thing jumps into his hands, and his coins into the strip. */
+  /** Animates the item into the customer's hands and the coins into the purse. */
   private handOver(who: Customer) {
     const { imgicon, boxVisitor } = this.uiView!;
     const silk = imgicon.localToGlobal({ x: 0, y: 0 });
@@ -204,7 +205,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       flyHome(smallIconOf(ResTypeEm.GetResItemID(COINS)), 200 + at * 80, hands, purse);
   }
 
-  /** What the customer says to the outcome; behind "|" stands what he says when he leaves for good. */
+  /** The customer's reply. After "|" follows his last word before he leaves. */
   private wordsFor(asked: number, parm1: number, parm2: number, outcome: number): string {
     const refusal = (who: Customer | undefined, isOver: boolean) => {
       const [no = '', bye = no] = who?.failtext.split('|') ?? [];
@@ -231,7 +232,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     GlobalRef.s_NeonDuiHuan.SetTime(str);
   }
 
-  /** Stamina, and when the next point of it comes back. */
+  /** Current stamina and the time until the next point. */
   private DrawReset() {
     if (!this.uiView) return;
     const have = owned(STAMINA);
@@ -252,7 +253,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     MgrNeonGifts.getMe().TurnOff();
     this.drawDailyDots(this.Timer.IsWorking);
   }
-  /** Each day's packs are worth a look, until he has had one. */
+  /** Shows a red dot for the daily packs until they have been viewed. */
   private drawDailyDots(isRunning: boolean) {
     const isNew = isRunning && !MgrNeonGifts.getMe().wasSeenToday;
     RedDotBinder.STip(this, RedEm.RedEm_NeonGifts, isNew);
@@ -312,7 +313,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (isStone) this.DrawGamble();
   }
 
-  /** A new customer: he walks in, then his wares appear, and the prices one after the other. */
+  /** Plays the entry of a new customer, then shows goods and prices. */
   private enter() {
     const { listSell, boxinfo, box0, box1 } = this.uiView!;
     this.visitor!.comes();
@@ -379,7 +380,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
 
   // ---- clicks ------------------------------------------------------------------------------------
 
-  /** One thing at a time: nothing is asked until one has seen how the last one went. */
+  /** Sends a request unless another is pending. */
   ask(querytype: number, parm1 = 0) {
     if (this.patience.ask()) this.send2svr('31.160', { querytype, parm1 });
   }

@@ -1,4 +1,4 @@
-/** Who has earned the most coins in this round of the neon market, and what places bring. */
+/** Ranking of this round's earned coins, and its prizes. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -15,7 +15,7 @@ const Text = { title: 290512, needs: 290506, goal: 290507, short: 290508, when: 
 
 export class MgrNeonRank extends RankingWindow {
   private RankList: readonly Placed<stHumanRankInfo>[] = [];
-  /** Coins that the player has earned, once ranked. */
+  /** The player's earnings, once ranked. */
   private earned: number | undefined;
 
   protected override takes(): Takes {

@@ -1,4 +1,4 @@
-/** The window of the neon market, its icon in the city, and its two currencies in the strip. */
+/** The neon market's window with its two currencies, and its icon in the city. */
 
 import type { Node, Point, PointerInput } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -47,7 +47,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
 
   // ---- the city ----------------------------------------------------------------------------------
 
-  /** Whether it is open now; an empty state says that it isn't. */
+  /** Whether the market is open. */
   get isRunning(): boolean {
     return this.runs;
   }
@@ -60,14 +60,14 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, this.runs, this);
     this.drawDots();
   }
-  /** Its time has run out: all that belongs to it closes. */
+  /** Closes everything when the time is over. */
   end() {
     this.runs = false;
     this.drawIcon();
     this.eventEnds();
   }
 
-  /** A customer can be called. */
+  /** Shows a red dot if a customer can be called. */
   private drawDots() {
     const canCall = this.runs && owned(STAMINA) >= EFFORT;
     RedDotBinder.STip(this, RedEm.RedEm_Neon, canCall);
@@ -86,12 +86,12 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     const add = addOf(boxHead, 'coin80');
     if (add) add.visible = false;
   }
-  /** More stamina is in the packs; the rest of the purse tells where else it comes from. */
+  /** Opens the packs directly instead of the list of sources. */
   private openPacks(input: PointerInput) {
     input.stop();
     GlobalRef.s_NeonMarket.OpenGiftRwd();
   }
-  /** Where coins go. */
+  /** Target position of flying coins. */
   get purse(): Point | undefined {
     return this.uiView?.boxHead.getChildByName('coin80')?.localToGlobal({ x: 0, y: 0 });
   }

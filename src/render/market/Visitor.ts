@@ -1,4 +1,4 @@
-/** Who stands at the counter of the neon market: he comes from the left, says something, and leaves to the right. */
+/** The customer at the counter: enters from the left, speaks, and leaves to the right. */
 
 import { Ease, type Handler, handler, mainTimer, Tween } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -11,21 +11,21 @@ const FEET = 724;
 
 const COMES_MS = 400;
 const GOES_MS = 600;
-/** So long one sees how he took it. */
+/** Time in ms for which his reaction stays visible. */
 const STAYS_MS = 2500;
 const GROWS_MS = 268;
 const SHRINKS_MS = 100;
-/** A refusal shakes him. */
+/** Shake animation for a refusal. */
 const SHAKE = { by: 6, ms: 60 };
 
 export class Visitor {
   private model = 0;
-  /** One can still see him, though there is nothing more to agree. */
+  /** Whether he is visible but the deal is over. */
   isLeaving = false;
 
   constructor(private readonly view: Views['NiHongMiShi']) {}
 
-  /** At the counter, or on his way there. */
+  /** Whether he is at the counter or on the way there. */
   get isThere(): boolean {
     return this.view.npc.visible && !this.isLeaving;
   }
@@ -39,7 +39,7 @@ export class Visitor {
     npc.addChild(FeatureUtils.getFigure(model, HEIGHT));
   }
 
-  /** Puts him where he belongs, without a step. */
+  /** Positions him without animation. */
   place(isThere: boolean) {
     const { npc } = this.view;
     Tween.clearAll(npc);
@@ -53,7 +53,7 @@ export class Visitor {
     this.view.npc.visible = true;
     Tween.to(this.view.npc, { x: PLACE.counter }, COMES_MS, { ease: Ease.backOut });
   }
-  /** He stays a moment; `gone` runs when one can't see him any more. */
+  /** Leaves after a moment. `gone` runs when he is out of sight. */
   leaves(gone: Handler) {
     if (!this.isThere) return;
     this.isLeaving = true;
@@ -80,7 +80,7 @@ export class Visitor {
   says(words: string) {
     mainTimer.clear(this, this.silence);
     if (!words) return this.silence();
-    // What he says to the outcome comes when he is about to go.
+    // His reaction is hidden when he leaves.
     if (this.isLeaving) mainTimer.once(STAYS_MS, this, this.silence);
     const { imgWords, labWords } = this.view;
     Tween.clearAll(imgWords);
@@ -96,7 +96,7 @@ export class Visitor {
     const done = handler(this, this.hush);
     Tween.to(imgWords, { scaleX: 0, scaleY: 0 }, SHRINKS_MS, { done });
   }
-  /** At once. */
+  /** Hides the text immediately. */
   hush() {
     mainTimer.clear(this, this.silence);
     Tween.clearAll(this.view.imgWords);

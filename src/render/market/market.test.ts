@@ -15,14 +15,14 @@ import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotNeonRwd } from './LayGotNeonRwd';
 
-/** 黑旋 wants the bowl, 海客 brings a drum, 石魁 has two stones. */
+/** 黑旋 wants the bowl, 海客 sells a drum, 石魁 has two stones. */
 const [BUYER, SELLER, DULL, SHINING] = [1120, 2030, 3000, 3010];
 const [BOWL, DRUM, MUSHROOM] = [2002, 2003, 2006];
 
-/** So long the prices take to come. */
+/** Duration of the prices' animation. */
 const PRICES_MS = 1500;
 
-/** What customers ask is the same for all: it is put back after each test. */
+/** Changes a customer's price until the end of the test. */
 const prices = new Map<number, string>();
 const asks = (who: number, price: string) => {
   const row = customerOf(who)!;
@@ -41,7 +41,7 @@ const visitor = async () => {
   await until(() => find('btnReveice'));
   return player;
 };
-/** Somebody is at the counter, and all prices are there. */
+/** Places a customer at the counter and waits for the prices. */
 async function comes(player: Player, visit: number, who: number[], patience = 60) {
   player.world.run(() => Object.assign(standing(player), { visit, who, patience }));
   await until(() => find(visit === Visit.stones ? 'btnSure' : 'labname'));
@@ -58,7 +58,7 @@ test('a customer takes what he likes for the price that was named, and the next 
 
   asks(BUYER, '61_100_10|75_0_25|96_0_45');
   await comes(ann, Visit.buys, [BUYER, 0]);
-  // Who came first may have been the same one, with the old price.
+  // The previous customer may have been the same one with the old price.
   await until(async () => (await read('listSell')).includes('61'));
   await tap('listSell/num:1');
   await until(() => !standing(ann).visit);
@@ -200,7 +200,7 @@ test('a round ends with prizes for the richest, and the next begins anew but for
     ]);
     standing(ann).log = [[4, BOWL, 61]];
   });
-  // Coins that were exchanged count as well.
+  // Spent coins count as well.
   const cheapest = rewardsOf(754).find(({ param1 }) => param1 === 50)!;
   GlobalRef.send2svr('28.12', { mainid: 754, subid: cheapest.subID, num: 1 });
   await until(() => countOf(ann, COINS) === 2950);
@@ -214,7 +214,7 @@ test('a round ends with prizes for the richest, and the next begins anew but for
   await until(() => !GlobalRef.s_TabMarket.isOpen && !find('btnBuy'));
   const letters = () => letterBox(ann).all.filter(({ szTitle }) => szTitle === '霓虹榜奖励');
   await until(() => letters().length === 1);
-  // What he could have had for his coins: with so few points only the cheap wares.
+  // Leftover coins are exchanged by mail, here only for cheap goods because of the few points.
   const rest = letterBox(ann).all.find(({ szTitle }) => szTitle === '忘了领的都在这');
   expect(rest?.szNotice).toContain('霓虹市场');
   expect(rest?.stItems).toContainEqual({ dwItemId: 480011, dwItemNum: 3 });

@@ -1,4 +1,4 @@
-/** 药婆 feeds a hero pills: each makes him a little stronger for good. */
+/** 药婆 gives pills to a hero, which strengthen him permanently. */
 
 import { Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -17,13 +17,13 @@ const TITLE = 242001;
 const EAT = 242002;
 const IS_FULL = 242003;
 const NEEDS_STARS = 242004;
-/** What she says, by how many pills the hero has had while she was looking. */
+/** Her comments by the number of pills given in this session. */
 const SAYINGS = [242005, 242006, 242007, 242008];
 
 const ANSWER = '3.143';
 const DONE = 0;
 
-/** How she holds the spoon out, in degrees and ms. */
+/** Animation of the spoon: angle in degrees and duration in ms. */
 const LEANS = 7;
 const LEANS_FOR = 200;
 
@@ -55,7 +55,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
   get isThere(): boolean {
     return GlobalData.MyLev() >= PILLS_OPEN;
   }
-  /** Whether the hero can eat a pill that lies in the bag. */
+  /** Whether the hero can take a pill from the bag. */
   ChkCardRD(hero: EntityCard): boolean {
     const canEat = hero.Star >= firstPillStar() && !growthOf(hero).every(isFull);
     return this.isThere && canEat && held() > 0;
@@ -93,7 +93,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     btnUse.label = isYoung ? LT(NEEDS_STARS, [firstPillStar()]) : LT(isDone ? IS_FULL : EAT);
   }
 
-  /** What has grown since runs to its new value. */
+  /** Animates changed attributes. */
   private refresh() {
     const hero = this.isOpen && CardUtils.getCard(this.m_Data!.OId);
     if (!hero) return;

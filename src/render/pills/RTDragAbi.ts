@@ -1,4 +1,4 @@
-/** An attribute that pills raise, with a bar of how far it has come; it grows before one's eyes. */
+/** An attribute raised by pills, with an animated progress bar. */
 
 import { Box, handler, type Image, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -9,7 +9,7 @@ const GROWS_FOR = 600;
 
 export class RTDragAbi extends Box {
   private growth: PillGrowth = { type: 0, value: 0, max: 0 };
-  /** While it grows, what it has come to. */
+  /** The displayed value during the animation. */
   private shown = 0;
 
   protected override showData(growth: PillGrowth | null) {

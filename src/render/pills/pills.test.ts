@@ -10,7 +10,7 @@ import { find, read, said, tap, textsOn, until } from '../../../tests/player';
 const PILL = 480036;
 const DRAGON = 100105;
 const WOLF_OF_THREE_STARS = 100703;
-/** Of each kind, for a hero of five stars. */
+/** Limit per type for a hero with five stars. */
 const MOST = 17;
 
 const held = () => GlobalData.data.GetBag.GetItemCnt(PILL);

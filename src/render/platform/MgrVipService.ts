@@ -1,4 +1,4 @@
-/** The customer service for those who have paid much: its window, and whether the city shows the way there. */
+/** Customer service for high spenders: its window, and its icon in the city. */
 
 import { handler, http, storage } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -13,12 +13,12 @@ import { MgrCmn } from '../MgrCmn';
 import { setMessage } from '../msgBox/setMessage';
 import { StageMgr } from '../StageMgr';
 
-/** What the publisher's service answers. */
+/** Response of the publisher's service. */
 interface Service {
-  /** 0 when there is such a service. */
+  /** 0 if the service is available. */
   errCode: number;
   data?: {
-    /** What a player must have paid, and his least level. */
+    /** Required payments and minimum level. */
     historyRmb: number;
     lv: number;
     img: string;
@@ -30,14 +30,14 @@ interface Service {
 /** Icon in the city. */
 const ICON = 47;
 const DESC_WIDTH = 510;
-/** Room on both sides of the tip. */
+/** Margins beside the tip. */
 const TIP_MARGIN = 30;
 
 export class MgrVipService extends MgrCmn<Views['vipService']> {
-  /** It may come by itself, in the city or on the road. */
+  /** May open automatically in the city or during the hunt. */
   override leavesOthers = true;
   private m_ServiceData: Service | undefined;
-  /** What the player has paid. */
+  /** The player's total payments. */
   private m_RmbData: { nMoney: number } | undefined;
 
   constructor() {
@@ -88,7 +88,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     if (isAvailable) this.offerOnce();
   }
 
-  /** The first time, the service introduces itself: here as soon as the player has seen what he has just paid for. */
+  /** Opens once automatically, after the player has seen the result of his payment. */
   private offerOnce() {
     const key = `${GlobalData.data.Only64ID}_VipServiceOpened`;
     if (storage.getItem(key)) return;
@@ -110,7 +110,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     this.uiView!.ani1.play(0, false);
   }
 
-  /** What the channel says goes before what the service does. */
+  /** The platform's content overrides that of the service. */
   drawUI() {
     const { vipContent } = PlatformInterface.getMe().m_showConf ?? {};
     const service = this.m_ServiceData?.data;

@@ -1,4 +1,4 @@
-/** Who shall stand on a place at the crystal. */
+/** Selection of a hero for a crystal slot. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -29,7 +29,7 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     return { cardrefresh: this.renew, formatrefresh: this.renew };
   }
 
-  /** Those who fight come first, then those with the most stars; the six, who can't be placed, come last. */
+  /** Heroes of the line-up first, then by stars. The top six, who can't be placed, come last. */
   get candidates(): EntityCard[] {
     const heroes = EntityCardMgr.getMe().Cards.filter(
       (hero) =>
@@ -53,7 +53,7 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     BindLSTip(lay.listCard, lay.imgArrow);
     lay.listCard.renderHandler = handler(this, this.mark);
   }
-  /** The six who fill the crystal are in tune with it already. */
+  /** The top six are greyed out, because they power the crystal. */
   private mark(cell: CardGrid, index: number) {
     const hero: EntityCard | undefined = this.uiView!.listCard.array[index];
     cell.gray = !!hero && GlobalRef.s_Crystal.isTop(hero.OId);
@@ -65,7 +65,7 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     listCard.selectedIndex = -1;
     labNoCardTip.visible = !listCard.array.length;
   }
-  /** Heroes have changed: the chosen one stays chosen. */
+  /** Keeps the selection when heroes have changed. */
   private renew() {
     if (!this.isOpen) return;
     const { chosen } = this;

@@ -1,17 +1,17 @@
-/** Pays for a place at the crystal, with ingots or with pills: to open the next one, or to wake one that rests. */
+/** Payment for a crystal slot with ingots or pills: unlocks the next one, or ends a cooldown. */
 
 import type { Prices } from '#logic/entity/crystal';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
-/** What the player pays with, as the server calls it. */
+/** Payment types in requests. */
 const BY_RESOURCE = 1;
 const BY_ITEM = 2;
 
 interface Purchase {
   title: string;
   words: string;
-  /** On both buttons. */
+  /** Label of both buttons. */
   label: string;
   prices: Prices;
   pay(fromType: number): void;

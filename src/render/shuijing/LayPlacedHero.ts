@@ -1,4 +1,4 @@
-/** Shows whom the crystal has put in tune, and what has become of his level. */
+/** Result of placing a hero at the crystal, with his old and new level. */
 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +9,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 interface Placed {
   hero: EntityCard;
-  /** His level before. */
+  /** The previous level. */
   before: number;
 }
 

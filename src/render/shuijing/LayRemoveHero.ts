@@ -1,4 +1,4 @@
-/** Asks whether a hero shall leave the crystal: he then has the level again that he had before. */
+/** Asks whether to remove a hero from the crystal, which restores his own level. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { LHelp } from '#utils/LHelp';

@@ -1,4 +1,7 @@
-/** The light of the crystal: it strengthens all heroes, more with each level, and with the stars of the six. */
+/**
+ * The crystal's light: a bonus for all heroes that grows with its level and the stars of the top
+ * six.
+ */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -46,7 +49,7 @@ export class MgrSJMain extends MgrCmn {
     };
   }
 
-  /** It lies on the crystal's screen; nothing before that was opened. */
+  /** The crystal's view while this page is visible. */
   private get view() {
     const { s_Crystal } = GlobalRef;
     return s_Crystal.isOpen && s_Crystal.uiView!.boxBufflev.visible ? s_Crystal.uiView : undefined;
@@ -57,7 +60,7 @@ export class MgrSJMain extends MgrCmn {
   get addSjLv(): number {
     return this.data?.attrLev ?? 0;
   }
-  /** For a record with the level of the light and what stars add to it. */
+  /** Bonus for a profile with light level and star bonus. */
   GetAbiByObj({ cryslev = 0, crysPer = 0 }: Partial<stDisplayInfo>): readonly Attr[] {
     return crystalAttrs(cryslev, crysPer);
   }
@@ -81,7 +84,7 @@ export class MgrSJMain extends MgrCmn {
 
   // ---- whether it can be raised --------------------------------------------------------------------
 
-  /** The six must once have had so many stars together. */
+  /** Whether the highest star total of the top six meets the requirement. */
   private ChkStartOK(): boolean {
     return (this.data?.starVal ?? 0) >= starsNeeded();
   }
@@ -146,7 +149,7 @@ export class MgrSJMain extends MgrCmn {
     lay.boxGoldCost.showPrice(...this.m_NextLB.reqRes);
   }
 
-  /** Those with the most stars look on. */
+  /** Shows the heroes with the most stars. */
   private OnStarChange() {
     const lay = this.view;
     if (!lay) return;

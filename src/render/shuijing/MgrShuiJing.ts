@@ -1,4 +1,7 @@
-/** The crystal: six heroes fill it, and others who stand on its places have the level of their best. */
+/**
+ * The crystal: powered by the top six heroes. Heroes in its slots get the level of the lowest of
+ * them.
+ */
 
 import { handler, type Node } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
@@ -40,12 +43,12 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   override readonly opensWith = FunctionID.FID_Shuijing;
   private data: CrystalData | undefined;
   private slots: CrystalSlot[] = [];
-  /** Heroes on the places, and the six who fill the crystal. */
+  /** Ids of heroes in slots, and of the top six. */
   private readonly m_HeroAdded = new Set<number>();
   private readonly m_TopCard = new Set<number>();
-  /** Which model each of the six stands shows. */
+  /** The model displayed on each pedestal. */
   private readonly shown = new Map<Node, string | number>();
-  /** The tab to be selected as soon as the page is there. */
+  /** The tab to select after opening. */
   private tab = RESONANCE;
 
   constructor() {
@@ -66,7 +69,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   protected override results(): Results {
     return { '3.121': this.OnOpRet };
   }
-  /** 1 is the page of its light. */
+  /** 1 opens the page of the light. */
   OpenByIdx(tab: number) {
     this.tab = tab;
     if (this.isOpen) this.selectTab();
@@ -108,21 +111,21 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     return CmnTable.GetItemLB(PILLS);
   }
 
-  /** Whether a hero stands on a place; on request he is asked to leave it. */
+  /** Whether a hero is in a slot. `takeOut` also offers to remove him. */
   isAdded(hero: number, takeOut = false): boolean {
     const isThere = this.m_HeroAdded.has(hero);
     const slot = takeOut && this.slots.find(({ card }) => card?.OId === hero);
     if (slot) LayRemoveHero.getMe().open(slot);
     return isThere;
   }
-  /** Whether he is one of the six. */
+  /** Whether a hero is among the top six. */
   isTop(hero: number): boolean {
     return this.m_TopCard.has(hero);
   }
 
   // ---- dots ----------------------------------------------------------------------------------------
 
-  /** Whether the player has use for the next place, and can pay for it. */
+  /** Whether the next slot is useful and affordable. */
   ChkRDUnlockSlot(): boolean {
     if (!this.data || this.OpenSlotCnt >= MAX_PLACES) return false;
     if (this.slots.slice(0, this.OpenSlotCnt).some(({ card }) => !card)) return false;
@@ -176,7 +179,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     this.DrawSlotReqItm();
   }
 
-  /** The six who fill it. */
+  /** Shows the top six. */
   private DrawNoBreach() {
     const heroes = this.data?.heros ?? [];
     for (let box = 1; box <= CHOIR; box++) {
@@ -200,7 +203,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     stand.addChild(FeatureUtils.getFigure(hero, FIGURE));
   }
 
-  /** What the next place costs. */
+  /** Shows the price of the next slot. */
   private DrawSlotReqItm() {
     const { boxSlotCost, btnAddSlot } = this.uiView!;
     const isMore = this.OpenSlotCnt < MAX_PLACES;
@@ -221,7 +224,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   private OnSelSlot(at: number) {
     const slot = this.slots[at];
     if (!slot) return;
-    // So that the next tap counts, too.
+    // Clear the selection, so that the next tap counts.
     this.uiView!.listSlot.selectedIndex = -1;
     if (slot.index > this.OpenSlotCnt) this.ChkOpenSlot();
     else if (slot.card) LayRemoveHero.getMe().open(slot);

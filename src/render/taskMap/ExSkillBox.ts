@@ -1,4 +1,4 @@
-/** A hero's place for an insight: a tap on one that is open chooses what he has there. */
+/** A hero's slot for an insight. A tap opens the selection. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -12,13 +12,13 @@ import { TipMsg } from '../tips/TipMsg';
 interface InsightPlace {
   pos: number;
   info: { skillid: number; lev: number } | undefined;
-  /** He needs more stars, and so many. */
+  /** Whether he needs more stars, and how many. */
   lock: boolean;
   star: number;
   dot: boolean;
 }
 
-/** Only its first two signs stand below a place. */
+/** The name is cut to two characters below a slot. */
 const INSIGHT = 200335;
 const NEEDS_STARS = 200340;
 const IS_LENT = 200549;

@@ -1,4 +1,4 @@
-/** An achievement that isn't reached yet: how far the player is, and the way there. */
+/** Progress of an unfinished achievement, with a link to where it is done. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';

@@ -1,4 +1,4 @@
-/** Chooses the insight for a place of the hero in the hero panel. One that another hero has moves to him. */
+/** Selection of an insight for a hero's slot. One used by another hero is moved. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -54,11 +54,11 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   private get hero(): EntityCard | undefined {
     return classOf('MgrHeroLay').getMe().card;
   }
-  /** How many insights nobody has. */
+  /** Number of unused insights. */
   get FreeNums(): number {
     return this.choices.filter(({ holder }) => !holder).length;
   }
-  /** His own first, then those that are free, then the recommended ones. */
+  /** The hero's own first, then unused ones, then recommended ones. */
   private get choices(): Choice[] {
     const choices = achievementBook.learned.map(({ skillid: skill }) => ({
       skill,
@@ -122,7 +122,7 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     };
   }
 
-  /** The chosen one, or the first. */
+  /** Assigns the selected insight, or the first. */
   private placeChosen() {
     const { listSkill } = this.uiView!;
     const { choice } = listSkill.selectedItem ?? listSkill.array[0] ?? {};

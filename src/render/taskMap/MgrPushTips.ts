@@ -1,6 +1,6 @@
 /**
- * A strip of the scroll that unrolls at the upper edge for a moment, with what the player has just achieved: of several
- * deeds with the greatest. Whatever he opens meanwhile lies over it.
+ * Banner at the top for a new achievement; of several, the most important one. Other windows may
+ * cover it.
  */
 
 import { mainTimer } from '#engine';
@@ -16,11 +16,11 @@ import { deedOf } from './chapters';
 
 const STAYS_MS = 3000;
 const AND_OTHERS = 200341;
-/** Below the announcements. */
+/** Below the marquee. */
 const Y = 184;
 
 export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
-  /** What he has reached and wasn't told yet. */
+  /** Achievements not announced yet. */
   private news: Row<'chengjiu_cp'>[] = [];
 
   constructor() {
@@ -39,7 +39,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
     this.news.push(...deeds);
     this.TurnOn();
   }
-  /** As soon as the player has nothing else to look at. */
+  /** Shows the banner when no other window is open. */
   tell(deeds: readonly Row<'chengjiu_cp'>[]) {
     this.news.push(...deeds);
     if (this.news.length) StageMgr.GetMe().whenCalm(this);

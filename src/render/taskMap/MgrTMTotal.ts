@@ -1,4 +1,4 @@
-/** What the player has achieved: the points that it brought, and chapter by chapter what else there is to reach. */
+/** Overview of achievements by chapter, with points and rewards. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -26,7 +26,7 @@ import type { AchTypeBox } from './runtime/AchTypeBox';
 const PAGE = 0;
 const OVERVIEW = 0;
 
-/** 墨客 writes it all down. */
+/** The scribe 墨客. */
 const PAINTER = 101450;
 const HEIGHT = 300;
 

@@ -1,4 +1,4 @@
-/** The frame of achievements and insights. It tells the player what he has reached, and that something waits for him. */
+/** Tab navigation of achievements and insights, with announcements and red dots. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -79,7 +79,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   private HandleAch({ doneindex }: pbNoticeAchDone) {
     GlobalRef.s_cjTS.tell(doneindex.flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []));
   }
-  /** Tells of new deeds that still wait. */
+  /** Announces pending achievements. */
   homePush() {
     GlobalRef.s_cjTS.tell([]);
   }
@@ -107,7 +107,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XD);
     this.uiView!.tabTaskMap.items[INSIGHTS]!.gray = !isOpen;
   }
-  /** Who came from a hero is with him again, all others on the road. */
+  /** Returns to the hero panel if it is open, otherwise to the hunt. */
   override click2Close() {
     this.TurnOff();
     if (!classOf('MgrHeroLay').getMe().isOpen) GlobalRef.s_FunEntry.Turn2Combat();

@@ -1,4 +1,4 @@
-/** The book of insights: which there are, what they do, and how far the player is with each. */
+/** The book of insights with the player's progress. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -22,10 +22,10 @@ const PAGE = 1;
 const ALL = 0;
 const DONE = 0;
 
-/** 铁山 teaches them. */
+/** The teacher 铁山. */
 const TEACHER = 100350;
 const HEIGHT = 290;
-/** The page of the hero panel with their places. */
+/** Page of the hero panel with the insight slots. */
 const SKILL_PAGE = 4;
 
 export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
@@ -73,21 +73,21 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
     for (const [kind, dot] of [dot0, dot1, dot2, dot3, dot4].entries()) {
       dot.visible = ofKind(kind).some((insight) => insight.canLearn || insight.canClaim);
     }
-    // Those that can be learned now stand first.
+    // Insights that can be learned now come first.
     const rank = ({ canLearn }: Insight) => (canLearn ? 0 : 1);
     listSkill.array = ofKind(Math.max(ALL, tabT.selectedIndex)).sort((a, b) => rank(a) - rank(b));
   }
 
   // ---- to the heroes ---------------------------------------------------------------------------------
 
-  /** Leads to the hero who has it, or to one who has a free place. */
+  /** Opens the hero who uses the insight, or one with a free slot. */
   place({ holder }: Insight) {
     const hero = holder ?? this.canLearnXinDe();
     const panel = classOf('MgrHeroLay').getMe();
     if (!holder && panel.isOpen) panel.TurnOff();
     panel.OpenCardTabByOid(hero.OId, SKILL_PAGE);
   }
-  /** The first hero with a free place; the first of all when there is none. */
+  /** The first hero with a free slot, or simply the first. */
   private canLearnXinDe(): EntityCard {
     const heroes = [...EntityCardMgr.getMe().Cards];
     sortHeroes(heroes);

@@ -1,4 +1,4 @@
-/** The achievements that teach an insight, each of which can be claimed here. */
+/** The achievements that unlock an insight, which can be claimed here. */
 
 import type { Box } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -9,9 +9,9 @@ import { allInsights } from './book';
 
 const CONDITIONS = 200312;
 
-/** Two stand beside each other; an odd one stands alone in the middle. */
+/** Grid spacing; an odd last entry is centred. */
 const STEP = { x: 306, y: 194 };
-/** What the window needs above and below them. */
+/** Height of the window without the list. */
 const AROUND = 122;
 
 export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
@@ -27,7 +27,7 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
     return { UChengJiuInfo: this.draw };
   }
 
-  /** For an insight, by the number of its skill. */
+  /** `insight` is a skill id. */
   OpenType(insight: number) {
     this.insight = insight;
     this.TurnOn();

@@ -1,4 +1,4 @@
-/** Celebrates for a moment that an insight has been learned. */
+/** Short celebration for a new insight. */
 
 import { mainTimer } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
@@ -11,7 +11,7 @@ import { skillOf } from './book';
 const LEARNED = 200936;
 const STAYS_MS = 2000;
 
-/** Shows a skill, by its number. */
+/** The data is a skill id. */
 export class MgrXdTip extends TipsCmn<Views['shanghe2'], number> {
   constructor() {
     super(view('shanghe2'));

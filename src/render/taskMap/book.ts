@@ -1,4 +1,4 @@
-/** The book of insights: how far the player is with each, and who has it. */
+/** State of all insights: progress and current user. */
 
 import { achievementBook } from '#logic/entity/achievementBook';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -12,18 +12,18 @@ export interface Insight {
   tpl: Row<'xinde_cp'>;
   skill: EntitySkill;
   missions: Achievement[];
-  /** How many of these were claimed. */
+  /** Number of claimed achievements. */
   done: number;
   isLearned: boolean;
   canLearn: boolean;
-  /** One of its achievements waits to be claimed. */
+  /** Whether an achievement can be claimed. */
   canClaim: boolean;
   holder: EntityCard | undefined;
 }
 
 export const skillOf = (id: number): EntitySkill => new EntitySkill(id, INSIGHT_LEVEL).readTbl();
 
-/** A hero who has gone has none. */
+/** Undefined if the hero no longer exists. */
 export const holderOf = (id: number): EntityCard | undefined =>
   CardUtils.getCard(achievementBook.learned.find(({ skillid }) => skillid === id)?.cardonlyid || 0);
 

@@ -1,4 +1,4 @@
-/** Achievements as their window shows them: in chapters, each with what it brings and how far it is. */
+/** Achievements by chapter, in the format of their window. */
 
 import { handler } from '#engine';
 import { achievementBook } from '#logic/entity/achievementBook';
@@ -17,17 +17,17 @@ import { firstToTake } from '../windows/GiftWindow';
 
 export const CHAPTERS = [1, 2, 3, 4, 5];
 
-/** The target of these achievements is written in units of ten thousand. */
+/** Type of achievements whose goal is in units of 10,000. */
 const IN_TEN_THOUSANDS = 14;
 const TEN_THOUSAND = 10000;
 const POINTS = 200308;
 
 export interface Achievement extends AchievementGoal {
-  /** It asks for more points than the player has. */
+  /** Whether it requires more points than the player has. */
   isShut: boolean;
 }
 
-/** All that are claimed in the window; lords have others. */
+/** All achievements of this window; those of lords are listed elsewhere. */
 export function allAchievements(): Achievement[] {
   const { points } = achievementBook;
   const rows = CmnTable.GetLBList('chengjiu_cp').filter(({ tasktype }) => tasktype);
@@ -37,7 +37,7 @@ export function allAchievements(): Achievement[] {
   }));
 }
 
-/** Without payments the later chapters are hidden. */
+/** Later chapters are hidden on platforms without payments. */
 const FIRST_BOUGHT = 3;
 export const isChapterShown = (chapter: number): boolean =>
   chapter < FIRST_BOUGHT || PlatformInterface.getMe().canPay();
@@ -45,7 +45,7 @@ export const isChapterShown = (chapter: number): boolean =>
 export const canClaim = ({ canGet, hasGet, isShut }: Achievement): boolean =>
   canGet && !hasGet && !isShut;
 
-/** One tap brings all that wait in these chapters: there may be dozens after a long evening. */
+/** Claims all completed achievements in these chapters. */
 export function claimAll(chapters: readonly number[] = CHAPTERS) {
   const shown = chapters.filter(isChapterShown);
   const waiting = allAchievements().filter(({ tpl }) => shown.includes(tpl.achclass));
@@ -55,7 +55,7 @@ export function claimAll(chapters: readonly number[] = CHAPTERS) {
 const inWords = ({ type }: Row<'chengjiu_cp'>, count: number): string =>
   StrUtils.ShowCoinStr(type === IN_TEN_THOUSANDS ? count * TEN_THOUSAND : count);
 
-/** What is to be done, with the number that it takes. */
+/** The goal's text with its number. */
 export const deedOf = (tpl: Row<'chengjiu_cp'>): string =>
   tpl.name.replace('&0&', inWords(tpl, tpl.cnt4Cpl));
 
@@ -82,7 +82,7 @@ function rowOf(achievement: Achievement): AchievementRow {
   };
 }
 
-/** What can be claimed stands first, what was claimed last; later steps of a kind wait for the one before. */
+/** Claimable first, claimed last. Of each series, only the next step is listed. */
 export function rowsOf(achievements: readonly Achievement[]): AchievementRow[] {
   const next = new Set(nextOfEach(achievements));
   const shown = achievements.filter((one) => one.hasGet || next.has(one)).map(rowOf);

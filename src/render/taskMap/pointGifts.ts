@@ -1,4 +1,4 @@
-/** What achievement points bring: one gift after the other, along a cord that fills. */
+/** Gifts for achievement points, along a progress line. */
 
 import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -9,7 +9,7 @@ export interface PointGift {
   need: number;
   item: EntityItem;
   state: 'wait' | 'ready' | 'done';
-  /** How much of the cord from the gift before is filled. */
+  /** Filled share of the line from the previous gift. */
   share: number;
 }
 

@@ -1,4 +1,7 @@
-/** The stage of the exchange: who goes stands at the left, and at the right the bud opens for the one who comes. */
+/**
+ * Animated stage of the hero exchange: the old hero on the left, and the new one in a lotus on the
+ * right.
+ */
 
 import { type Ease, type Handler, mainTimer, Tween } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
@@ -7,9 +10,9 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { LHelp } from '#utils/LHelp';
 import type { Views } from '#views';
 
-/** In a lotus that is drawn smaller. */
+/** Height within the smaller lotus. */
 const HEIGHT = 400;
-/** When the bud opens, and how long he takes to step out, in ms. */
+/** Times in ms at which the lotus opens and the hero appears. */
 const OPENS_MS = 950;
 const STEP_MS = 400;
 
@@ -17,16 +20,16 @@ export const GOES = 0;
 export const COMES = 1;
 type Side = typeof GOES | typeof COMES;
 
-/** Scenes made of an `ExchangePage`. */
+/** Scenes based on `ExchangePage`. */
 export type ExchangeView = Views['longshenjitan2'] | Views['xianshizi7'];
 
 export class ExchangeStage {
-  /** Whose figures stand there. */
+  /** The displayed heroes. */
   private readonly shown: (EntityCard | undefined)[] = [];
 
   constructor(private readonly view: ExchangeView) {}
 
-  /** Without a hero the left lotus is empty, and the right bud closed. */
+  /** Without a hero, the left side is empty and the right lotus closed. */
   put(side: Side, hero: EntityCard | undefined) {
     const lay = this.view;
     lay[`box${side}`].visible = !!hero;
@@ -52,7 +55,7 @@ export class ExchangeStage {
     place.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 
-  /** The petals of the one fly over, and out of the bud steps the other. */
+  /** Plays the transformation. */
   play(ease: Ease, done: Handler) {
     const { box1, imgLock, boxPetals, ani2 } = this.view;
     box1.visible = false;
@@ -68,7 +71,7 @@ export class ExchangeStage {
     done.run();
   }
 
-  /** Leaves all as it is at the end. */
+  /** Skips to the end of the animation. */
   stop() {
     mainTimer.clearAll(this);
     const { boxPetals, boxModel1 } = this.view;

@@ -1,6 +1,6 @@
 /**
- * Turns a five-star hero into another one, on a page made of an `ExchangePage`. Who comes is the server's choice; he waits
- * until the player has decided which of the two stays, even if the player leaves the game meanwhile.
+ * Exchanges a five-star hero for a random one, on a page based on `ExchangePage`. The new hero
+ * remains an open offer on the server until the player accepts or cancels, even across logins.
  */
 
 import { Ease, handler } from '#engine';
@@ -30,22 +30,25 @@ const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
 
 interface Terms {
-  /** What asks for an exchange, what answers that, and what tells who waits. */
+  /** Codes of the request, its answer, and the message with the open offer. */
   codes: ['3.102', '3.103', '3.104'] | ['28.81', '28.82', '28.83'];
-  /** The text with its rules. */
+  /** Text id of the rules. */
   rules: number;
-  /** "701015_20", for heroes of this camp with so many stars; nothing for those who can't be changed. */
+  /**
+   * Price such as "701015_20" for a hero of this camp and stars; undefined if he can't be
+   * exchanged.
+   */
   priceOf(worth: { camp: number; star: number }): string | undefined;
-  /** Which camp's heroes are shown, from 0 on; without it all are. */
+  /** Index of the selected camp tab; without it, all heroes are shown. */
   tab?(): number;
-  /** Somebody waits now, or no longer does. */
+  /** Called when an offer was opened or closed. */
   waits?(isWaiting: boolean): void;
 }
 
 export class HeroExchange {
-  /** Who is chosen on each tab, by his object id. */
+  /** The selected hero on each tab, by object id. */
   private readonly chosenOn = new Map<number, number>();
-  /** The hero who waits, and the one for whom he would come. */
+  /** The offered hero, and the one he would replace. */
   private next: EntityCard | undefined;
   private leaving = 0;
   private readonly patience = new Patience();
@@ -56,7 +59,7 @@ export class HeroExchange {
     private readonly terms: Terms,
   ) {}
 
-  /** The object id of the hero who may leave for another one; 0 when nobody waits. */
+  /** Object id of the hero who may be replaced, 0 without an offer. */
   get source(): number {
     return this.leaving;
   }
@@ -69,7 +72,7 @@ export class HeroExchange {
   takes(): Takes {
     const [, answer, told] = this.terms.codes;
     return {
-      // Who comes in is only told if somebody waits.
+      // The offer is only sent at login if there is one.
       '1.5': () => this.keepInMind(null),
       [told]: this.sync,
       [answer]: this.answered,
@@ -84,7 +87,7 @@ export class HeroExchange {
   private sync({ newcard, srccardonlyid }: Messages['3.104']) {
     this.leaving = srccardonlyid;
     this.keepInMind(newcard);
-    // The answer to the player's own request comes next, and is drawn with all its petals.
+    // The answer to the player's own request follows and plays the animation.
     if (!this.patience.isWaiting) this.draw();
   }
   private keepInMind(newcard: stSingleCardInfo | null) {
@@ -107,7 +110,7 @@ export class HeroExchange {
 
   // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Once, when the page has its view. */
+  /** Called once the page has its view. */
   begin() {
     const { listFmt, imgArrow } = this.view;
     this.theatre = new ExchangeStage(this.view);
@@ -172,7 +175,7 @@ export class HeroExchange {
     }
   }
 
-  /** While somebody waits, there is nothing else to choose. */
+  /** Hides the selection while an offer is open. */
   private makeRoom(isWaiting: boolean) {
     const { imgBag, boxAct, boxChoice, btnDone } = this.view;
     boxAct.visible = boxChoice.visible = isWaiting;
@@ -193,7 +196,7 @@ export class HeroExchange {
     htmlChoice.innerHTML = StrUtils.FmtHtm(words, '#5c3b38', 26);
   }
 
-  /** What he would become is seen before one can decide. */
+  /** Plays the reveal before showing the decision buttons. */
   private reveal() {
     const { boxAct, boxChoice } = this.view;
     boxAct.visible = boxChoice.visible = false;
@@ -205,7 +208,7 @@ export class HeroExchange {
     this.drawCosts();
   }
 
-  /** What it costs to change the chosen hero. */
+  /** The price for the selected hero. */
   private get cost(): { id: number; count: number } | undefined {
     const hero = this.chosen;
     if (!hero) return undefined;
@@ -237,11 +240,11 @@ export class HeroExchange {
   private convert() {
     const { chosen, cost } = this;
     if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
-    // Nobody has to leave his line-up for nothing.
+    // Check the price first, so that the hero isn't removed from his line-up in vain.
     else if (cost && owned(cost.id) < cost.count) this.explain(TOO_EXPENSIVE);
     else choose(this.page, chosen, ({ OId }) => this.ask({ cardonlyid: OId }));
   }
-  /** The old hero may have joined a line-up since. */
+  /** The old hero may have joined a line-up meanwhile. */
   private keepNew() {
     const cardonlyid = this.leaving;
     const hero = CardUtils.getCard(cardonlyid);
@@ -253,10 +256,10 @@ export class HeroExchange {
   }
 }
 
-/** Shoots further beyond its end than usual. */
+/** `backOut` with a stronger overshoot. */
 const backOut: Ease = (t, b, c, d, s = 3) => Ease.backOut(t, b, c, d, s);
 
-/** The least first, and those who are needed elsewhere last. */
+/** Least valuable first, heroes in use last. */
 function inOrder(heroes: EntityCard[]): EntityCard[] {
   const isNeeded = new Map(heroes.map((hero) => [hero, Number(!!hero.DisMiss())]));
   return heroes.sort(

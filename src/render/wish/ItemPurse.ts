@@ -1,4 +1,6 @@
-/** How much the player has of an item: `purse.itemID = 207013`. Whoever shows it has it drawn again with `refresh`. */
+/**
+ * Displays the player's amount of an item: `purse.itemID = 207013`. Call `refresh` after changes.
+ */
 
 import { Box } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';

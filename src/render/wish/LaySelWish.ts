@@ -1,4 +1,4 @@
-/** Lets the player choose whom he wants to see: `open(heroes, { selHero }, title, handler)`. */
+/** Selection of the hero to wish for: `open(heroes, { selHero }, title, handler)`. */
 
 import { type Handler, handler } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -9,7 +9,7 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 
-/** The hero who was chosen, by his template; 0 for nobody. */
+/** Template of the selected hero, 0 for none. */
 export interface Wished {
   selHero: number;
 }
@@ -21,7 +21,7 @@ const campOf = (hero: number) => GetLB('cards_cp').getDetail(hero)!.camp;
 export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
   override leavesOthers = true;
 
-  /** Who is offered on each tab: all, and those of some camps. */
+  /** Heroes of each tab: all, and by camp. */
   private m_tabData: number[][] = [];
   private m_selHero = 0;
   private title = '';

@@ -1,4 +1,4 @@
-/** Who comes when one wishes, and how often: a tab for each pond of the altar. */
+/** Heroes and rates of each pond. */
 
 import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';

@@ -1,4 +1,4 @@
-/** The wishes that points pay for, and the red dots of the altar. */
+/** Wishes paid with points, and the altar's red dots. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -24,7 +24,7 @@ const OPENS_LATER = [101965, 100673] as const;
 const WISH = 101966;
 const ENOUGH = '#151515';
 const TOO_FEW = '#cb192b';
-/** Refusals of the server's, with its own words. */
+/** Refusal codes whose messages are shown without asking the server. */
 const SUMMONS = '3.63';
 const TOO_FEW_POINTS = 16;
 const VIP_TOO_LOW = 8;
@@ -46,13 +46,13 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     };
   }
 
-  /** A wish is possible. */
+  /** Updates the red dots for affordable wishes. */
   ChkRD() {
     const isOpen = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xuyuan, false);
     const isPossible = isOpen && owned(LHelp.s_XYCost1) > 0;
     for (const dot of DOTS) RedDotBinder.STip(this, dot, isPossible);
   }
-  /** Points are enough for one of these. */
+  /** Whether the points suffice for any of these wishes. */
   get canWish(): boolean {
     return this.m_Lbs.some(
       (kind) => mayWish(kind) && payment(kind, 1).have >= payment(kind, 1).need,

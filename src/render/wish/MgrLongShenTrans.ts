@@ -1,4 +1,4 @@
-/** The altar of wishes, where a five-star hero becomes another one. */
+/** The altar's hero exchange. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -27,7 +27,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     super(view('longshenjitan2'));
   }
 
-  /** The object id of the hero who may leave for another one; 0 when nobody waits. */
+  /** Object id of the hero who may be replaced, 0 without an offer. */
   get TransID(): number {
     return this.exchange.source;
   }

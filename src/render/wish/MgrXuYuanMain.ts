@@ -1,6 +1,6 @@
 /**
- * The wish altar, a page of the summon hall: one wishes for somebody of a camp, or chooses whom one wants to see. What a
- * wish brings is the server's; `summon/` shows the heroes as they come.
+ * The wish altar, a page of the summoning hall. Wishes bring heroes of a camp, or count towards a
+ * chosen hero. The server draws the heroes, and `summon/` shows them.
  */
 
 import { setButtonCD } from '#customUI/setButtonCD';
@@ -43,21 +43,21 @@ import { Pond } from './Pond';
 const PAGE = 1;
 const NO_CAMP = -1;
 
-/** What a wish costs. */
+/** Currency of wishes. */
 const [TOKEN] = WISH_GOODS;
 const NEED_ONE = 1;
 const NEED_TEN = 10;
 
-/** Who floats on each pond. */
+/** Figures on each pond. */
 const FIGURES = [[100150], [100550, 100650], [102150]];
 
-/** The shop's own, and those on the way there. */
+/** Red dots of the exchange shop and of the buttons that lead there. */
 const EXCHANGE_DOTS = [RedEm.CampExchange, RedEm.RedEm_SummonXY, RedEm.RedEm_ZH1];
 
 const LOCK_MS = 500;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
-/** Where the button for one wish stands, how wide it is and where its cost: beside the one for ten, or alone. */
+/** Layout of the single-wish button, beside the one for ten or alone. */
 const BESIDE = { x: 67, width: 280, cost: 99 };
 const ALONE = { x: 224, width: 384, cost: 151 };
 
@@ -71,16 +71,16 @@ const WHOM = 200376;
 const RULES = 100137;
 const ONLY_THESE = 210110;
 
-/** The activity whose rankings count wishes. */
+/** Activity group whose rankings count wishes. */
 const RANKINGS = 46;
 
 export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   override readonly opensWith = FunctionID.FID_Xuyuan;
-  /** Whom the player wants to see. */
+  /** The chosen hero. */
   private readonly m_selData: Wished = { selHero: 0 };
-  /** What the server has last said of that. */
+  /** The server's last known choice. */
   private heard = 0;
-  /** The rankings that run were asked for at this opening. */
+  /** Whether the rankings were requested for this opening. */
   private isAsking = false;
   private _selIds: number[] | undefined;
   private isForChosen = false;
@@ -116,7 +116,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.drawCosts();
     this.checkExchange();
   }
-  /** The shop sells somebody who is missing for the next star of one of his team. */
+  /** Shows a red dot if the shop sells a hero needed for the next star of a team member. */
   private checkExchange() {
     mainTimer.callLater(this, this.drawExchange);
   }
@@ -131,7 +131,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     if (this.isOpen) this.DrawUI();
   }
 
-  /** While a ranking counts wishes, the altar opens for the chosen hero. */
+  /** While a ranking counts wishes, the altar opens on the chosen hero. */
   private updateActState({ mainid, infos }: Messages['28.20']) {
     if (mainid !== RANKINGS || !this.isAsking || !this.isOpen) return;
     this.isAsking = false;
@@ -139,7 +139,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     if (isCounting && this.m_selData.selHero) this.turnToChosen();
   }
 
-  /** The hall shows what all other kinds bring. */
+  /** Other types of summons are handled by the hall. */
   private OnRetChouKa(result: OperResult) {
     const { type } = read(result);
     if (!this.isOpen) return;
@@ -158,7 +158,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Opens at the pond of a hero whom the player lacks. */
+  /** Opens the pond that has a missing hero. */
   openFor(thing = 0) {
     this.openThen(handler(this, this.showPond, [pondOf(thing)]));
   }
@@ -186,7 +186,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     const lay = this.uiView!;
     lay.ani1.play();
     lay.tabType.selectedIndex = 0;
-    // There already when the first wish has been made.
+    // Preload the reveal screen.
     SumAniPanel.getMe().prepare();
     this.m_Sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_XuYuan);
     this.isAsking = true;
@@ -201,7 +201,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  /** Wishes are for him from now on; no camp is selected then. */
+  /** Switches to wishes for the chosen hero, without a selected camp. */
   private turnToChosen() {
     this.isForChosen = true;
     const { tabType } = this.uiView!;
@@ -255,7 +255,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.refreshSelCost();
   }
 
-  /** What it costs to see the chosen hero. */
+  /** Shows the price of a wish for the chosen hero. */
   private refreshSelCost() {
     const { boxCostSel, labCostSel, imgTipsel } = this.uiView!;
     const offer = offerOf(this.m_selData.selHero);
@@ -301,7 +301,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   // ---- whom one wants to see -----------------------------------------------------------------------
 
-  /** Wishes are for him from now on; who is shown already can be changed for another one. */
+  /** Switches to the chosen hero, or opens the selection if he is displayed already. */
   private choose() {
     if (this.m_selData.selHero && !this.isForChosen) {
       return this.turnToChosen();
@@ -343,7 +343,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
 const offerOf = (hero: number) => GetLB('zixuanxuyuan_cp').find(hero);
 
-/** Whether a ranking, of this server or of all, counts wishes. */
+/** Whether a ranking, local or cross-server, counts wishes. */
 function countsWishes(activity: number): boolean {
   const row = GetLB('hdmain_cp_utf8').find(activity);
   return (

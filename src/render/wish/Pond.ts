@@ -1,4 +1,4 @@
-/** The pond of the wish altar: who could come floats on it, and a wish shoots up from there. */
+/** The pond of the wish altar, with figures of possible heroes and the animation of a wish. */
 
 import { type Handler, mainTimer } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -6,11 +6,11 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Views } from '#views';
 
 const HEIGHT = 312;
-/** Two stand beside each other, so far from the middle. */
+/** Distance from the centre if there are two figures. */
 const ASIDE = 135;
-/** Somebody whom the player has chosen has a larger lotus. */
+/** Scale of a chosen hero's lotus. */
 const LARGER = 1.2;
-/** Until the light of a wish has shot up, in ms. */
+/** Duration of the wish animation in ms. */
 const WISH_MS = 550;
 
 export class Pond {
@@ -19,7 +19,7 @@ export class Pond {
 
   constructor(private readonly view: Views['longshenjitan1']) {}
 
-  /** One or two figures, each in a lotus: models, or the hero whom the player has chosen. */
+  /** Shows one or two figures, given as models or as the chosen hero. */
   show(figures: readonly (number | EntityCard)[]) {
     const { boxLotus0, boxLotus1, boxModel0, boxModel1, boxPond } = this.view;
     const isPair = figures.length > 1;
@@ -36,7 +36,7 @@ export class Pond {
     this.shown = figures;
   }
 
-  /** The petals close, light shoots up, and then comes who comes. */
+  /** Plays the animation, then calls `done`. */
   wish(done: Handler) {
     this.end();
     this.whenWished = done;
@@ -45,7 +45,7 @@ export class Pond {
     mainTimer.once(WISH_MS, this, this.end);
   }
 
-  /** Goes on at once. */
+  /** Skips the animation. */
   end() {
     const { whenWished } = this;
     this.whenWished = undefined;

@@ -1,4 +1,4 @@
-/** The goods that the altar is about: its purses show them. */
+/** Currencies of the wish altar, shown in its purses. */
 
 import { LHelp } from '#utils/LHelp';
 

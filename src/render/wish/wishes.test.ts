@@ -51,7 +51,7 @@ test('heroes and shards that a wish has brought are shown, though its answer was
   await tap('btnTen');
   await meetAll();
   const { goods } = drawn(SumAniPanel.getMe().m_Data!);
-  // Shards come by twenty.
+  // Twenty shards count as one wish.
   const wishes = goods.map(({ count }) => Math.max(1, count / 20));
   expect(wishes.reduce((sum, one) => sum + one, 0)).toBe(10);
 });
@@ -66,11 +66,11 @@ test('who is exchanged is whom the player chose, and he leaves only when the pla
   await until(() => GlobalRef.s_LongShen.uiView!.listFmt.array.length === 2);
   GlobalRef.s_LongShen.uiView!.listFmt.selectedIndex = 1;
   expect(await read('labName0')).toBe('王者');
-  // Somebody else comes, and stands before him in the list.
+  // Another hero is added before him in the list.
   await gift(ann, { heroes: '100205' });
   await until(() => GlobalRef.s_LongShen.uiView!.listFmt.array.length === 3);
   await tap('btnDone');
-  // The answer comes when the page is closed.
+  // The answer arrives after the page was closed.
   GlobalRef.s_LongShen.TurnOff();
   await until(waits);
 

@@ -1,4 +1,4 @@
-/** The milestones of one kind of implants: what each gives to all heroes, and its reward. */
+/** Milestones of one type of implants, with bonuses and rewards. */
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -19,7 +19,7 @@ import { BindLSTip } from '../scrollHints';
 const TAKEN = 100254;
 const NOT_YET = 101946;
 
-/** How far the player is in a kind, and which of its rewards he has taken, as a set of bits. */
+/** Progress and claimed rewards (as bits) of a type. */
 interface Shown {
   type: number;
   progress: number;

@@ -1,6 +1,6 @@
 /**
- * Implants: the man of tin wears all that the player's team has achieved. Each kind has milestones, which strengthen every
- * hero and bring a reward.
+ * Implants: milestones for the achievements of the player's team. Each strengthens all heroes and
+ * has a reward.
  */
 
 import { handler, Tween } from '#engine';
@@ -45,7 +45,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
   override readonly opensWith = FunctionID.FID_YiTi;
   override leavesOthers = true;
 
-  /** By kind: how far the team is, and which milestones have been cashed in, as sets of bits. */
+  /** Progress and claimed milestones (as bits) by type. */
   private readonly ActData = [...NO_IMPLANTS];
   private readonly LogData = [...NO_IMPLANTS];
   private attrs: readonly Attr[] = [];
@@ -92,7 +92,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
 
   // ---- rewards -------------------------------------------------------------------------------------
 
-  /** Whether a reward of this kind waits to be taken. */
+  /** Whether a reward of this type can be claimed. */
   hastip(type: number): boolean {
     return this.rewards(type).length > 0;
   }
@@ -180,7 +180,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     };
   }
 
-  /** What is to come breathes once. */
+  /** Plays a short animation on the upcoming bonus. */
   private breathe(cell: Cell<'yiti', 'listAttr'>) {
     for (const name of ['arrow', 'gain'] as const) {
       const part = cell.getChildByName(name)!;
@@ -205,7 +205,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
   }
 }
 
-/** What the milestone gives that was reached, and what the next one adds. */
+/** Current bonus and the gain from the next milestone. */
 function rowsOf(reached: Milestone | undefined, next: Milestone | undefined) {
   const now = AttrKind.GetStrToPair(reached?.attr ?? '');
   const later = next ? AttrKind.GetStrToPair(next.attr) : now;

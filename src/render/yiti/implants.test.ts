@@ -46,7 +46,7 @@ test('a strong team reaches milestones, which strengthen everybody and are paid 
   window.TurnOff();
   wait(500);
 
-  // Nothing of it is lost with a weaker team, only with the level that opens it.
+  // A weaker team keeps the bonus; only losing the required level disables it.
   expect(implants.hastip(4)).toBe(false);
   role(ann).level = 50;
   expect(powerOf(ann, other)).toBeLessThan(power());

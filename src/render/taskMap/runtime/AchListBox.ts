@@ -1,4 +1,4 @@
-/** An achievement, with the points that it brings beside its title. */
+/** A row of the achievement list, with its points beside the title. */
 
 import type { Label } from '#engine';
 import { GiftRow } from '../../runtime/runtime/GiftRow';

@@ -1,4 +1,4 @@
-/** A gift for achievement points. One that is reached is taken with a tap; the others tell what they are. */
+/** A gift for achievement points. A tap claims it, or shows what it is. */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -27,7 +27,7 @@ export class AchRwdBox extends Box {
     });
   }
 
-  /** One tap brings all that wait. */
+  /** Claims all available gifts. */
   private take() {
     const ready = pointGifts().filter(({ state }) => state === 'ready');
     GlobalRef.s_SomeMgr.askTogether(

@@ -1,4 +1,4 @@
-/** An insight in its book: what it does, and what the player can do with it. */
+/** An insight in the book, with the possible actions. */
 
 import { Box, type HTMLDivElement, mainTimer, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -11,7 +11,7 @@ const ENOUGH = '#1c6b40';
 const TOO_FEW = '#cb192b';
 const SIZE = 24;
 
-/** A gleam runs over what can be learned, every so many ms. */
+/** Animated highlight of insights that can be learned, with its interval in ms. */
 const GLEAM = { from: -120, to: 720, ms: 1300, every: 3500 };
 
 export class AchSkillBox extends Box {

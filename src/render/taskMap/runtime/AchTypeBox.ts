@@ -1,4 +1,4 @@
-/** A chapter of achievements: its points, and how many of them are done. */
+/** A chapter of achievements with its points and progress. */
 
 import { Box } from '#engine';
 

@@ -1,4 +1,4 @@
-/** One of the achievements that teach an insight: it is claimed here, or tells what is still to be done. */
+/** An achievement that unlocks an insight. A tap claims it, or shows what is missing. */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
