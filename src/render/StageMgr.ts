@@ -149,15 +149,15 @@ export class StageMgr implements IEventMsgNotice {
     for (const page of pages) this.UnMutex(page.master ?? page, hub);
   }
   /** Returns the panels that stay open below a panel, including those below them. */
-  private staysBelow(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {
+  private panelsBelow(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {
     for (const one of this.friends.get(manager) ?? []) {
-      if (!found.has(one)) this.staysBelow(one, found.add(one));
+      if (!found.has(one)) this.panelsBelow(one, found.add(one));
     }
     return found;
   }
   /** The pages through which the player has reached this one, oldest first. */
   wayTo(page: MgrCmn): readonly MgrCmn[] {
-    const kept = this.staysBelow(page);
+    const kept = this.panelsBelow(page);
     const open = this.floats.map((view) => this.configs.get(view)!.cmder!);
     return open.filter((one) => one !== page && kept.has(one));
   }
@@ -441,7 +441,7 @@ export class StageMgr implements IEventMsgNotice {
   CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
     this.lastTurn = Math.max(this.lastTurn, opener?.turn ?? this.nextTurn());
     const opening = opener?.uiView;
-    const friends = opener && opening?.zOrder !== LOWEST ? this.staysBelow(opener) : undefined;
+    const friends = opener && opening?.zOrder !== LOWEST ? this.panelsBelow(opener) : undefined;
     for (const view of [...this.floats].reverse()) {
       const { cmder, mustClickClose } = this.configs.get(view)!;
       if (except.includes(view)) continue;

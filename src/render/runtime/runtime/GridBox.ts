@@ -25,7 +25,7 @@ const HALF_FADED = 90;
 const NO_TEXT = 10;
 
 export class GridBox extends Box {
-  /** Rows from top to bottom. */
+  /** Rows in the order in which they are stacked, see `Top`. */
   Cols: GridRow[] = [{}];
   SpaceX = 10;
   SpaceY = 10;
