@@ -1,4 +1,7 @@
-/** The window of what chance offers. There are two: for what comes by, and for what never comes again. */
+/**
+ * Window of chance encounters, which offer packs for a limited time. There are two: for recurring
+ * encounters and for unique ones.
+ */
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -26,9 +29,9 @@ interface Running {
 }
 
 interface Kind {
-  /** A text of the string table. */
+  /** Number in the string table. */
   title: number;
-  /** Whether it shows those that come only once. */
+  /** Whether it shows encounters that happen only once. */
   once: 0 | 1;
   icon: number;
   dot: number;
@@ -38,7 +41,7 @@ const NONE = 270210;
 
 export abstract class EncounterWindow extends OfferWindow {
   private infos: readonly stQiyuGift[] = [];
-  /** Runs until the first of them ends, whether the window is open or not. */
+  /** Runs until the first offer expires, even while the window is closed. */
   private readonly untilNext = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor(private readonly kind: Kind) {
@@ -65,14 +68,14 @@ export abstract class EncounterWindow extends OfferWindow {
     this.showElsewhere(left > 0 ? briefly(left) : '');
     if (left <= 0) this.refresh();
   }
-  /** Where else the time is shown. */
+  /** Lets subclasses show the remaining time elsewhere. */
   protected showElsewhere(_text: string) {}
 
   private ChkRD() {
     const { icon, dot, once } = this.kind;
     const { running } = this;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(icon, running.length > 0, this, dot);
-    // In the city there is one for what comes by.
+    // Recurring encounters also have an icon in the city.
     if (!once) GlobalRef.s_HDEntry.setIconState(icon, running.length > 0, this);
     RedDotBinder.STip(
       this,
@@ -81,9 +84,9 @@ export abstract class EncounterWindow extends OfferWindow {
     );
   }
 
-  // ---- what there is ---------------------------------------------------------------------------------
+  // ---- offers ----------------------------------------------------------------------------------------
 
-  /** Neither bought nor over. */
+  /** Offers that are neither bought nor expired. */
   protected get running(): Running[] {
     return this.infos.flatMap(({ nIndex, bGot, uEndtime: ends }) => {
       const [row] = GetLB('qiyu_cp').where({ rechargeID: nIndex });
@@ -103,7 +106,9 @@ export abstract class EncounterWindow extends OfferWindow {
     return [...groups.values()];
   }
 
-  /** From the icons: `kind` 1 is for what comes only once, which has a window of its own. */
+  /**
+   * Called by the icons. The parameter is unused, as unique encounters have a window of their own.
+   */
   OpenByOnce(_kind: number) {
     this.TurnOn();
   }

@@ -1,4 +1,7 @@
-/** The button of a page that leads to help with it, as long as there is some: `listeners() { return [this.help]; }`. */
+/**
+ * Button for packs that help with a page, visible while there are any: `listeners() { return
+ * [this.help]; }`.
+ */
 
 import { handler, type Label, type Node, type View } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -31,7 +34,7 @@ export class HelpButton implements Part<HelpView> {
     return { '13.70': this.draw };
   }
 
-  /** Counts down to the first that ends; the page calls it when it opens. */
+  /** Counts down to the offer that expires first. The page calls this when it opens. */
   draw() {
     const ends = help.with(this.func).map(({ endtime }) => endtime);
     const isThere = ends.length > 0 && PlatformInterface.getMe().canPay();

@@ -1,4 +1,4 @@
-/** What each VIP level brings a day. Other windows open it with what the player has taken: `Open(vipdaily)`. */
+/** Daily gifts of the VIP levels. Opened by other windows: `Open(vipdaily)`. */
 
 import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
@@ -26,7 +26,10 @@ export class LayTequanFuli extends GiftWindow<{ taken: number }> {
     if (this.isOpen) this.Open(vipdaily);
   }
 
-  /** `taken` is 0 until he has taken today's. With `refresh` it only shows what has changed, if it is open. */
+  /**
+   * `taken` is 0 until today's gift is claimed. `refresh` updates the window only if it is already
+   * open.
+   */
   Open(taken: number, refresh = false) {
     if (!refresh || this.isOpen) this.open({ taken });
   }

@@ -1,4 +1,7 @@
-/** What the road gives once more after a video: `Open(done)`, which runs when the window closes. */
+/**
+ * Additional rewards of the road for watching a video: `Open(done)`. Calls `done` when the window
+ * closes.
+ */
 
 import type { Handler } from '#engine';
 import type { Takes } from '#frame/Notice';

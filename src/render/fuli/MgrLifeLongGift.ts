@@ -1,4 +1,7 @@
-/** Help with a function that has just opened: its packs, each of which can be had once. `OpenLay(28)` shows those of one. */
+/**
+ * Packs that help with a newly unlocked function, available once each. `OpenLay(28)` shows those of
+ * function 28.
+ */
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -11,7 +14,7 @@ import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
 
 const TITLE = 270213;
 const LOCK_MS = 800;
-/** The purchase says which function and which of its packs. */
+/** The purchase encodes function and pack as `BASE * id + tap`. */
 const BASE = 10_000;
 
 export class MgrLifeLongGift extends OfferWindow {

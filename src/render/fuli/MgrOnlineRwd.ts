@@ -1,4 +1,4 @@
-/** Small things for whoever stays for a while. */
+/** Small gifts for the time spent online. */
 
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -19,19 +19,19 @@ const DOTS = [RedEm.TimeGifts, RedEm.RedEm_FULI_MAIN];
 
 export class MgrOnlineRwd extends GiftWindow {
   private state: pbOnlineRewardInfo = { onlinesec: 0, prizegotdata: 0, period: 1, awardgot: [] };
-  /** The device's time, in ms, when the server last told how long he was here. */
-  private told = 0;
+  /** Local time of the server's last report, in ms. */
+  private reportedAt = 0;
 
   protected override takes(): Takes {
     return { '28.44': this.updateInfo, '28.29': this.dayEnds, UIE_ConInited: this.watch };
   }
   private updateInfo(state: pbOnlineRewardInfo) {
     this.state = state;
-    this.told = Date.now();
+    this.reportedAt = Date.now();
     this.redraw();
     this.watch();
   }
-  /** The dots go on when the next gift is due. */
+  /** Sets the dots when the next gift is due. */
   private watch() {
     const { awardgot } = this.state;
     const left = this.rows.filter(({ index }) => !awardgot.includes(index));
@@ -42,12 +42,12 @@ export class MgrOnlineRwd extends GiftWindow {
   }
 
   get OnlineTimeMS(): number {
-    return this.state.onlinesec * SECOND + Date.now() - this.told;
+    return this.state.onlinesec * SECOND + Date.now() - this.reportedAt;
   }
   private get rows(): Row<'zaixian_cp'>[] {
     return GetLB('zaixian_cp').where({ stage: this.state.period });
   }
-  /** Whether something is left today. */
+  /** Whether any of today's gifts is unclaimed. */
   get canShow(): boolean {
     return this.rows.some(({ index }) => !this.state.awardgot.includes(index));
   }

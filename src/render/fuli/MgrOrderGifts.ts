@@ -1,4 +1,4 @@
-/** Packs along two roads, of which each opens the next: free ones, and some for money. */
+/** Two roads of packs, each of which unlocks the next. Some are free, others cost money. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -30,17 +30,17 @@ import { TipMsg } from '../tips/TipMsg';
 type Pack = Row<'shunxulibao_cp'>;
 
 const RESULT = '13.69';
-/** So many packs lie in each row of the list. */
+/** Packs per row of the list. */
 const GROUP = 4;
-/** The road that stays after the first wave. */
+/** The road that remains after the first wave. */
 const LASTING = 1;
 
 export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   override leavesOthers = true;
   private wave = 0;
-  /** Of each road a bit for every pack that he has had. */
+  /** Bit masks of the packs already taken, by road. */
   private logs = [0, 0];
-  /** The tab that was asked for. */
+  /** Requested tab. */
   private wanted = 0;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
@@ -74,12 +74,15 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     this.ChkRD();
   }
 
-  // ---- what there is ---------------------------------------------------------------------------------
+  // ---- packs -----------------------------------------------------------------------------------------
 
   get currentRound(): number {
     return this.wave;
   }
-  /** How long the wave still lasts, in seconds: it ends at midnight, so many days after he first came. */
+  /**
+   * Remaining time of the wave, in seconds. Waves end at midnight and are counted from the player's
+   * first day.
+   */
   private get left(): number {
     const came = TimerOfSvr.ChinaDayStart(LoginDefine.s_LoginRoleCT * SECOND) / SECOND;
     const ends = came + GlobalID.getVal(GameValue.giftRoad) * (this.wave + 1);
@@ -91,14 +94,14 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   private packsOf(type: number): Pack[] {
     return GetLB('shunxulibao_cp').where({ type, round: this.wave });
   }
-  /** The one whose turn it is; none when all were taken. */
+  /** The next pack of a road; undefined when all are taken. */
   private nextOf(road: number): Pack | undefined {
     return this.packsOf(road).find((pack) => !this.isTaken(pack));
   }
   private hasFree(road: number): boolean {
     return this.nextOf(road)?.rechargeid === 0;
   }
-  /** Newcomers have both roads, from the server's second day on. */
+  /** Only new players have both roads, from the server's second day. */
   private get hasTabs(): boolean {
     return !this.wave && GlobalData.data.SvrOpenDay > 1;
   }
@@ -111,12 +114,12 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && isWorthIt);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay() && this.isRunning;
   }
-  /** Only newcomers are led here from elsewhere. */
+  /** Other windows link here only for new players. */
   canShowIcon(): boolean {
     return !this.wave && this.CanOpen();
   }
@@ -139,7 +142,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
 
   private draw() {
     const { tabType, boxTabs, boxWords, imgTip0, imgTip1, listAct1 } = this.uiView!;
-    // The first road ends with the first wave, also while somebody looks at it.
+    // The first road disappears with the first wave, even while it is open.
     if (this.wave && tabType.selectedIndex !== LASTING) tabType.selectedIndex = LASTING;
     const road = tabType.selectedIndex;
     const packs = this.packsOf(road);
@@ -167,7 +170,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   private isTaken({ type, order }: Pack): boolean {
     return getBit(this.logs[type]!, order);
   }
-  /** The road behind a pack: golden once that was taken. */
+  /** Picture of the path after a pack, golden once that is taken. */
   private wayFrom(pack: Pack, at: number): string {
     const way = at % 2 || at === GROUP ? 'down' : 'across';
     return `ui/offers/${way}${this.isTaken(pack) ? '_gold' : ''}.png`;
@@ -192,7 +195,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     };
   }
 
-  /** The server says why one can't be had yet. */
+  /** If the pack isn't available yet, the server's refusal explains why. */
   private ask({ type, order, rechargeid }: Pack) {
     const { QT_PRECHECK_LOOPPACK, QT_LOOPPACKFREE } = QueryType;
     const thequerytype = rechargeid ? QT_PRECHECK_LOOPPACK : QT_LOOPPACKFREE;

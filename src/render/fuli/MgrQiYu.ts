@@ -1,4 +1,4 @@
-/** What chance offers only once. */
+/** Encounters that happen only once. */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

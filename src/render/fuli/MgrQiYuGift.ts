@@ -1,11 +1,11 @@
-/** What chance offers for a day. */
+/** Recurring encounters, which last for a day. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EncounterWindow } from './EncounterWindow';
 
-/** The first that a newcomer meets, and its price. */
+/** The first encounter of new players, and its price. */
 const FIRST = 18;
 const SMALL = 6;
 const TITLE = 270212;
@@ -16,7 +16,7 @@ export class MgrQiYuGift extends EncounterWindow {
     super({ title: TITLE, once: 0, icon, dot: RedEm.RedEm_HRwd });
   }
 
-  /** Its goods, as long as the newcomer's small pack is the first of all. */
+  /** Returns the goods of the new player's small pack while it is the first offer, or else 0. */
   getFirstUnPayId(): number {
     const [first] = this.running;
     if (first?.row.id !== FIRST) return 0;

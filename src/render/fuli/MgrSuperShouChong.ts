@@ -1,4 +1,7 @@
-/** Heroes for all that was ever paid: each comes at a sum of his own, and brings something on the days that follow. */
+/**
+ * Heroes for the total of all payments. Each has a threshold, and further rewards on the following
+ * days.
+ */
 
 import { create, handler, mainTimer } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -28,7 +31,7 @@ interface Tier {
 const TALL = 300;
 const CAST = 'cast2';
 const CAST_EVERY = 5000;
-/** The limited packs. */
+/** Opens the limited packs. */
 const PACKS = 173;
 
 const DAY = 200239;
@@ -60,16 +63,16 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     this.ChkRD();
   }
 
-  // ---- what there is ---------------------------------------------------------------------------------
+  // ---- rewards ---------------------------------------------------------------------------------------
 
-  /** The first day whose reward waits. */
+  /** The first day whose reward can be claimed. */
   private due({ state, rewards }: Tier): Reward | undefined {
     const { needyb, realyb, logindays, bitlog } = state;
     if (realyb < needyb) return undefined;
     return rewards.find(({ days }) => days <= logindays && !getBit(bitlog, days));
   }
 
-  /** The icon stays until all was taken. */
+  /** The icon disappears when everything is claimed. */
   private ChkRD() {
     const isLeft = this.tiers.some(({ state }) => !state.bFinish);
     const { BID_HaoHuaChongZhi } = ButtonIdDefine;
@@ -82,7 +85,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     );
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay() && this.tiers.length > 0;
@@ -90,7 +93,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
   override InitLay() {
     this.uiView!.listTab.selectHandler = handler(this, this.DrawUI);
   }
-  /** Opens on what can be taken, or else on what comes next. */
+  /** Opens with what can be claimed, or else with the next hero. */
   override Opened() {
     const due = this.tiers.findIndex((tier) => this.due(tier));
     const next = this.tiers.findIndex(({ state }) => !state.bFinish);
@@ -164,7 +167,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
 
   protected override taps(): Taps<'shouchong2'> {
     return {
-      // A hero's card has his own number and his stars.
+      // Ids of hero cards consist of the hero's number and the stars.
       playAniBtn: () => GlobalRef.s_CardTujianMgr.OpenTJ(100 * Math.floor(this.model / 100) + 5),
       btnGet: this.take,
       btnCharge: this.pay,
@@ -175,7 +178,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     const due = this.due(this.chosen!);
     if (due) this.send2svr('13.42', { needyb, logindays: due.days });
   }
-  /** Where nothing costs exactly that much, other offers add up to it. */
+  /** If no single pack has that price, leads to offers that add up to it. */
   private pay() {
     const { recharge } = this.chosen!.rewards[0]!;
     if (recharge) return void EconomySrv.rechargeGoods(recharge);

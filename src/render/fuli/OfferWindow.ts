@@ -1,4 +1,4 @@
-/** The window of what is offered for a while. Who derives from it says what there is: `offers()`, a tab for each group. */
+/** Window for limited-time offers. Subclasses return them from `groups()`, one per tab. */
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -15,25 +15,25 @@ import { TipsOptbox } from '../activity/TipsOptbox';
 import { MgrCmn } from '../MgrCmn';
 
 export interface Offer {
-  /** What is paid for, a row of `recharge_cp`. */
+  /** Row of `recharge_cp` to pay for. */
   goods: number;
   things: EntityItem[];
-  /** So many percent of its price it is worth. */
+  /** Value in percent of the price. */
   ratio: number;
   words: string;
-  /** In seconds of the server. */
+  /** End of the offer, in seconds of server time. */
   ends: number;
-  /** What the player chooses of it; until he has, the button says so in place of the price. */
+  /** A choice that is part of the pack. It must be made before the purchase. */
   choice?: { pack: Pack; isMade: boolean };
 }
 
-/** Offers that are one thing at several prices. */
+/** A tab: one product at several prices. */
 export interface OfferGroup {
   name: string;
   offers: Offer[];
 }
 
-/** With neither tabs nor prices to choose from, and what each row of these adds. */
+/** Height without tabs and price buttons, and the height of a row of either, in pixels. */
 const HEIGHT = 690;
 const ROW = 72;
 
@@ -44,7 +44,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   private shown: OfferGroup[] = [];
 
   constructor(
-    /** A text of the string table, as is the one of its button. */
+    /** Number in the string table. */
     private readonly title: number,
     private readonly picture: string,
   ) {
@@ -52,7 +52,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     this.clock.ListenFun = handler(this, this.showTime);
   }
 
-  /** What runs now; without any the window closes. */
+  /** The current offers. The window closes if there are none. */
   protected abstract groups(): OfferGroup[];
   protected abstract buy(offer: Offer): void;
 
@@ -75,7 +75,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     this.clock.EndRun();
   }
 
-  /** Draws what there is now; the tab stays as long as there are so many. */
+  /** Redraws the offers. The tab stays selected as long as it exists. */
   protected redraw() {
     if (!this.isOpen) return;
     const before = this.shown.flatMap(({ offers }) => offers);
@@ -127,7 +127,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   protected override taps(): Taps<'offer'> {
     return { btnbuy: this.take, btnChoose: this.choose };
   }
-  /** Whoever hasn't chosen yet does it first. */
+  /** Opens the choice first, if there is one to make. */
   private take() {
     const { chosen } = this;
     if (chosen?.choice?.isMade === false) this.choose();

@@ -11,7 +11,7 @@ import { find, said, tap, until } from '../../../tests/player';
 
 const INGOTS = 2;
 
-test('packs along a road open one after the other, and a week later all begin anew', async () => {
+test('packs along a road unlock one by one, and a new wave begins after a week', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { world } = ann;
   const { s_LoopGift: road } = GlobalRef;
@@ -28,9 +28,9 @@ test('packs along a road open one after the other, and a week later all begin an
 
   world.switches.ahead += 7 * DAY;
   await until(() => road.currentRound === 1);
-  // The free pack that the paid one had opened comes by letter.
+  // The free pack unlocked by the purchase is sent by mail.
   expect(letterBox(ann).all.at(-1)!.szNotice).toContain('步步有礼');
-  // Paid is paid, though the wave for which he has paid is over; the new one isn't touched by it.
+  // A payment is honoured even if its wave has ended, and doesn't affect the new wave.
   world.run(() => world.features.paid(ann, 4722, '10000'));
   await gained(5 + 20 + 120);
   await seeGains();
@@ -40,7 +40,7 @@ test('packs along a road open one after the other, and a week later all begin an
   await gained(5 + 20 + 120 + 5);
 });
 
-test('a hero comes once enough was paid, and the next day brings more', async () => {
+test('a hero arrives once the threshold is reached, with another reward on the next day', async () => {
   const ann = await play({ level: 30 });
   const { world } = ann;
   const { s_HaoHuaSC: heroes } = GlobalRef;
@@ -58,14 +58,14 @@ test('a hero comes once enough was paid, and the next day brings more', async ()
   const before = countOf(ann, INGOTS);
   await tap('btnGet');
   await until(() => countOf(ann, INGOTS) > before);
-  // A client that asks for more than is due gets nothing.
+  // Requests for rewards that aren't due are refused.
   GlobalRef.send2svr('13.42', { needyb: 6, logindays: 3 });
   await until(() => said().includes('登录天数不够'));
   GlobalRef.send2svr('13.42', { needyb: 30, logindays: 1 });
   expect(countOf(ann, SECOND)).toBe(0);
 });
 
-test('chance brings an offer when somebody gets far, and a choice goes with the purchase', async () => {
+test("progress triggers an encounter, and the purchase includes the player's choice", async () => {
   const ann = await play({ level: 12, heroes: '100106' });
   const { s_QiYu: chance, s_QiYuLimit: rare } = GlobalRef;
   chance.OpenByOnce(0);
@@ -88,14 +88,14 @@ test('chance brings an offer when somebody gets far, and a choice goes with the 
   await buy('btnbuy');
   const chosen = packs.choiceOf(5040)[0] - 1;
   await until(() => countOf(ann, POOL[chosen]!) > had[chosen]!);
-  // Whoever has bought all or waits too long finds nothing there.
+  // Nothing is offered after everything is bought or expired.
   ann.world.switches.ahead += 3 * DAY;
   await until(() => !rare.isOpen);
   rare.OpenByOnce(1);
   await until(() => said().includes('今天没有奇遇'));
 });
 
-test('help with a new function is there for three days, and each pack once', async () => {
+test('help for a new function is available for three days, each pack once', async () => {
   const ann = await play({ level: 30 });
   const { s_LongGift: help } = GlobalRef;
   const [DIVINATION, LAMP_OIL] = [28, 12];

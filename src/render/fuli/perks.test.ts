@@ -9,7 +9,7 @@ import { find, said, tap, until, wait } from '../../../tests/player';
 
 const INGOTS = 2;
 
-test('who stays for a while finds something in the welfare, once a day', async () => {
+test('staying online earns a gift in the welfare window, once a day', async () => {
   const ann = await play({ level: 30 });
   const { p_OnlineRwd: window, s_FuLi_Sign: welfare } = GlobalRef;
   welfare.openID(1);
@@ -25,7 +25,7 @@ test('who stays for a while finds something in the welfare, once a day', async (
   ann.world.switches.ahead += 5 * MINUTE;
   await until(() => window.OnlineTimeMS >= 5 * MINUTE * 1000);
   await until(() => find('take') && hasDot());
-  // The rows come one after the other.
+  // The rows appear one by one.
   wait(1000);
   await tap('take');
   await until(() => countOf(ann, INGOTS) === before + 2 && !find('take'));
@@ -34,19 +34,19 @@ test('who stays for a while finds something in the welfare, once a day', async (
   await until(() => said().includes('已经领取过了'));
 });
 
-test('a VIP level brings something each day', async () => {
+test('VIP levels have a daily gift', async () => {
   await play({ level: 30 });
   const window = classOf('LayTequanFuli').getMe();
   window.Open(0);
   await until(() => window.isOpen && find('take'));
   await until(() => find('take'));
-  // The rows come one after the other.
+  // The rows appear one by one.
   wait(1000);
   await tap('take');
   await until(() => !find('take'));
 });
 
-test('signing in at the host’s club brings more each day, until a day is missed', async () => {
+test("signing in at the host's club gives more each consecutive day", async () => {
   const ann = await play({ level: 30 });
   const { s_GameClub: club } = GlobalRef;
   const days = async (count: number) => {

@@ -1,4 +1,4 @@
-/** At which offers the player has looked; it is kept on the device. Some are new again each day. */
+/** Stores on the device which offers the player has seen. Some count as new again each day. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -6,7 +6,7 @@ import { LHelp } from '#utils/LHelp';
 
 const key = () => `RoleOpenSrvDay${GlobalData.data.Only64ID}`;
 
-/** By the number of the offer the server's day on which he saw it. */
+/** Server day on which each offer was last seen, by id. */
 function days(): Record<number, number> {
   return JSON.parse(LHelp.getLocalstorage(key()) || '{}');
 }

@@ -1,6 +1,6 @@
 /**
- * A page of the passes' window whose pass belongs to a group of activities: its activity sells points, and the window opens
- * on it when the group is asked for.
+ * Page of a pass that belongs to a group of activities. Its activity sells points, and requests to
+ * open the group lead to this page.
  */
 
 import type { Node } from '#engine';
@@ -19,7 +19,7 @@ interface SellingView extends PassView {
   imgGlow: Node;
 }
 
-/** So many days before its end the button that sells points glows. */
+/** The button that sells points glows during the last days of a round. */
 const LAST_DAYS = 3;
 
 export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBase<V> {
@@ -27,7 +27,7 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
   override readonly RdType = 0;
 
   protected abstract readonly pass: number;
-  /** Its tab in the window. */
+  /** Its tab in the window of all passes. */
   protected abstract readonly tab: string;
 
   protected readonly board = new PassBoard(this, () => this.pass, {
@@ -56,12 +56,12 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
     this.uiView!.imgGlow.visible = passes.timeLeft(this.pass) <= LAST_DAYS * DAY * 1000;
   }
 
-  /** What has to be done before is said by the page that needs it. */
+  /** Whether the pass can be unlocked. Subclasses with a condition tell the player about it. */
   protected mayUnlock(): boolean {
     return true;
   }
 
-  /** Points for ingots, as the first reward of the activity says. */
+  /** Sells points for ingots, with the terms of the activity's first reward. */
   protected OnClickBuyPoints() {
     const [offer] = this.m_SubLBs;
     if (!offer) return;

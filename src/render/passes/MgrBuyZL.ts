@@ -1,4 +1,6 @@
-/** Unlocks the paid side of a pass: what comes at once, what each level brings from then on, and the price. */
+/**
+ * Unlocks the paid side of a pass. Shows the price, the immediate rewards, and those of each level.
+ */
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -10,9 +12,9 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 
-/** A level of the pass, or what a page of its own says in place of one. */
+/** A level of the pass, or an equivalent from a page that has no levels. */
 type PassOffer = Pick<Level, 'actRwd' | 'showRwd' | 'type' | 'rechargeid'> & {
-  /** Whether it is unlocked; without it the server's word counts. */
+  /** Whether it is unlocked. If undefined, the server's state counts. */
   pay?: boolean;
 };
 
@@ -25,7 +27,7 @@ export class MgrBuyZL extends MgrCmn<Views['zhanlingjiesuo']> {
     super(view('zhanlingjiesuo'));
   }
 
-  /** `warning` is asked before the purchase. */
+  /** `warning` must be confirmed before the purchase. */
   Open(offer: PassOffer, warning = '') {
     this.offer = offer;
     this.warning = warning;

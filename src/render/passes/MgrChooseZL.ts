@@ -1,4 +1,4 @@
-/** The pass whose grand prize the player chooses himself, once. */
+/** The pass with a grand prize chosen by the player. The choice is final once it is locked. */
 
 import { handler } from '#engine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -18,23 +18,23 @@ import { PanelOpRwdChoose } from './PanelOpRwdChoose';
 const REALLY = 270302;
 const CHOOSE_FIRST = 101592;
 
-/** What the sets of levels differ in. */
+/** Each set of levels has a different grand prize. */
 const grandPrize = (set: number) => levelsOf(Pass.CHOICE, set)[0]?.actRwd?.[0];
 
 export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   override readonly MainID = [ActivityDefine.AD_CHOOSEZL];
   protected readonly pass = Pass.CHOICE;
   protected readonly tab = 'choice';
-  /** What he has chosen on this device, until he locks it. */
+  /** Selected set, stored locally until it is locked. */
   private m_Grade = 0;
-  /** He has locked it because he wanted to unlock the pass. */
+  /** Whether to continue with the purchase once the choice is locked. */
   private goesOn = false;
 
   constructor() {
     super(view('zhanling3'));
   }
 
-  /** The locked set, else the chosen one; 0 before that. */
+  /** The locked set, or else the selected one, or 0. */
   get grade(): number {
     return passes.record(this.pass)?.step || this.m_Grade;
   }
@@ -63,7 +63,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
     const prize = grandPrize(this.grade);
     imgOpRwd.dataSource = prize ?? null;
     imgOpRwd.visible = !!prize;
-    // Once it is locked a tap tells what it is.
+    // Once it is locked, a tap shows the item instead.
     imgOpRwd.mouseEnabled = this.hasChoose;
     imgAdd.visible = !prize;
     btnLockCus.disabled = !prize || this.hasChoose;
@@ -86,7 +86,10 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   private lock() {
     this.send2svr('13.65', { type: this.grade, errcode: 0 });
   }
-  /** The grand prize comes with unlocking, and the last level with it: both are settled before. */
+  /**
+   * The grand prize arrives with the purchase and with the last level, so the choice must be locked
+   * first.
+   */
   protected override mayUnlock() {
     if (this.hasChoose) return true;
     if (this.grade) this.askToLock(true);

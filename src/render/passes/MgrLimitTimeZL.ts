@@ -1,4 +1,4 @@
-/** The limited pass: tasks of the day and the week lead from level to level. */
+/** The limited pass. Daily and weekly tasks give points. */
 
 import { ActivityDefine } from '#enmu/hddef';
 import { Pass } from '#enmu/Pass';

@@ -1,6 +1,6 @@
 /**
- * The window of all passes. Its bar has a tab for each that runs. Those that always do share a page, `StandingPass`; the
- * others say themselves which tab is theirs.
+ * Window of all passes, with a tab for each that is running. Permanent passes share a page,
+ * `StandingPass`. The others register their tabs themselves.
  */
 
 import { handler } from '#engine';
@@ -23,7 +23,7 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { StandingPass } from './StandingPass';
 
-/** Those that always run, by rising number, with their dots. */
+/** Permanent passes in the order of their tabs, with their dots. */
 const standing: readonly (readonly [pass: number, dot: number])[] = [
   [Pass.DAILY, RedEm.RedEm_JLT1],
   [Pass.WAR, RedEm.RedEm_JLT2],
@@ -34,7 +34,7 @@ const standing: readonly (readonly [pass: number, dot: number])[] = [
   [Pass.RAIDS, RedEm.RedEm_ZLDB],
   [Pass.ESCORT, RedEm.RedEm_ZLJX],
 ];
-/** Tabs of the other pages: the pass that they show now, and their dots. */
+/** Tabs of the other pages, with the currently displayed pass and its dot. */
 const others: Readonly<Record<string, { pass(): number | undefined; dot: number }>> = {
   limited: { pass: () => running(Pass.LIMITED), dot: RedEm.RedEm_ZL_P1 },
   choice: { pass: () => running(Pass.CHOICE), dot: RedEm.RedEm_ZXRWD1 },
@@ -84,7 +84,7 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     RedDotBinder.DBind(lay.imgTipHero, others.heroes!.dot);
     RedDotBinder.DBind(lay.imgTipSkin, others.skins!.dot);
   }
-  /** The passes that have a tab now. */
+  /** Passes that currently have a tab. */
   get shown(): number[] {
     const all = [
       ...standing.map(([pass]) => running(pass)),
@@ -122,13 +122,13 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
   // ---- dots ------------------------------------------------------------------------------------------
 
   ChkRD() {
-    // Before the expedition only the first of them asks for a visit.
+    // Until the expedition is unlocked, only the first permanent pass sets a dot.
     const count = isOpen(FunctionID.FID_YuanZheng) ? standing.length : 1;
     const shown = standing.slice(0, count).map(([pass]) => pass);
     for (const [pass, dot] of standing) {
       RedDotBinder.STip(this, dot, shown.includes(pass) && this.gifts(pass));
     }
-    // What is done brings its points at midnight by itself, except on a round's last day.
+    // Unclaimed points of completed tasks are credited at midnight, except on a round's last day.
     let wouldLose = false;
     for (const { pass, dot } of Object.values(others)) {
       const running = pass();

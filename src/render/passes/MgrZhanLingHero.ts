@@ -1,4 +1,4 @@
-/** The passes of heroes, which take turns: each day of the week has other tasks. */
+/** The passes of heroes, which alternate. Tasks differ by weekday. */
 
 import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -26,7 +26,7 @@ export class MgrZhanLingHero extends MgrCmn<Views['zhanling2']> {
     return [this.board, this.tasks];
   }
   override InitLay() {
-    // Nobody sells their points.
+    // Their points aren't for sale.
     this.uiView!.btnAdd.visible = false;
     this.uiView!.imgGlow.visible = false;
   }

@@ -1,4 +1,7 @@
-/** The passes of skins, which take turns: each day opens a level, and who unlocks one wears the skin at once. */
+/**
+ * The passes of skins, which alternate. Each day reaches a level, and unlocking the pass gives the
+ * skin immediately.
+ */
 
 import { Pass, skinPasses } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -25,7 +28,9 @@ export class MgrZhanLingSkin extends MgrCmn<Views['zhanling1']> {
   private get pass(): number {
     return skinPasses.find((pass) => passes.record(pass)) ?? Pass.SKIN_1;
   }
-  /** Nobody pays for a skin whose hero he has yet to summon: he is led to him. */
+  /**
+   * Leads to the hero if the player doesn't own the one who wears the skin, instead of selling it.
+   */
   private hasWearer(): boolean {
     const [first] = passes.levels(this.pass);
     const [missing] = pairsOf(first?.actRwd ?? []).flatMap(

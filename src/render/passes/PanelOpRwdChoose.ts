@@ -1,4 +1,4 @@
-/** Shows all grand prizes, of which the player chooses one. */
+/** Lets the player select one of the grand prizes. */
 
 import { handler } from '#engine';
 import { Pass } from '#enmu/Pass';
@@ -22,7 +22,7 @@ export class PanelOpRwdChoose extends MgrCmn<Views['zhanlingdajiang']> {
     this.TurnOn();
   }
 
-  /** The first level of each set says what its grand prize is. */
+  /** The grand prize of a set is in its first level. */
   private get prizes() {
     return GetLB('zhanlingbase_cp')
       .where({ type: Pass.CHOICE, order: 1 })

@@ -1,6 +1,6 @@
 /**
- * Fills the page of a pass and does what its buttons say, in whatever window it lies. The scene is a `PassPage`, and the
- * page has the board among its parts:
+ * Fills the page of a pass and handles its buttons, in any window. The scene needs a `PassPage`,
+ * and the page registers the board as a listener:
  *
  *   private readonly board = new PassBoard(this, () => Pass.FESTIVAL);
  *   protected override listeners() {
@@ -47,7 +47,7 @@ import { askForPoints } from './askForPoints';
 import { faces, type PassFace } from './faces';
 import { MgrBuyZL } from './MgrBuyZL';
 
-/** What scenes made of a `PassPage` have. */
+/** Fields of scenes with a `PassPage`. */
 export interface PassView extends View {
   imgBg: Image;
   labName: Label;
@@ -56,10 +56,10 @@ export interface PassView extends View {
   btnAct?: Box & { label: string };
   imgScore: CoinIcon;
   labScore: Label;
-  /** Those with tasks haven't got what stands beside the levels of others. */
+  /** Missing on passes with tasks. */
   imgLock?: Image;
   listTask: List;
-  /** Its last level, always in view. */
+  /** The last level, always visible. */
   listGreat: List;
   imgArr: Image;
   btnGo?: Box;
@@ -72,34 +72,37 @@ const UNLOCK = 100648;
 const UNLOCKED = 100259;
 const [TITLE, YES, NO] = [100261, 100366, 100262];
 const DARK = '#151515';
-/** Seconds in which he has to think about a warning. */
-const THINK = 3;
+/** Delay before a warning can be confirmed, in seconds. */
+const CONFIRM_DELAY_S = 3;
 const DAY = 270000;
-/** Where the padlock hangs, and how it comes off. */
+/** Position of the padlock, and its jump when the pass is unlocked. */
 const LOCK_Y = 24;
 const HOP = 26;
 const HOP_MS = 250;
-/** Between which places the two smaller buttons lie, and where the large one does without them. */
-const FOOT = { left: 26, right: 306, gap: 12, alone: 175 };
-/** Levels that stay in view above the one that comes next. */
+/**
+ * Layout of the buttons below the list, in pixels. `alone` is the position of the large button
+ * without the two smaller ones.
+ */
+const BUTTONS = { left: 26, right: 306, gap: 12, alone: 175 };
+/** Number of levels that stay visible above the next one. */
 const ABOVE = 1;
 
 export class PassBoard {
   private shown = { pass: 0, isUnlocked: false };
-  /** When the round ends that is shown, in seconds. */
+  /** End of the displayed round, in seconds. */
   private end = 0;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
 
   constructor(
     private readonly page: MgrCmn<any>,
-    /** The number of the pass, which may change from day to day. */
+    /** Returns the number of the pass, which may change daily. */
     private readonly pass: () => number,
     private readonly more: {
-      /** Asks before it is unlocked. */
+      /** Returns a warning to confirm before the purchase. */
       warning?(): string;
-      /** Says what has to be done before, and leads there. */
+      /** Returns whether the pass can be unlocked. If not, leads the player to what is missing. */
       isReady?(): boolean;
-      /** Where one pass looks different in several windows. */
+      /** Overrides the look for passes that appear in several windows. */
       face?(): Partial<PassFace>;
     } = {},
   ) {}
@@ -108,7 +111,7 @@ export class PassBoard {
   }
 
   takes(): Takes {
-    return { '13.39': this.told, '13.40': this.draw, UIE_URes: this.draw };
+    return { '13.39': this.synced, '13.40': this.draw, UIE_URes: this.draw };
   }
   taps() {
     return {
@@ -123,7 +126,7 @@ export class PassBoard {
     return this.page.uiView;
   }
 
-  /** Shows the pass from where the player stands. */
+  /** Opens at the player's current level. */
   open() {
     const isFirst = !this.shown.pass;
     this.end = this.endNow;
@@ -140,8 +143,8 @@ export class PassBoard {
   close() {
     this.clock.EndRun();
   }
-  /** What was asked in the last round isn't asked of the next one. */
-  private told() {
+  /** Closes open dialogs when a new round has begun, as they refer to the previous one. */
+  private synced() {
     if (!this.page.isOpen || this.end === this.endNow) {
       this.draw();
       return;
@@ -185,7 +188,7 @@ export class PassBoard {
     view.btnAct.disabled = isUnlocked;
   }
 
-  /** As the pass is unlocked before his eyes, the padlock springs off. */
+  /** Animates the padlock if the pass is unlocked while the player is watching. */
   private drawLock(pass: number, isUnlocked: boolean) {
     const lock = this.view.imgLock;
     const { shown } = this;
@@ -200,11 +203,11 @@ export class PassBoard {
     Object.assign(lock, { visible: !isUnlocked, alpha: 1, y: LOCK_Y });
   }
 
-  /** The foot has no gaps where there is nothing to buy, or nowhere to go. */
+  /** Closes the gaps below the list if there is nothing to buy, or no place to go to. */
   private arrange(hasWay: boolean, isSold: boolean) {
     const { btnGo, btnBuy, btnAll } = this.view;
     if (!btnGo || !btnBuy) return;
-    const { left, right, gap, alone } = FOOT;
+    const { left, right, gap, alone } = BUTTONS;
     const width = hasWay && isSold ? (right - left - gap) / 2 : right - left;
     Object.assign(btnGo, { visible: hasWay, x: left, width });
     Object.assign(btnBuy, { visible: isSold, x: right - width, width });
@@ -225,16 +228,16 @@ export class PassBoard {
     }));
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
-  /** Claims a level. Where only the paid gift is left, it leads to unlocking. */
+  /** Claims a level. If only its paid gift is left, offers to unlock the pass. */
   private take(order: number) {
     const type = this.pass();
     const level = passes.levels(type).find((one) => one.order === order)!;
     if (passes.ready(type).includes(level)) GlobalRef.send2svr('13.38', { type, order });
     else if (passes.points(type) >= level.con && !passes.isUnlocked(type)) this.unlock();
   }
-  /** The passes that are claimed in one go: all that share the window. */
+  /** Passes that are claimed together: all that have a tab in the window. */
   private get together(): readonly number[] {
     const { shown } = GlobalRef.s_ZLMgr;
     return shown.includes(this.pass()) ? shown : [this.pass()];
@@ -257,7 +260,18 @@ export class PassBoard {
     if (!warning) open.run();
     else {
       const [title, yes, no] = [LT(TITLE), LT(YES), LT(NO)];
-      TipBox.STip(cStr(warning, DARK, 24), open, null, title, yes, false, no, null, false, THINK);
+      TipBox.STip(
+        cStr(warning, DARK, 24),
+        open,
+        null,
+        title,
+        yes,
+        false,
+        no,
+        null,
+        false,
+        CONFIRM_DELAY_S,
+      );
     }
   }
 

@@ -1,4 +1,7 @@
-/** The tabs of a pass with tasks: its levels, and what brings points today and this week. Beside a `PassBoard`. */
+/**
+ * Tabs of a pass with tasks: its levels, daily tasks and weekly tasks. Used together with a
+ * `PassBoard`.
+ */
 
 import { type Box, handler, type List, type Node } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -15,7 +18,7 @@ import type { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import type { PassView } from './PassBoard';
 
-/** What scenes made of a `PassPage` with `tasks` have besides. */
+/** Additional fields of scenes whose `PassPage` has `tasks`. */
 interface TaskView extends PassView {
   tabPass: RTNav;
   boxTrack: Box;
@@ -44,7 +47,7 @@ export class PassTasks {
     if (this.page.isOpen && nRet !== DONE) TipMsg.StrErr('13.64', nRet);
   }
 
-  /** Begins with the levels. */
+  /** Opens with the levels. */
   open() {
     const { tabPass } = this.page.uiView as TaskView;
     tabPass.selectHandler = handler(this, this.turnTo);

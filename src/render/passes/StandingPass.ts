@@ -1,4 +1,4 @@
-/** The page of the passes that always run, one after the other. */
+/** Page shared by the permanent passes. */
 
 import { Pass } from '#enmu/Pass';
 import { passes } from '#logic/entity/passes';
@@ -8,7 +8,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { PassBoard } from './PassBoard';
 
-/** In its last days the pass of the ranked season asks whether it is still worth it. */
+/** During the last days of the ranked season a warning must be confirmed before the purchase. */
 const LAST_DAYS = 5;
 const TODAY = 101597;
 const IN_DAYS = [100808, 101598] as const;

@@ -1,4 +1,4 @@
-/** Asks whether the player wants points for ingots, or tells him that he has too few. */
+/** Offers points for ingots, or tells the player that they have too few. */
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -18,7 +18,7 @@ interface Offer {
   pass: number;
   price: number;
   count: number;
-  /** The item that the points are. */
+  /** Item id of the points. */
   item: number;
   buy(): void;
 }

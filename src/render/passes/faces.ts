@@ -1,18 +1,18 @@
-/** How passes look: the name and picture of each, its rules, and where its points are earned. */
+/** Names, pictures and rules of the passes, and where their points are earned. */
 
 import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
 
 export interface PassFace {
   name: string;
-  /** Of `ui/bgs/`. */
+  /** File in `ui/bgs/`. */
   picture: string;
-  /** A text of the string table. */
+  /** Number in the string table. */
   rules: number;
-  /** Where its points are earned, of `GameAction`. */
+  /** Where points are earned, as a number of `GameAction`. */
   way?: number;
-  /** The item that its points are. */
+  /** Item id of the points. */
   points?: number;
-  /** Whether they can be bought. */
+  /** Whether points can be bought. */
   isSold?: boolean;
 }
 

@@ -13,7 +13,7 @@ const INGOTS = 2;
 const CROWN = 206193;
 const CHOICE_POINTS = 600041;
 
-test('levels are claimed on both sides, and the dots go out', async () => {
+test('levels are claimed on both sides, and the dots disappear', async () => {
   const ann = await play({ level: 60, goods: '2_1000' });
   GlobalRef.s_ZLMgr.TurnOn();
   await until(() => find('labScore'));
@@ -27,7 +27,7 @@ test('levels are claimed on both sides, and the dots go out', async () => {
   await until(() => !find('imgTipDaily'));
   expect(countOf(ann, INGOTS)).toBe(before + 6);
 
-  // Only unlocking leads further.
+  // The next gift requires unlocking.
   await tap('medal:1');
   await tap('zhanlingjiesuo/btnBuy');
   await tap('btnConfirm');
@@ -39,7 +39,7 @@ test('levels are claimed on both sides, and the dots go out', async () => {
   expect(passes.points(Pass.DAILY)).toBe(200);
 });
 
-test('one tap claims the levels of all passes, whichever is open', async () => {
+test('one tap claims the levels of all passes, whichever one is open', async () => {
   await play({ level: 60, goods: '2_1000' });
   GlobalRef.s_ZLMgr.TurnOn();
   await until(() => find('labScore'));
@@ -51,14 +51,14 @@ test('one tap claims the levels of all passes, whichever is open', async () => {
   await until(() => !bought.some((pass) => passes.ready(pass).length));
 });
 
-test('tasks bring points, and the player chooses his own grand prize', async () => {
+test('tasks give points, and the player selects a grand prize', async () => {
   const ann = await play({ level: 60 });
   GlobalRef.s_ZL_Choose.TurnOn();
   await tap('zhanling3/每日');
   await tap('take');
   await until(() => passes.points(Pass.CHOICE) === 20);
 
-  // A level of which only the paid gift is left leads to unlocking, too.
+  // Tapping a level with only the paid gift left also offers to unlock.
   ann.world.run(() => give(ann, [[CHOICE_POINTS, 50]]));
   await tap('tabPass/奖励');
   await until(() => passes.ready(Pass.CHOICE).length);
@@ -72,14 +72,14 @@ test('tasks bring points, and the player chooses his own grand prize', async () 
   await tap('btnAct');
   await tap('tongyongquerenkuang1/btnConfirm');
   await until(() => find('zhanlingjiesuo'));
-  // Right after another purchase none begins.
+  // Purchases are refused shortly after another one.
   await until(() => EconomySrv.rechargeGoods(passes.levels(Pass.CHOICE)[0]!.rechargeid));
   await tap('btnConfirm');
   await seeGains();
   expect(countOf(ann, CROWN)).toBe(before + 8);
 });
 
-test('at the end of a round neither its question nor its prizes stay', async () => {
+test('when a round ends, open dialogs and prizes of that round close', async () => {
   const ann = await play({ level: 60, day: 14 });
   const { s_ZL_Choose: page } = GlobalRef;
   const choose = async () => {

@@ -1,4 +1,7 @@
-/** A fund, as the recharge window and the towers show it: its price, and what it pays for each step that is reached. */
+/**
+ * A fund with its price and the payout of each step, as shown in the recharge window and above the
+ * towers.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -22,7 +25,7 @@ type FundView = Views['jijin'] | Views['jijinzi'];
 export abstract class FundPanel<V extends FundView> extends MgrCmn<V> {
   override leavesOthers = true;
   override readonly opensWith = FunctionID.FID_Jijin;
-  /** The kind of fund that it shows. */
+  /** Type of the displayed fund. */
   protected abstract get type(): number;
 
   protected override takes(): Takes {

@@ -1,4 +1,7 @@
-/** Asks whether vouchers pay for a purchase. Its cross doesn't cancel: it leads on to paying with money. */
+/**
+ * Offers to pay for a purchase with vouchers. Closing the dialog doesn't cancel the purchase but
+ * continues with money.
+ */
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { handler, http } from '#engine';
@@ -58,7 +61,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     const { btnConfirm, checkTips } = this.uiView!;
     if (!isAffordable(this.bill)) return TipMsg.message(LT(100154, [LT(200836)]));
     this.recharge(this.bill, this.m_Data!);
-    // Only who has paid with vouchers can mean that they always should.
+    // Only remembered after an actual payment with vouchers.
     if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag());
     setButtonCD(btnConfirm, LOCK_MS);
     this.TurnOff();
@@ -72,8 +75,8 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
   }
 
   /**
-   * Pays with vouchers. What was bought comes from the game server. Where they can't be reached money may still pay, which
-   * takes the whole answer.
+   * Pays with vouchers. The game server delivers the goods. `answer` is needed for paying with
+   * money instead if the request fails.
    */
   recharge(bill: Bill, answer: OrderAnswer = [undefined, bill]) {
     http.post(gameArgs.get('testPayUrl') ?? '', bill, {
@@ -85,7 +88,10 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
   private paid({ body }: { body: string }) {
     TipMsg.message(body);
   }
-  /** It may have been paid all the same: asked again, the same order costs nothing more, a new one would. */
+  /**
+   * The payment may have succeeded, so the same order is offered again: it is never charged twice,
+   * unlike a new one.
+   */
   private failed(answer: OrderAnswer) {
     TipMsg.messageLocal(101642);
     this.open(answer);

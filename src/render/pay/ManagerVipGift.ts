@@ -1,4 +1,4 @@
-/** The gifts of all VIP levels in one list: those that can be bought first. */
+/** List of the gifts of all VIP levels. Those that can be bought come first. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -16,8 +16,8 @@ type Level = Row<'vipbase_cp'>;
 
 const [TITLE, OWN, COIN] = [290004, 290005, 100307];
 const INGOTS = 2;
-/** Higher ones are to be seen from the level before on. */
-const LAST_PLAIN = 10;
+/** Higher levels are hidden until the player has reached the previous one. */
+const MAX_ALWAYS_SHOWN = 10;
 
 export class ManagerVipGift extends GiftWindow {
   protected override takes(): Takes {
@@ -27,7 +27,7 @@ export class ManagerVipGift extends GiftWindow {
   protected shown() {
     const { VipLev } = GlobalData;
     const levels: readonly Level[] = GlobalRef.s_VipMgr.levels;
-    const seen = levels.filter(({ level }) => level <= LAST_PLAIN || level <= VipLev + 1);
+    const seen = levels.filter(({ level }) => level <= MAX_ALWAYS_SHOWN || level <= VipLev + 1);
     return {
       title: LT(TITLE),
       note: LT(OWN, [vipName(VipLev), StrUtils.ShowCoinStr(owned(INGOTS))]),

@@ -1,4 +1,4 @@
-/** Gifts for the day's first payments, which two frogs guard. */
+/** Gifts for the first payments of each day, guarded by two frogs. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -22,9 +22,9 @@ import { MgrCmn } from '../MgrCmn';
 
 type Tier = Row<'dayshouchong_cp'>;
 
-/** The frog, and how tall he stands. */
+/** Model and height of the frogs. */
 const GUARD = 104150;
-const TALL = 250;
+const HEIGHT = 250;
 
 const PER_UNIT = 10;
 const TAKE = 100255;
@@ -35,7 +35,7 @@ const TOMORROW = 270406;
 export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
   override leavesOthers = true;
   override readonly opensWith = FunctionID.FID_ShouChong;
-  /** A bit for each tier that was taken today. */
+  /** Bit mask of the tiers claimed today. */
   private log = 0;
 
   constructor() {
@@ -68,7 +68,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     const { SvrOpenDay, SvrSecs } = GlobalData.data;
     return firstRechargeOf(SvrOpenDay, TimerOfSvr.getDay(SvrSecs));
   }
-  /** What still has to be paid today. */
+  /** Amount still to be paid today. */
   private missing({ yb }: Tier): number {
     return Math.max(0, yb - recharge.Today / PER_UNIT);
   }
@@ -76,7 +76,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     return !this.missing(tier) && !getBit(this.log, tier.gear);
   }
 
-  /** The icon stays until all was taken. */
+  /** The icon disappears when everything is claimed. */
   ChkRD() {
     const { tiers } = this;
     const isLeft = this.isOpen || tiers.some(({ gear }) => !getBit(this.log, gear));
@@ -87,15 +87,15 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     RedDotBinder.STip(this, dot, isShown && tiers.some((tier) => this.EnoughNoGet(tier)));
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabFCType, boxmodel, boxmodel2 } = this.uiView!;
     tabFCType.selectHandler = handler(this, this.DrawUI);
-    boxmodel.addChild(FeatureUtils.getFigure(GUARD, TALL));
-    boxmodel2.addChild(FeatureUtils.getFigure(GUARD, TALL)).scaleX *= -1;
+    boxmodel.addChild(FeatureUtils.getFigure(GUARD, HEIGHT));
+    boxmodel2.addChild(FeatureUtils.getFigure(GUARD, HEIGHT)).scaleX *= -1;
   }
-  /** Opens on what can be taken, or else on what comes next. */
+  /** Opens with what can be claimed, or else with the next tier. */
   override Opened() {
     const { tiers } = this;
     const ready = tiers.findIndex((tier) => this.EnoughNoGet(tier));

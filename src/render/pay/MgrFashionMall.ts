@@ -1,4 +1,7 @@
-/** Skins for money, by the camps of their heroes: some come later, leave again, or cost less for a while. */
+/**
+ * Sells skins, grouped by the camps of their heroes. Skins may appear later, be withdrawn, or be
+ * discounted for a while.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -20,7 +23,7 @@ import { GetWayTip } from '../tips/GetWayTip';
 type Robe = Row<'fashionshop_cp'>;
 
 const FOR_SALE = 1;
-/** The last two camps are there together. */
+/** The last two camps share a tab. */
 const CHAOS = 4;
 const EACH_MS = 500;
 const [COMES, LEAVES, CHEAP, HAD, SUMMON_FIRST] = [290110, 290111, 290112, 290113, 290114];
@@ -30,8 +33,8 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   override leavesOthers = true;
 
   private state = new Map<number, stShizhuangshop>();
-  /** Times are told in seconds from then on. */
-  private toldAt = 0;
+  /** Local time of the server's answer in ms, as it states times relative to that. */
+  private answeredAt = 0;
 
   constructor() {
     super(view('fashionMall'));
@@ -44,7 +47,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   }
   private sync({ goodsInfos }: stSyncShizhuangShopData) {
     this.state = new Map(goodsInfos.map((one) => [one.index, one]));
-    this.toldAt = Date.now();
+    this.answeredAt = Date.now();
     this.draw();
   }
 
@@ -120,10 +123,10 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       had: { visible: isHad, text: LT(HAD) },
     };
   }
-  /** In ms from now: until it comes, until it leaves, and until it costs more. */
+  /** Times until the skin appears, is withdrawn, and loses its discount, in ms from now. */
   private timesOf({ id }: Robe): [comes: number, leaves: number, cheap: number] {
     const { begintime, endtime, rebateEndtime } = this.state.get(id)!;
-    const passed = Date.now() - this.toldAt;
+    const passed = Date.now() - this.answeredAt;
     const left = (seconds: number) => Math.max(0, seconds * SECOND - passed);
     return [left(begintime), left(endtime), left(rebateEndtime)];
   }

@@ -1,4 +1,7 @@
-/** The funds that grow with the player, behind the tabs of those for month cards. It lights the dots of all funds. */
+/**
+ * Funds that pay out as the player progresses, on the tabs after those of the month-card funds.
+ * Also sets the dots of all funds.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +17,7 @@ import { funds } from './funds';
 const ICON = 1;
 const RULES = 270401;
 
-/** Where something waits, by the kind of fund. */
+/** Dots by type of fund. */
 const DOTS: Record<number, readonly number[]> = {
   [FundType.LEVEL]: [RedEm.RedEM_FULI_CZ1, RedEm.RedEm_Jijin2, RedEm.RedEm_CZ_MAIN],
   [FundType.TRIAL]: [RedEm.RedEM_FULI_CZ3, RedEm.RedEm_ShiLian, RedEm.RedEm_T1],
@@ -23,7 +26,7 @@ const DOTS: Record<number, readonly number[]> = {
 };
 
 export class MgrJiJin extends FundPanel<Views['jijin']> {
-  /** "fund0" is the first of all kinds. */
+  /** Requested tab: "fund0" is the first type. */
   private tag = 'fund0';
 
   constructor() {
@@ -60,7 +63,7 @@ export class MgrJiJin extends FundPanel<Views['jijin']> {
 
   protected override DrawUI() {
     super.DrawUI();
-    // As many coins glow on the tree as rewards are reached.
+    // The share of glowing coins on the tree shows how many steps are reached.
     const rows = funds.stageOf(this.type);
     const share = rows.filter((row) => funds.reached(row) >= row.req).length / rows.length;
     const coins = this.uiView!.boxCoins.children;

@@ -1,4 +1,7 @@
-/** The page of funds: two for holders of a month card, which pay day by day, and behind them those that grow. */
+/**
+ * Page of all funds: two for holders of a month card, with daily payouts, followed by those that
+ * depend on the player's progress.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -32,13 +35,13 @@ import type { FundDay } from './RTJiJinCell';
 
 type FundRow = Row<'yuekajijin_cp'>;
 
-/** The funds behind the first tabs, with their dots. */
+/** Funds of the first tabs, with their dots. */
 const FUNDS = [
   { type: 3, dot: RedEm.RedEM_FULI_TZTH },
   { type: 4, dot: RedEm.RedEM_FULI_TZHH },
 ];
 
-/** Why a day can't be taken, by the server's code. */
+/** Refusals by result code. */
 const REFUSALS = [101744, 101745, 101746, 100954, 100970];
 const RULES = 270402;
 const NO_CARD = 270403;
@@ -51,9 +54,9 @@ const DAYS = 100327;
 export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
   override leavesOthers = true;
   private state: stMonthFundSync = { infos: [], infosver: [], ntime: 0 };
-  /** The tab with which it opens. */
+  /** Tab to select on opening. */
   private openType = 0;
-  /** What isn't bought yet has a dot until he has looked once. */
+  /** Funds that aren't bought have a dot until the player has looked once. */
   private isNew = true;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -79,7 +82,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.refresh();
   }
   private answered({ errcode }: stMonthFundPrize) {
-    // A fault of the server is told for all requests alike.
+    // Other errors have a common message.
     if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
   }
   private refresh() {
@@ -87,9 +90,9 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.ChkRD();
   }
 
-  // ---- what there is ---------------------------------------------------------------------------------
+  // ---- funds -----------------------------------------------------------------------------------------
 
-  /** The rewards of the round that runs; the first one has the values of the whole fund. */
+  /** Rewards of the current round. The first row also has the data of the whole fund. */
   private rowsOf(fund: number): FundRow[] {
     const round = this.state.infosver.find(({ type }) => type === fund)?.ver ?? 1;
     return GetLB('yuekajijin_cp').where({ type: fund, round });
@@ -124,7 +127,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     GlobalRef.s_FoundMgr.ChkRD();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   openByType(tab: number) {
     this.openType = tab;
@@ -132,7 +135,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.TurnOn();
   }
 
-  /** Opens it with one of the funds that grow: "fund0" is the first of them. */
+  /** Opens one of the funds that depend on progress: "fund0" is the first. */
   openFund(tag: string) {
     this.openByType(FUNDS.length + Number(tag.slice('fund'.length)));
   }

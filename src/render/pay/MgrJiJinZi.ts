@@ -1,4 +1,4 @@
-/** The fund of a tower, in a window over it: `GlobalRef.s_JiJinZi.openTag(FundType.TRIAL)`. */
+/** Fund of a tower, in a window above it: `GlobalRef.s_JiJinZi.openTag(FundType.TRIAL)`. */
 
 import { FundType } from '#logic/entity/funds';
 import { type Views, view } from '#views';

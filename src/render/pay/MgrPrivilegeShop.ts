@@ -1,4 +1,7 @@
-/** Sells privileges for money, and the day's choice for ingots; it also tells others when the privileges have changed. */
+/**
+ * Sells privileges for money, and the daily selection for ingots. Also notifies other managers when
+ * privileges change.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -30,11 +33,11 @@ import { tabs } from './tabs';
 
 type Pack = Row<'daijingxuan_cp'>;
 
-/** The packs of this shop. */
+/** Type of the packs sold here. */
 const KIND = 3;
-/** Rows that only some players see. */
+/** Packs that only some players see. */
 const [OF_SELLERS, OF_ROAD, OF_ALTAR, OF_FILMS] = [75, 301, 302, 303];
-/** Global value: from this day of the server on the road's is sold. */
+/** Global value: the server day from which the road's pack is sold. */
 const ROAD_DAY = 631;
 const INGOTS = 2;
 const DAY = 1;
@@ -49,7 +52,7 @@ const DAYS = 100327;
 export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override leavesOthers = true;
 
-  /** What was bought for ingots. */
+  /** Purchases of the daily selection. */
   private choices: pbDailyCollectionInfo['infos'] = [];
   private readonly patience = new Patience();
 
@@ -75,7 +78,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     this.choices = infos;
     this.refresh();
   }
-  /** Who shows what privileges bring draws anew: now, and when the next one ends. */
+  /** Notifies managers that depend on privileges, now and when the next one expires. */
   private changed() {
     this.RpcTo('spchange');
     this.refresh();
@@ -89,7 +92,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     this.ChkRD();
   }
 
-  // ---- what is sold ----------------------------------------------------------------------------------
+  // ---- packs -----------------------------------------------------------------------------------------
 
   private get packs(): Pack[] {
     return GetLB('daijingxuan_cp')
@@ -104,7 +107,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     if (index === OF_ALTAR) return GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD);
     return index !== OF_FILMS || PlatformInterface.getMe().CanShowAD;
   }
-  /** How often it was bought, and how long that still holds, in seconds: 0 when it has ended. */
+  /** Number of purchases, and the remaining time in seconds; 0 if expired. */
   private stateOf({ index }: Pack) {
     const id = privilegeOf(index);
     const held = privileges.held.find(({ tequanmallid }) => tequanmallid === id);
@@ -114,7 +117,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     return { left, bought: held?.totalbuytimes ?? (left ? 1 : 0) };
   }
 
-  /** Something that ingots can buy now. */
+  /** Sets the dot if the player can buy something with ingots. */
   private ChkRD() {
     const waits = this.packs.some((pack) => this.canAfford(pack) && !this.stateOf(pack).left);
     RedDotBinder.STip(this, RedEm.RedEm_SMShop, isDue(tabs.bT) && waits);
@@ -123,7 +126,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     return !rechargeid && nowPrice <= owned(INGOTS);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay();
@@ -131,7 +134,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override InitLay() {
     const { listItem, imgArrow, imgTipMore } = this.uiView!;
     BindLSTip(listItem, imgArrow);
-    // What ingots can buy stands last.
+    // Packs for ingots are at the end of the list.
     RedDotBinder.DBind(imgTipMore, RedEm.RedEm_SMShop);
   }
   override Opened() {
@@ -142,7 +145,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override Closed() {
     mainTimer.clear(this, this.tick);
   }
-  /** Only what ends has a time that changes. */
+  /** Redraws only if there is a countdown to update. */
   private tick() {
     const lefts = this.packs.map((pack) => this.stateOf(pack).left);
     if (lefts.some((left) => left > 0 && Number.isFinite(left))) this.draw();
@@ -186,7 +189,10 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   }
 }
 
-/** Nothing for what costs ingots. Goods that vouchers can't pay may be cheaper at the game's host. */
+/**
+ * Empty for packs that cost ingots. Goods that vouchers can't pay for may be subsidised by the
+ * host.
+ */
 function priceOf({ rechargeid }: Pack): { now: string; before?: string } {
   if (!rechargeid) return { now: '' };
   const goods = GetLB('recharge_cp').getDetail(rechargeid)!;

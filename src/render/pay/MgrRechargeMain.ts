@@ -1,5 +1,6 @@
 /**
- * The window where one pays. Whatever is sold there is a page of its own, and its tab shows as soon as there is one:
+ * The recharge window. Everything sold there is a page that registers itself; its tab appears
+ * automatically:
  *
  *   RTNav.AddNav('tabRecharge', 'bV', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
  */
@@ -18,8 +19,8 @@ import { type RechargeTab, tabs } from './tabs';
 export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
   override leavesOthers = true;
 
-  /** The page that was asked for before the window was there. */
-  private asked: RechargeTab | undefined;
+  /** Page to select when the window opens. */
+  private requested: RechargeTab | undefined;
 
   constructor() {
     super(view('chongzhi'));
@@ -30,17 +31,17 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
   }
 
   openTag(tag: RechargeTab) {
-    this.asked = tag;
+    this.requested = tag;
     if (this.isOpen) this.showAsked();
-    else if (!this.TurnOn()) this.asked = undefined;
+    else if (!this.TurnOn()) this.requested = undefined;
   }
   private showAsked() {
-    const { asked } = this;
-    this.asked = undefined;
-    this.uiView!.tabRecharge.selectShown(asked);
+    const { requested } = this;
+    this.requested = undefined;
+    this.uiView!.tabRecharge.selectShown(requested);
   }
 
-  /** Whether the player may see the funds yet. */
+  /** Whether funds are unlocked. */
   jiJinCanOpen(): boolean {
     const { level, vip } = GetLB('yeqiancontrol_cp').getDetail(tabs.indulgence)!;
     return GlobalData.MyLev() >= level && GlobalData.VipLev >= vip;
@@ -66,7 +67,7 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
     this.uiView!.boxTabs.reveal(0, 0);
   }
 
-  /** Whoever closes it himself goes on hunting, unless he came from a page or something else that waits for him. */
+  /** Closing the window leads to the hunt, unless another page or window is open below. */
   override click2Close() {
     const stage = StageMgr.GetMe();
     if (stage.getMustClickCloseLy().floatLay || stage.hasPageBelow(this)) this.TurnOff();

@@ -1,4 +1,4 @@
-/** Packs of the day, of the week and of two weeks, of which each can be had only so often; one of each kind is free. */
+/** Daily, weekly and fortnightly packs with purchase limits. One of each kind is free. */
 
 import { handler, storage } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -27,7 +27,7 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { tabs } from './tabs';
 
-/** The tabs, each with the kind of its packs, its picture and its dot. */
+/** Tabs with the type of their packs, their picture and their dot. */
 const shelves = [
   { tag: 'oneday', kind: 1, picture: 'packs_day', dot: RedEm.RedEM_CZ_DAY },
   { tag: 'week', kind: 2, picture: 'packs_week', dot: RedEm.RedEM_CZ_WEEK },
@@ -38,11 +38,14 @@ type Tag = Shelf['tag'];
 const [today] = shelves;
 
 const RARE_COIN = 400097;
-/** Where the mall takes them. */
+/** Page of the mall where the coins from these packs are spent. */
 const RARE_PAGE = 4;
 const MANY_DAYS = 10;
-/** Between the list and the bar: nothing, or what sells all of a day's packs. */
-const BELOW = { list: 118, bundles: 270 };
+/**
+ * Distance of the list from the bottom in pixels, without and with the buttons for bundles below
+ * it.
+ */
+const LIST_BOTTOM = { list: 118, bundles: 270 };
 
 const LIMIT = 100245;
 const BOUGHT = 100293;
@@ -52,8 +55,8 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   override readonly opensWith = FunctionID.FID_Xianshishangdian;
   override leavesOthers = true;
 
-  /** How often each was had, by its goods; nothing before the server has told it. */
-  private had: ReadonlyMap<number, number> | undefined;
+  /** Number of purchases by goods; undefined until the server has answered. */
+  private purchases: ReadonlyMap<number, number> | undefined;
   private tag: Tag | '' = '';
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -75,7 +78,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     };
   }
   private sync({ infos }: pbQuotaShopInfos) {
-    this.had = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
+    this.purchases = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
     this.refresh();
   }
   private refresh() {
@@ -83,7 +86,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     this.ChkRDs();
   }
 
-  // ---- what is there ---------------------------------------------------------------------------------
+  // ---- packs -----------------------------------------------------------------------------------------
 
   private all(kind: number): DayPack[] {
     return packsFor(kind, { day: GlobalData.data.SvrOpenDay, vip: GlobalData.VipLev });
@@ -93,35 +96,36 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
       .filter((pack) => !isBundle(pack))
       .sort((one, other) => one.index - other.index);
   }
-  private timesHad({ nrechargeid }: DayPack): number {
-    return this.had?.get(nrechargeid) ?? 0;
+  private timesBought({ nrechargeid }: DayPack): number {
+    return this.purchases?.get(nrechargeid) ?? 0;
   }
-  /** All of a day's packs, for today or for many days. */
+  /** Bundle of all daily packs, for one day or for several. */
   private bundle(isForMany: boolean): DayPack | undefined {
     return this.all(today.kind).find(
       (pack) => isBundle(pack) && isForMany === (pack.shiChang === MANY_DAYS),
     );
   }
-  /** Who has one of the packs already would pay twice for it. */
+  /** Not available if the player already has one of its packs, as they would pay for that twice. */
   private isSold(bundle: DayPack | undefined): boolean {
     if (!bundle) return true;
-    return [bundle.nrechargeid, ...packsIn(bundle)].some((id) => this.had?.get(id));
+    return [bundle.nrechargeid, ...packsIn(bundle)].some((id) => this.purchases?.get(id));
   }
 
   private ChkRDs() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xianshishangdian);
-    const isReady = !!this.had && isOpen && isDue(tabs.bD);
+    const isReady = !!this.purchases && isOpen && isDue(tabs.bD);
     const lit = shelves.filter(
-      (shelf) => isReady && this.packs(shelf).some((pack) => isFree(pack) && !this.timesHad(pack)),
+      (shelf) =>
+        isReady && this.packs(shelf).some((pack) => isFree(pack) && !this.timesBought(pack)),
     );
     for (const shelf of shelves) RedDotBinder.STip(this, shelf.dot, lit.includes(shelf));
     const whole = RedEm.RedEm_xianGou_MAIN;
     for (const dot of [RedEm.RedEm_CZ_MAIN, whole]) RedDotBinder.STip(this, dot, lit.length);
-    // The dot for the day's free packs stands on the whole shop, and once is enough.
+    // The icon needs no dot for the free packs, as the shop already has one.
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SALABLE, isOpen, this);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   openByTag(tag: Tag) {
     this.tag = tag;
@@ -147,7 +151,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     this.noteDay();
     this.ChkRDs();
   }
-  /** Remembers on which of the server's days he looked last. */
+  /** Stores the server day of the last visit. */
   private noteDay() {
     storage.setItem(`${LoginDefine.s_Qid}XGSC`, `${GlobalData.data.SvrOpenDay}`);
   }
@@ -175,7 +179,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     imgBg.skin = `ui/bgs/${shelf.picture}.jpg`;
     pakBuyBox.visible = isToday;
     btnShop.visible = isToday;
-    listItem.bottom = isToday ? BELOW.bundles : BELOW.list;
+    listItem.bottom = isToday ? LIST_BOTTOM.bundles : LIST_BOTTOM.list;
     imgArrow.bottom = listItem.bottom;
     listItem.array = this.packs(shelf).map((pack) => this.shown(pack));
     this.drawBundles();
@@ -183,7 +187,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     this.clock.StartRun(this.timeLeft);
   }
   private shown(pack: DayPack): ListRow<'xiangoushangcheng', 'listItem'> {
-    const bought = this.timesHad(pack);
+    const bought = this.timesBought(pack);
     const isLeft = bought < pack.count;
     const isGift = isFree(pack) && isLeft;
     const clickHandler = handler(this, this.take, [pack]);
@@ -208,15 +212,15 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     for (const button of [btnYj, btn7D]) {
       const bundle = this.bundle(button === btn7D);
       button.disabled = this.isSold(bundle);
-      const isHis = !!this.had?.get(bundle?.nrechargeid ?? 0);
-      button.label = button.disabled ? LT(isHis ? BOUGHT : SOLD_OUT) : bundle!.price;
+      const isOwned = !!this.purchases?.get(bundle?.nrechargeid ?? 0);
+      button.label = button.disabled ? LT(isOwned ? BOUGHT : SOLD_OUT) : bundle!.price;
     }
   }
   private drawCoins() {
     if (this.isOpen) this.uiView!.labNum.text = StrUtils.ShowCoinStr(owned(RARE_COIN));
   }
 
-  /** Until the packs can be had anew, in ms. */
+  /** Time until the purchase limits are reset, in ms. */
   private get timeLeft(): number {
     const { SvrSecs, SvrOpenTime } = GlobalData.data;
     const round = ROUND_DAYS[this.shelf.kind]! * DAY;

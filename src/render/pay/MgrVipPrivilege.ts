@@ -1,4 +1,4 @@
-/** VIP levels: what each brings, the gift that can be bought once it is reached, and the welfare of the day. */
+/** VIP levels with their privileges, a gift to buy for each level, and a daily gift. */
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -26,9 +26,9 @@ type Level = Row<'vipbase_cp'>;
 
 const INGOTS = 2;
 const DONE = 1;
-/** Who shows what a level brings, and how tall. */
+/** Model and height of the figure beside the privileges. */
 const HOST = 103350;
-const TALL = 280;
+const HEIGHT = 280;
 
 const PRIVILEGES = 100795;
 const [TAKE, TAKEN, BOUGHT] = [100255, 100254, 100259];
@@ -40,16 +40,16 @@ const HAS = '#b0480c';
 const GROWS = '#1c6b40';
 
 const DOTS = [RedEm.RedEm_Vip_6, RedEm.RedEm_CZ_MAIN, RedEm.RedEm_CJ3];
-/** Where only the welfare of the day shows. */
+/** Dots that are set only by the daily gift. */
 const DOTS_OF_DAY = [RedEm.RedEm_CZ1, RedEm.RedEm_CZFree];
 
 export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   override leavesOthers = true;
 
   private paid = 0;
-  /** A bit for each gift that was bought, by its number. */
+  /** Bit mask of purchased gifts, by id. */
   private m_Log = 0;
-  /** 0 as long as today's welfare waits. */
+  /** 0 until today's gift is claimed. */
   private m_GotDaily = 0;
 
   constructor() {
@@ -85,7 +85,8 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     };
   }
   private paidMore({ vipexp }: stVipInfo) {
-    // After a purchase with ingots he stays where he is, or the next tap would buy something else.
+    // The selection changes only after a payment. Buying a gift for ingots must not move the list,
+    // or the next tap would buy something else.
     const hasPaid = this.paid !== vipexp;
     this.paid = vipexp;
     if (hasPaid && this.isOpen) this.chooseDue();
@@ -104,7 +105,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     this.ChkRD();
   }
 
-  // ---- what waits ------------------------------------------------------------------------------------
+  // ---- gifts -----------------------------------------------------------------------------------------
 
   get DailyGot(): number {
     return this.m_GotDaily;
@@ -112,7 +113,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   isBought({ level }: Level): boolean {
     return getBit(this.m_Log, giftOf(level)!.id);
   }
-  /** Whether its gift can be had now. */
+  /** Whether the player has the level and the ingots for the gift. */
   canBuy({ level }: Level): boolean {
     return GlobalData.VipLev >= level && owned(INGOTS) >= giftOf(level)!.money;
   }
@@ -131,20 +132,20 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     for (const dot of DOTS_OF_DAY) RedDotBinder.STip(this, dot, hasDaily);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override InitLay() {
     const { listVip, Model, imgFuli } = this.uiView!;
     listVip.selectEnable = true;
     listVip.selectHandler = handler(this, this.drawChosen);
-    Model.addChild(FeatureUtils.getFigure(HOST, TALL));
+    Model.addChild(FeatureUtils.getFigure(HOST, HEIGHT));
     RedDotBinder.DBind(imgFuli, RedEm.RedEm_BOSS_VIP);
   }
   override Opened() {
     this.draw();
     this.chooseDue();
   }
-  /** The first level whose gift can be bought, or else his own. */
+  /** Selects the first level with a gift to buy, or else the player's own. */
   private chooseDue() {
     const { listVip } = this.uiView!;
     const due = this.levels.findIndex((one) => this.canBuy(one) && !this.isBought(one));
@@ -242,7 +243,10 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
 const privilegesOf = ({ privilege }: Level) =>
   new Map(privilege.split('|').map((line) => line.split('_') as [word: string, value: string]));
 
-/** What a level brings; what grows with the next one is green and says how far: +20→25%. */
+/**
+ * Privileges of a level. Those that improve with the next one are green and show the difference:
+ * +20→25%.
+ */
 function linesOf(level: Level, next = level) {
   const now = privilegesOf(level);
   return [...privilegesOf(next)].map(([word, then]) => {

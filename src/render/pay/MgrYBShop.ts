@@ -1,4 +1,4 @@
-/** Coins for money: the first purchase of each sum brings them twice. */
+/** Sells ingots. The first purchase of each amount gives twice as many. */
 
 import { cascade, handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -25,9 +25,9 @@ const FIRST_TIME = 270400;
 export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
   override leavesOthers = true;
 
-  /** A bit for each sum that was bought before, from bit 1 on. */
+  /** Bit mask of amounts bought before, starting with bit 1. */
   private bought: stYBRechargeInfo['logs'] = '0';
-  /** By ten times the price. */
+  /** Host subsidies by ten times the price. */
   subsidy: Subsidies | null = null;
 
   constructor() {
@@ -54,7 +54,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
     this.draw();
   }
 
-  /** 1 for a sum that was bought before; they are counted from 1. */
+  /** Returns 1 if the amount was bought before. `at` starts with 1. */
   GetRechargeState(at: number): number {
     return Number(getBit(this.bought, at));
   }
@@ -101,7 +101,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
     };
   }
 
-  /** What goods cost, and what they cost without the host's subsidy. */
+  /** Current price, and the regular one if the host subsidises it. */
   priceOf({ needMoney }: Pick<Goods, 'needMoney'>): { now: string; before?: string } {
     const channel = PlatformInterface.getMe();
     const full = channel.RmbDesc(needMoney);

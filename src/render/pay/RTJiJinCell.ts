@@ -18,7 +18,7 @@ export class RTJiJinCell extends DayBox<FundDay> {
     const { day, hasGet, canGet, hasbuy } = data;
     this.fillChildren({
       day,
-      // What can't be asked for tells what it is.
+      // Once the fund is bought, a tap claims the day instead of showing the item.
       ctn: { gray: hasGet, mouseEnabled: hasGet || !hasbuy },
       ground: { skin: `ui/baseImg/row${hasGet ? '_pale' : ''}.png` },
       state1: { visible: hasGet },

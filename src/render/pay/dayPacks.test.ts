@@ -10,7 +10,7 @@ import { find, tap, textsOn, until } from '../../../tests/player';
 const packs = () => textsOn(GlobalRef.s_LimitShop.uiView!.listItem);
 const RARE_COIN = 400097;
 
-test('each tab has a free pack, once a day, a week and two weeks', async () => {
+test('each tab has a free pack, reset after a day, a week or two weeks', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { s_LimitShop: shop } = GlobalRef;
   shop.TurnOn();
@@ -30,7 +30,7 @@ test('each tab has a free pack, once a day, a week and two weeks', async () => {
   await until(() => find('btnFree'));
 });
 
-test('who buys ten days at once gets each of them, also those on which he stays away', async () => {
+test("a bundle for ten days delivers each day's packs, even while the player is offline", async () => {
   const ann = await play({ level: 30, day: 1 });
   const { s_LimitShop: shop } = GlobalRef;
   const letters = () => letterBox(ann).all.filter(({ szSenderName }) => szSenderName === '云川');

@@ -1,4 +1,4 @@
-/** How the player stands with his funds: which stages he has bought, how far he has come, and what he has taken. */
+/** The player's funds: purchased stages, progress, and claimed rewards. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { FundType } from '#logic/entity/funds';
@@ -9,7 +9,7 @@ import { getBit } from '#utils/bits';
 
 export type FundRow = Row<'jijin_cp'>;
 
-/** How far he is with what a fund grows with. */
+/** Current progress by type of fund. */
 const reached: Record<number, () => number> = {
   [FundType.LEVEL]: () => GlobalData.MyLev(),
   [FundType.TRIAL]: () => standings.floors.trial,
@@ -18,10 +18,10 @@ const reached: Record<number, () => number> = {
 };
 
 class Funds {
-  /** What the server says of the stages that were bought. */
+  /** Purchased stages as reported by the server. */
   bought: readonly pbFundsInfo[] = [];
 
-  /** The kinds of funds, as the tabs show them. */
+  /** Types of funds in the order of their tabs. */
   get types(): number[] {
     return [...new Set(CmnTable.GetLBList('jijin_cp').map(({ type }) => type))];
   }
@@ -47,7 +47,7 @@ class Funds {
       .some((row) => this.canTake(row));
   }
 
-  /** The rewards of the first stage from which something is still to come, or else of the last. */
+  /** Rewards of the first stage that isn't completely claimed, or else of the last one. */
   stageOf(type: number): FundRow[] {
     const rows = GetLB('jijin_cp').where({ type });
     const next = rows.find((row) => !this.isTaken(row)) ?? rows.at(-1);

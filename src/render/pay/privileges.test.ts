@@ -12,10 +12,10 @@ import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const offers = () => textsOn(find('listItem')!);
 
-test('a bought privilege brings more quick fights at once, until it ends', async () => {
+test('a purchased privilege adds quick fights immediately, until it expires', async () => {
   const ann = await play({ level: 30 });
   const { s_SpeRightShop: shop, s_QHunt: chest } = GlobalRef;
-  // What he pays lifts his VIP level, too, which brings another one.
+  // The payment also raises the VIP level, which adds another one.
   const before = chest.LeftTime + 1;
   shop.TurnOn();
   await until(() => shop.isOpen);
@@ -23,7 +23,7 @@ test('a bought privilege brings more quick fights at once, until it ends', async
   await tap('btnConfirm');
   await until(() => chest.LeftTime === before + 2 && offers().includes('已购 1/3'));
   expect(hasPrivilege(ann, 1)).toBe(true);
-  // It has brought a month card besides, which is told.
+  // It also activates a month card, which is announced.
   const card = MonthCardGet.getMe();
   await until(() => card.isOpen);
   card.TurnOff();
@@ -33,7 +33,7 @@ test('a bought privilege brings more quick fights at once, until it ends', async
   await until(() => chest.LeftTime === before);
   expect(hasPrivilege(ann, 1)).toBe(false);
 
-  // The third time it is for ever.
+  // The third purchase makes it permanent.
   for (const count of [2, 3]) {
     await until(() => EconomySrv.rechargeGoods(5071));
     await tap('btnConfirm');
@@ -43,7 +43,7 @@ test('a bought privilege brings more quick fights at once, until it ends', async
   expect(hasPrivilege(ann, 1)).toBe(true);
 });
 
-test("the day's choice costs ingots once a day", async () => {
+test('a pack of the daily selection can be bought for ingots once a day', async () => {
   const ann = await play({ level: 30, goods: '2_500' });
   const { s_SpeRightShop: shop } = GlobalRef;
   shop.TurnOn();
@@ -51,7 +51,7 @@ test("the day's choice costs ingots once a day", async () => {
   const spent = spending(ann);
   shop.send2svr('13.48', { index: 310 });
   await until(() => offers().includes('已购买'));
-  // As long as an answer is due the line drops what is asked again.
+  // Duplicates are dropped while an answer is pending.
   const isRefused = (index: number, why: string) => {
     shop.send2svr('13.48', { index });
     return said().includes(why);

@@ -15,7 +15,7 @@ import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
-test('the first purchase of a sum brings it twice, and lifts the VIP level', async () => {
+test('the first purchase of an amount gives double, and payments raise the VIP level', async () => {
   const ann = await play({ level: 30 });
   const ingots = () => countOf(ann, 2);
   const before = ingots();
@@ -28,14 +28,14 @@ test('the first purchase of a sum brings it twice, and lifts the VIP level', asy
   await tap('6元');
   await tap('btnConfirm');
   await until(() => ingots() === before + 120 && offers() === all - 1);
-  // What follows too soon is taken for the same purchase.
+  // Repeated too soon, it would count as the same purchase.
   await until(() => EconomySrv.rechargeGoods(1));
   await tap('btnConfirm');
   await until(() => ingots() === before + 180);
   expect(GlobalData.VipLev).toBe(1);
 });
 
-test('who never hears that he has paid gets it once, and is told so when he confirms again', async () => {
+test('if the answer to a payment is lost, the goods arrive once, and confirming again reports success', async () => {
   const ann = await play({ level: 30 });
   const before = countOf(ann, 2);
   await until(() => EconomySrv.rechargeGoods(1));
@@ -48,13 +48,13 @@ test('who never hears that he has paid gets it once, and is told so when he conf
   expect(countOf(ann, 2)).toBe(before + 120);
 });
 
-test('a sum that is tapped while another one is on its way to be paid says so, or takes its place', async () => {
+test('selecting another amount while an order is pending is refused, or replaces the order', async () => {
   await play({ level: 30 });
   GlobalRef.s_YBShopMgr.TurnOn();
   await until(() => GlobalRef.s_YBShopMgr.isOpen && find('listItem'));
   wait(1000);
   forgetPayments();
-  // The window for the first one may open at any moment.
+  // The dialog for the first one may open at any moment.
   const [one, other] = [await placeOf('6元'), await placeOf('30元')];
   tapAt(one);
   tapAt(one);
@@ -62,14 +62,14 @@ test('a sum that is tapped while another one is on its way to be paid says so, o
   tapAt(other);
   expect(said()).toContain('太频繁');
 
-  // Over a slow line it comes when the first one can be paid already.
+  // On a slow connection the second order arrives when the first one can already be paid.
   await until(() => find('labPrice'));
   forgetPayments();
   EconomySrv.rechargeGoods(2);
   await until(async () => (await read('labPrice')) === '30元');
 });
 
-test('closing the window leads back to the page from which one came', async () => {
+test('closing the window leads back to the previous page', async () => {
   await play({ level: 60, day: 8 });
   const { s_TabExchange: auction, s_RechargeMgr: recharge, s_FuLi_Sign: welfare } = GlobalRef;
   auction.TurnOn();
@@ -84,7 +84,7 @@ test('closing the window leads back to the page from which one came', async () =
   }
 });
 
-test('a tab is asked for once; closing the window leads to the hunt', async () => {
+test('a requested tab is selected once, and closing the window leads to the hunt', async () => {
   await play({ level: 30 });
   const { s_RechargeMgr: recharge, s_Guaji: hunt } = GlobalRef;
   recharge.openTag('bR');
@@ -98,31 +98,31 @@ test('a tab is asked for once; closing the window leads to the hunt', async () =
   expect(hunt.isOpen).toBe(true);
 });
 
-test('a fund pays for each step that was reached, as soon as its stage is bought', async () => {
+test('a fund pays out all reached steps as soon as its stage is bought', async () => {
   const ann = await play({ level: 30 });
   GlobalRef.s_FoundMgr.TurnOn();
   await until(() => GlobalRef.s_FoundMgr.isOpen && find('boxCoins'));
   expect(find('take')).toBeUndefined();
   await buy('btnBuy');
-  // It brings both month cards, too.
+  // The payment also activates both month cards.
   await until(() => find('btnQianWang') && find('take:3') && find('Tip1'));
   MonthCardGet.getMe().TurnOff();
   const before = countOf(ann, 2);
   for (const left of [2, 1, 0]) {
     await tap('take:1');
     await until(() => !find(`take:${left + 1}`));
-    // What comes with the ingots is shown over the page.
+    // Gains in ingots are shown above the page.
     await seeGains();
   }
   expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
   await until(() => !find('Tip1'));
-  // A second payment for the same is worth its price.
+  // Paying for the same stage again gives the price in ingots.
   await until(() => EconomySrv.rechargeGoods(3901));
   await confirmPayment();
   await until(() => countOf(ann, 2) === before + 900 + 980);
 });
 
-test('month-card funds need a card, and pay once a day', async () => {
+test('month-card funds require a card and pay out once a day', async () => {
   const ann = await play({ level: 30, day: 4 });
   const { s_MonthFound: page } = GlobalRef;
   page.TurnOn();
@@ -154,7 +154,7 @@ test('month-card funds need a card, and pay once a day', async () => {
   await until(() => find('state1:2'));
 });
 
-test('a month-card fund that has paid for all of its days can be bought again, with other goods', async () => {
+test('a month-card fund that has paid out completely can be bought again, with other goods', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { world } = ann;
   const fund = () => monthFunds(ann).all[3]!;
@@ -171,7 +171,7 @@ test('a month-card fund that has paid for all of its days can be bought again, w
   expect(fund()).toEqual({ round: 2, from: 0, taken: 0 });
 });
 
-test('the first payments of each day bring gifts', async () => {
+test('the first payments of each day unlock gifts', async () => {
   const ann = await play({ level: 30 });
   const { s_DayShouChong: gifts } = GlobalRef;
   const isIconThere = () => GlobalRef.s_ActIcons.isIconShow(12);
@@ -195,7 +195,7 @@ test('the first payments of each day bring gifts', async () => {
   await until(isIconThere);
 });
 
-test('what a payment has brought is shown once, though the line was lost meanwhile', async () => {
+test('the goods of a payment are shown once, even if the connection was lost meanwhile', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { features } = ann.world;
   const { s_LoopGift: road } = GlobalRef;

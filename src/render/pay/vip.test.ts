@@ -16,12 +16,12 @@ import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
-/** Whose robes 传奇 sells. */
+/** The hero whose skins are in the tab 传奇. */
 const ROBED = 100505;
 
 beforeEach(forgetPayments);
 
-test('a VIP level strengthens all heroes, and brings a gift to buy and one a day', async () => {
+test('a VIP level strengthens all heroes, and has a gift to buy and a daily one', async () => {
   const ann = await play({ level: 30 });
   const { s_VipMgr: vip } = GlobalRef;
   vip.TurnOn();
@@ -31,7 +31,7 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   await until(() => EconomySrv.rechargeGoods(3));
   await tap('btnConfirm');
   await until(() => GlobalData.VipLev === 2);
-  // So much money brings a month's card, too.
+  // This payment also activates a month card.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
   const own = () => CardUtils.getCard(first!.cardonlyid)!;
@@ -60,7 +60,7 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   await until(() => !vip.DailyGot);
 });
 
-test('the toad asks only VIPs to dinner, and is beaten and swept by himself', async () => {
+test('only VIPs can fight the toad, whose limits are separate from other bosses', async () => {
   const ann = await playStrong({ goods: '2_1000' });
   const { s_VBoss: page, s_VBossField: field } = GlobalRef;
   page.TurnOn();
@@ -82,7 +82,7 @@ test('the toad asks only VIPs to dinner, and is beaten and swept by himself', as
   await until(() => ownBosses(ann).vip.used === 1);
 });
 
-test('each robe costs less at first; nobody pays for one twice, nor without its hero', async () => {
+test('skins are discounted at first, sold once, and only to owners of the hero', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { s_FashionShop: shop } = GlobalRef;
   shop.TurnOn();

@@ -14,7 +14,7 @@ import { LayRechargeScrip } from './LayRechargeScrip';
 const FUND = 3902;
 const VOUCHERS = 72;
 
-test('vouchers pay if the player agrees, and unasked only after he has ticked so and paid', async () => {
+test('vouchers require consent, which is remembered only if ticked and followed by a payment', async () => {
   const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
   const dialog = LayRechargeScrip.getMe();
   const money = classOf('TestRechargeManager').getMe();
@@ -38,7 +38,7 @@ test('vouchers pay if the player agrees, and unasked only after he has ticked so
   expect(dialog.isOpen || money.isOpen).toBe(false);
 });
 
-test('where only vouchers count, who has too few is told, and closing leads to where there are more', async () => {
+test('if only vouchers are accepted, the player is told when they have too few, and closing leads to the recharge page', async () => {
   await play({ level: 30, goods: `${VOUCHERS}_679` });
   Object.assign((globalThis as { gameArgs?: object }).gameArgs!, { alwaysUseCai: '1' });
   const dialog = LayRechargeScrip.getMe();
@@ -51,7 +51,7 @@ test('where only vouchers count, who has too few is told, and closing leads to w
   await until(() => !dialog.isOpen && GlobalRef.s_YBShopMgr.isOpen);
 });
 
-test('who never hears that vouchers have paid is asked about the same order again, which costs nothing more', async () => {
+test('if the answer to a payment with vouchers is lost, the same order is offered again and charged once', async () => {
   const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
   const dialog = LayRechargeScrip.getMe();
   await until(() => EconomySrv.rechargeGoods(FUND));
@@ -66,7 +66,7 @@ test('who never hears that vouchers have paid is asked about the same order agai
   expect(countOf(ann, VOUCHERS)).toBe(820);
 });
 
-test("where vouchers that pay unasked can't be reached, money pays", async () => {
+test('if vouchers pay automatically but the request fails, the player can pay with money', async () => {
   const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
   LHelp.saveTodayDoneFlag(voucherFlag());
   loseRequestsTo('payWithVouchers');

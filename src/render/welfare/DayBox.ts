@@ -1,4 +1,4 @@
-/** A day with its gift; the frame of one that can be taken comes and goes. */
+/** A day with its gift. The frame pulsates while it can be claimed. */
 
 import { type Image, mainTimer, Tween } from '#engine';
 import { RTIconGridWithName1 } from '../runtime/runtime/RTIconGridWithName1';

@@ -1,4 +1,4 @@
-/** The bun shop: three times a day there are free buns for whoever comes in time. */
+/** The bun shop, with free buns at three times of the day. */
 
 import { handler, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -14,8 +14,8 @@ import { type ListRow, type Taps, type Views, view } from '#views';
 import { PanelIntro } from '../tips/PanelIntro';
 import { WelfarePage } from './WelfarePage';
 
-/** The clock goes on by itself: so often the page looks at it. */
-const LOOK_MS = 5000;
+/** Interval in ms at which the page checks the time. */
+const CHECK_INTERVAL_MS = 5000;
 const FREE = 100306;
 const LATER = 270003;
 const GONE = 270004;
@@ -37,7 +37,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
     };
   }
   private watch() {
-    mainTimer.loop(LOOK_MS, this, this.refresh);
+    mainTimer.loop(CHECK_INTERVAL_MS, this, this.refresh);
     this.refresh();
   }
   private updateinfo({ gotaward }: pbBunShopInfos) {

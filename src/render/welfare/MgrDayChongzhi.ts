@@ -1,4 +1,4 @@
-/** Gifts for what was recharged today. */
+/** Gifts for today's recharges. */
 
 import { cascade, handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -40,7 +40,7 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
     this.refresh();
   }
 
-  /** How much red packets may still bring. */
+  /** How much more the player can get from red packets. */
   getCaiZuanLimit(): number {
     return this.state?.rbdlimit ?? 0;
   }

@@ -1,4 +1,6 @@
-/** The window of welfare: what comes back day by day. Its own pages stand first, those of activities follow. */
+/**
+ * The welfare window, with daily gifts. Its own pages come first, followed by those of activities.
+ */
 
 import { handler } from '#engine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -15,7 +17,7 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { CODE, tabs, type WelfareTab } from './tabs';
 
-/** Pages by the numbers that links know. */
+/** Pages by the numbers used in links. */
 const LINKS: readonly (WelfareTab | undefined)[] = [undefined, 'sign', 'moncard', 'leap'];
 const ICON = 1;
 const FROM_LEVEL = 101768;
@@ -23,30 +25,33 @@ const LEVEL = 100446;
 
 export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   override readonly MainID = [ActivityDefine.AD_FULI];
-  /** The hunt has a button for it. */
+  /** None, as the hunt has a fixed button for it. */
   override readonly ButtonID = 0;
   override readonly RdType = RedEm.RedEm_FULI_MAIN;
 
-  /** The page that was asked for before the window was there. */
-  private asked: WelfareTab | undefined;
+  /** Page to select when the window opens. */
+  private requested: WelfareTab | undefined;
 
   constructor() {
     super(view('fuli'));
   }
 
   openTag(tag: WelfareTab) {
-    this.asked = tag;
-    if (this.isOpen) this.showAsked();
+    this.requested = tag;
+    if (this.isOpen) this.showRequested();
     this.TurnOn();
   }
-  /** 1 is signing in, 2 the cards, 3 the days of recharge; 0 leaves it to the window. */
+  /**
+   * Opens a page by link: 1 is signing in, 2 the month cards, 3 the days of recharge, 0 the default
+   * page.
+   */
   openID(link: number) {
     const tag = LINKS[link];
     if (tag) this.openTag(tag);
     else this.TurnOn();
   }
 
-  // ---- the tabs --------------------------------------------------------------------------------------
+  // ---- tabs ------------------------------------------------------------------------------------------
 
   override get actIsOpen(): boolean {
     return true;
@@ -64,13 +69,13 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     listTab.x = btnCode.x + TAB * Number(btnCode.visible);
   }
 
-  private showAsked() {
-    const { asked } = this;
-    this.asked = undefined;
-    this.uiView!.tabWelfare.selectShown(asked);
+  private showRequested() {
+    const { requested } = this;
+    this.requested = undefined;
+    this.uiView!.tabWelfare.selectShown(requested);
   }
 
-  /** One of its own pages takes the place of an activity's. */
+  /** Deselects the activity when one of the window's own pages is selected. */
   private leaveActivity(at: number) {
     if (at < 0) return;
     const { boxTabs, tabWelfare, listTab } = this.uiView!;
@@ -103,7 +108,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     RedDotBinder.DBind(lay.imgTipTime, RedEm.TimeGifts);
   }
   override Opened() {
-    if (this.wanted === undefined) this.showAsked();
+    if (this.wanted === undefined) this.showRequested();
     super.Opened();
   }
   override Closed() {
@@ -116,7 +121,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
       btnCode: () => GlobalRef.s_jihuo.TurnOn(),
     };
   }
-  /** Whoever closes it himself goes on hunting, unless he came from another page. */
+  /** Closing the window leads to the hunt, unless it was opened from another page. */
   override click2Close() {
     const goesBack = StageMgr.GetMe().hasPageBelow(this);
     super.click2Close();

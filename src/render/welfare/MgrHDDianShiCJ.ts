@@ -1,4 +1,4 @@
-/** The gold touch: stones become as much copper as some hours of hunting bring. */
+/** The golden touch, which turns stones into as much copper as some hours of hunting. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -29,7 +29,7 @@ const [LEFT, HOURS] = [270100, 270105];
 const NONE_LEFT = 270102;
 const FREE = 100248;
 const HOUR = 3600;
-/** The pack that brings more touches. */
+/** Privilege pack with additional touches. */
 const PRIVILEGE = 300;
 
 export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
@@ -64,7 +64,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- what a touch brings ---------------------------------------------------------------------------
+  // ---- rewards ---------------------------------------------------------------------------------------
 
   private get touches(): Row<'hd_dianjin_cp'>[] {
     return CmnTable.GetLBList('hd_dianjin_cp');
@@ -84,7 +84,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     return yieldOf('goldEff', { stage, boss, vip: this.vip }, periodsIn(times));
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const { labTime } = this.uiView!;

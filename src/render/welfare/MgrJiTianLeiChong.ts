@@ -1,4 +1,4 @@
-/** Gifts for paying on several days, on two tracks: one for small sums, one for larger ones. */
+/** Gifts for recharging on several days, on two tracks: for small sums and for larger ones. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -34,7 +34,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     this.refresh();
   }
 
-  /** A track looks at its last day only: whoever took that has taken all before it. */
+  /** Checking the last day suffices, as gifts must be claimed in order. */
   hasGift(): boolean {
     return this.tracks.some(hasGift);
   }
@@ -68,7 +68,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
   private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
     const { ntype, ntimes, nawardlog } = track;
-    // The gifts are given in their order.
+    // Gifts must be claimed in order.
     const isNext = days === 1 || getBit(nawardlog, days - 1);
     const isReached = ntimes >= days;
     const state = isReached ? (isNext ? 'ready' : 'waiting') : 'open';
@@ -85,7 +85,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
 }
 
-/** Those that are left stay in their order, in which they are given. */
+/** Sorts claimed gifts to the end and keeps the order of the others. */
 const isTaken = ({ state }: Gift) => Number(state === 'done');
 
 const hasGift = (track?: pbAccuGiftCell) =>

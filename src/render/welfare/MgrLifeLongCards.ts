@@ -1,4 +1,4 @@
-/** The card for life: bought once, it pays on every day. */
+/** The lifetime card, bought once, with a daily gift. */
 
 import { storage } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -34,7 +34,7 @@ export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
   private get key(): string {
     return `${GlobalData.data.Only64ID}lifeLongCard`;
   }
-  /** A new card shows itself until its page was opened once. */
+  /** A new card sets the dot until its page has been opened once. */
   hasGift(): boolean {
     return !!this.card && !storage.getItem(this.key);
   }

@@ -1,4 +1,4 @@
-/** The two month cards: each begins once enough was recharged, and then pays day by day. */
+/** The two month cards. Each is activated by a sum of recharges, and then has a daily gift. */
 
 import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
@@ -14,7 +14,7 @@ import { MonthCardGet } from './MonthCardGet';
 import { WelfarePage } from './WelfarePage';
 
 const DONE = 0;
-/** Ten ingots are a unit of money. */
+/** Ingots per unit of money. */
 const PER_UNIT = 10;
 const RULES = 270001;
 const DAYS = 100327;
@@ -80,5 +80,5 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
   }
 }
 
-/** What stands on silver, and on gold. */
+/** Text colours on the silver and on the golden card. */
 const INKS: Record<number, string> = { 1: '#494949', 2: '#774f07' };

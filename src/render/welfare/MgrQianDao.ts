@@ -1,4 +1,7 @@
-/** Signing in: a gift for each day of the month on which the player comes, and two more of it on days on which he pays. */
+/**
+ * Signing in, with a gift for each day of the month. Payments on the same day allow claiming it up
+ * to two more times.
+ */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -13,7 +16,7 @@ import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
 const DAY = 270000;
-/** Kinds of claims. */
+/** Types of claims. */
 const NORMAL = 1;
 const PAID = 2;
 
@@ -35,7 +38,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   private get days(): Row<'qiandaojiangli_cp'>[] {
     return CmnTable.GetLBList('qiandaojiangli_cp');
   }
-  /** How often the gift of a day was taken, and how often it can be. */
+  /** How often the gift of a day was claimed, and how often it can be. */
   private standOf(day: number) {
     const { state } = this;
     if (!state) return { taken: 0, open: 0 };
@@ -49,7 +52,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
     };
   }
 
-  /** A third share makes no dot: it can wait until he comes anyway. */
+  /** The third claim doesn't set a dot, as it isn't urgent. */
   hasGift(): boolean {
     return this.days.some(({ index }) => {
       const { taken, open } = this.standOf(index);

@@ -1,4 +1,4 @@
-/** Gifts for seven days of coming: on each a free one, and one for money. */
+/** Gifts for logging in on seven days, with a free one and a paid one each day. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -17,7 +17,7 @@ import { MgrCmn } from '../MgrCmn';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { firstToTake } from '../windows/GiftWindow';
 
-/** Packs of `xiangoushop_cp` that belong here. */
+/** Type of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
 const FREE_TAB = 0;
 const FIRST = 1;
@@ -27,8 +27,8 @@ const YUAN = 100258;
 export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   private round = 0;
   private days = 0;
-  /** Packs that he has had. */
-  private had = new Set<number>();
+  /** Packs already taken. */
+  private taken = new Set<number>();
 
   constructor() {
     super(view('fulileijidenglu'));
@@ -44,7 +44,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   }
   private SyncLimitShop({ infos }: pbQuotaShopInfos) {
     const taken = infos.filter(({ ntype, ntimes }) => ntype === LOGIN && ntimes);
-    this.had = new Set(taken.map(({ nrechargeid }) => nrechargeid));
+    this.taken = new Set(taken.map(({ nrechargeid }) => nrechargeid));
     this.refresh();
   }
   private ChkLogon({ logindays, sevenpresentround }: stCretCharBase) {
@@ -56,7 +56,8 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     const isOpen = PlatformInterface.getMe().canPay() && this.round > 0;
     const { BID_7DayLogin } = ButtonIdDefine;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_7DayLogin, isOpen, this, RedEm.RedEm_AddLogin);
-    // A newcomer's summons call him each day; later the small gifts wait for the great one.
+    // In the first round each day's summons set the dot. Later the small gifts wait for the large
+    // one.
     const isWorthIt = this.round === FIRST || this.days >= this.rows.length;
     const hasGift = isWorthIt && this.free.some(({ state }) => state === 'ready');
     RedDotBinder.STip(this, RedEm.RedEm_AddLogin, isOpen && hasGift);
@@ -67,7 +68,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     return PlatformInterface.getMe().canPay();
   }
 
-  // ---- the gifts -------------------------------------------------------------------------------------
+  // ---- gifts -----------------------------------------------------------------------------------------
 
   private get rows() {
     return CmnTable.GetLBList('sevendayprize_cp').filter(({ round }) => round === this.round);
@@ -93,14 +94,14 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     return {
       title: LT(DAY, [day]),
       items: thingsOf(reward),
-      state: this.had.has(pack) ? 'done' : open,
+      state: this.taken.has(pack) ? 'done' : open,
     };
   }
   private take(pack: number) {
     this.send2svr('13.37', { nrechargeid: pack });
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -1,4 +1,4 @@
-/** Worship: a well-known player stands on the city's gate, and who greets him gets something for it. */
+/** Worship: a well-known player stands on the city gate and can be greeted for a reward. */
 
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -20,21 +20,21 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { showInMiddle } from '../runtime/showInMiddle';
 
-/** A started purchase locks the button for so long, unless it is delivered or called off before. */
+/** How long a purchase locks the button, in ms, unless it is delivered or cancelled earlier. */
 const LOCK_MS = 30_000;
 const LINE = 200913;
 const SOLD_OUT = 101971;
 const AGAIN_IN = 201183;
 const ALL_DONE = 270103;
 const TIMES_LEFT = 270104;
-const TALL = 330;
+const HEIGHT = 330;
 
 export class MgrWorShip extends MgrCmn<Views['mobai']> {
   override readonly opensWith = FunctionID.FID_MoBai;
   override leavesOthers = true;
 
   private state: pbWorshipSync | undefined;
-  /** How often he had worshipped when he last began to pay; nothing once it was delivered. */
+  /** Number of greetings when the pending payment began; undefined once it is delivered. */
   private paying: number | undefined;
   private readonly lock = new TimerOfSvr(TimerCountType.CTT_Down, true, '[s]秒');
 
@@ -42,7 +42,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     super(view('mobai'));
   }
 
-  /** It has no dot: nothing there comes free. */
+  /** It has no dot, as nothing there is free. */
   override MgrInit() {
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this);
   }
@@ -69,7 +69,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
     this.lock.ListenFun = handler(this, this.countDown);
@@ -82,7 +82,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   private get greetings() {
     return CmnTable.GetLBList('mobai_cp');
   }
-  /** The one that he can still do today, as soon as the server has told. */
+  /** Today's next greeting; undefined until the server has answered, or if none is left. */
   private get next() {
     return this.greetings.find(({ index }) => this.state && index === this.state.daytimes + 1);
   }
@@ -93,7 +93,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     if (!famous) return;
     boxModel.destroyChildren();
     const look = FeatureUtils.getCosModelID(famous.bodyId, true);
-    boxModel.addChild(FeatureUtils.getFigure(look, TALL));
+    boxModel.addChild(FeatureUtils.getFigure(look, HEIGHT));
     labName.text = playerName(famous.myname);
     labLev.text = `Lv.${famous.lev}`;
     imgTitle.dataSource = famous.titleid;

@@ -1,4 +1,4 @@
-/** Tells that month cards have become active, and leads to their first gifts. */
+/** Announces activated month cards and links to their first gifts. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -7,7 +7,7 @@ import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const CARDS_PAGE = 2;
-/** Where the lowest card ends, how high one is, and the gap above the next. */
+/** Bottom edge of the lowest card, height of a card, and gap between them, in pixels. */
 const FOOT = 777;
 const HEIGHT = 297;
 const GAP = 20;
@@ -17,10 +17,10 @@ export class MonthCardGet extends TipsCmn<Views['monthCardGet'], readonly number
     super(view('monthCardGet'));
   }
 
-  /** One payment may bring both: the second card lies beside the first one then. */
+  /** Adds a card to the window, as a single payment may activate both. */
   add(card: number) {
-    const told = this.isOpen || this.isComing ? this.m_Data! : [];
-    this.open([...told, card]);
+    const shown = this.isOpen || this.isComing ? this.m_Data! : [];
+    this.open([...shown, card]);
   }
 
   override InitLay() {

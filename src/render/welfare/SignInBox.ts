@@ -1,4 +1,4 @@
-/** A day of the month: its gift, and a lantern for each time that it was taken. */
+/** A day of the month, with its gift and a lantern for each claim. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { DayBox } from './DayBox';
@@ -6,7 +6,7 @@ import { DayBox } from './DayBox';
 interface SignDay {
   day: string;
   item: EntityItem;
-  /** How often it was taken, of three times. */
+  /** Number of claims, at most three. */
   taken: number;
   canTake: boolean;
 }

@@ -1,6 +1,6 @@
 /**
- * A page of the welfare window. It says which tab is its own, whether something waits there, and draws itself; the rest
- * comes from here:
+ * Base of pages in the welfare window. A subclass names its tab, reports whether there is a gift,
+ * and draws itself:
  *
  *   export class MgrQianDao extends WelfarePage<Views['fuli1']> {
  *     constructor() {
@@ -33,9 +33,9 @@ export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
     super(scene);
   }
 
-  /** Whether the player can take something there now. */
+  /** Whether the player can claim something now. */
   abstract hasGift(): boolean;
-  /** Shows how things stand; only called while the page is open. */
+  /** Draws the page. Only called while it is open. */
   protected abstract draw(): void;
 
   override MgrInit() {

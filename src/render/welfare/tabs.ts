@@ -1,4 +1,7 @@
-/** The tabs of the welfare window: where `yeqiancontrol_cp` says who sees them, and their red dots. */
+/**
+ * Tabs of the welfare window: their rows in `yeqiancontrol_cp`, which determine who sees them, and
+ * their dots.
+ */
 
 import { RedEm } from '#enmu/RedEm';
 
@@ -11,7 +14,7 @@ export const tabs = {
   lifelong: { row: 26, dot: RedEm.RedEm_LongCard },
 } as const;
 
-/** Row of the button that takes gift codes. */
+/** Row of the button for gift codes. */
 export const CODE = 4;
 
 export type WelfareTab = keyof typeof tabs;

@@ -10,7 +10,7 @@ import { find, read, said, tap, textsOn, until, wait } from '../../../tests/play
 
 const isLit = (dot: string) => !!find(dot);
 
-test('signing in brings the gift of each day on which he comes, once without a payment', async () => {
+test("signing in gives each day's gift once without a payment", async () => {
   const ann = await play({ level: 30 });
   const before = countOf(ann, 2);
   GlobalRef.s_FuLi_Sign.openID(0);
@@ -31,7 +31,7 @@ test('signing in brings the gift of each day on which he comes, once without a p
   await until(() => !isLit('imgTipSign'));
 });
 
-test('activities lie behind the pages of its own, and only one of all is lit', async () => {
+test("activities appear after the window's own pages, and only one tab is selected", async () => {
   await play({ level: 30 });
   const welfare = GlobalRef.s_FuLi_Sign;
   welfare.openTag('sign');
@@ -44,20 +44,20 @@ test('activities lie behind the pages of its own, and only one of all is lit', a
   expect(welfare.ActList!.selectedIndex).toBe(-1);
 });
 
-/** Pays for the goods of a page, as its button offers them. */
+/** Pays for goods the way a button does. */
 async function pay(goods: number) {
   await until(() => EconomySrv.rechargeGoods(goods));
   await tap('btnConfirm');
 }
 
-test('who recharges enough gets his cards and gifts, once a day', async () => {
+test('recharging activates cards and gifts, which can be claimed once a day', async () => {
   const ann = await play({ level: 30, day: 8 });
   const ingots = () => countOf(ann, 2);
   const { s_FuLi_Sign: welfare, s_MonCard } = GlobalRef;
   const LIFELONG = 4401;
   const start = ingots();
   await pay(LIFELONG);
-  // 98 units are enough for both month cards, too.
+  // 98 units also activate both month cards.
   await until(() => ingots() === start + 300 + 680 + 300);
   await seeGains();
   await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
@@ -79,7 +79,7 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   await until(() => GlobalRef.s_DayRecharge.isOpen);
   await until(() => isLit('imgTipDayC'));
   const had = ingots();
-  // The rows come one after the other.
+  // The rows appear one by one.
   wait(1000);
   for (const left of [3, 2, 1]) {
     await tap('take:1');
@@ -101,15 +101,15 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   welfare.openID(2);
   await until(() => isLit('imgTipMonCard') && !isLit('imgTipDayC'));
 
-  // Who pays for his card for life again gets his money's worth.
+  // Buying the lifetime card again pays out its price.
   const owned = ingots();
   await pay(LIFELONG);
   await until(() => ingots() === owned + 980);
 });
 
-test('each steamer has buns for some hours, by the clocks of China', async () => {
+test('each steamer has buns for some hours, in Chinese time', async () => {
   const { world } = await play({ level: 30 });
-  /** The player comes back at an hour of the day. */
+  /** Logs the player in at an hour of the day. */
   const comeAt = async (hour: number) => {
     world.switches.ahead += world.tomorrow - DAY + hour * HOUR - world.now;
     await comeBack();
@@ -129,7 +129,7 @@ test('each steamer has buns for some hours, by the clocks of China', async () =>
   await until(() => find('卖光了') && isLit('BaoziRed'));
 });
 
-test('stones become copper, as often as the window says', async () => {
+test('stones become copper as often as the window says', async () => {
   const ann = await play({ level: 30 });
   GlobalRef.s_GoldMgr.TurnOn();
   const copper = () => countOf(ann, 1);
@@ -139,12 +139,12 @@ test('stones become copper, as often as the window says', async () => {
   await until(() => find('今天点完了'));
   GlobalRef.send2svr('28.41', { index: 1 });
   GlobalRef.send2svr('28.41', { index: 2 });
-  // The paid one comes after the refused one.
+  // The refused request is answered first, then the paid one.
   await until(() => copper() > before + promised);
   expect(copper()).toBe(before + 2 * promised);
 });
 
-test('seven days of coming bring seven gifts, and then others', async () => {
+test('seven login days give seven gifts, followed by a new round', async () => {
   const ann = await play({ level: 30 });
   const page = GlobalRef.s_HD_TotalLogin;
   for (let day = 1; day <= 7; day++) {
