@@ -1,4 +1,4 @@
-/** The base of the popups in which the player chooses how many items of a heap he uses. */
+/** Base of the popups for using several items of a stack. */
 
 import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -20,7 +20,7 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
     super(view('daojutips5'), false);
   }
 
-  /** With how many it begins. */
+  /** The initial number. */
   protected abstract firstCount(): number;
   protected abstract use(count: number): void;
 

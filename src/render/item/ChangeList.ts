@@ -1,4 +1,6 @@
-/** The list from which the player chooses what a hero wears in one place; what he has on stands above it. */
+/**
+ * Base of the lists for replacing what a hero wears in a slot, with the current item at the top.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -18,15 +20,15 @@ export interface Choice {
   level: number;
   attrs: readonly Attr[];
   score: number;
-  /** What it does, as markup, where that isn't attributes. */
+  /** Description as markup, for items without attributes. */
   effect?: string;
-  /** What its button says instead of the usual word. */
+  /** Alternative label of the button. */
   word?: string | undefined;
-  /** The hero can't wear it. */
+  /** Whether the hero can't wear it. */
   isLocked?: boolean;
 }
 
-/** Room for attributes in a row. */
+/** Maximum number of attributes in a row. */
 const MOST_ATTRS = 2;
 const GAP = 14;
 
@@ -37,15 +39,15 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     super(view(scene), false);
   }
 
-  /** What he wears there. */
+  /** The currently worn item. */
   protected abstract get worn(): Choice | undefined;
-  /** What else there is, in the order of the list. */
+  /** The alternatives in list order. */
   protected abstract get others(): readonly Choice[];
-  /** What others are compared with. */
+  /** The score to compare others with. */
   protected get reference(): number {
     return this.worn?.score ?? 0;
   }
-  /** All things that there are for the place, so that the player learns where to get one. */
+  /** All items that exist for the slot, for a link to where they can be obtained. */
   protected get kinds(): readonly { id: number }[] {
     return [];
   }
@@ -60,7 +62,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   protected abstract wear(id: OnlyId): void;
   protected abstract takeOff(id: OnlyId): void;
 
-  /** Goods, ornaments and gems that were just made or bought are there at once. */
+  /** Updates immediately when items, ornaments or gems were added. */
   protected override takes(): Takes {
     const drawSoon = () => mainTimer.callLater(this, this.redraw);
     return { itemCmdUpdateBagItem: drawSoon, '3.158': drawSoon, '3.76': drawSoon };
@@ -100,7 +102,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   }
 }
 
-/** Data of a row; what is better than the reference says by how much. */
+/** Data of a row, including the gain over the reference. */
 function rowOf(choice: Choice, reference: number) {
   const { item, level, attrs, score, effect } = choice;
   const { name, quality } = item.baseInfo!;

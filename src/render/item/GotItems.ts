@@ -1,4 +1,4 @@
-/** The base of the popups that show what the player got: the things appear on a scroll, one after the other. */
+/** Base of the reward popups: items appear on a scroll one after the other. */
 
 import {
   type Box,
@@ -23,7 +23,7 @@ import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { layScroll } from './scroll';
 
-/** An item of the client, an id and a count, or a pair of a message. */
+/** An item, an id with count, or an entry of a message. */
 export interface Got {
   dwBaseId?: number;
   dwCount?: number;
@@ -31,28 +31,28 @@ export interface Got {
   itemcount?: number;
   second?: number;
   baseInfo?: unknown;
-  /** Attributes that equipment came with. */
+  /** Attributes of new equipment. */
   attrs?: readonly { attrtype: number; attrvalue: number }[];
 }
 
-/** An item, or up to 100 a resource. */
+/** An item id, or a resource id up to 100. */
 export interface Cost {
   id: number;
   price: number;
 }
 
-/** What stands below the scroll, and what follows. */
+/** Content below the scroll, and callbacks. */
 interface Offer {
   description?: string;
-  /** Tries once more, which costs something or nothing. */
+  /** Repeats the draw, free or for `cost`. */
   again?: Handler;
   againLabel?: string;
   cost?: Cost | undefined;
-  /** Runs once. */
+  /** Called once. */
   closed?: Handler;
 }
 
-/** Views of the piece `Prizes`. */
+/** Views based on the scene part `Prizes`. */
 export type PrizesView = View & {
   ani1: Timeline;
   imgDim: Image;
@@ -69,16 +69,16 @@ export type PrizesView = View & {
 const LIGHT = '11008';
 const LIGHT_DELAY = 100;
 const STEP_MS = 100;
-/** After the last one has come, for so long nothing moves; then the list glides back. */
+/** Delay after the last item before the list scrolls back. */
 const BACK_MS = 500;
-/** However much it is, all of it is there after so many steps. */
+/** Long lists appear in at most this many steps. */
 const MOST_STEPS = 10;
 
-/** Items of this type go on without being shown. */
+/** Type of items that are never shown. */
 const HIDDEN = 31;
 
 export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly Got[]> {
-  /** What is still to appear. */
+  /** Items that haven't appeared yet. */
   private pending: Got[] = [];
   private step = 1;
   private light: AniSK | undefined;
@@ -86,7 +86,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 
   protected readonly hasButtons: boolean = false;
   protected abstract get list(): List;
-  /** What the light plays on. */
+  /** Container of the light effect. */
   protected abstract get lightBox(): Node;
 
   override InitLay() {
@@ -94,7 +94,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     BindLSTip(this.list, this.uiView!.imgNext);
   }
 
-  /** Shows a list, also in place of another that is still there; an empty one opens nothing. */
+  /** Shows a list, replacing a visible one. Doesn't open for an empty list. */
   OpenLay(items: readonly Got[], offer: Offer = {}) {
     this.m_Data = items.filter(isShown);
     this.offer = offer;
@@ -124,7 +124,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     if (this.pending.length) mainTimer.once(STEP_MS, this, this.appear);
     else mainTimer.once(BACK_MS, this, this.scrollBack);
   }
-  /** The first ones are the best, and those that are out of sight by now. */
+  /** Scrolls back to the first items, which are the best. */
   private scrollBack() {
     Tween.to(this.list.scrollBar, { value: 0 }, BACK_MS);
   }
@@ -153,7 +153,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     closed?.run();
   }
 
-  /** A tap beside the things closes it. */
+  /** Closes on a tap beside the items. */
   protected override taps(): TapsOn<PrizesView> {
     return { imgDim: this.TurnOff };
   }
@@ -163,7 +163,7 @@ export function isShown({ dwBaseId, itemid }: Got): boolean {
   return GetLB('wuping_cp_utf8').find(dwBaseId || itemid || 0)?.type !== HIDDEN;
 }
 
-/** Whatever form it came in, a cell gets an item with its row. */
+/** Converts any format to an item with its row. */
 function prepare(got: Got): Got & Partial<ItemData> {
   const { itemid, itemcount, second, attrs } = got;
   const item = got as Got & { aniPlay?: boolean; isGem?: boolean };

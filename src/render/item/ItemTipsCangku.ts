@@ -1,4 +1,4 @@
-/** The tip of an item in the vault's screen: it only offers to move it to the other side. */
+/** Item details in the vault, where items can only be moved to the other side. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT, StrUtils } from '#utils/StrUtils';

@@ -1,4 +1,4 @@
-/** Uses several items of a heap: `LayBatchUseItm.getMe().BatchUse(item)`. */
+/** Uses several items of a stack: `LayBatchUseItm.getMe().BatchUse(item)`. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -22,7 +22,7 @@ export class LayBatchUseItm extends BatchUse {
     this.uiView!.boxNum.visible = !!i64Id && !StrUtils.isEmpty(baseInfo!.useStr);
   }
 
-  /** All, or as many red packets as today's payments allow. */
+  /** All items, or as many red packets as today's payments allow. */
   protected firstCount(): number {
     const { type, needPayCount } = this.m_Data!.baseInfo!;
     if (type !== RED_PACKET) return this.m_Max;

@@ -1,17 +1,17 @@
-/** Offers several wishing lotuses at once to a belief. */
+/** Uses several wishing lotuses for a constellation of belief. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { BatchUse } from './BatchUse';
 
-/** Of these as many as possible are offered at first. */
+/** Items of which the maximum is preselected. */
 const ALL_AT_ONCE = [207068];
 const BLESS = 3;
 
 export class LayBeliefTips extends BatchUse {
   private SelIdx = 0;
 
-  /** For the belief of this index, which has so much room left. */
+  /** `room` is the maximum that the constellation can take. */
   BatchUse(item: EntityItem, index: number, room: number) {
     this.SelIdx = index;
     this.m_Max = Math.min(GlobalData.data.GetBag.GetItemCnt(item.dwBaseId), room);

@@ -1,4 +1,4 @@
-/** Lets the player choose a piece of equipment: `open({ index: 0, cardid: hero.CardID })`. */
+/** Selection of equipment for a slot: `open({ index: 0, cardid: hero.CardID })`. */
 
 import { classOf } from '#classes';
 import { EquipDefine } from '#enmu/item/EquipDefine';
@@ -13,19 +13,19 @@ import { ChangeList, type Choice } from './ChangeList';
 interface Place {
   /** The slot. */
   index: number;
-  /** What the hero wears there. */
+  /** The currently worn piece. */
   equip?: EntityItem | undefined;
   /** The hero's template. */
   cardid?: number | undefined;
-  /** His object id, where he isn't the one in the hero panel. */
+  /** The hero's object id, if he isn't the one in the hero panel. */
   hero?: number;
 }
 
-/** Treasures that are bound to a camp. */
+/** Type of treasures bound to a camp. */
 const BOUND = 1;
 
 export class LayEquipChange extends ChangeList<Place> {
-  /** Who is to wear it. */
+  /** The hero who will wear it. */
   private get hero(): number {
     const { hero, equip } = this.m_Data!;
     const wearer = equip && GlobalRef.s_CEquipMgr.getCardOidByEquip(equip.i64Id);
@@ -53,7 +53,7 @@ export class LayEquipChange extends ChangeList<Place> {
     return CardUtils.getCard(this.hero)?.Tpl;
   }
 
-  /** What it gives is told as it will be in the place of what he wears. */
+  /** Shows its attributes as they will be after taking over level and gem of the worn piece. */
   private choice(item: EntityItem, worn?: EntityItem): Choice {
     const { wearer } = this;
     const piece = GlobalRef.s_CEquipMgr.inPlaceOf(worn, item);
@@ -66,7 +66,7 @@ export class LayEquipChange extends ChangeList<Place> {
     };
   }
 
-  /** Those bound to the hero's camp come first, then those bound to others; within each the higher level. */
+  /** Treasures of the hero's camp first, then those of others, each by level. */
   private sortTreasures(pieces: EntityItem[]) {
     const camp = CardUtils.getCard(this.hero)?.Camp;
     const rank = ({ dwBaseId }: EntityItem) => {

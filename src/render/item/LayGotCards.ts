@@ -1,4 +1,4 @@
-/** Shows whom the generals' event has brought. */
+/** Rewards of the generals event. */
 
 import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';

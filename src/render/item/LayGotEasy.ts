@@ -1,4 +1,4 @@
-/** Shows what the player got: `LayGotEasy.getMe().OpenLay(items)`. Lists that come together are shown one after the other. */
+/** Shows rewards: `LayGotEasy.getMe().OpenLay(items)`. Several lists are queued. */
 
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -18,7 +18,7 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
   protected override takes(): Takes {
     return { GoResetLogin: this.playerLeaves };
   }
-  /** What he has got is nothing to whoever logs in next. */
+  /** Clears the queue when the account changes. */
   private playerLeaves() {
     this.next = [];
     this.TurnOff();
@@ -32,7 +32,10 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
     this.next.push(shown);
     if (this.isOpen && this.isCovered) this.TurnOn();
   }
-  /** A page that was still loading when this opened has come over it: nothing more would be shown there. */
+  /**
+   * Whether a page that was still loading has opened above this popup, so that nothing more would
+   * be visible.
+   */
   private get isCovered(): boolean {
     const manager = StageMgr.GetMe();
     const { openDateTime: opened } = manager.GetLayCfg(this.uiView!)!;
@@ -48,7 +51,7 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
     const next = !this.isOpen && this.next.shift();
     if (!next) return;
     this.OpenLay(...next);
-    // One with nothing to show doesn't hold up the others.
+    // Skip empty lists, so that they don't block the queue.
     if (!this.isOpen && !this.isComing) this.showNext();
   }
 

@@ -1,9 +1,9 @@
 /**
- * Shows what the player got, and may offer another try:
+ * Shows rewards, optionally with a button to draw again:
  *
  *   LayGotItm.getMe().OpenLay(items, { again: handler(this, this.drawAgain), againLabel: '再来一次' });
  *
- * Who wants to show something else first holds it back with `asyncWait()`, and lets it go with `asyncWait(false)`.
+ * `asyncWait()` holds the popup back until `asyncWait(false)`, for example during an animation.
  */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -15,21 +15,21 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
-/** Where the button to confirm stands, beside the other one and alone. */
+/** Positions of the confirm button, beside another and alone. */
 const BESIDE = 226;
 const ALONE = 375;
 
 export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   protected override readonly hasButtons = true;
   private isHeld = false;
-  /** Something has come while it waits. */
+  /** Whether rewards have arrived while waiting. */
   private hasMore = false;
 
   constructor() {
     super(view('gongxihuode2'));
   }
 
-  /** Nothing comes after a refusal for which anybody could wait. */
+  /** After a refusal, nothing will arrive to end the wait. */
   protected override takes(): Takes {
     return { '3.153': ({ code }) => void (code && this.asyncWait(false)) };
   }
@@ -37,7 +37,7 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
     return { '3.152': ({ dwRet }) => void (dwRet && this.asyncWait(false)) };
   }
 
-  /** What comes while it waits is shown as soon as it is let go. */
+  /** Holds the popup back, or shows what has arrived meanwhile. */
   asyncWait(isHeld = true) {
     this.isHeld = isHeld;
     if (this.hasMore && !isHeld) this.showStored();

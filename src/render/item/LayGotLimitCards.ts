@@ -1,4 +1,4 @@
-/** Shows whom the season's recruits have brought, and offers as many again. */
+/** Rewards of the season's recruiting, with a button to recruit again. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { COUNTS, ONE } from '#logic/entity/summons';

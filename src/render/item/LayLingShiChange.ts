@@ -1,6 +1,6 @@
 /**
- * Lets the player choose an ornament: `open({ index: 0 })` for the first place of the hero in the hero panel, and for the
- * transfer of a level one of any place.
+ * Selection of an ornament: `open({ index: 0 })` for the first slot of the hero in the hero panel.
+ * Also used to select one for a level transfer.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -19,7 +19,7 @@ const ANY_PLACE = -1;
 
 interface Place {
   index: number;
-  /** What the hero wears there, or whose level is to be moved. */
+  /** The worn ornament, or the source of the transfer. */
   equip?: Ornament | undefined;
   cardid?: number | undefined;
 }
@@ -28,7 +28,7 @@ export class LayLingShiChange extends ChangeList<Place> {
   private get hero(): number {
     return classOf('MgrHeroLay').getMe().currID;
   }
-  /** The window that moves levels, when it asks. */
+  /** The transfer window, if it is open. */
   private get transfer() {
     const transfer = ifThere(classOf('MgrLingShiTrans'))?.getMe();
     return transfer?.isOpen ? transfer : undefined;
@@ -39,7 +39,7 @@ export class LayLingShiChange extends ChangeList<Place> {
     return equip && !this.transfer ? choiceOf(equip) : undefined;
   }
 
-  /** First those for which he has the stars; the most strengthened and the rarest lead. */
+  /** Ornaments for which the hero has enough stars first, then by strengthening and rarity. */
   protected get others(): Choice[] {
     const { index, equip } = this.m_Data!;
     const all: BagOrnament[] = [];
@@ -58,7 +58,7 @@ export class LayLingShiChange extends ChangeList<Place> {
     }));
   }
 
-  /** Drawings, from which the player has them made. */
+  /** Ornaments that can be made from blueprints. */
   protected override get kinds() {
     const idIn = (goods: string) => IntPair.parseToArray(goods)[0]!.first;
     const recipes = CmnTable.GetLBList('duihuan_cp').filter(

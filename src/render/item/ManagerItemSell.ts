@@ -1,4 +1,4 @@
-/** Asks before things are sold, and shows all that the player gets for them. */
+/** Confirmation for selling items, with the total proceeds. */
 
 import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -13,14 +13,14 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
-/** Before precious things go, the player has so long to look at them. */
+/** Delay of the confirm button for precious items. */
 const THINK_MS = 3000;
 
-/** What the player gets stands in the middle, however little it is. */
+/** Layout of the proceeds, which are centred. */
 const CELL = 116;
 const GAP = 8;
 const IN_A_ROW = 5;
-/** What the window is higher than its rows, and by what a warning makes it grow. */
+/** Height of the window without rows, and of a warning. */
 const AROUND = 290;
 const WARNING = 44;
 
@@ -42,7 +42,7 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
     this.TurnOn();
   }
 
-  /** The server takes them out of the bag, and the bag hears of it like of any change. */
+  /** The bag is updated by the server's usual messages. */
   sellItems(ids: readonly OnlyId[], counts: readonly number[]) {
     this.send2svr('3.105', { itemOnlyIds: [...ids], deletenum: [...counts] });
   }

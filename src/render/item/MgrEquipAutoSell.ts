@@ -1,4 +1,4 @@
-/** Sells equipment that the player doesn't want, by itself and at a tap; he chooses which by quality and stars. */
+/** Sells unwanted equipment, automatically or on demand. The player selects qualities and stars. */
 
 import { type CheckBox, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,7 +23,7 @@ const NOTHING_TO_SELL = 101110;
 export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
   override leavesOthers = true;
 
-  /** One for each bit of the setting. */
+  /** One per bit of the setting. */
   private m_checkBoxs: CheckBox[] = [];
 
   constructor() {
@@ -61,7 +61,7 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
     TipMsg.messageLocal(SAVED);
   }
 
-  /** Sells what suits the setting or, at a tap, the boxes as they are ticked now. */
+  /** Sells what matches the setting. On demand, the current checkboxes apply instead. */
   GetSellItms(isTapped = false) {
     const mask = isTapped ? this.GetNowSetting() : this.setting;
     const items = [...GlobalData.data.GetBag.items.values()].filter((item) => suits(item, mask));
@@ -83,7 +83,7 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
 
 const isSet = (mask: number, bit: number) => ((mask >> bit) & 1) === 1;
 
-/** Never a piece into which something was put. */
+/** Improved pieces never match. */
 function suits({ baseInfo, equipInfo, szTpl, gems, gemTpl }: EntityItem, mask: number): boolean {
   const { type, subType, quality = -1, sellPrice } = baseInfo ?? {};
   const star = equipInfo?.star ?? 0;

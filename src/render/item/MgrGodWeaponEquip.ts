@@ -1,4 +1,4 @@
-/** Artifacts: who may carry one, and whether there is something to do about it. */
+/** Artifacts: requirements for wearing them, and red dots. */
 
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
@@ -14,9 +14,9 @@ import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const SLOT = EquipDefine.EquipPos_Xianqi;
-/** The row that tells from which star on heroes carry artifacts. */
+/** Row of `opengrids_cp` with the required stars. */
 const OPENS = 26;
-/** "伙伴达到" and "后开启" around the stars. */
+/** "伙伴达到" and "后开启", before and after the stars. */
 const OPENS_AT = [101147, 100673] as const;
 
 export class MgrGodWeaponEquip extends MgrCmn {
@@ -24,7 +24,7 @@ export class MgrGodWeaponEquip extends MgrCmn {
     return { '3.175': ({ thecode }) => TipMsg.StrErr('3.175', thecode) };
   }
 
-  /** Whether a hero may carry one; `tell` tells the player why not. */
+  /** Returns whether a hero can wear an artifact, and optionally shows the requirement. */
   ChkIsLock({ Star }: EntityCard, tell = false): boolean {
     const stars = GetLB('opengrids_cp').getDetail(OPENS)?.star ?? 0;
     if (Star >= stars) return true;
@@ -36,7 +36,7 @@ export class MgrGodWeaponEquip extends MgrCmn {
     return !!hero && this.ChkIsLock(hero) && this.GodWeaponMax(CardUtils.getEquip(hero.OId, SLOT));
   }
 
-  /** The bag has a better one, or this one can be strengthened. */
+  /** Whether the bag contains a better one or this one can be strengthened. */
   GodWeaponMax(worn: EntityItem | undefined): boolean {
     return !!GlobalRef.s_CEquipMgr.betterThan(worn, SLOT) || (!!worn && canStrengthen(worn));
   }

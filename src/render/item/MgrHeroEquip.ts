@@ -1,6 +1,6 @@
 /**
- * Whether the player's bag holds anything better than what his heroes wear. That stands in `logic/entity/wornEquipment.ts`,
- * and what it gives them is summed in `gearAttrs.ts` beside it.
+ * Compares worn equipment with the bag. Worn equipment is stored in
+ * `logic/entity/wornEquipment.ts`, and `gearAttrs.ts` computes its attributes.
  */
 
 import { AttrKind } from '#enmu/AttrKind';
@@ -24,14 +24,14 @@ import { gainCalculator } from '../helper/advice/advice';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
-/** Kind of item, and the sub-types that there are for every hero and for the leader. */
+/** Item type, and sub-types for every hero and for the leader. */
 const EQUIPMENT = 1;
 const FOR_ALL = [0, 1, 6];
 const FOR_LEADER = 8;
 
 export const SLOTS = [0, 1, 2, 3] as const;
 
-/** What of a piece makes it better than others. */
+/** Properties that determine a piece's score. */
 type Scored = Pick<
   EntityItem,
   'equipInfo' | 'baseInfo' | 'szTpl' | 'gems' | 'nparm' | 'gemstoneID'
@@ -53,7 +53,7 @@ export class MgrHeroEquip extends MgrCmn {
     this.RpcTo('equipBagRefresh');
   }
 
-  /** Notes what an answer of the server has changed about a worn piece. */
+  /** Applies a changed value from the server to a worn piece. */
   UpdateOneEquip(id: OnlyId, field: 'param1' | 'nparm', value: number) {
     const item = wornEquipment.pieces.get(id);
     if (item) item[field] = value;
@@ -71,11 +71,11 @@ export class MgrHeroEquip extends MgrCmn {
     return wornEquipment.pieces.get(id);
   }
 
-  /** Who wears a piece; -1 for nobody. */
+  /** The wearer of a piece, -1 for none. */
   GetOidByEquip(id: OnlyId): number {
     return wornEquipment.wearerOf(id) ?? -1;
   }
-  /** The same, with 0 for nobody. */
+  /** The same, but 0 for none. */
   getCardOidByEquip(id: OnlyId): number {
     return wornEquipment.wearerOf(id) ?? 0;
   }
@@ -85,7 +85,10 @@ export class MgrHeroEquip extends MgrCmn {
 
   // ---- what is better --------------------------------------------------------------------------------
 
-  /** Treasures count as they do for the hero, whose template this is; without one as in the right hands. */
+  /**
+   * `hero` is a template: treasures have a higher score on matching heroes. Without it, a match is
+   * assumed.
+   */
   GetEquipScore({ equipInfo, gems, szTpl, gemstoneID }: Scored, hero = 0): number {
     const { id = 0, index } = equipInfo ?? {};
     if (index === EquipDefine.EquipPos_Xianqi) return artifactStep(id, gemstoneID)?.cp ?? 0;
@@ -98,7 +101,9 @@ export class MgrHeroEquip extends MgrCmn {
     return Math.floor((equipInfo?.cp ?? 0) + (gemRow?.score ?? 0) + gain);
   }
 
-  /** A piece from the bag as it is once it has taken the place of another, whose level and gem it takes over. */
+  /**
+   * A piece from the bag as it will be in a slot, after taking over level and gem of the worn one.
+   */
   inPlaceOf(worn: EntityItem | undefined, piece: EntityItem): Scored {
     const { equipInfo, baseInfo, szTpl, swlev, gems, nparm, gemstoneID } = piece;
     const own = { equipInfo, baseInfo, szTpl, gems, nparm, gemstoneID };
@@ -111,7 +116,7 @@ export class MgrHeroEquip extends MgrCmn {
     };
   }
 
-  /** The pieces in the bag for a slot, the best first; for a hero's template if they suit some better than others. */
+  /** Pieces in the bag for a slot, best first. `hero` is a template. */
   candidates(slot: number, worn?: EntityItem, hero?: number): EntityItem[] {
     const pieces = GlobalData.data.GetBag.getItemsByType(EQUIPMENT) ?? [];
     const fitting = pieces.filter(({ equipInfo, baseInfo }) => {
@@ -125,7 +130,7 @@ export class MgrHeroEquip extends MgrCmn {
     return fitting.sort((a, b) => scores.get(b)! - scores.get(a)!);
   }
 
-  /** The best piece in the bag for a slot, if it is better than the one that is worn there. */
+  /** The best piece in the bag for a slot, if it is better than the worn one. */
   betterThan(
     worn: EntityItem | undefined,
     slot: number,
@@ -138,7 +143,7 @@ export class MgrHeroEquip extends MgrCmn {
     return score > (worn ? this.GetEquipScore(worn, hero) : 0) ? best : undefined;
   }
 
-  /** What these heroes should put on: for each place the best that nobody before them takes. */
+  /** The pieces these heroes should put on, without using one twice. */
   wantedBy(heroes: readonly EntityCard[]): ReadonlySet<EntityItem> {
     const wanted = new Set<EntityItem>();
     for (const hero of heroes) {
@@ -151,8 +156,8 @@ export class MgrHeroEquip extends MgrCmn {
   }
 
   /**
-   * What he would wear with the best of the bag in each place, if that makes him stronger: one good piece may be worth less
-   * than the suit that it breaks.
+   * The hero's equipment with the best piece in each slot, if that makes him stronger overall. A
+   * single better piece may break a set bonus.
    */
   betterSet(id: number): (Scored | undefined)[] | undefined {
     const hero = CardUtils.getCard(id);
@@ -185,7 +190,7 @@ export class MgrHeroEquip extends MgrCmn {
     return hero.isLeader() ? LEADER_PLACES.filter((slot) => !this.isLocked(slot)) : [];
   }
 
-  /** Some slots are the leader's alone, and open with his stars. */
+  /** Some slots are only for the leader and unlock with his stars. */
   isLocked(slot: number): boolean {
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
     return starsFor(slot) > (leader?.Star ?? 0);
@@ -207,7 +212,7 @@ export class MgrHeroEquip extends MgrCmn {
   }
 }
 
-/** The next level is allowed, and the player has what it costs. */
+/** Whether the next level is available and affordable. */
 export function canStrengthen({ equipInfo, swlev }: EntityItem): boolean {
   if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuangBeiQiangHua, false)) return false;
   const cost = costOfNext(equipInfo!.index, swlev);

@@ -1,4 +1,4 @@
-/** The base of windows in which the player chooses things of which there is only one each, and takes them apart. */
+/** Base of windows for dismantling unique items. */
 
 import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -14,17 +14,17 @@ import { TipMsg } from '../tips/TipMsg';
 const NOTHING_CHOSEN = 230002;
 const TOO_MANY = 230003;
 
-/** What a cell shows, and whom it asks. */
+/** Data of a cell, with the window that handles it. */
 export interface Chosen<Thing extends EntityItem = EntityItem> {
   thing: Thing;
   window: TakeApart<Thing>;
 }
 
-/** What a long press on a cell does, in ms. */
+/** Reaction to a long press, in ms. */
 export interface LongPress {
-  /** After so long it tells what the thing is. */
+  /** Duration after which the details are shown. */
   tip: number;
-  /** Until then it chooses the thing all the same. */
+  /** Presses up to this duration still select the item. */
   chooses?: number;
 }
 
@@ -37,19 +37,19 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     super(view(scene), false);
   }
 
-  /** Those that may go, the least precious first. */
+  /** Items that can be dismantled, least precious first. */
   protected abstract get things(): Thing[];
   protected abstract get most(): number;
   abstract readonly longPress: LongPress;
-  /** What the player hears when one tap finds nothing to choose. */
+  /** Message if "select all" finds nothing. */
   protected abstract readonly nothingPlain: number;
-  /** Whether one tap may choose it with all others. */
+  /** Whether "select all" includes the item. */
   protected abstract isPlain(thing: Thing): boolean;
   protected abstract refundOf(things: readonly Thing[]): Pair[];
   protected abstract takeApart(ids: OnlyId[]): void;
   abstract openTip(thing: Thing): void;
 
-  /** Opens it with one chosen, if it may go. */
+  /** Opens with an item selected. */
   openWith({ i64Id }: Pick<Thing, 'i64Id'>) {
     this.chosen.clear();
     this.chosen.add(i64Id);
@@ -73,7 +73,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     this.chosen.clear();
   }
 
-  /** What is no longer there isn't chosen either. */
+  /** Removes items from the selection that no longer exist. */
   protected draw() {
     const { things } = this;
     const ids = new Set(things.map(({ i64Id }) => i64Id));

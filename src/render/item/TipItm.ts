@@ -1,4 +1,6 @@
-/** The tip of an ordinary item, with what can be done with it. `openId` shows only what there is to know of one. */
+/**
+ * Details of an ordinary item, with the possible actions. `openId` shows an item without actions.
+ */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -24,12 +26,12 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { redPacketLimit } from './redPacketLimit';
 
 export type TimedItem = EntityItem & {
-  /** When it is gone, in seconds, and how many of the heap go with it. */
+  /** Expiry in seconds, and the number of items that expire. */
   endtick?: number;
   num?: number;
 };
 
-// Types of items
+// Item types
 const DRAWN_CHEST = 14;
 const AMULET = 20;
 const NOT_USED = 32;
@@ -37,7 +39,7 @@ const RED_PACKET = 36;
 const CHEST = 40;
 const UNBINDER = 41;
 
-/** In the table of exchanges: what the smith makes. */
+/** Type of recipes made by the blacksmith. */
 const SMITHED = 1;
 
 const INK = '#151515';
@@ -57,7 +59,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     super(view('daojutips'), false);
   }
 
-  /** Only what the tables say of an item: there is nothing to do with it. */
+  /** Shows the information from the tables only. */
   openId(id: number | string) {
     this.open(new EntityItem(Number(id)), false);
   }
@@ -71,7 +73,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 
-  /** How the button to use it is called: 2 is for what is worn from then on. */
+  /** Label of the use button; 2 is for wearable items. */
   getbtnName(kind: number): string {
     return LT(kind === 2 ? WEAR_WORD : USE_WORD);
   }
@@ -112,7 +114,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     boxDesc.visible = hasText || this.uiView!.htmlTime.visible;
   }
 
-  /** Tells when the item is gone, and how far down that reaches. */
+  /** Shows the expiry and returns the end of that text. */
   private drawTime(y: number): number {
     const { htmlTime } = this.uiView!;
     const { num, endtime, endtick = endtime } = this.m_Data!;
@@ -187,7 +189,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     else if (type !== NOT_USED) this.send2svr('2.21', { i64id: item.i64Id, dwCretTmpId: 0 });
   }
 
-  /** Puts the whole heap into the vault. */
+  /** Moves the whole stack to the vault. */
   protected OnClickVault() {
     const { i64Id, dwCount } = this.m_Data!;
     this.send2svr('3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });

@@ -26,7 +26,7 @@ test('a new player puts on the best of what he has won, and changes a piece for 
   expect(swordOf(hero)).toBe(300201);
   expect(panel.card!.Cp).toBeGreaterThan(before);
 
-  // Links lead to whom the rest would help.
+  // Links open the hero who benefits most from the remaining equipment.
   GameAction.doAction(60);
   expect(panel.card!.CardID).toBe(PARTNER);
   panel.OpenCardTabByOid(hero, 1);
@@ -151,7 +151,7 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await tap('btnUp');
   await until(() => said().includes('装备最多强化到主角等级的一半'));
 
-  // A better piece takes over what was done for the one before.
+  // A better piece takes over the level of the previous one.
   await gift(ann, { goods: '300201_1' });
   await until(() => GlobalData.data.GetBag.GetItemCnt(300201) === 1);
   await tap('btnEquip');

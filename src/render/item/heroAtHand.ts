@@ -1,7 +1,7 @@
 import { classOf, ifThere } from '#classes';
 import type { EntityCard } from '#logic/entity/EntityCard';
 
-/** The hero whose panel is open. */
+/** The hero in the open hero panel. */
 export function heroAtHand(): EntityCard | undefined {
   const panel = ifThere(classOf('MgrHeroLay'))?.getMe();
   return panel?.isOpen ? panel.card : undefined;

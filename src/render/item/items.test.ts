@@ -23,7 +23,7 @@ test('lists that come together are shown one after the other, also when the popu
   const lists = [STONES, 701001, STONES];
   for (const itemid of lists) {
     popup.OpenLay([{ itemid }]);
-    // Nothing to show is no reason to stop.
+    // Empty lists don't block the queue.
     popup.OpenLay([]);
   }
   for (const id of lists) {
@@ -61,7 +61,7 @@ test('a list that is held back shows as soon as it is let go', async () => {
   popup.asyncWait(false);
   await tap('再来一次');
   expect(again).toHaveBeenCalled();
-  // The answer opens it anew.
+  // The answer opens the popup again.
   popup.OpenLay([{ itemid: STONES, itemcount: 9 }]);
   expect(popup.uiView!.btnAgain.visible).toBe(false);
   await tap('btnConfirm');

@@ -1,4 +1,4 @@
-/** The ornaments that a hero could wear in each of his four places. */
+/** Finds the best ornaments for a hero's four slots. */
 
 import { ifThere } from '#classes';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -17,7 +17,7 @@ export interface BagOrnament {
   infos: EntityItem;
 }
 
-/** An ornament in the bag or on a hero: what both have. */
+/** Common fields of ornaments in the bag and on heroes. */
 export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid' | 'MaxIntenLv' | 'attr'> &
   Partial<Pick<pbLSEquip, 'cuilianlv'> & Pick<CardLingShi, 'cllev'>>;
 
@@ -30,7 +30,7 @@ export function scoreOf(one: Ornament): number {
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrsOf(one)));
 }
 
-/** Those in the bag for a place, the best first; `stars` leaves out those that ask for more. */
+/** Ornaments in the bag for a slot, best first, limited to those usable with `stars`. */
 function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnament[] {
   const all: BagOrnament[] = [];
   ifThere(GlobalRef.s_Bag)?.FillShowArr(all);
@@ -41,7 +41,10 @@ function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnam
   return fitting.sort((a, b) => scoreOf(b.info) - scoreOf(a.info));
 }
 
-/** The best that the hero could wear in a place, if it is better than what he wears there; without those of some ids. */
+/**
+ * The best ornament in the bag for a slot, if it is better than the worn one. Ignores the ids in
+ * `without`.
+ */
 export function betterOrnament(
   { lsitms, Star }: EntityCard,
   place: number,
@@ -54,7 +57,7 @@ export function betterOrnament(
   return best && scoreOf(best.info) > (worn ? scoreOf(worn) : 0) ? best : undefined;
 }
 
-/** The ids of what these heroes should put on: for each place the best that nobody before them takes. */
+/** Ids of the ornaments these heroes should put on, without using one twice. */
 export function ornamentsWantedBy(heroes: readonly EntityCard[]): ReadonlySet<number> {
   const wanted = new Set<number>();
   for (const hero of heroes) {

@@ -1,7 +1,7 @@
 import { ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
-/** How much the red packets that the player opens today may hold. */
+/** Today's remaining limit for red packets, which depends on payments. */
 export function redPacketLimit(): number {
   return ifThere(GlobalRef.s_DayRecharge)?.getCaiZuanLimit() ?? 0;
 }

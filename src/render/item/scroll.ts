@@ -1,6 +1,6 @@
 /**
- * Fits the scroll of what was won to its things, always with both rods in sight: five lie in a row, and three rows are the
- * most, as many as a turn brings. On long screens all of it grows as far as its width allows.
+ * Layout of the reward scroll: up to three rows of five items, always with both rods visible. On
+ * long screens it is scaled up as far as the width allows.
  */
 
 import { growthIn } from '#customUI/sceneGrowth';
@@ -13,17 +13,17 @@ const ROW = 150;
 const MOST_ROWS = 3;
 
 const SCREEN = { width: 750, height: 1334 };
-/** Above and below the things, where silk is; and beside them, where fewer than a row has leave more room. */
+/** Margins above and below the items, and at the sides of full and of shorter rows. */
 const SILK = 44;
 const SIDE = 22;
 const WIDE_SIDE = 42;
-/** The rods stand out above and below, and each has its middle on an end of the scroll. */
+/** Overhang and height of the rods. */
 const OVERHANG = 24;
 const ROD = 36;
-/** From the middle of the word to both sides. */
+/** Half height of the title, and its distance. */
 const WORD = 64;
 const WORD_ABOVE = 110;
-/** What stands below: a hint, or buttons, which keep to the thumb on long screens. */
+/** Height of the area below. Buttons move down on long screens, within reach of the thumb. */
 const HINT = 80;
 const BUTTONS = 272;
 const TO_THUMB = 0.5;

@@ -1,5 +1,5 @@
 /**
- * The crystal: powered by the top six heroes. Heroes in its slots get the level of the lowest of
+ * The crystal: powered by the top six heroes. Heroes in its slots get the level of the best of
  * them.
  */
 

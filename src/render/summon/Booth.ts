@@ -1,4 +1,4 @@
-/** Where summons are asked for: it sees that the player can pay, and asks before ingots go. */
+/** Handles summoning requests: checks the price, and asks before spending ingots. */
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -26,10 +26,10 @@ const PLAIN = '#151515';
 const FIGURE = '#d0620b';
 const SIZE = 24;
 
-/** What was asked for last. */
+/** The last request. */
 export interface Asked {
   type: number;
-  /** The item that pays for it, and how many. */
+  /** The item that pays for it, and its number. */
   id: number;
   cnt: number;
   srcType: number;
@@ -38,7 +38,7 @@ export interface Asked {
 
 export class Booth {
   last: Asked = { type: 0, id: 0, cnt: 0, srcType: 0, price: 0 };
-  /** Ingots go without a question until the game is started again. */
+  /** Skips the confirmation for ingots until the game is restarted. */
   needJump = false;
 
   constructor(private readonly hall: { AutoMelt: boolean; GetLeftFreeCnt(kind: number): number }) {}
@@ -87,7 +87,7 @@ export class Booth {
   }
 }
 
-/** Says what is missing, and where it comes from, before anybody is asked whether he wants to pay with it. */
+/** Shows what is missing and where to get it, instead of a confirmation that would fail. */
 export function lacksResource(item: number | undefined, resource: number) {
   const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
   TipMsg.messageLocal(200242, [names.join(LT(101936))]);
@@ -95,7 +95,7 @@ export function lacksResource(item: number | undefined, resource: number) {
   else ResTypeEm.GetResGainTip(resource);
 }
 
-/** The question before ingots go for summons: what they cost, and what comes of it. */
+/** Text of the confirmation for ingots, with cost and result. */
 export function costText(price: number, count: number, type = PREMIUM): string {
   const charms = charmsFor(count);
   const pieces: [text: string, colour: string][] = [

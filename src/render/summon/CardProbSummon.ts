@@ -1,4 +1,4 @@
-/** The odds of one kind of summons: `CardProbSummon.getMe().OpenType(kind)`. */
+/** Rates of a summoning type: `CardProbSummon.getMe().OpenType(kind)`. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';

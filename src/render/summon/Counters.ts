@@ -1,4 +1,4 @@
-/** What the server counts of the player's summons: points, totals, and when the next free one comes. */
+/** The player's summoning counters: points, totals, and the next free summon. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { COUNTERS } from '#logic/entity/eventSummons';
@@ -16,7 +16,7 @@ export class Counters {
   get points(): number {
     return this.data.choukajifen ?? 0;
   }
-  /** What a summon for points costs. */
+  /** Price of a summon for points. */
   get pointsPrice(): number {
     const kind = kindOf(POINTS);
     return (kind && resourceCost(kind)?.count) || Number.POSITIVE_INFINITY;
@@ -32,14 +32,14 @@ export class Counters {
     return this.data.infos?.find(({ choukatype }) => choukatype === kind);
   }
 
-  /** How often he has summoned in an event since it began; its kind of summons counts for all of it. */
+  /** Number of summons since an event began. */
   inEvent(kind: number): number {
     const { oaupchoukatimes2, oaupchoukatimes5 } = this.data;
     const told = { [COUNTERS.FESTIVAL]: oaupchoukatimes2, [COUNTERS.NEW_HERO]: oaupchoukatimes5 };
     return told[kind as keyof typeof told] ?? this.of(kind)?.totalins ?? 0;
   }
 
-  /** Ms until the next free one. */
+  /** Time until the next free summon in ms. */
   untilFree(kind: number): number {
     return Math.max(0, (this.of(kind)?.nextresettime ?? 0) * 1000 - serverNow());
   }
@@ -52,7 +52,7 @@ export class Counters {
     return isNewDay ? freeCnt : Math.max(0, freeCnt - counted.freetimesused);
   }
 
-  /** So many summons until the best comes for certain; 0 where nothing is promised. */
+  /** Number of summons until the best hero is guaranteed; 0 without a guarantee. */
   untilBest(kind: number): number {
     const { reCnt = 0 } = kindOf(kind) ?? {};
     return reCnt && Math.max(1, reCnt - (this.of(kind)?.instime ?? 0));

@@ -1,4 +1,4 @@
-/** Spends summon points on a hero. */
+/** Exchanges summon points for a hero. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ONE, POINTS } from '#logic/entity/summons';

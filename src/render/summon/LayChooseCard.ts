@@ -1,4 +1,4 @@
-/** Lets the player choose the hero or thing that an event's summons bring: `openLay(kinds, chosen, handler)`. */
+/** Selection of the featured hero or item of an event: `openLay(kinds, chosen, handler)`. */
 
 import { type Box, type Handler, handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -19,7 +19,7 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   private _callBack: Handler<[index: number]> | undefined;
 
   constructor() {
-    // Others show their own lists in this scene.
+    // The scene is shared with other lists.
     super(view('xuyuanzhanxing'), false);
   }
 

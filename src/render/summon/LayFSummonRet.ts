@@ -1,4 +1,4 @@
-/** All ten heroes of a lantern: here the player takes them along, or reads what he still has to reach. */
+/** The ten heroes of a lantern, which the player can take once he meets the requirements. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { CretKind } from '#enmu/role/CretKind';
@@ -32,7 +32,7 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
     this.open({ heroes, index });
   }
 
-  /** Whether a round can bring the player its ten. */
+  /** Whether the requirements of a round are met. */
   result(round: number): boolean {
     return isRoundOpen(round, GlobalRef.s_Guaji.stageID, GlobalData.MyLev());
   }

@@ -1,4 +1,6 @@
-/** Announces a rare hero: he steps out of the light, first white, then in his colours, with his name and what he can do. */
+/**
+ * Introduces a rare hero: he appears as a white silhouette, then in colour with name and skills.
+ */
 
 import { classOf } from '#classes';
 import {
@@ -32,32 +34,32 @@ import { burstStorm, greatSound, type Storm, stormOf } from './storms';
 
 const HEIGHT = 640;
 const WHITE = [brightness(255)];
-/** How long he is only a light, and how he grows, in ms. */
+/** Durations of the silhouette and of the growth in ms, and their scales. */
 const WHITE_MS = 350;
 const GROW_MS = 200;
 const SMALL = 0.8;
 const FULL = 0.9;
-/** In a storm he takes them when it strikes, and storm and hero are pushed down for a moment. */
+/** Time at which a storm strikes; hero and storm are pushed down briefly. */
 const STRIKE_MS = 467;
 const PUSH = { x: 0, y: 12 };
 const PUSH_MS = 300;
-/** The sound of his great skill begins ahead of its blow. */
+/** Delay of the skill sound, so that it matches the strike. */
 const SOUND_MS = 167;
 const VOICE_MS = 600;
-/** When his hop has ended, he breathes again. */
+/** Time at which the idle motion resumes. */
 const REST_MS = 900;
-/** The storm stands still but for this: it grows a little, as long as anybody looks. */
+/** Slow growth of the storm while it is visible. */
 const SWELL = 1.03;
 const SWELL_MS = 5500;
-/** Before he is there to be seen, no tap sends him away. */
+/** Taps are ignored for this time. */
 const LEAST_MS = 700;
 
-/** When the letters fall on the picture; a light bursts behind them then, and is gone at once. */
+/** Time at which the aptitude letters appear, and duration of the flash behind them. */
 const LETTERS_MS = 600;
 const BURST_MS = 400;
-/** Then the seal of the best falls. */
+/** Time at which the seal for the highest aptitude appears. */
 const SEAL_MS = 900;
-/** That light, by aptitude. */
+/** Flash effects by minimum aptitude. */
 const LETTERS = [
   [120, 'texiao4'],
   [110, 'texiao3'],
@@ -82,8 +84,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 
   /**
-   * Lets the best of the rarest heroes among some goods arrive before the list that shows them, or instead of it if he is all
-   * there is. Returns whether there is such a hero.
+   * If the goods include one of the rarest heroes, introduces the best of them before the list, or
+   * instead of it if there is nothing else. Returns whether there is such a hero.
    */
   arriveBefore(
     goods: readonly { itemid: number; itemcount: number }[],
@@ -141,7 +143,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.uiView!.boxModel.filters = [];
   }
 
-  /** The rarest heroes arrive in a storm of their own, all others only say a word. */
+  /** The rarest heroes appear with a storm, others with a spoken line. */
   private storm(hero: EntityCard) {
     const { boxStorm, imgShade } = this.uiView!;
     const storm = stormOf(hero.Tpl);
@@ -183,7 +185,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.effects.push(burst);
     Tween.to(burst, { alpha: 0 }, BURST_MS, { ease: Ease.quadIn });
   }
-  /** Comes in, and then goes on shining. */
+  /** Plays an effect's intro, then loops it. */
   private light(box: Views['zhaohuan2']['boxLineEff'], id: number) {
     const effect = EffUtils.playSkEffect(box, id, 'show');
     effect.once('stopped', effect, effect.play, ['loop', true]);
@@ -230,7 +232,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 }
 
-/** A tap on a skill tells of that. */
+/** Whether the tap was within the area, such as on a skill. */
 function isWithin(node: PointerInput['target'] | null, area: PointerInput['target']): boolean {
   return !!node && (node === area || isWithin(node.parent, area));
 }

@@ -1,4 +1,4 @@
-/** The odds of the season's summons: `LayLimitSummonPro.getMe().OpenLay(pool)`, with the heroes whom the season adds. */
+/** Rates of the season's recruiting: `LayLimitSummonPro.getMe().OpenLay(pool)`. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,7 +10,7 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import type { ChanceOf } from './odds';
 
-/** Shares are in ten-thousandths. */
+/** Rates are in 1/10,000. */
 const WHOLE = 10_000;
 const HEROES = 1;
 const THINGS = 2;
@@ -63,7 +63,7 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     lay.pShow.scrollTo(0, 0);
   }
 
-  /** Folds a part away, or opens it again. */
+  /** Expands or collapses a section. */
   UpdateLists(group: number) {
     const lay = this.uiView!;
     [lay.box0, lay.box1, lay.box2][group]!.toggle();

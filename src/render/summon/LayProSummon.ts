@@ -1,4 +1,4 @@
-/** The odds of the hall's summons, a tab for each kind. It opens with those that the player is looking at. */
+/** Rates of the hall's summons by type. Opens with the type on display. */
 
 import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,7 +10,7 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { drawSections } from './odds';
 
-/** The kinds behind the tabs. */
+/** Types by tab. */
 const KINDS = [FRIENDS, PREMIUM, POINTS];
 
 export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {

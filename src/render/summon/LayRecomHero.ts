@@ -1,4 +1,4 @@
-/** Partners who go well together: a page of the training ground, which the hero list and events open, too. */
+/** Recommended line-ups. A page of the training ground, also used by the hero list and events. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -7,14 +7,14 @@ import { fillColumn } from '../helper/foldColumn';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 
-/** Line-ups for everybody. */
+/** Type of general line-ups. */
 const COMMON = 0;
 const SHOWN = 22;
 
 const PAGE = 3;
 
 export class LayRecomHero extends MgrCmn<Views['zhenrongtuijian']> {
-  /** An event has line-ups of its own. */
+  /** Events have line-ups of their own. */
   private m_Type = COMMON;
 
   constructor() {

@@ -1,6 +1,6 @@
 /**
- * The summon hall: one, ten or a hundred heroes are called here, for hearts, orders or ingots. Whatever else is drawn by
- * chance comes through it as well; `results.ts` says what shows it.
+ * The summoning hall for one, ten or a hundred summons. It also receives the results of all other
+ * random draws; `results.ts` decides how they are shown.
  */
 
 import { classOf } from '#classes';
@@ -49,31 +49,31 @@ import { payment } from './payment';
 import { showResult } from './results';
 
 const PAGE = 0;
-/** The kinds behind the tabs; the second one has no place yet. */
+/** Types by tab; the second tab is unused. */
 const KINDS = [FRIENDS, 1, PREMIUM];
 const FRIENDS_TAB = 0;
 const PREMIUM_TAB = 2;
-/** The tabs of the links 1 to 3. */
+/** Tabs of the links 1 to 3. */
 const TABS_OF_LINKS: Record<number, number> = { 1: FRIENDS_TAB, 2: PREMIUM_TAB, 3: PREMIUM_TAB };
 
 const ENOUGH = '#fff5e3';
 const TOO_FEW = '#ff7373';
 
-/** From this level on what moves can be skipped. */
+/** Minimum level for skipping animations. */
 const SKIP_LEVEL = 10;
 const SKIPS = 'skipSummon';
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
 
-/** There is no room for so many heroes, and what is said then. */
+/** Error code and messages if there is no room for the heroes. */
 const NO_ROOM = 12;
 const LACKS_ROOM = 200837;
 const MORE_ROOM = 210127;
-/** What else would help, and the button for it. */
+/** Suggestions for making room, with button labels. */
 const MELT_NEW_ONES = [210126, 210128] as const;
 const MELT_OTHERS = [210129, 100759] as const;
 
-/** The hostess, and who may be guessed behind the paper. */
+/** The hostess, and the silhouettes behind the paper. */
 const HOSTESS = 50003;
 const HOSTESS_HEIGHT = 640;
 const SHADOW_MS = 4000;
@@ -81,7 +81,7 @@ const SHADOW = [new ColorFilter([0, 0, 0, 0, 110, 0, 0, 0, 0, 30, 0, 0, 0, 0, 24
 const WORDS_MS = 1000;
 const LOCK_MS = 800;
 
-/** Statistics count who summons before his first task is done. */
+/** Players who summon before completing this task are counted in the statistics. */
 const FIRST_TASK = 1001;
 const FIRST_SUMMON = 23;
 
@@ -94,15 +94,18 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private readonly booth = new Booth(this);
   private readonly stage = new PaperStage(this);
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
-  /** Premium summons that haven't brought a gift yet. */
+  /** Premium summons since the last gift. */
   private RecruitPoint = 0;
-  /** The next result is that of a summon which the page for points has asked for. */
+  /** Whether the next result belongs to a summon for points. */
   private isFromPoints = false;
   private m_OpenIdx = -1;
   private shadow = 0;
-  /** What there was to do when the player last looked. The city tells only of what has come since. */
+  /**
+   * What was available when the player last looked. The city's red dot only shows what is new
+   * since.
+   */
   private seen: readonly boolean[] = [];
-  /** When the day ends in which he looked. */
+  /** End of the day on which he looked. */
   private dayEnd = 0;
 
   constructor() {
@@ -120,7 +123,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return {
       '3.64': this.OnSync,
       '2.12': this.enter,
-      // What was asked for before the line was lost is over by now.
+      // No result will arrive for a request from before the reconnect.
       '2.47': () => this.setJifenFlag(false),
       '28.29': this.beginDay,
       GoResetLogin: this.playerLeaves,
@@ -140,7 +143,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
   private enter({ gaojichoukacount }: Messages['2.12']) {
     this.countGift(gaojichoukacount);
-    // Whoever has only lost his line knows what he has seen.
+    // After a mere reconnect, `seen` is still valid.
     if (this.dayEnd !== TimerOfSvr.GetNextDayTime()) this.beginDay();
   }
   private playerLeaves() {
@@ -152,7 +155,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.seen = [];
     this.ChkRD();
   }
-  /** Refusals tell the count, too; only a fault of the server tells nothing. */
+  /** Refusals include the counter too, except internal errors. */
   private tookGift({ dwRet, nParam1 }: OperResult) {
     if (dwRet !== Failure.FAULT) this.countGift(Number(nParam1));
   }
@@ -180,7 +183,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.refreshPanel();
   }
 
-  /** Common heroes need no room if they are sacrificed as they come; otherwise others can make room, if any may go. */
+  /** Offers to make room: by sacrificing common heroes automatically, or by melting others. */
   private offerRoom(missing: number) {
     const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
     const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
@@ -233,7 +236,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   get canSkip(): boolean {
     return GlobalData.MyLev() >= SKIP_LEVEL;
   }
-  /** The player wants to see the cards at once. */
+  /** Whether the player has turned animations off. */
   get skips(): boolean {
     return this.canSkip && storage.getItem(SKIPS) === '1';
   }
@@ -247,7 +250,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.booth.needJump = true;
   }
 
-  /** Common heroes are sacrificed as they come. */
+  /** Whether common heroes are sacrificed automatically. */
   get AutoMelt(): boolean {
     if (!this.mayMelt) return false;
     if (this.isOpen) return this.uiView!.checkBack.selected;
@@ -334,7 +337,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.AUTO_SELL, lay.checkBack.selected ? 1 : 0);
   }
 
-  /** Somebody else can be guessed behind the paper. */
+  /** Shows the next silhouette behind the paper. */
   private nextShadow() {
     const best = GetLB('zhjiangliyulan_cp').where({ type: POINTS });
     const { id } = best[this.shadow++ % best.length]!;
@@ -361,7 +364,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.refreshPanel();
     this.ChkRD();
   }
-  /** She lets the tutorial's guide speak alone. */
+  /** The hostess is silent during tutorials. */
   private say() {
     this.uiView!.imgWords.visible = !GlobalRef.s_YinDao.isLeading;
   }
@@ -420,7 +423,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     if (left <= 0) this.refreshPanel();
   }
 
-  /** The strip's first purse holds what the chosen summon is paid with. */
+  /** The currency of the selected summons, shown first in the purse. */
   private get token(): number {
     return itemCost(kindOf(this.kind)!)!.id;
   }
@@ -458,7 +461,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     setButtonCD(this.uiView!.btnCrazy, LOCK_MS);
     this.booth.ask(PREMIUM, HUNDRED);
   }
-  /** Results offer another try when the hall is closed, too: only premium ones do. */
+  /** Results may offer another summon while the hall is closed; these are always premium. */
   private get kindAsked(): number {
     return this.isOpen ? this.kind : PREMIUM;
   }
@@ -498,7 +501,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   // ---- what is seen before the cards ---------------------------------------------------------------
 
-  /** Plays the lantern's flare and then calls, with whether all that moves is to be skipped. */
+  /** Plays the lantern animation, then calls `done` with whether to skip further animations. */
   DoEffSummon(done: Handler<[skips?: boolean]>) {
     if (!this.isOpen) done.run();
     else if (this.skips) done.run(true);
@@ -507,7 +510,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   OnClickStage() {
     if (this.isOpen && this.canSkip) this.stage.skip();
   }
-  /** The cards have gone: the hall is lit again. */
+  /** Restores the hall's light after the cards have closed. */
   lightHall() {
     if (this.isOpen && !this.stage.isPlaying) this.stage.end();
   }

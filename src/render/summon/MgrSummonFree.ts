@@ -1,6 +1,6 @@
 /**
- * The free tens: in each of five rounds a player calls ten heroes into each of four lanterns, and takes those of one along
- * as soon as he has come far enough.
+ * Free ten-summons: in each of five rounds the player fills four lanterns with ten heroes each, and
+ * can take the heroes of one of them when he meets the requirements.
  */
 
 import { GOLD, JADE } from '#customUI/buttonLooks';
@@ -29,7 +29,7 @@ import { drawnIn } from './drawn';
 import { LayFSummonRet } from './LayFSummonRet';
 import { SumAniPanel } from './SumAniPanel';
 
-/** What a lantern's button says. */
+/** Labels of a lantern's button. */
 const CALL = 101945;
 const TAKE = 100255;
 const NOT_YET = 101946;
@@ -37,13 +37,13 @@ const NOT_YET = 101946;
 const LOCK_MS = 1000;
 const PULLS = 200;
 const PULLS_A_ROUND = 40;
-/** Where the mark of the first round stands, and how far the next one is. */
+/** Position of the first round's marker, and distance between markers. */
 const MARK = 143;
 const STEP = 115;
 const MISSING = '#ff8a7c';
 const REACHED = '#fff5e3';
 
-/** Dots of the lanterns, in their order. */
+/** Red dots by lantern. */
 const DOTS = [
   RedEm.RedEm_MZhaohuan3,
   RedEm.RedEm_MZhaohuan2,
@@ -58,9 +58,9 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   override readonly opensWith = FunctionID.FID_Shilian;
   override leavesOthers = true;
 
-  /** The present round; 0 until the server has told of it. */
+  /** The current round, 0 until loaded. */
   private round = 0;
-  /** Who waits in the lanterns, by the numbers of their rows. */
+  /** Heroes by lantern row. */
   private tens = new Map<number, readonly number[]>();
 
   constructor() {
@@ -81,7 +81,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   private UpdateInfo(info: stFreeCardsInfo | undefined) {
     if (!info) return;
-    // Of a round that is over nothing can be taken any more.
+    // Nothing can be taken from a finished round.
     if (this.round <= info.ngotround) LayFSummonRet.getMe().TurnOff();
     this.round = info.ngotround + 1;
     this.tens = new Map(info.cards.map(({ nindex, cards }) => [nindex, cards]));
@@ -90,7 +90,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     else this.UpdateLay();
   }
 
-  /** Another stage or level may open the round. */
+  /** A new stage or level may unlock the round. */
   private progressed() {
     if (!this.round) return;
     this.ChkRD();
@@ -124,7 +124,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   private get isRoundOpen(): boolean {
     return isRoundOpen(this.round, GlobalRef.s_Guaji.stageID, GlobalData.MyLev());
   }
-  /** Asks for a little more than `isRoundOpen`: it lights the dots while the screen is closed. */
+  /** Slightly stricter than `isRoundOpen`, for the red dots while the screen is closed. */
   private get isReady(): boolean {
     const { stage, level } = roundRow(this.round)!;
     const { won } = campaign;
@@ -203,7 +203,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     labChoose.visible = this.isRoundOpen;
     [term1.text, limit.text, term2.text] = [first, between, second];
     term1.color = hasLevel ? REACHED : MISSING;
-    // When only the level is missing, the campaign has come far enough.
+    // The campaign requirement is met if the round would open regardless of level.
     term2.color = isRoundOpen(this.round, GlobalRef.s_Guaji.stageID, Number.POSITIVE_INFINITY)
       ? REACHED
       : MISSING;
@@ -221,7 +221,10 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.tell(PLACES.map((place) => !this.isCalled(place) || isOpen));
   }
 
-  /** Whoever has the most stars, and of those the one of the best aptitude; in a lantern without anybody its number stays. */
+  /**
+   * Shows the hero with the most stars and the highest aptitude, or the lantern's number if it is
+   * empty.
+   */
   private SetCardDetail(place: Place) {
     const ten = (this.tenOf(place) ?? []).flatMap((id) => CretKind.GetCardLoaderBase(id) ?? []);
     const [best] = ten.sort((a, b) => b.star - a.star || b.zizhi - a.zizhi);
@@ -243,7 +246,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
       lantern4: () => this.look(4),
     };
   }
-  /** Shows whom a lantern has called. */
+  /** Shows the heroes of a lantern. */
   private look(place: Place) {
     const ten = this.tenOf(place);
     if (ten) LayFSummonRet.getMe().openTen(ten, this.rows[place - 1]!.index);

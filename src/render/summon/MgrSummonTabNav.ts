@@ -1,4 +1,4 @@
-/** The summon hall's frame: its pages are summons, wishes and the heroes of a season. */
+/** Tab navigation of the summoning hall: summons, wishes, and seasonal heroes. */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -21,7 +21,7 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
     RedDotBinder.DBind(lay.imgTipZhao, RedEm.RedEm_SummonTab);
     RedDotBinder.DBind(lay.imgTipXY, RedEm.RedEm_SummonXY);
     RedDotBinder.DBind(lay.imgTipLimit, RedEm.RedEm_SummonLimit);
-    // Whoever lacks an order or a lotus goes on here once he has bought it.
+    // Return here after buying missing currency.
     StageMgr.GetMe().leadsTo(this, GlobalRef.s_WCStepRwd, GlobalRef.s_ShopMgr);
   }
 
@@ -29,7 +29,7 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
     this.uiView!.tabNav1.showLast();
   }
 
-  /** The bar makes way while somebody is called, and comes back. */
+  /** Hides the bar during the summoning animation. */
   tween2Hide() {
     const { ani1, imgTabBg } = this.uiView!;
     ani1.play(0, false);

@@ -1,4 +1,7 @@
-/** The season's recruits: for some days a rare hero can be called, and each call brings the next reward nearer. */
+/**
+ * The season's recruiting: a rare hero is featured for some days, and every recruit counts towards
+ * rewards.
+ */
 
 import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
@@ -43,7 +46,7 @@ const HEIGHT = 400;
 const IN_VIEW = 5;
 const STARS = 5;
 
-/** Global value: the version of the table that tells of the next season. */
+/** Global value with the table version of the next season. */
 const NEXT_VERSION = 1114;
 
 const RULES = 201133;
@@ -58,7 +61,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private data: pbTLChouKaDataSync | undefined;
   private lastAsked: typeof ONE | typeof TEN = ONE;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
-  /** Nothing before the page is set up: its view may be there earlier. */
+  /** Undefined until the page is set up, although its view may exist earlier. */
   private figure: Node | undefined;
 
   constructor() {
@@ -93,7 +96,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
 
   // ---- for other features --------------------------------------------------------------------------
 
-  /** How many were called last: 0 for one, 1 for ten. */
+  /** The last request: 0 for one, 1 for ten. */
   get Type() {
     return this.lastAsked;
   }
@@ -104,7 +107,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   get count(): number {
     return this.data?.choukatimes ?? 0;
   }
-  /** How often the season's gifts were bought; nothing before the server has said it. */
+  /** Purchases of the season's packs; undefined until loaded. */
   get buyTimes() {
     return this.data?.nPackTimes;
   }
@@ -135,7 +138,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private get ticket(): number {
     return itemCost(this.kind)!.id;
   }
-  /** Recruits that ingots can still pay for today. */
+  /** Remaining recruits for ingots today. */
   private get left(): number {
     return ingotRecruits() - (this.data?.daydiamondtimes ?? 0);
   }
@@ -199,7 +202,10 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.figure = lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 
-  /** What brings the next hero early: to raise the season's one, or to link him if he gains no stars by himself. */
+  /**
+   * The task that unlocks the next hero early: raising the season's hero or, if he can't gain
+   * stars, linking him.
+   */
   private drawTask({ cardid, sign, star }: Season) {
     const { labTask, labpro, labstar } = this.uiView!;
     const isDone = this.data!.taskfinish;

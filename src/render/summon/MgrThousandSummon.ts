@@ -1,6 +1,6 @@
 /**
- * The event of a thousand summons: the player calls ten after ten for nothing, three of them are kept, and one of these he
- * takes along.
+ * The thousand-summons event: free summons of ten, of which three sets can be kept and one finally
+ * taken.
  */
 
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -25,14 +25,14 @@ const INGOTS_A_UNIT = 10;
 
 const PLACES = 3;
 const DIGITS = 4;
-/** The first thirty fill the places by themselves. */
+/** The first thirty summons fill the slots automatically. */
 const ALL_KEPT = 30;
 const NONE_LEFT = 3;
 
 const PAY_MORE = 201173;
 const WELCOME = 201174;
 
-/** Where the button to go on stands, beside the other one and alone. */
+/** Positions of the continue button, beside another and alone. */
 const BESIDE = 170;
 const ALONE = 10;
 
@@ -41,7 +41,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   override leavesOthers = true;
 
   private data: Partial<pbSyncThousandActivity> = {};
-  /** All that the player has ever paid, in ingots; unknown before the server has said it. */
+  /** Total payments in ingots; undefined until loaded. */
   private paid: number | undefined;
 
   constructor() {
@@ -82,7 +82,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   get currentData() {
     return this.data;
   }
-  /** The kept tens, and empty ones for the places that are left. */
+  /** The kept sets, with empty ones for free slots. */
   get kept(): pbThousandSingleData[] {
     const { threedata = [] } = this.data;
     return Array.from({ length: PLACES }, (_, at) => threedata[at] ?? { datas: [] });
@@ -104,7 +104,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;
     const dot = RedEm.ThousandSummons;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this, dot);
-    // They stay until he calls, so only who hasn't begun yet is shown the way, and not to where he would have to pay.
+    // Show the red dot only before the first summon, and not if a payment is required.
     RedDotBinder.STip(this, dot, isOn && !this.data.tottime && !this.mustPay);
     if (!isOn) this.TurnOff();
   }
@@ -130,7 +130,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     const { tottime = 0, nowtmpdata } = this.data;
     return tottime > ALL_KEPT && !!nowtmpdata?.datas.length;
   }
-  /** The second turn waits for payments. */
+  /** Whether the second round requires payments. */
   private get mustPay(): boolean {
     return (
       !!this.data.jointurn &&
@@ -153,7 +153,10 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     lay.tip.text = this.mustPay ? LT(PAY_MORE, [units.join('/')]) : LT(WELCOME);
   }
 
-  /** Calls the next ten; whoever could still keep the newest ones is asked first. */
+  /**
+   * Requests the next ten, but first asks whether to keep the current ones if that is still
+   * possible.
+   */
   thousandSumContinue() {
     const cards = SumAniPanel.getMe();
     if (!this.canSwap || cards.skipThousandTip) this.requsetSummon();

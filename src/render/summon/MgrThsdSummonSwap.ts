@@ -1,4 +1,4 @@
-/** Lets the newest ten of the event take the place of one that was kept. */
+/** Replaces a kept set of the event by the latest one. */
 
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -21,7 +21,7 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
     return { '3.98': ({ dwRet }) => void (dwRet || this.TurnOff()) };
   }
 
-  /** Once the newest ten has taken its place there is nothing left to swap. */
+  /** Closes once the latest set was used. */
   private changed({ nowtmpdata }: pbSyncThousandActivity) {
     if (!nowtmpdata?.datas.length) this.TurnOff();
     else if (this.isOpen) this.drawUI();

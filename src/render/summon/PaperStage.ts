@@ -1,4 +1,6 @@
-/** What is seen before the cards: the circle closes, the lantern flares up, and the hall goes dark. */
+/**
+ * The animation before the cards: the circle closes, the lantern flares up, and the hall goes dark.
+ */
 
 import { type Channel, type Handler, mainTimer } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -7,10 +9,10 @@ import type { Views } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 
 const FLARE = 11036;
-/** When the flare begins, and how long it all takes until it is dark, in ms. */
+/** Start of the flare, and total duration in ms. */
 const FLARE_MS = 500;
 const DARK_MS = 1150;
-/** From this frame on the hall comes in. */
+/** First frame of the hall's entry animation. */
 const ENTRY = 150;
 
 export class PaperStage {
@@ -40,7 +42,7 @@ export class PaperStage {
     EffUtils.playSkEffect(this.hall.uiView!.boxEffPaper, FLARE);
   }
 
-  /** The cards come; the hall stays dark behind them. */
+  /** Shows the cards, with the hall still dark behind them. */
   private dark() {
     this.sounds.push(GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_VIDEO));
     this.call();
@@ -51,14 +53,14 @@ export class PaperStage {
     whenDark?.run();
   }
 
-  /** Goes on to the cards at once. */
+  /** Skips to the cards. */
   skip() {
     if (!this.whenDark) return;
     mainTimer.clearAll(this);
     this.call();
   }
 
-  /** The hall is lit again. */
+  /** Restores the hall's light. */
   end() {
     const { imgNight, ani1 } = this.hall.uiView!;
     this.skip();

@@ -1,6 +1,6 @@
 /**
- * The cards of those who were called: they fall on the table, turn one after the other, and the rare ones come last, each
- * with a stage of his own. A tap in a hurry never closes it, and never summons again.
+ * The cards of summoned heroes: they are dealt, then turned one by one, with rare heroes last.
+ * Hasty taps neither close the panel nor summon again.
  */
 
 import { classOf } from '#classes';
@@ -31,32 +31,32 @@ import { greatSound, loadStorm, stormOf } from './storms';
 export interface SummonResult extends Drawn {
   /** Opens with all cards turned. */
   isSkip?: boolean;
-  /** Comes from the event with a thousand summons, which goes on by itself. */
+  /** Result of the thousand-summons event, which continues on its own. */
   isThousandSummon?: boolean;
   showSwap?: boolean;
 }
 
 const TEN_CARDS = 10;
-/** Where all cards lie in their places. */
+/** Frame in which all cards are in place. */
 const LAST_FRAME = 40;
 /** "Don't ask again." */
 const NOT_AGAIN = 100244;
-/** From one card to the next, and how long a rare one glows before he steps out, in ms. */
+/** Delay between cards, and duration of the glow before a rare hero appears, in ms. */
 const TURN_MS = 100;
 const GLOW_MS = 600;
 const MEET_MS = 250;
 const GLOW = 11014;
-/** The others while a rare one glows. */
+/** Tint of the other cards meanwhile. */
 const DIMMED = '#8a8096';
 const LOCK_MS = 500;
 const BUTTONS_MS = 200;
 
-/** Where the buttons stand: beside each other, or one alone. */
+/** Button positions, side by side and alone. */
 const BESIDE = 75;
 const ALONE = 250;
 
 export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
-  /** Ingots go without a question. */
+  /** Skips the confirmation for ingots. */
   NeedJump = false;
   private m_skip = false;
   private m_bPlaying = false;
@@ -64,7 +64,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private _skipThousandTip = false;
   private _curAni: Timeline | undefined;
   private sound: Channel | undefined;
-  /** Cards that still show their backs; the rare ones last, the best of them at the end. */
+  /** Unturned cards, rare ones last. */
   private hidden: SummonAniBox[] = [];
 
   constructor() {
@@ -74,7 +74,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   protected override takes(): Takes {
     return { GoResetLogin: this.playerLeaves };
   }
-  /** The next player is asked again. */
+  /** The next account is asked again. */
   private playerLeaves() {
     this.NeedJump = this._skipThousandTip = false;
   }
@@ -90,7 +90,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
 
   // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Events show heroes before they come, and have a button of their own for more. */
+  /**
+   * Events show heroes before they are added to the player's, and have their own button to
+   * continue.
+   */
   override open(result: SummonResult, isEvent = false) {
     this.m_Hide = isEvent;
     this.m_Data = result;
@@ -131,7 +134,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.fall(isTen);
   }
 
-  /** Who has never come before: of several alike, the first. Events show heroes before they come. */
+  /** Whether each hero is new to the player. Of several equal ones, only the first counts. */
   private newcomers(goods: readonly { id: number }[]): readonly boolean[] {
     const signs = goods.map(({ id }) => signOf(id));
     return signs.map((sign, at) => {
@@ -141,7 +144,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     });
   }
 
-  /** The figures of rare heroes load while the cards fall, and so do the storms and sounds of the rarest. */
+  /** Preloads models, storms and sounds of rare heroes while the cards are dealt. */
   private waitInWings(cards: readonly SummonAniBox[]) {
     const { boxWings } = this.uiView!;
     boxWings.removeChildren();
@@ -192,7 +195,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     if (!this.StopSound) this.sound = GlobalRef.s_Sound.PlayEffVoice(sound);
   }
 
-  /** The cards are there at once; who is rare is still announced. */
+  /** Skips the dealing animation; rare heroes are still introduced. */
   stopAni() {
     if (!this._curAni?.isPlaying) return;
     this.StopSound = true;
@@ -242,7 +245,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.offerMore();
   }
 
-  /** For those in a hurry: common cards turn at once, and the rare ones follow without a pause. */
+  /** Turns common cards immediately, and continues with rare ones without delay. */
   private hurry() {
     this.stopAni();
     const rare = this.hidden.filter(({ isRare }) => isRare);
@@ -252,7 +255,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
 
   // ---- once more -----------------------------------------------------------------------------------
 
-  /** The buttons come last, when all cards lie open. */
+  /** Shows the buttons once all cards are turned. */
   private offerMore() {
     const { boxOper } = this.uiView!;
     if (boxOper.visible) return;
@@ -276,14 +279,14 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     boxCost.showPrice(id, need);
   }
 
-  /** A tap on any button only hurries the heroes who are still to come. */
+  /** While cards are being turned, a tap on a button only speeds them up. */
   override click2Close() {
     if (!this.m_bPlaying) super.click2Close();
   }
   protected override taps(): Taps<'zhaohuan4'> {
     return { btnSure: this.again, btnSwap: this.swap };
   }
-  /** While the cards come, taps hurry them. */
+  /** Taps speed up the cards. */
   override MClick(input: PointerInput) {
     if (!this.m_bPlaying) return super.MClick(input);
     const { btnSure, btnClose, btnSwap } = this.uiView!;
@@ -325,7 +328,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     if (this._skipThousandTip || !this.m_Data!.showSwap) this.thousandSumContinue();
     else this.tipNeedSwap();
   }
-  /** Asks first: whoever goes on loses the hero whom he could take now. */
+  /** Asks first, because continuing gives up the current heroes. */
   tipNeedSwap() {
     LayTipCost.getMe().open({
       desc: cStr(LT(200955), '#151515', 24),
@@ -347,9 +350,9 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
 }
 
-/** The best come last; common cards keep their order. */
+/** Sort key: rare heroes by aptitude, others 0. */
 const rarityOf = ({ isRare, hero }: SummonAniBox) => (isRare && hero ? hero.Tpl.zizhi : 0);
 
-/** What all forms of a hero have in common; 0 for things. */
+/** Identifies a hero regardless of stars; 0 for items. */
 const signOf = (item: number): number =>
   GetLB('cards_cp').find(CmnTable.GetItemLB(item)?.cardID || 0)?.sign ?? 0;

@@ -1,4 +1,4 @@
-/** The gifts that are sold beside the season's recruits. */
+/** Packs for the season's recruiting. */
 
 import { Ease, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -9,7 +9,7 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import type { LimitGift } from './runtime/RTLimitGiftBox';
 
-/** The first rows come in one after another, in ms. */
+/** Slide-in animation of the first rows, in ms. */
 const COMING_IN = 6;
 const SLIDE_MS = 150;
 const NEXT_MS = 50;

@@ -1,17 +1,17 @@
-/** What a summon has brought, as results and events tell it. */
+/** The result of a summon, in the format shared by messages and events. */
 
 import type { OperResult } from '#logic/cusCmd/adapters';
 
-/** Its kind, how many, and the goods with their counts. */
+/** Type, number, and goods with their counts. */
 export type Drawn = Pick<OperResult, 'nParam1' | 'nParam2' | 'nParam3' | 'errItems' | 'operItems'>;
 
-/** Heroes of an event, by their items: no kind of the hall. */
+/** Heroes of an event, by item id, which have no type in the hall. */
 export function drawnIn(items: readonly number[]): Drawn {
   const [errItems, operItems] = [[...items], items.map(() => 1)];
   return { nParam1: -1, nParam2: items.length, nParam3: 0, errItems, operItems };
 }
 
-/** What a result says, in numbers. */
+/** Parses a result. */
 export function read({ nParam1, nParam2, nParam3, errItems, operItems }: Drawn) {
   const [type, count, shown] = [nParam1, nParam2, nParam3].map(Number) as [number, number, number];
   const goods = errItems.map((id, at) => ({ id: Number(id), count: Number(operItems[at]) }));

@@ -1,4 +1,4 @@
-/** Whether the player has the orders for ten summons of a kind at once. */
+/** Whether the player has enough tickets for ten summons of a type. */
 
 import { owned } from '#logic/data/owned';
 import { COUNTS, itemCost, kindOf, PREMIUM, TEN } from '#logic/entity/summons';

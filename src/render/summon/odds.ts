@@ -1,19 +1,19 @@
-/** The odds of summons, as the table has them: by kind and by star, and what a panel shows of them. */
+/** Summoning rates by type and star count, and their display. */
 
 import type { Box, List } from '#engine';
 import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 
-/** Somebody or something with its share, for a `ChanceGrid`. */
+/** A hero or item with its rate, for a `ChanceGrid`. */
 export interface ChanceOf {
   dwBaseId: number;
   tpl: Row<'zhjiangliyulan_cp'>;
-  /** The season is his. */
+  /** Whether it is the season's featured hero. */
   isFeatured?: boolean;
-  /** Shares are in hundred-thousandths, not in ten-thousandths. */
+  /** Whether the rate is in 1/100,000 instead of 1/10,000. */
   summon?: boolean;
-  /** Shows the share with so many decimals, in place of as many as it needs. */
+  /** Fixed number of decimals; by default as many as needed. */
   decimals?: number;
 }
 
@@ -27,7 +27,7 @@ type Sections = Pick<
   'pShow' | `${'boxStar' | 'listStar' | 'labDesc'}${(typeof STARS)[number]}`
 >;
 
-/** Fills a section for each star. */
+/** Fills a section for each star count. */
 export function drawSections(view: Sections, rows: readonly Row<'zhjiangliyulan_cp'>[]) {
   const sorted = [...rows].sort((one, other) => one.order - other.order);
   for (const star of STARS) {
@@ -48,7 +48,7 @@ export function drawSections(view: Sections, rows: readonly Row<'zhjiangliyulan_
   view.pShow.scrollTo(0, 0);
 }
 
-/** A section is as high as its list needs. */
+/** Fits a section's height to its list. */
 export function fillSection(section: Box, list: List, shown: readonly { dwBaseId: number }[]) {
   const rows = Math.ceil(shown.length / COLUMNS);
   list.height = Math.max(0, CELL * rows + list.spaceY * (rows - 1));

@@ -1,4 +1,4 @@
-/** What so many summons are paid with now: an item, unless there are too few and a resource will do. */
+/** The currency for a number of summons: an item or, if there are too few, a resource. */
 
 import { owned } from '#logic/data/owned';
 import { costIn, itemCost, priceOf, resourceCost, type SummonKind } from '#logic/entity/summons';

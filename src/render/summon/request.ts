@@ -1,4 +1,7 @@
-/** Asks for whatever is drawn by chance, one thing at a time: from wherever he taps, on a slow line nobody pays twice. */
+/**
+ * Sends requests for random draws, one at a time across all screens, so that nobody pays twice on a
+ * slow connection.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbQueryChouka } from '#netData';
@@ -6,7 +9,7 @@ import { Patience } from '../Patience';
 
 const patience = new Patience();
 
-/** False while the last answer is still under way. */
+/** Returns false while another request is pending. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
   const mayAsk = patience.ask();
   if (mayAsk) GlobalRef.send2svr('3.62', query);

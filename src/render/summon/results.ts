@@ -1,4 +1,4 @@
-/** Shows what a summon, or whatever else is drawn by chance, has brought: cards that fall, or a list. */
+/** Shows the result of any random draw, as cards or as a list. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -15,9 +15,9 @@ import { type Drawn, read } from './drawn';
 import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
-/** What comes along with every premium summon. */
+/** Bonus item of every premium summon. */
 const CHARM = 701013;
-/** Kinds that the list offers again as they are. */
+/** Types whose list offers to repeat the draw. */
 const AGAIN = [10, 11];
 const MANY_POINTS = 1000;
 const ONCE_MORE = 100264;
@@ -32,7 +32,7 @@ interface Circumstances {
 export function showResult(result: Drawn, { isForPoints, sacrifices, points }: Circumstances) {
   const { type, shown } = read(result);
   const kind = kindOf(type);
-  // Their altar shows them.
+  // The wish altar shows its own results.
   if (isWish(type)) return;
   if (kind?.isTreasure) LayGotEasy.getMe().OpenLay(goodsOf(result));
   else if (!kind?.playAni) showList(result, goodsOf(result));
@@ -46,7 +46,7 @@ export function showResult(result: Drawn, { isForPoints, sacrifices, points }: C
   }
 }
 
-/** Events that are open show what they bring themselves. */
+/** Open events show their own results. */
 function showInEvent(result: Drawn, sacrifices: boolean): boolean {
   if (!sacrifices && GlobalRef.s_HD_DianJiang.isOpen) {
     LayGotCards.getMe().OpenLay(goodsOf(result));
@@ -59,7 +59,7 @@ const goodsOf = (result: Drawn): EntityItem[] =>
   read(result).goods.map(({ id, count }) => makeItem(id, count));
 const heroesOf = (result: Drawn) => goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
 
-/** A list of what came, with another try for those who want it. */
+/** Shows a list with a button to repeat the draw. */
 function showList(result: Drawn, items: EntityItem[]) {
   const { type, count } = read(result);
   const popup = LayGotItm.getMe();

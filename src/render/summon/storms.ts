@@ -1,4 +1,7 @@
-/** The storms in which the rarest heroes arrive: each bursts behind its hero and freezes at its best moment. */
+/**
+ * Effects for the arrival of the rarest heroes: each bursts behind its hero and freezes at its best
+ * moment.
+ */
 
 import { mainTimer, type Node } from '#engine';
 import { ResPre } from '#enmu/ResKind';
@@ -19,7 +22,7 @@ export interface Storm {
 
 const MOTION = 'texiao';
 
-/** Most are the storms of fights. */
+/** Most storms are reused from fights. */
 const great = (effect: number, until: number, { from = 0, size = 1 } = {}): Storm => ({
   effect,
   delay: 0,
@@ -28,7 +31,7 @@ const great = (effect: number, until: number, { from = 0, size = 1 } = {}): Stor
   size,
   height: 260,
 });
-/** Large copies of what a great skill brings along. */
+/** Enlarged objects of a great skill. */
 const token = (effect: number, { height = 240, size = 2.6 } = {}): Storm => ({
   effect,
   delay: 170,
@@ -38,10 +41,10 @@ const token = (effect: number, { height = 240, size = 2.6 } = {}): Storm => ({
   height,
 });
 
-/** Small enough that the hilts stay clear of the hero's name. */
+/** Smaller, to keep the hilts clear of the hero's name. */
 const SWORDS = token(12420, { height: 0, size: 2.2 });
 
-/** By `sign`, which all forms of a hero have in common. */
+/** By `sign`, which is the same for all forms of a hero. */
 const storms: Record<number, Storm> = {
   1001: great(12401, 540),
   1002: great(12402, 690, { size: 1.2 }),
@@ -60,20 +63,20 @@ const storms: Record<number, Storm> = {
 
 export const stormOf = ({ sign }: Pick<Row<'cards_cp'>, 'sign'>): Storm | undefined => storms[sign];
 
-/** The sound of a hero's great skill, at the usual speed. */
+/** Sound file of a hero's great skill at normal speed. */
 export function greatSound({ skills }: Pick<Row<'cards_cp'>, 'skills'>): string {
   const sound = GetLB('jinengbiaoxian_cp').find(Number.parseInt(skills, 10))?.castSound;
   return sound ? `skillx1/${ResPre.skillYx}${sound}.ogg` : '';
 }
 
-/** Loads a storm while its node is on the stage. */
+/** Preloads a storm for as long as its node is on the stage. */
 export function loadStorm(parent: Node, { effect }: Storm): AniSK {
   const storm = new AniSK();
   storm.resID = effect;
   return parent.addChild(storm);
 }
 
-/** Bursts as soon as its file is loaded, however late that is, and stays. */
+/** Plays the storm as soon as it is loaded, and keeps the last frame. */
 export function burstStorm(parent: Node, storm: Storm): AniSK {
   const { from, until, size, height } = storm;
   const shown = new AniSK();

@@ -35,7 +35,7 @@ test('a new player calls his first team, and again; nothing is tapped away', asy
   await until(() => GlobalRef.s_SummonMgr.View!.labWealth10.text === '10');
   await tap('btn10');
   await until(() => cards().isOpen && cards().isPlaying());
-  // In a hurry: the first taps only turn the cards; the buttons come last.
+  // Early taps only turn the cards; the buttons appear last.
   await tap('box0');
   expect(countOf(ann, ORDER)).toBe(0);
   await meetAll();
@@ -55,7 +55,7 @@ test('ingots go only after a question, and only when there are enough', async ()
   await tap('btnConfirm');
   await until(() => countOf(ann, Resource.INGOTS) === 200);
   await meetAll();
-  // Nobody is asked whether he wants to pay what he hasn't got.
+  // Nothing is offered that the player can't pay.
   await gift(ann, { goods: `${Resource.INGOTS}_800` });
   await tap('再来十次');
   expect(said()).toContain('不足');
@@ -83,7 +83,7 @@ test('the city tells of summons until the player has looked, and again the next 
   await tap('ZhaoHuanTab/btnClose');
   await until(() => !isLit());
 
-  // A lost line takes nothing from what he has seen.
+  // A reconnect doesn't reset what the player has seen.
   const { connection } = ann;
   const before = owned(ORDER);
   connection!.socket.close();
@@ -102,7 +102,7 @@ test('who has no room for a hundred hears how much is missing, and what helps is
   const ann = await play({ level: 60, goods: `${ORDER}_200` });
   const hall = GlobalRef.s_SummonMgr;
 
-  // All are too precious to go: only more room helps.
+  // All heroes are too precious to melt, so only more room helps.
   const precious = 100105;
   ann.world.run(() => {
     for (const hero of heroes(ann).all) hero.cardid = precious;
@@ -140,7 +140,7 @@ test('of ten heroes the best come last, and nothing of their storms stays behind
   await until(() => {
     if (!meeting.isOpen) return !cards().isPlaying();
     met.push(meeting.m_Data!.Name);
-    // In the middle of the push.
+    // During the push animation.
     wait(520);
     const { boxStorm } = meeting.uiView!;
     expect(boxStorm.y).not.toBe(0);

@@ -90,14 +90,14 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
     await meetAll();
   }
   await tap('更换');
-  // Going on from here would lose the newest ten.
+  // Continuing would discard the latest ten.
   await tap('btnContinue');
   await tap('btnCancel');
   await tap('swapBtn:1');
   await until(() => !find('btnSwap'));
   expect(GlobalRef.s_ThousandSummon.currentData.tottime).toBe(40);
 
-  // Whom he only keeps has a tip, but no panel.
+  // Heroes that are only kept have details but no panel.
   await tap('card');
   await until(() => MgrcardTips.getMe().isOpen);
   expect(MgrHeroLay.getMe().isOpen).toBe(false);
@@ -108,7 +108,7 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
   await tap('btnConfirm');
   await until(() => heroes(ann).all.length === before + 10);
   await until(() => textsOn(find('tip')!)[0]!.includes('0/30'));
-  // Nothing shows the way to where he would have to pay.
+  // No red dot if a payment is required.
   const marker = new Box();
   RedDotBinder.DBind(marker, RedEm.ThousandSummons);
   expect(marker.visible).toBe(false);
@@ -118,7 +118,7 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   const ann = await play({ level: 15, goods: `${TICKET}_11` });
   GlobalRef.s_SummonLimit.TurnOn();
   expect(await read('labWealth10')).toBe('x10');
-  // The season's hero gains no stars by himself.
+  // The season's hero can't gain stars.
   expect([await read('labTask'), await read('labstar')]).toEqual([
     '提前召唤下期伙伴：悟空链接',
     '6星伙伴',
@@ -126,14 +126,14 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   await tap('btn10');
   await until(() => LayGotLimitCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(1);
-  // One ticket is too few, but twenty can still be paid with ingots: a new player has too few of these.
+  // One ticket is too few for ten, and a new player lacks the ingots for the rest.
   await tap('再来十次');
   wait(1000);
   expect(countOf(ann, TICKET)).toBe(1);
   await tap('btnConfirm');
   expect(await read('lablimit')).toBe('10/100');
 
-  // What ten of them bring, and a gift of the season that costs nothing.
+  // The reward for ten recruits, and a free pack.
   LayGotLimitCards.getMe().TurnOff();
   const before = countOf(ann, Resource.INGOTS);
   await tap('listrwd/take:1');

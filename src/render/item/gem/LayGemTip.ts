@@ -1,4 +1,4 @@
-/** Tells of a gem, in a bag or in a piece of equipment, and offers what can be done with it. */
+/** Details of a gem in the bag or in equipment, with the possible actions. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -17,7 +17,7 @@ import { TipGemTuPo } from './TipGemTuPo';
 
 const RULES = 230001;
 
-/** A gem, or only an item of its kind. */
+/** A gem, or an item of its kind. */
 export type ShownGem = EntityItem & Partial<Pick<EntityGem, 'gemonlyid' | 'ExpandLev'>>;
 
 export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {

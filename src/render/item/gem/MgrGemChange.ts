@@ -1,4 +1,4 @@
-/** Lets the player choose the gem of a piece of equipment: `open(piece)`. */
+/** Selection of a gem for a piece of equipment: `open(piece)`. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The player's gems that lie in no equipment, as the server tells of them, and what all that have to do with gems ask. */
+/** The player's gem bag, and common queries about gems. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -37,7 +37,7 @@ export class MgrGemOp extends MgrCmn {
     return this.gems.find(({ gemonlyid }) => gemonlyid === id);
   }
 
-  /** The piece that holds a gem, and who wears it; nothing for one in the bag. */
+  /** The equipment that holds a gem, and its wearer; empty for gems in the bag. */
   GetAttachGem({ gemonlyid }: { gemonlyid: OnlyId }): { cardonlyid?: number; itemOnlyId?: OnlyId } {
     const { s_CEquipMgr: equipment } = GlobalRef;
     const piece = equipment.getGemEquipWore(gemonlyid);
@@ -45,7 +45,7 @@ export class MgrGemOp extends MgrCmn {
     return { cardonlyid: equipment.getCardOidByEquip(piece.i64Id), itemOnlyId: piece.i64Id };
   }
 
-  /** The gem that a piece of equipment holds. */
+  /** The gem in a piece of equipment. */
   gemIn(piece: EntityItem | undefined): EntityGem | undefined {
     const gem = piece?.gems[0];
     return gem?.gemitemid ? new EntityGem(gem) : undefined;

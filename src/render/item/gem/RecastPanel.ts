@@ -1,4 +1,4 @@
-/** Takes gems of the bag apart, several at once. */
+/** Dismantles gems. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +10,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
 import { TakeApart } from '../TakeApart';
 
-/** Gems below this level are chosen by one tap. */
+/** "Select all" includes gems below this level. */
 const PRECIOUS = 3;
 
 export class RecastPanel extends TakeApart<EntityGem> {

@@ -1,4 +1,4 @@
-/** Refines a gem, which raises what it gives by a share. */
+/** Refines a gem, which raises its attributes by a percentage. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -9,7 +9,7 @@ import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
-/** Where a gem lies that can't be refined any more. */
+/** Position of a fully refined gem. */
 const MIDDLE = 262;
 const LEFT = 75;
 
@@ -20,7 +20,7 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
     super(view('baoshidiaozhuo'));
   }
 
-  /** The changed gem is told before the answer. */
+  /** The changed gem arrives before the answer. */
   protected override takes(): Takes {
     return {
       '3.94': ({ thecode }) => {

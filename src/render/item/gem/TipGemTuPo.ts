@@ -1,4 +1,4 @@
-/** Makes a better gem out of one, with others of its kind. */
+/** Upgrades a gem with others of its kind. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -23,9 +23,9 @@ import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const SHORT = 100830;
-/** A single thing that must be there before the server is asked. */
+/** Material that is checked before sending the request. */
 const REFINING_STONE = 206087;
-/** A cell of the material and what lies between them; more than three are scrolled. */
+/** Layout of the material, which scrolls if there is more than fits. */
 const STEP = 141;
 const GAP = 17;
 const MOST = 3.5;
@@ -80,7 +80,7 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
     listBag.array = groups;
   }
 
-  /** Picks the material; what is missing stands at the end, in gems of the first level. */
+  /** Selects the material. Missing gems are appended as gems of level 1. */
   getSelectItemsByScore(
     groups: GemGroup[],
     gems: EntityGem[],

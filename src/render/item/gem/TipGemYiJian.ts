@@ -1,4 +1,4 @@
-/** Composes all gems of the bag at once, after the server has said what becomes of them. */
+/** Combines all gems in the bag, after a preview from the server. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -13,7 +13,7 @@ const PREVIEW = 1;
 const ALL = 2;
 const REALLY = 200933;
 
-/** Width of a cell and of what lies between two. */
+/** Cell width and gap. */
 const STEP = 144;
 const GAP = 20;
 const MOST = 3.5;

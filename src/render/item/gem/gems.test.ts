@@ -32,7 +32,7 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await until(() => gem()?.gemitemid === 350002);
   expect(panel.card!.Cp).toBeGreaterThan(bare);
 
-  // Worth six of the first level.
+  // It is worth six gems of level 1.
   await tap('boxGem0');
   await tap('baoshitips/btnUp');
   await tap('baoshitupo/btnUp');
@@ -52,7 +52,7 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await until(() => said().includes('神炼石不足'));
   await tap('baoshidiaozhuo/btnClose');
 
-  // What has refined it comes back with what it is worth.
+  // The refining cost is refunded.
   await tap('boxGem0');
   await tap('btnOff');
   await until(() => !gem()?.gemitemid && owned().includes(350003));

@@ -1,10 +1,10 @@
-/** Whether the player has what it takes for a gem to give more. */
+/** Whether the player can afford to improve a gem. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import { canFeed, costOf, type GemRow, gemRowOf, refineCost, worthOf } from '#logic/entity/gems';
 
-/** Only of higher gems: the bag raises all others at one tap, and then has a better one. */
+/** Only for higher gems: lower ones can be combined in the bag, which then offers a better one. */
 export function canRaise(row: GemRow): boolean {
   const { canUp, canCom, needCount, upSrcCost, upItemCost } = row;
   if (!canUp || canCom) return false;

@@ -1,4 +1,4 @@
-/** A stone on the map of the gem dungeon: a gem with its stars, the next one with the cart before it, or still rock. */
+/** A stage on the map of the gem dungeon: won (with stars), current, or locked. */
 
 import { Box } from '#engine';
 import type { Stage } from '#logic/entity/gemDungeon';
@@ -7,7 +7,7 @@ import { LayGemChallenge } from './LayGemChallenge';
 
 export interface StageState {
   tpl: Stage;
-  /** Its place in the chapter. */
+  /** Index within the chapter. */
   at: number;
   stars: number;
   isNext: boolean;

@@ -1,4 +1,4 @@
-/** The field of the gem dungeon. */
+/** Battlefield of the gem dungeon. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,7 +12,7 @@ export class GemInsField extends FProcMgr {
     this.playsOn(InsMapType.IMT_Gem);
   }
 
-  /** Who was beaten needn't be reminded today. */
+  /** After a defeat, stop today's reminder. */
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
     if (!result.thecode && !result.win) GlobalRef.s_GemIns.tip = false;
     super.FightRet(result, instance);

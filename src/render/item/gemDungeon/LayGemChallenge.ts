@@ -1,4 +1,4 @@
-/** A stage of the gem dungeon: who may fight there, and what its first victory brings. */
+/** Preparation for a stage of the gem dungeon: allowed heroes and first reward. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -43,7 +43,7 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     lay.listRwd.alpha = stars ? 0.5 : 1;
   }
 
-  /** The fight begins when the line-up is saved. */
+  /** The fight starts when the line-up is saved. */
   private chooseHeroes() {
     const stage = this.m_Data!;
     GlobalRef.s_GemIns.data = stage;

@@ -1,4 +1,4 @@
-/** The rewards of the gem dungeon: that of the day, and one for all stars of a chapter. */
+/** Rewards of the gem dungeon: daily, and for all stars of a chapter. */
 
 import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -15,7 +15,7 @@ import { BindLSTip } from '../../scrollHints';
 const TOTAL = 230029;
 const TOO_FEW = 230030;
 const CHAPTER = 230023;
-/** Width of a thing with what lies between two. */
+/** Cell width and gap. */
 const STEP = 148;
 const GAP = 24;
 
@@ -65,7 +65,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
     this.drawChapters();
   }
 
-  /** That of the highest step which was reached; before the first one, what it will bring. */
+  /** Shows the highest step reached, or the first one. */
   private drawDay() {
     const { s_GemIns: dungeon } = GlobalRef;
     const { labCount, listRwd, btnGet } = this.uiView!;

@@ -1,4 +1,4 @@
-/** The line-up for a stage of the gem dungeon, which may ask for some heroes. */
+/** Line-up editor for the gem dungeon, whose stages may require certain heroes. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -37,7 +37,7 @@ export class MgrGemFormation extends MgrFormation {
     return preferred(super.GetSorted().map(counted), this.stage).map(({ hero }) => hero);
   }
 
-  /** Whether the heroes in the editor are those that the stage asks for. */
+  /** Whether the selected heroes meet the stage's conditions. */
   get isAllowed(): boolean {
     const heroes = this.draft.ids.flatMap((id) => this.getCard(id) ?? []).map(counted);
     return conditionsOf(this.stage).every((condition) => isMet(condition, heroes));

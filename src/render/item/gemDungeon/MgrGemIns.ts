@@ -1,7 +1,4 @@
-/**
- * The gem dungeon: chapters of six stages each. It keeps what the server tells of them and shows a chapter; the windows
- * beside it show a stage and the rewards.
- */
+/** The gem dungeon: stores the player's progress and shows a chapter of six stages. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -27,16 +24,16 @@ const RULES = 101837;
 const LEFT = 230021;
 const CHAPTER = 230022;
 const SHORT_CHAPTER = 230023;
-/** The player hasn't been beaten here today. */
+/** Storage key of the daily reminder, which a defeat turns off. */
 const HINT = 'gemins';
-/** The mall's page for gems. */
+/** Gem page of the mall. */
 const GEM_SHOP = 2;
 
 export class MgrGemIns extends MgrCmn<Views['gemins']> {
   override readonly opensWith = FunctionID.FID_GemIns;
   /** The stage whose window is open. */
   data: Stage | undefined;
-  /** By stage; the bits tell the stars. */
+  /** Stars (as bits) by stage. */
   private done: Record<number, number> = {};
   private info: Pick<pbGemInsInfo, 'firstdoneusecount' | 'dailyprizegetlog' | 'starsprizegetlog'> =
     {
@@ -44,9 +41,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
       dailyprizegetlog: 0,
       starsprizegetlog: [],
     };
-  /** A bit for each chapter. */
+  /** One bit per claimed chapter reward. */
   private chaptersTaken = 0n;
-  /** The chapter that is shown. */
+  /** The displayed chapter. */
   private chapter = 1;
 
   constructor() {
@@ -65,7 +62,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     };
   }
 
-  /** Whoever wins the last stage of a chapter finds himself in the next one. */
+  /** Opens the next chapter after its predecessor was completed. */
   private SyncGem(info: pbGemInsInfo) {
     const { reached } = this;
     this.info = info;
@@ -82,12 +79,12 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
 
   // ---- queries -------------------------------------------------------------------------------------
 
-  /** The stage to be won next; after the last one there is none. */
+  /** The next stage to win, one beyond the last if all are won. */
   get curIns(): number {
     const won = Object.entries(this.done).filter(([, info]) => wasRewarded(info));
     return Math.max(0, ...won.map(([index]) => Number(index))) + 1;
   }
-  /** The chapter of that stage. */
+  /** The chapter of the next stage. */
   private get reached(): number {
     return this.stageAt(this.curIns)?.chapter ?? this.chapters;
   }
@@ -129,7 +126,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
 
   // ---- red dots ------------------------------------------------------------------------------------
 
-  /** A lost fight keeps the dot away until tomorrow. */
+  /** Turns the reminder off until tomorrow, or on again. */
   set tip(shows: boolean) {
     CardUtils.saveLocalTip(HINT, shows);
     this.ChkRD();
@@ -149,7 +146,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     RedDotBinder.STip(this, RedEm.RedEm_BaoshiIns, isWaiting && CardUtils.getLocalTip(HINT));
   }
 
-  /** There are stages that he hasn't won yet. */
+  /** Whether there are stages left to win. */
   private get hasNext(): boolean {
     return !!this.stageAt(this.curIns);
   }
@@ -203,7 +200,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     lay.listStar.dataSource = { points: this.CurStarCnt, chests: this.chests() };
   }
 
-  /** The five around those that can be taken next. */
+  /** Five reward steps around the first unclaimed one. */
   private chests(): Chest[] {
     const { steps } = this;
     const open = steps.findIndex((step) => this.stateOfStep(step) !== 'done');

@@ -1,4 +1,4 @@
-/** What the stars of the gem dungeon bring, step by step. */
+/** Rewards for stars in the gem dungeon. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

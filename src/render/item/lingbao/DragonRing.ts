@@ -1,4 +1,4 @@
-/** The dragon that lies around a treasure: `dragon.value = 0.4` turns its scales to gold, from the tail on. */
+/** Circular progress bar in the shape of a dragon: `dragon.value = 0.4`. */
 
 import { Box, type Image } from '#engine';
 

@@ -1,4 +1,4 @@
-/** A material of a recipe: how many of it are needed, and how many there are. */
+/** Material of a recipe with owned and required numbers. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -24,7 +24,7 @@ export class JCombCostBox extends RTIconGridWithName1 {
     });
   }
 
-  /** The number stands in the cell's own labels. */
+  /** The cell has labels of its own for the count. */
   protected override showIcon(item: Parameters<RTIconGridWithName1['showIcon']>[0]) {
     super.showIcon(item, { speCnt: true });
   }

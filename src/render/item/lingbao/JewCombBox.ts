@@ -1,11 +1,11 @@
-/** A recipe for a treasure, and how much of its material the player has. */
+/** A treasure recipe with the available material. */
 
 import type { Row } from '#logic/tables/CmnTable';
 import { RTIconGridWithName1 } from '../../runtime/runtime/RTIconGridWithName1';
 import { materialOf } from './recipes';
 
 export interface TreasureRecipe {
-  /** A place without a recipe. */
+  /** Whether the cell has no recipe. */
   empty: boolean;
   jCombTpl?: Row<'itemmerage_cp'>;
   dwBaseId?: number;

@@ -1,4 +1,4 @@
-/** The place for a hero's treasure: the one that he wears or, in its shade, the one that he could activate. */
+/** A hero's treasure slot: the worn treasure, or a shadow of the one he can activate. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -9,17 +9,17 @@ import { TipLingBao } from './TipLingBao';
 import { canUp, ownOf } from './treasureWork';
 
 export interface TreasureSlot extends EquipSlot {
-  /** Of the hero and of the server. */
+  /** Required stars and world level. */
   star: number;
   worldLev: number;
-  /** Shows what the treasure would be at a level. */
+  /** Level for a preview. */
   param1?: number;
 }
 
 export class JewelEquipGrid extends CardEquipGrid {
   static readonly canUp = canUp;
 
-  /** He has none yet, and can activate his own. */
+  /** Whether the hero has no treasure and can activate his own. */
   static tipJiHuo(hero: EntityCard | undefined, worn?: EntityItem, treasure?: EntityItem): boolean {
     if (!hero || worn) return false;
     const own = treasure ?? ownOf(hero);

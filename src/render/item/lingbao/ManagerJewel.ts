@@ -1,16 +1,16 @@
-/** From when on heroes can wear treasures. */
+/** Requirements for wearing treasures. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../../MgrCmn';
 
-/** The row of their place. */
+/** Row of the slot in `opengrids_cp`. */
 const PLACE = 25;
 
 export class ManagerJewel extends MgrCmn {
   private get place() {
     return GetLB('opengrids_cp').getDetail(PLACE);
   }
-  /** Stars that the hero needs. */
+  /** Required stars. */
   get cardStar(): number {
     return this.place?.star || 0;
   }

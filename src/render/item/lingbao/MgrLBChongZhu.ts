@@ -1,4 +1,4 @@
-/** Asks before a treasure goes back to its first level, and shows what comes back. */
+/** Resets a treasure to level 1 after showing the refund. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
@@ -17,7 +17,7 @@ export class MgrLBChongZhu extends RefundWindow<EntityItem> {
     return { '3.138': ({ retCode }) => TipMsg.StrErr('3.138', retCode) };
   }
 
-  /** Its experience comes back with the first of the goods. */
+  /** Remaining experience is added to the first refunded item. */
   protected shown(): Refund {
     const { dwBaseId, param1, nparm } = this.m_Data!;
     const items = ItemTool.Parse2Itm(treasureSteps(dwBaseId)[param1]?.backItem ?? '');

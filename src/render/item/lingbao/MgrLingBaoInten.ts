@@ -1,4 +1,4 @@
-/** Raises a treasure level by level; every tenth one is a breakthrough. Its dragon turns to gold on the way. */
+/** Upgrades a treasure. Every tenth level is a breakthrough. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
@@ -83,7 +83,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     });
   }
 
-  /** The buttons, or why it doesn't go on. */
+  /** Shows the upgrade buttons, or why it can't continue. */
   private drawWay(next: Step | undefined) {
     const { boxCost, BtnBox, btnIntens, tupoBtn, tipIntens, boxFull, labFull } = this.uiView!;
     const hero = wearerOf(this.m_Data!);

@@ -1,4 +1,4 @@
-/** Makes treasures out of rare material. */
+/** Crafts treasures from rare material. */
 
 import { mainTimer } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -22,7 +22,7 @@ import { canMake, materialOf, treasureRecipes } from './recipes';
 
 const PAGE = 3;
 const FLASH = 11014;
-/** The flash comes first, then what was made. */
+/** Delay of the result after the flash. */
 const SHOW_AFTER = 500;
 
 export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
@@ -94,7 +94,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     btnComb.disabled = !material.every(({ isMet }) => isMet);
   }
 
-  /** The city's house has the dot only until the forge was seen once. */
+  /** In the city the red dot is hidden once the forge has been opened. */
   ChkRD() {
     const canCompose = treasureRecipes().some(canMake);
     RedDotBinder.STip(this, RedEm.RedEm_Hecheng2, canCompose);

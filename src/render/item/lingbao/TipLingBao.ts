@@ -1,4 +1,4 @@
-/** A treasure: what it gives, what its levels add, and what can be done with it. Heroes activate their own here. */
+/** Details of a treasure with the possible actions. Heroes activate their own treasure here. */
 
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
@@ -63,14 +63,14 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     };
   }
 
-  /** Items in rewards and shops are shown without buttons. */
+  /** Treasures in rewards and shops have no actions. */
   Open(treasure: EntityItem | Preview, canOperate = false) {
     this.m_CardID = 'cardid' in treasure ? (treasure.cardid ?? 0) : 0;
     const item = treasure instanceof EntityItem ? treasure : itemOf(treasure);
     this.open(item, canOperate);
   }
 
-  /** The hero has put on another one: the tip goes with him. */
+  /** Follows the hero when he puts on another treasure. */
   private wornChanged() {
     if (!this.isOpen) return;
     const worn = this.wornHere;
@@ -131,7 +131,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     labAddAttr.text = isForOthers ? LT(HALVED) : '';
   }
 
-  /** Only a hero's own treasure has them, and only he can use them. */
+  /** Effects of a hero's own treasure, which only work for him. */
   private drawEffects(steps: readonly Step[]) {
     const { boxEff, htmlEff, labEff } = this.uiView!;
     const { dwBaseId, param1 } = this.m_Data!;
@@ -168,7 +168,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     listCost.array = canGet ? (steps[0]?.itemCost ?? []) : [];
     getTip.visible = canUp(treasure);
     btnRedo.visible = btnIntens.visible = !isNew && !isShut;
-    // It is also the way to take one off.
+    // Also needed to take it off.
     const canChange = !!wornHere || GlobalRef.s_CEquipMgr.candidates(SLOT).length > 0;
     btnChange.visible = !!hero && !isShut && canChange;
     btnRedo.disabled = !treasure.param1;

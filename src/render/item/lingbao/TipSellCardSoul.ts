@@ -1,4 +1,4 @@
-/** Sells so many of a heap as the player chooses, or melts them when they have no price. */
+/** Sells part of a stack, or melts items without a price. */
 
 import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';

@@ -1,4 +1,4 @@
-/** The recipes for treasures, and what the player has of their material. */
+/** Treasure recipes and their available material. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -8,9 +8,9 @@ import { IntPair } from '#logic/tables/IntPair';
 
 type Recipe = Row<'itemmerage_cp'>;
 
-/** The kind of recipes in the table. */
+/** Type of recipes in the table. */
 const TREASURES = 3;
-/** Cells show no more than these. */
+/** Maximum number of materials in a cell. */
 const MOST_MATERIAL = 4;
 
 export function treasureRecipes(): Recipe[] {

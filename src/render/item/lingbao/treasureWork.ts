@@ -1,4 +1,4 @@
-/** Who wears a treasure, what can be done with it, and how strong it is. */
+/** Wearers, possible actions and scores of treasures. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
@@ -9,7 +9,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { costOfStep, ownTreasure, treasureScore, treasureSteps } from '#logic/entity/treasures';
 import { heroAtHand } from '../heroAtHand';
 
-/** What tips and cells know of one that may not be there yet. */
+/** Data of a treasure that may not exist yet. */
 export interface ShownTreasure {
   dwBaseId: number;
   param1?: number;
@@ -20,13 +20,13 @@ export function wearerOf(treasure: Partial<EntityItem>): EntityCard | undefined 
   return id > 0 ? CardUtils.getCard(id) : undefined;
 }
 
-/** What a hero's family can activate, as it would begin. */
+/** The treasure a hero can activate, in its initial state. */
 export function ownOf({ Sign }: EntityCard): EntityItem | undefined {
   const row = ownTreasure(Sign);
   return row && makeItem(row.id);
 }
 
-/** It can be activated or, with `next`, raised right now, for who wears it or would. */
+/** Whether it can be activated or, with `next`, upgraded now by its wearer or the current hero. */
 export function canUp(
   treasure: ShownTreasure & Partial<EntityItem>,
   next = false,
@@ -37,7 +37,7 @@ export function canUp(
   return !!hero && hero.Star >= step.needStar && ownsAll(costOfStep(step));
 }
 
-/** What it is worth to who wears it or would. */
+/** Its score for the wearer or the current hero. */
 export function scoreOf(
   treasure: ShownTreasure & Partial<EntityItem>,
   hero = (wearerOf(treasure) ?? heroAtHand())?.Tpl,

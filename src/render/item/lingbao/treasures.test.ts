@@ -27,7 +27,7 @@ test('a hero activates his treasure, raises it through a breakthrough, and gets 
     await until(() => treasure()?.param1 === level);
   }
   expect(textsOn(find('yibao')!).join()).toContain('造成的伤害提升1%');
-  // The next ones are for heroes of six stars.
+  // Further levels require six stars.
   await until(() => textsOn(find('yibao')!).join().includes('6星后可以继续强化'));
   await tap('yibao/btnClose');
 
@@ -39,7 +39,7 @@ test('a hero activates his treasure, raises it through a breakthrough, and gets 
   expect(held(480031)).toBe(196);
   expect(spent()).toBe('2_50');
 
-  // It comes off though the bag has no other: an exchange takes only what lies there.
+  // Taking it off works although the bag has no other treasure.
   await tap('boxEquip6');
   await tap('yibaotips/btnChange');
   await tap('卸下');

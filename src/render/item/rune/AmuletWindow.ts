@@ -1,4 +1,4 @@
-/** The base of windows in which something is done to one amulet. They follow it, and close when it is gone. */
+/** Base of windows for a single amulet. They follow its changes and close when it is gone. */
 
 import { mainTimer, type View } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -11,7 +11,7 @@ import { wearerOf } from './MgrBook';
 export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
   override leavesOthers = true;
 
-  /** The object id of the amulet. */
+  /** The amulet's object id. */
   protected id = 0;
 
   OpenLay({ onlyid }: { onlyid: number }) {
@@ -47,7 +47,7 @@ export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
   protected get row(): AmuletRow {
     return this.book.tpl!;
   }
-  /** How requests name the amulet and who wears it, 0 for nobody. */
+  /** The amulet and its wearer (0 for none) as parameters of a request. */
   protected get named() {
     return { amuletonlyid: this.id, cardonlyid: wearerOf(this.id)?.OId ?? 0 };
   }

@@ -1,4 +1,4 @@
-/** What a hero could wear in one of his places for amulets; the one that he has on stands above. */
+/** Selection of an amulet for a hero's slot, with the worn one at the top. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -13,13 +13,13 @@ import { heroAtHand } from '../heroAtHand';
 import { wornAt } from './places';
 
 const GAP = 14;
-/** The first amulet of everybody. */
+/** The first amulet of every player. */
 const PLAIN_AMULET = 390001;
 
 export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   override leavesOthers = true;
 
-  /** The place for which it opens. */
+  /** The slot. */
   pos = 0;
 
   constructor() {
@@ -42,7 +42,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     this.uiView!.listBag.scrollTo(0);
   }
 
-  /** Those that the hero can wear come first, then the best. */
+  /** Usable amulets first, then by score. */
   private draw() {
     const hero = heroAtHand();
     const worn = hero && wornAt(hero, this.pos);
@@ -63,7 +63,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     imgNothing.visible = !books.length;
   }
 
-  /** Puts one on, or takes off the one that he wears. */
+  /** Puts an amulet on, or takes off the worn one. */
   private change({ onlyid: amuletonlyid, data }: SkyBook) {
     const cardonlyid = heroAtHand()?.OId ?? 0;
     if (data.equip) this.send2svr('3.77', { amuletonlyid, cardonlyid });

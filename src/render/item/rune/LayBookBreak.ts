@@ -1,4 +1,4 @@
-/** Makes a better amulet of one: two others of its quality go into it. */
+/** Breakthrough of an amulet to the next quality, which consumes two others. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -27,7 +27,7 @@ const RAISED = 5;
 const FLASH = 11014;
 
 export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
-  /** What goes into it, by places. */
+  /** Selected material by position. */
   private material: (SkyBook | undefined)[] = [];
 
   constructor() {
@@ -57,7 +57,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     return this.material.filter(Boolean).length === NEEDED;
   }
 
-  /** Those that may go into it and aren't chosen yet. */
+  /** Material that isn't selected yet. */
   private get candidates(): SkyBook[] {
     const { quality } = this.row;
     const books = GlobalRef.s_BookMgr.runeBag.filter(
@@ -90,7 +90,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     lay.btnBreak.disabled = !after || !this.isEnough || !isPayable;
   }
 
-  /** Better amulets need heroes with more stars, but stay on the one who wears them. */
+  /** Warns if the wearer couldn't put the better amulet on again after taking it off. */
   private drawTip(after: SkyBook | undefined) {
     const { labTip } = this.uiView!;
     const stars = after?.tpl?.limit ?? 0;
@@ -99,7 +99,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     labTip.color = isTooGood ? '#cb192b' : '#5c3b38';
   }
 
-  /** What it will be; nothing for the highest ones. */
+  /** The resulting amulet; undefined for the highest quality. */
   private get preview(): SkyBook | undefined {
     const next = amuletRow(this.row.breakId);
     if (!next) return undefined;

@@ -1,6 +1,6 @@
 /**
- * Recasts a rare amulet: skills, attributes and refined attributes each by themselves. With an item the player chooses
- * what comes out.
+ * Recasts a rare amulet: skills, attributes and refined attributes separately. With an item, the
+ * player can choose the result.
  */
 
 import { handler, type PointerInput } from '#engine';
@@ -16,23 +16,23 @@ import { TipMsg } from '../../tips/TipMsg';
 import { ManagerRuneSkill } from './ManagerRuneSkill';
 import { attrIn, RecastWindow, skillIn } from './RecastWindow';
 
-/** What is recast on a tab. */
+/** Requests by tab. */
 const ways = [
   { roll: Recast.skills, keep: Recast.keepSkills, choose: Recast.chosenSkills, first: 0 },
   { roll: Recast.attrs, keep: Recast.keepAttrs, choose: Recast.chosenAttrs, first: 0 },
   { roll: Recast.refined, keep: Recast.keepRefined, choose: Recast.chosenRefined, first: PLACES },
 ] as const;
 
-/** Refusals of the server's that are plain before it is asked. */
+/** Refusal codes whose messages are shown without asking the server. */
 const NOT_CHOSEN = '3.88';
 const LACKS_ATTRIBUTE = 8;
 const LACKS_SKILL = 13;
 const LACKS_ITEM = 12;
 
 export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
-  /** What the player has chosen by himself: kinds of attributes by their places, or rows of skills. */
+  /** The player's choice: attribute types by position, or skill rows. */
   private chosen: number[] = [];
-  /** The place whose attributes are listed. */
+  /** The position whose options are open. */
   private place = 0;
   private isListing = false;
 
@@ -102,7 +102,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     this.draw();
   }
 
-  /** Luck and a free choice don't go together. */
+  /** The lucky item and a free choice exclude each other. */
   private freed() {
     const { checkItem, boxSel } = this.uiView!;
     this.chosen = [];
@@ -132,7 +132,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     if (this.choosesFreely) this.drawChoice();
   }
 
-  /** The right side says what the player wants. */
+  /** Shows the player's choice on the right. */
   private drawChoice() {
     const { listAttr2, listSkill2, btnSave } = this.uiView!;
     btnSave.disabled = true;
@@ -156,13 +156,13 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
   // ---- choosing ------------------------------------------------------------------------------------
 
   override MClick(input: PointerInput) {
-    // The tap that opens the list comes here as well.
+    // The click that opens the list arrives here too.
     this.uiView!.boxSel.visible = this.isListing;
     this.isListing = false;
     super.MClick(input);
   }
 
-  /** What a place may hold opens below it. */
+  /** Opens the options for a position. */
   private listKinds(place: number) {
     if (!this.choosesFreely) return;
     const { boxSel, listSelAttr1, listAttr2, boxAfter } = this.uiView!;
@@ -209,7 +209,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
       usesuperitem: this.isSkills && checkItem.selected,
       customAttrIndex: isFree ? this.chosen : [],
     });
-    // The result shows in place of the wish.
+    // Show the result instead of the choice.
     this.uiView!.checkItem1.selected = false;
     this.chosen = [];
   }

@@ -1,4 +1,4 @@
-/** The altar in the forge: two to five amulets of a quality become a better one. */
+/** Merges two to five amulets of the same quality into a better one. */
 
 import { classOf } from '#classes';
 import { handler, mainTimer, type Node } from '#engine';
@@ -36,11 +36,11 @@ const LEVEL = 100446;
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
 const FLASH = 11014;
-/** The flash comes first, then what was made. */
+/** Delay of the result after the flash. */
 const SHOW_AFTER = 500;
 
 export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
-  /** Object ids, in the order in which they were put on the altar. */
+  /** Object ids in the order of selection. */
   private chosen: number[] = [];
 
   constructor() {
@@ -63,7 +63,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     return { '3.84': this.composed };
   }
 
-  /** From the level on at which heroes can wear amulets. */
+  /** Requires the level at which heroes can wear amulets. */
   override CanOpen(): boolean {
     const level = placeRow(0)?.lev ?? 0;
     if (GlobalData.MyLev() >= level) return true;
@@ -83,14 +83,14 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
 
   // ---- what lies on the altar ------------------------------------------------------------------------
 
-  /** Those of which something better can be made, the plainest first. */
+  /** Amulets that can be merged, lowest quality first. */
   private get candidates(): SkyBook[] {
     const books = GlobalRef.s_BookMgr.runeBag.filter(({ tpl }) =>
       amuletRecipe(tpl!.quality, LEAST),
     );
     return leastInvested(books).sort((a, b) => a.tpl!.quality - b.tpl!.quality);
   }
-  /** Those into which nothing was put. */
+  /** Amulets without improvements. */
   private get plain(): SkyBook[] {
     return this.candidates.filter((book) => !isInvested(book));
   }
@@ -120,7 +120,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.chosen = this.chosen.filter((one) => one !== id);
   }
 
-  /** Fills the altar with the plainest. */
+  /** Fills the remaining places with the lowest quality. */
   private fill() {
     const { plain } = this;
     const fits = (quality: number) => plain.filter(({ tpl }) => tpl!.quality === quality);
@@ -161,7 +161,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
       const thing = onAltar[at]?.data ?? null;
       Object.assign(place, { dataSource: { thing, add: { visible: !thing } } });
     });
-    // Each line of the star leads from a place to the next but one.
+    // The lines connect every second place to form a star.
     this.lines.forEach((line, at) => {
       line.visible = count > at && count > (at + 2) % MOST;
     });
@@ -184,7 +184,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     imgTipWish.visible = this.CostEnough;
   }
 
-  /** Five of a quality become a better one for sure. */
+  /** Shows a red dot for five amulets of a quality, which always succeed. */
   ChkRD() {
     const { plain } = this;
     const isFull = plain.some(
@@ -222,7 +222,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   private composed({ dwRet, items }: Messages['2.6']) {
-    // After a refusal all that was chosen is still there.
+    // The selection is still valid after a refusal.
     this.refresh();
     if (dwRet === COMPOSED && this.isOpen) {
       EffUtils.playSkEffect(this.uiView!.SucEff, FLASH, 'texiao');

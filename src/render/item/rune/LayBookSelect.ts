@@ -1,4 +1,4 @@
-/** Lets the player choose an amulet out of some: `choose(amulets, handler(this, this.chosen))`. */
+/** Selection of an amulet from a list: `choose(amulets, handler(this, this.chosen))`. */
 
 import { type Handler, handler } from '#engine';
 import type { SkyBook } from '#logic/entity/SkyBook';

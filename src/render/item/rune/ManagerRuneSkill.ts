@@ -1,4 +1,6 @@
-/** Lets the player choose skills for an amulet: `OpenLay({ count: 2, done })` gets the rows that he has chosen. */
+/**
+ * Selection of amulet skills: `OpenLay({ count: 2, done })` calls `done` with the selected rows.
+ */
 
 import { Handler, handler } from '#engine';
 import { EntitySkill } from '#logic/entity/EntitySkill';
@@ -53,7 +55,7 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
     btnSure.disabled = this.chosen.length < count;
   }
 
-  /** One more than can be chosen takes the place of the first. */
+  /** Beyond the maximum, the oldest selection is replaced. */
   private toggle(at: number) {
     const { index } = this.uiView!.listSkill.array[at];
     const others = this.chosen.filter((one) => one !== index);

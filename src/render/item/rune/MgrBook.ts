@@ -1,4 +1,4 @@
-/** The player's amulets, as the server tells of them: those in the bag, his points, and how often he has recast. */
+/** The player's amulets: bag, points, and number of recasts. */
 
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -12,7 +12,7 @@ import type { Messages, pbAmulet } from '#netData';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** Amulets that rise, advance or break through answer so when it went well. */
+/** Result code of successful upgrades and breakthroughs. */
 const RAISED = 5;
 
 export class MgrBook extends MgrCmn {
@@ -42,11 +42,11 @@ export class MgrBook extends MgrCmn {
   get allRune(): SkyBook[] {
     return [...this.bag.values()];
   }
-  /** Those that can be worn: all but the ashes, which others eat. */
+  /** Wearable amulets, without ashes. */
   get runeBag(): SkyBook[] {
     return this.allRune.filter(({ tpl }) => !tpl?.isExp);
   }
-  /** As the bag shows them: ashes lie in heaps. */
+  /** Bag content with ashes combined into stacks. */
   get heaps(): EntityItem[] {
     const ashes = this.allRune.filter(({ tpl }) => tpl?.isExp);
     const kinds = [...new Set(ashes.map(({ baseid }) => baseid))];
@@ -69,7 +69,7 @@ export class MgrBook extends MgrCmn {
     this.recasts.set(quality, count);
   }
 
-  /** In the bag or on a hero, as it is now. */
+  /** The current state of an amulet, in the bag or on a hero. */
   find(id: number): SkyBook | undefined {
     const worn = () => wearerOf(id)?.rune.find(({ onlyid }) => onlyid === id);
     return this.bag.get(id) ?? worn();
@@ -121,7 +121,7 @@ export class MgrBook extends MgrCmn {
     this.tellSoon();
   }
 
-  /** An amulet is another one now, in the bag or on its hero. */
+  /** Replaces an amulet's data, in the bag or on a hero. */
   private UpdateBook(amulet: pbAmulet) {
     const { onlyid } = amulet;
     if (this.bag.has(onlyid)) this.bag.set(onlyid, new SkyBook(amulet));
@@ -129,7 +129,7 @@ export class MgrBook extends MgrCmn {
     this.tellSoon();
   }
 
-  /** Several messages belong to one change. */
+  /** Combines several messages of one change into a single update. */
   private tellSoon() {
     mainTimer.callLater(this, this.tell);
   }
@@ -138,7 +138,7 @@ export class MgrBook extends MgrCmn {
   }
 }
 
-/** The hero who wears an amulet. */
+/** The wearer of an amulet. */
 export function wearerOf(id: number) {
   return GlobalRef.s_CardBagMgr.Cards.find(({ rune }) => rune.some(({ onlyid }) => onlyid === id));
 }

@@ -1,4 +1,4 @@
-/** Recasts a plain amulet: its attributes and its skill at once. */
+/** Recasts attributes and skill of a plain amulet together. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Recast } from '#logic/entity/amulets';
@@ -25,7 +25,7 @@ export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
     return [this.row.itemCost, this.row.srcCost] as const;
   }
 
-  /** After so many tries a better skill comes for sure. */
+  /** Shows the progress towards a guaranteed better skill. */
   protected override draw() {
     super.draw();
     const { superCnt, quality } = this.row;

@@ -1,4 +1,4 @@
-/** The base of the windows in which an amulet is recast: what it has at the left, what it could have at the right. */
+/** Base of the recasting windows: current state on the left, new result on the right. */
 
 import { Tween, type View } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -16,21 +16,21 @@ import { showCost } from './costs';
 
 const RULES = 101989;
 const INK = '#5c3b38';
-/** Something new comes up in so many ms. */
+/** Duration of the result's animation in ms. */
 const RISE = 200;
 
-/** What lies on one side. */
+/** Content of one side. */
 interface Side {
   attrs: readonly AmuletItem['attrs'][number][];
   skills: readonly EntitySkill[];
 }
 
-/** What both windows have. */
+/** Common parts of both windows. */
 type RecastView = View &
   Omit<Views['fuwen2'], keyof View | 'boxSuper' | 'labTip' | 'proVal' | 'labPro'>;
 
 export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V> {
-  /** What it has, and what waits to be kept. */
+  /** The current state, and the result that can be accepted. */
   protected abstract get sides(): readonly [now: Side, waiting: Side];
   protected abstract get costs(): readonly [item: string[], resource: string[]];
   protected get hasAttrs(): boolean {
@@ -74,7 +74,7 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
     lay.btnSave.disabled = !waiting.attrs.length && !waiting.skills.length;
   }
 
-  /** Question marks stand for what isn't known yet. */
+  /** Fills unknown entries with question marks. */
   private withGaps<Cell>(cells: readonly Cell[], count: number): (Cell | typeof UNKNOWN)[] {
     const gaps = Math.max(0, count - cells.length);
     return [...cells, ...Array<typeof UNKNOWN>(gaps).fill(UNKNOWN)];

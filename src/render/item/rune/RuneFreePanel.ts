@@ -1,4 +1,4 @@
-/** Exchanges the points that composing brings for an amulet. */
+/** Exchanges points from merging for an amulet. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Raises an amulet: it eats ashes and other amulets. */
+/** Upgrades an amulet with ashes and other amulets. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -23,11 +23,11 @@ const NOTHING_PLAIN = 102287;
 const RAISED = 5;
 const FLASH = 11014;
 
-/** A heap of ashes, or a single amulet. */
+/** A stack of ashes or a single amulet. */
 interface Food {
   item: EntityItem;
   ids: readonly number[];
-  /** Of each. */
+  /** Experience per item. */
   experience: number;
 }
 
@@ -62,7 +62,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
 
   // ---- what it would eat ---------------------------------------------------------------------------
 
-  /** The heap first, then single ones, the least precious first. */
+  /** Ashes first, then single amulets, least precious first. */
   private readFood(): Food[] {
     const others = GlobalRef.s_BookMgr.allRune.filter(({ onlyid }) => onlyid !== this.id);
     const ashes = others.filter(({ tpl }) => tpl!.isExp);
@@ -86,7 +86,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     return this.book.exp + this.gained >= mostExperience();
   }
 
-  /** Of a heap so many go in as the next level takes; of single ones each for itself. */
+  /** Selects as many ashes as the next level needs, or a single amulet. */
   private toggle(at: number) {
     const { ids, experience } = this.food[at]!;
     if (
@@ -110,7 +110,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     return next ? next.reqExp - experience : 0;
   }
 
-  /** Only ashes: amulets go when the player says so. */
+  /** Selects only ashes; amulets must be selected by hand. */
   private fill() {
     const heap = this.food.find(({ item }) => item.dwCount > 0 && !('isRune' in item));
     const left = heap?.ids.filter((id) => !this.chosen.has(id)) ?? [];
@@ -145,7 +145,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     lay.btnOper.disabled = lay.btnAuto.disabled = book.exp >= mostExperience();
   }
 
-  /** From the level that would be reached to the one after it. */
+  /** Progress from the resulting level to the next. */
   private drawBar(experience: number) {
     const { proVal, labPro } = this.uiView!;
     const levels = amuletLevels();

@@ -1,4 +1,4 @@
-/** All skills that amulets can have, at each of their levels. */
+/** List of all amulet skills at each level. */
 
 import { handler } from '#engine';
 import { EntitySkill } from '#logic/entity/EntitySkill';

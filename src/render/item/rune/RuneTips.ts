@@ -1,4 +1,4 @@
-/** Tells of an amulet, in the bag or on a hero, and leads to all that can be done with it. */
+/** Details of an amulet in the bag or on a hero, with the possible actions. */
 
 import { classOf } from '#classes';
 import type { Takes } from '#frame/Notice';
@@ -41,7 +41,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     return { UIE_RUNEUPDATE: this.refresh };
   }
 
-  /** What it shows has changed, or was used up. */
+  /** Updates after a change, or closes if the amulet was used up. */
   private refresh() {
     if (!this.isOpen || !this.canDo) return;
     const now = GlobalRef.s_BookMgr.find(this.item.onlyid);
@@ -56,13 +56,13 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     if ('info' in shown) return (shown.info as SkyBook).data;
     return shown instanceof SkyBook ? shown.data : (shown as AmuletItem);
   }
-  /** The player's own, not one in a list or of somebody else. */
+  /** Whether it is the player's own amulet, so that actions are possible. */
   protected get canDo(): boolean {
     const { item } = this;
     return this.m_CanOp && !this.m_Data!.noOper && !!GlobalRef.s_BookMgr.find(item.onlyid);
   }
 
-  /** Without anything to tell of, it stays closed. */
+  /** Stays closed without data. */
   override CanOpen(): boolean {
     return !!this.m_Data;
   }
@@ -107,7 +107,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     skill1.dataSource = second ?? null;
     boxSkill.visible = !!first;
   }
-  /** Boxes of skills may have unfolded. */
+  /** The skill boxes may have been expanded. */
   override Resize() {
     const { boxSkill, skill0, skill1 } = this.uiView!;
     skill1.y = skill0.y + skill0.height + 10;
@@ -116,7 +116,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     super.Resize();
   }
 
-  /** Those that help: what can't rise any more isn't offered. */
+  /** Shows only actions that are still useful. */
   protected drawButtons() {
     const lay = this.uiView!;
     const { item } = this;
@@ -131,7 +131,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     lay.useTip.visible = !!item.equip && !!hero && isWaitingAt(hero, this.place);
     lay.boxBtn.renderBtns();
   }
-  /** Where it is worn. */
+  /** The slot in which it is worn. */
   private get place(): number {
     return GlobalRef.s_BookMgr.find(this.item.onlyid)?.pos ?? 0;
   }

@@ -1,4 +1,4 @@
-/** Makes an amulet with two skills of the player's choice, for a rare book. */
+/** Creates an amulet with two chosen skills from a rare book. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';

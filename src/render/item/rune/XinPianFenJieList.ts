@@ -1,4 +1,4 @@
-/** Takes amulets apart, several at once. */
+/** Dismantles amulets. */
 
 import { classOf } from '#classes';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -12,7 +12,7 @@ import type { Pair } from '#utils/pairs';
 import { TipMsg } from '../../tips/TipMsg';
 import { TakeApart } from '../TakeApart';
 
-/** Those of this quality and above are chosen one by one. */
+/** "Select all" ignores amulets of this quality and above. */
 const PRECIOUS = 3;
 const NOTHING_THERE = 101905;
 
@@ -51,7 +51,7 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
       .filter(({ dwBaseId }) => canTakeApart(dwBaseId))
       .sort((a, b) => weightOf(a) - weightOf(b));
   }
-  /** What something was put into isn't plain any more. */
+  /** Improved amulets aren't plain. */
   protected isPlain(amulet: AmuletItem): boolean {
     return amulet.tpl!.quality < PRECIOUS && !isInvested(amulet);
   }

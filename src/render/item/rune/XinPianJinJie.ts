@@ -1,4 +1,4 @@
-/** Advances an amulet by a grade: its attributes rise, and one of its skills. */
+/** Advances an amulet by a grade, which raises its attributes and one of its skills. */
 
 import type { Takes } from '#frame/Notice';
 import { amuletAttrs, amuletRow, attrsAs, HIGHEST_GRADE, PLACES } from '#logic/entity/amulets';
@@ -14,7 +14,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
 import { risingAttrs } from './attrWords';
 
-/** The first of the texts that tell what a grade brings. */
+/** Id of the first text about grades. */
 const GRADES = 200000;
 const REACHED = 100015;
 const NOT_REACHED = 200871;
@@ -87,7 +87,7 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     this.uiView!.listAttr.array = risingAttrs(data.gives, then);
   }
 
-  /** Those that rise are marked, as far as they can. */
+  /** Marks skills that rise, up to their highest level. */
   private skillsAt({ upSkill1, upSkill2 }: NonNullable<ReturnType<typeof amuletRow>>) {
     return this.book.data.skills.map(({ dwBaseId, dwLevel }, at) => {
       const rises = !!(at ? upSkill2 : upSkill1);

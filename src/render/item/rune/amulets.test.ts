@@ -44,7 +44,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   expect(countOf(390002)).toBeLessThan(20);
   await tap('fuwenqianghua/btnClose');
 
-  // What comes out waits beside the old until it is kept.
+  // The result must be accepted to replace the old state.
   await tap('ExSkill3');
   await tap('btnRoll');
   await tap('fuwen2/btnRoll');
@@ -67,7 +67,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
 
 test('without ashes amulets eat others; five of a quality go on the altar, and the rest is taken apart', async () => {
   const ann = await play({ level: 60, goods: '390001_9|390310_1|1_1000000' });
-  // One was recast: nothing takes it by itself.
+  // Recast amulets are never used automatically.
   ann.world.run(() => {
     const recast = amulets(ann).bag.find(({ baseid }) => baseid === 390001)!;
     recast.dattrs.push({ attrs: [], skills: [], attrsPlus: [] });

@@ -1,4 +1,4 @@
-/** Attributes as words: "攻击 120". */
+/** Attributes as text: "攻击 120". */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 
@@ -8,7 +8,7 @@ export function attrWords(attrs: readonly Attr[]): string[] {
   );
 }
 
-/** Rows that tell what each attribute is and will be. */
+/** Rows with current and next values. */
 export function risingAttrs(now: readonly Attr[], then: readonly Attr[]) {
   return now.map(({ type, value }) => {
     const risen = then.find((attr) => attr.type === type)?.value ?? value;

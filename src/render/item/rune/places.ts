@@ -1,4 +1,4 @@
-/** The two places for amulets on a hero: what he may wear there, and whether something better waits. */
+/** A hero's two amulet slots: what he can wear, and whether something better is available. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { canWear } from '#logic/entity/amulets';
@@ -11,7 +11,7 @@ export function wornAt({ rune }: EntityCard, place: number): SkyBook | undefined
   return rune.find(({ pos }) => pos === place);
 }
 
-/** An empty place waits for any amulet, also for one that the hero can't wear yet. */
+/** An empty slot counts for any amulet, even one the hero can't wear yet. */
 export function isWaitingAt(hero: EntityCard, place: number): boolean {
   const bag = GlobalRef.s_BookMgr.runeBag;
   if (!hero.OId || hero.isTryUse || !bag.length || !canWear(hero, place)) return false;

@@ -1,4 +1,4 @@
-/** Summons of the lantern festival, which bring one hero for certain. Other festivals have the same page. */
+/** Summons of the lantern festival with a guaranteed hero. Base of other festivals' pages. */
 
 import { type Views, view } from '#views';
 import { MgrActBase } from '../../activity/MgrActBase';
@@ -9,7 +9,7 @@ export class ManagerFestSummon extends MgrActBase<Views['dianjiang']> {
 
   private readonly board: SummonBoard;
 
-  /** `choice` is for events with several heroes: under this name the device keeps whom the player has chosen. */
+  /** `choice` is the storage key of the selected hero, for events with several. */
   constructor(choice?: string) {
     super(view('dianjiang'), false);
     const texts = { rules: 100042, gifts: 100359, nobody: 101049 };

@@ -1,4 +1,4 @@
-/** Summons of the spring festival: the player says which of several heroes he wants to meet. */
+/** Summons of the spring festival, with a choice of featured heroes. */
 
 import { ManagerFestSummon } from './ManagerFestSummon';
 

@@ -1,4 +1,4 @@
-/** Heroes of legend: the player says whom he wants to meet, and calls until he comes. */
+/** Summons of legendary heroes, with a choice of the featured hero. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';

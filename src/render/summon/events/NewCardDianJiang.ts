@@ -1,4 +1,4 @@
-/** Summons that bring the new hero. */
+/** Summons with the newest hero. */
 
 import { ManagerFestSummon } from './ManagerFestSummon';
 

@@ -1,6 +1,6 @@
 /**
- * Fills the page of an event's summons and does what its buttons say. The scene is an `EventSummon`, and the page has the
- * board among its parts, as one with a `PassBoard` does.
+ * Fills the page of an event's summons and handles its buttons. The scene must be based on
+ * `EventSummon`.
  */
 
 import {
@@ -38,7 +38,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayChooseCard } from '../LayChooseCard';
 import { draw, isDrawing } from '../request';
 
-/** What scenes made of an `EventSummon` have. */
+/** Common parts of these scenes. */
 interface SummonView extends View {
   boxModel: Box;
   btnCardTrain: Box;
@@ -57,17 +57,17 @@ interface SummonView extends View {
 
 interface EventTexts {
   rules: number;
-  /** The name of the window with its gifts. */
+  /** Title of the window with packs. */
   gifts: number;
-  /** When somebody calls before he has said whom. */
+  /** Message if no hero is selected. */
   nobody: number;
 }
 
 const HEIGHT = 385;
 const NOBODY = -1;
-/** By then the cards of those who have come lie over the page. */
+/** Delay after which the cards cover the page. */
 const COVERED_MS = 600;
-/** Gifts and goals can be had until it ends. */
+/** Note on packs and goals, which are available until the end of the event. */
 const UNTIL_END = 100360;
 const [LEFT, SURE_IN, SURE_NOW] = [100563, 101046, 101026];
 const TRAINING = 100357;
@@ -75,15 +75,15 @@ const [WHOM, GOALS] = [281000, 281001];
 const LACKING = 100967;
 
 export class SummonBoard {
-  /** Who stands there, by his model. */
+  /** The displayed model. */
   private shown: string | number = 0;
 
   constructor(
     private readonly page: MgrCmn<any>,
-    /** The activity of its goals. */
+    /** The activity with the event's goals. */
     private readonly goals: () => number,
     private readonly texts: EventTexts,
-    /** Under which name this device keeps whom the player has chosen, where there are several. */
+    /** Storage key of the selected hero, for events with several. */
     private readonly choice?: string,
   ) {}
 
@@ -140,7 +140,7 @@ export class SummonBoard {
     const at = Number(storage.getItem(this.key) ?? NOBODY);
     return this.kinds[at] ? at : NOBODY;
   }
-  /** Nothing before the player has said whom he wants to meet. */
+  /** Undefined until the player has selected a hero. */
   private get kind(): SummonKind | undefined {
     return this.kinds[this.chosen];
   }
@@ -152,7 +152,7 @@ export class SummonBoard {
     LayChooseCard.getMe().openLay(this.kinds, this.chosen, handler(this, keep));
   }
 
-  /** What has changed is told before the answer: shown at once it would give away who comes. */
+  /** Updates arrive before the answer: displaying them immediately would reveal the result. */
   private changed() {
     if (!isDrawing()) this.draw();
   }
@@ -193,11 +193,11 @@ export class SummonBoard {
     return `${left > 0 ? `${LT(LEFT)}${left}${LT(SURE_IN)}` : LT(SURE_NOW)}【${name}】`;
   }
 
-  /** How often he has summoned since it began. */
+  /** Number of summons since the event began. */
   private get times(): number {
     return this.counters.inEvent(counterOf(this.goals()));
   }
-  /** The first goal that he hasn't been rewarded for; after all of them the last one stays. */
+  /** Shows the first unclaimed goal, or the last one. */
   private drawGoal() {
     const { imgItem, labPro, imgTipGoals, imgTipGifts } = this.view;
     const all = this.goalRows;
@@ -255,7 +255,7 @@ export class SummonBoard {
   private openGifts(refresh = false) {
     ManagerCardTableGift.getMe().OpenLay(this.gifts, refresh, LT(this.texts.gifts), LT(UNTIL_END));
   }
-  /** Packs for raising who has come. */
+  /** Packs for training the event's hero. */
   private openTraining(refresh = false) {
     const rows = packs.list(trainingOf(this.goals()));
     const popup = ManagerCardTableGift.getMe();

@@ -15,7 +15,7 @@ const TICKET = 207015;
 const GOALS = 140;
 const WEEK = 7 * 86400;
 
-/** Rare heroes step out of their cards. */
+/** Rare heroes are introduced after the cards. */
 async function sawThem() {
   await until(() => SumAniPanel.getMe().isOpen);
   SumAniPanel.getMe().TurnOff();
@@ -53,7 +53,7 @@ test('a legend is chosen, called for nothing once, and comes after sixty calls a
   await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 6);
   await comeBack();
   expect(GlobalRef.s_SummonMgr.counters.inEvent(48)).toBe(61);
-  // The next time it begins with nothing, and its gifts close with it.
+  // The next run starts from zero and closes the packs.
   page.TurnOn();
   await tap('btnGift');
   await until(() => ManagerCardTableGift.getMe().isOpen);
@@ -93,7 +93,7 @@ test('who came is shown, though the answer was lost with the line', async () => 
   await until(() => countOf(ann, TICKET) === 50);
   stop();
   await until(() => SumAniPanel.getMe().isOpen);
-  // Two of them are alike, and each has his card.
+  // Two equal heroes each have a card.
   expect(SumAniPanel.getMe().uiView!.box9.visible).toBe(true);
   await sawThem();
 });

@@ -1,4 +1,4 @@
-/** A reward for so many recruits, and the bar that leads to it from the one before. */
+/** A reward for a number of recruits, with the progress since the previous one. */
 
 import { Box } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -8,9 +8,9 @@ import type { Row } from '#logic/tables/CmnTable';
 export interface RecruitStep {
   row: Row<'zhaomujindu_cp'>;
   hasget: boolean;
-  /** So many recruits are made. */
+  /** Whether the number is reached. */
   canget: boolean;
-  /** What the step before asks for. */
+  /** The number required by the previous step. */
   precnt: number;
 }
 

@@ -1,4 +1,4 @@
-/** Somebody or something that a summon can bring, with its share. */
+/** A possible result of a summon with its rate. */
 
 import { Box } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -33,7 +33,7 @@ export class ChanceGrid extends Box {
   }
 }
 
-/** The hero of a contract, or the one whom a fragment becomes. */
+/** The hero of a contract or fragment. */
 function heroIn(id: number) {
   const { cardID } = CmnTable.GetItemLB(id)!;
   const products = GetLB('suipian_cp').find(id)?.products ?? [];

@@ -1,4 +1,4 @@
-/** A part of what the season's summons can bring; its button folds it away. */
+/** A collapsible section of the season's rates. */
 
 import { Box, type Image, type List } from '#engine';
 import type { ChanceOf } from '../odds';

@@ -1,4 +1,4 @@
-/** A gift of the season's recruits: what is in it, how often it can still be bought, and its price. */
+/** A pack of the season's recruiting with contents, remaining purchases and price. */
 
 import { Box, type Button } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -48,7 +48,7 @@ export class RTLimitGiftBox extends Box {
       labcount: { visible: isLimited(tpl), innerHTML: leftText(leftCount) },
     });
   }
-  /** What it costs in money, or that it costs nothing. */
+  /** The price in money, or "free". */
   private get price(): string {
     const { rechargeId } = this.gift!.tpl;
     return rechargeId ? GetLB('recharge_cp').getDetail(rechargeId)!.name : LT(FREE);

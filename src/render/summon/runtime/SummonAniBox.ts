@@ -1,4 +1,4 @@
-/** A card on the table: first its back, then who or what it is. */
+/** A card that is dealt face down and then turned. */
 
 import { Box, Ease, handler, Label, Tween } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -16,14 +16,14 @@ import { TipItm } from '../../item/TipItm';
 const TURN_MS = 90;
 const BEST = 5;
 const SHINE = 11029;
-/** What stands below a thing. */
+/** Style of an item's label. */
 const NAME = { fontSize: 24, bold: true, stroke: 4, strokeColor: '#1d1921', anchorX: 0.5 };
 
 export class SummonAniBox extends Box {
   item: Row<'wuping_cp_utf8'> | undefined;
   hero: EntityCard | undefined;
   isRare = false;
-  /** Taps tell of the hero as soon as all cards lie open. */
+  /** Whether a tap opens the hero's details. */
   canTap: () => boolean = () => true;
 
   created() {
@@ -34,7 +34,7 @@ export class SummonAniBox extends Box {
   private get card(): CardGridBig {
     return this.getChildByName<CardGridBig>('card')!;
   }
-  /** A thing lies on the table as it is. */
+  /** Items have no card. */
   private get thing() {
     return this.getChildByName('thing');
   }
@@ -42,7 +42,7 @@ export class SummonAniBox extends Box {
     return this.getChildByName('back')!;
   }
 
-  /** Lays the card down with its back up. Whoever comes alone is announced, of several only the best. */
+  /** Deals the card. Several summons introduce only the best hero. */
   put(item: Row<'wuping_cp_utf8'> | undefined, count = 1, isAlone = false, isNew = false) {
     this.item = item;
     this.hero = item?.cardID ? CardUtils.getNewCard(item.cardID) : undefined;
@@ -50,7 +50,7 @@ export class SummonAniBox extends Box {
     this.tint = '#ffffff';
     this.stopTurn();
     this.back.visible = true;
-    // There already, so that its pictures come while it falls.
+    // Invisible but present, so that its pictures load during the animation.
     this.card.alpha = 0;
     this.getChildByName('shine')?.destroy();
     this.thing?.destroy();
@@ -88,7 +88,7 @@ export class SummonAniBox extends Box {
     if (this.hero) Tween.from(this.card, from, TURN_MS, { ease: Ease.quadOut });
   }
 
-  /** Shows it at once. */
+  /** Skips the animation. */
   showAtOnce() {
     this.stopTurn();
     this.back.visible = false;

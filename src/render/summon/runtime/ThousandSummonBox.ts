@@ -1,4 +1,4 @@
-/** Ten heroes of the event with a thousand summons, shown by the best of them. */
+/** A set of ten heroes of the thousand-summons event, represented by the best. */
 
 import { Box, handler, type PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -27,7 +27,7 @@ export class ThousandSummonBox extends Box {
     const isThere = { visible: !!best };
     this.fillChildren({
       empty: { visible: !best },
-      // He isn't the player's yet, so there is no panel of his to open.
+      // The hero doesn't belong to the player yet, so he has no panel.
       card: { dataSource: best ?? null, passClick: true },
       count: { visible: !!best, dataSource: { heroes: LT(HEROES, [this.ten.length]) } },
       getBtn: isThere,
@@ -36,7 +36,7 @@ export class ThousandSummonBox extends Box {
     });
   }
 
-  /** Of most stars, then of the highest quality, then the strongest. */
+  /** By stars, then quality, then power. */
   private get best() {
     const heroes = this.ten.map((id) => CardUtils.getNewCard(CmnTable.GetItemLB(id)!.cardID));
     return heroes.sort(
@@ -45,7 +45,7 @@ export class ThousandSummonBox extends Box {
     )[0];
   }
 
-  /** Its number among the kept ones. */
+  /** Index of the slot, from 1. */
   private get slot(): number {
     return this.parent!.children.indexOf(this) + 1;
   }
@@ -65,7 +65,7 @@ export class ThousandSummonBox extends Box {
     GlobalRef.send2svr('2.7', { thequerytype, parm1: this.slot });
   }
 
-  /** All ten, without a pause. */
+  /** Shows all ten without animation. */
   private review() {
     SumAniPanel.getMe().open({ ...drawnIn(this.ten), isSkip: true }, true);
   }
