@@ -1,4 +1,7 @@
-/** The base of popups that celebrate a success: light behind it all, and a tap anywhere closes them. */
+/**
+ * Base of popups that celebrate a success, with light effects in the background. A tap anywhere
+ * closes them.
+ */
 
 import { mainTimer, type Node, type PointerInput, type Timeline, type View } from '#engine';
 import type { AniSK } from '../eff/animate/AniSK';
@@ -6,15 +9,15 @@ import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
-/** Views of the piece `Celebration`. */
+/** Views that include the piece `Celebration`. */
 type Lit = View & { imgEff: Node; ani1: Timeline };
 
-/** An effect, how it begins, and how it goes on. */
+/** An effect with its first animation and the one that loops afterwards. */
 type Light = readonly [effect: string, first: string, then: string];
 
 export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> {
   protected abstract readonly light: Light;
-  /** In ms. */
+  /** Delay of the light in ms. */
   protected readonly lightDelay: number = 300;
   private readonly lights: AniSK[] = [];
 
@@ -43,7 +46,7 @@ export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> 
     this.lights.push(light);
   }
 
-  /** Not before there was something to see. */
+  /** Ignores taps until the light has appeared. */
   override MClick(_input: PointerInput) {
     if (this.lights.length) this.TurnOff();
   }

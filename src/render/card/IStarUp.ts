@@ -1,11 +1,11 @@
-/** What `LayHeroChoose` and those who use up heroes tell each other. */
+/** Types shared by `LayHeroChoose` and the features that use up heroes. */
 
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Row } from '#logic/tables/CmnTable';
 
 /** An item that stands in for one hero. */
 export interface StandInItem {
-  /** Tells it from others of its kind. */
+  /** Unique key among the items of a stack. */
   starid: string;
   star: number;
   camp: number;
@@ -14,19 +14,21 @@ export interface StandInItem {
 
 export type Material = EntityCard | StandInItem;
 
-/** Heroes of a template, or any of a camp and star. */
+/** Accepts heroes of one template, or any of a camp and star. */
 export type SlotKind = 'CARD' | 'CAMP';
 
 export interface Chosen {
   kind: SlotKind;
-  /** The slot that it fills. */
+  /** Index of the slot. */
   index: number;
   material: Material;
 }
 
-/** Whoever lets the player choose material. */
+/** Implemented by features that let the player choose material. */
 export interface IStarUp {
-  /** How many were chosen for each slot, and whom, in the order of the slots. */
+  /**
+   * Receives the number of selected heroes per slot, and the selection in the order of the slots.
+   */
   UpdateHeroInfo(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]): void;
 }
 
@@ -37,7 +39,7 @@ export function isStandIn(material: Material): material is StandInItem {
 const heroesIn = (selection: readonly Chosen[]): EntityCard[] =>
   selection.flatMap(({ material }) => (isStandIn(material) ? [] : [material]));
 
-/** How "3.56", which raises a hero's star, names what was chosen for it. */
+/** The fields of "3.56", the request for a star, that list the material. */
 export function starRequest(selection: readonly Chosen[]) {
   const idsOf = (wanted: SlotKind) =>
     heroesIn(selection.filter(({ kind }) => kind === wanted)).map(({ OnlyID }) => OnlyID);

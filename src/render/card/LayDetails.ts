@@ -1,4 +1,4 @@
-/** The attributes of a hero who is only looked at. */
+/** Lists the attributes of a hero, for heroes that the player doesn't own. */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -10,19 +10,22 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 const TITLE = 201127;
 const VALUE_X = 340;
-const ROW = 34;
-/** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
+const ROW_HEIGHT = 34;
+/**
+ * The panel has its minimum height up to `FEW` rows and grows up to `MANY`. Beyond that, the list
+ * scrolls.
+ */
 const FEW = 4;
 const MANY = 9;
-const SMALL = 320;
-const GROWS_FROM = 400;
-const SCROLLED = 460;
-/** A few rows spread over the panel. */
-const WIDEST_GAP = 16;
-/** Of the panel below the list. */
+const MIN_HEIGHT = 320;
+const BASE_HEIGHT = 400;
+const MAX_HEIGHT = 460;
+/** With few rows, the gaps grow up to this many px. */
+const MAX_GAP = 16;
+/** Space below the list in px. */
 const FOOT = 25;
-/** Kinds that say nothing about a hero who doesn't fight. */
-const LEFT_OUT = [55, 64];
+/** Types without meaning outside of fights. */
+const HIDDEN_TYPES = [55, 64];
 
 export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
   constructor() {
@@ -45,13 +48,13 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
     listAttr.height = height - listAttr.y - FOOT;
     listAttr.spaceY = Math.max(
       0,
-      Math.min(WIDEST_GAP, Math.floor(listAttr.height / attrs.length) - ROW - 2),
+      Math.min(MAX_GAP, Math.floor(listAttr.height / attrs.length) - ROW_HEIGHT - 2),
     );
     listAttr.array = attrs;
     listAttr.scrollTo(0);
   }
 
-  /** Every other row has a ground. */
+  /** Every other row has a background. */
   private drawRow(row: Cell<'shuxing3', 'listAttr'>, index: number) {
     row.getChildByName('imgBg').visible = index % 2 === 0;
     row.getChildByName('labAttr').x = VALUE_X;
@@ -59,15 +62,15 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
 }
 
 function heightFor(rows: number): number {
-  if (rows <= FEW) return SMALL;
-  return rows > MANY ? SCROLLED : GROWS_FROM + ROW * (rows - FEW);
+  if (rows <= FEW) return MIN_HEIGHT;
+  return rows > MANY ? MAX_HEIGHT : BASE_HEIGHT + ROW_HEIGHT * (rows - FEW);
 }
 
-/** Each kind once, in the order in which they come. */
+/** Sums the attributes by type, in order of appearance. */
 function attrsOf({ AttrFull }: EntityCard): Attr[] {
   const sums = new Map<number, Attr>();
   for (const { type, value } of AttrFull) {
-    if (LEFT_OUT.includes(type)) continue;
+    if (HIDDEN_TYPES.includes(type)) continue;
     sums.set(type, { type, value: value + (sums.get(type)?.value ?? 0) });
   }
   return AttrKind.GetRoundAttrNotSort([...sums.values()]);

@@ -1,4 +1,4 @@
-/** Before a hero stands up to the thunder: who stands with him, and what comes out of the clouds. */
+/** Shows the trial for a star beyond ten: the hero with a companion, and the enemies. */
 
 import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
@@ -16,16 +16,16 @@ import { RiseField } from './rise/RiseField';
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 const TITLE = '渡劫';
 const HAD = '奖励已经领过了';
-/** Where he and his friend stand unless the player has said otherwise. */
-const HIS_PLACE = 4;
-const FRIENDS_PLACE = 5;
-const MOST_FIGHTERS = 2;
+/** Default places of the hero and the companion. */
+const HERO_PLACE = 4;
+const COMPANION_PLACE = 5;
+const MAX_FIGHTERS = 2;
 
 export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   protected override takes(): Takes {
     return { '7.23': this.answered };
   }
-  /** The fight has begun, or the server says why not. */
+  /** Tells the player if the server has refused the fight. */
   private answered({ thecode }: { thecode: number }) {
     TipMsg.StrErr('7.23', thecode);
   }
@@ -36,24 +36,27 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
     return {
       title: TITLE,
       insid: Tpl.riseIns,
-      foe: foesOf(Tpl.riseIns, MOST_FIGHTERS),
+      foe: foesOf(Tpl.riseIns, MAX_FIGHTERS),
       rewards: ItemTool.Parse2Itm(goods),
       ...(isHad && { rewardsTitle: HAD }),
       own: this.team(),
     };
   }
 
-  /** Who stands where. A hero who isn't in the line-up yet is put there, with a friend at his side. */
+  /**
+   * The team by place. If the saved line-up lacks the hero, it is replaced by the hero and a
+   * companion.
+   */
   private team(): Team {
     const { card } = this.m_Data!;
     const draft = new Draft(classOf('MgrFlyFormation').getMe());
     draft.load(LINE_UP);
-    if (!draft.ids.includes(card.OId) || draft.ids.length > MOST_FIGHTERS) {
+    if (!draft.ids.includes(card.OId) || draft.ids.length > MAX_FIGHTERS) {
       draft.heroes = {};
-      // A deputy can't: the server says so when he sets out.
-      if (!draft.add(card, HIS_PLACE)) return { [HIS_PLACE]: card };
-      const friend = friendsOf(card).find((one) => !draft.whyNot(one));
-      if (friend) draft.add(friend, FRIENDS_PLACE);
+      // A deputy can't fight. The server tells the player so when the fight is requested.
+      if (!draft.add(card, HERO_PLACE)) return { [HERO_PLACE]: card };
+      const friend = companionsOf(card).find((one) => !draft.whyNot(one));
+      if (friend) draft.add(friend, COMPANION_PLACE);
       draft.save();
     }
     return draft.team;
@@ -69,8 +72,11 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   }
 }
 
-/** The leader goes with all others; with him the strongest does. */
-function friendsOf(hero: EntityCard): EntityCard[] {
+/**
+ * Possible companions. The leader accompanies every other hero; the leader's companion is the
+ * strongest hero.
+ */
+function companionsOf(hero: EntityCard): EntityCard[] {
   const all = EntityCardMgr.getMe().Cards;
   if (!hero.isLeader()) return all.filter((one) => one.isLeader());
   return all.filter((one) => one !== hero).sort((one, other) => other.CP2 - one.CP2);

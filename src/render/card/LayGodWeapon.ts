@@ -1,4 +1,4 @@
-/** An artifact: what it gives at its level, and what can be done with it, in the bag or on a hero. */
+/** Details of an artifact, worn or in the bag, with its attributes and actions. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -17,7 +17,7 @@ import { LayGodWeaponReburn } from './LayGodWeaponReburn';
 const RULES = 101984;
 const NOTHING_TO_RECAST = 200760;
 const COLUMNS = 2;
-const ROW = 38;
+const ROW_HEIGHT = 38;
 
 export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
   constructor() {
@@ -35,7 +35,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     labType.text = artifact.equipInfo!.typeName;
     labCP.text = `${step?.cp ?? 0}`;
     listAttrs.array = attrs;
-    listAttrs.height = Math.ceil(attrs.length / COLUMNS) * ROW;
+    listAttrs.height = Math.ceil(attrs.length / COLUMNS) * ROW_HEIGHT;
     boxAttr.height = listAttrs.y + listAttrs.height + 8;
     boxEff.visible = !StrUtils.isEmpty(step?.desc ?? '');
     htmlEff.innerHTML = boxEff.visible ? StrUtils.FmtHtm(step!.desc, undefined, 24) : '';

@@ -1,4 +1,6 @@
-/** Asks before an artifact goes back to its first level, and shows what comes back. */
+/**
+ * Asks the player to confirm before an artifact is reset to its first level, and shows the refund.
+ */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';

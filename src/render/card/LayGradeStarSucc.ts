@@ -1,4 +1,4 @@
-/** Celebrates that a hero has gained a star: himself, what he was and is, and what it brings. */
+/** Celebrates a hero's new star: shows the hero, its stars before and after, and the gains. */
 
 import { create, Ease, handler, mainTimer, type PointerInput, shake, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -14,19 +14,21 @@ import { Celebration } from './Celebration';
 import { gainsOf, risingSkills } from './hero/growth';
 
 interface StarGained {
-  /** The rule by which he was raised. */
+  /** The table row of this star. */
   tpl: Row<'heroshengxing_cp'>;
   card: EntityCard;
 }
 
-/** When the new star falls, for how long, and from how near; what it does when it lands. */
+/**
+ * Fall of the new star and its impact. Times in ms; the star starts at `STAR_SCALE` times its size.
+ */
 const STAR_DELAY = 300;
 const STAR_MS = 200;
 const STAR_SCALE = 5;
 const PUSH = { reach: 8, ms: 200 };
 const WHITE_MS = 50;
 const RING = '11007';
-/** Between the stars and their number. */
+/** Distance between the stars and their number, in px. */
 const GAP = 12;
 
 export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], StarGained> {
@@ -52,16 +54,16 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
   override Closed() {
     super.Closed();
     mainTimer.clear(this, this.dropStar);
-    mainTimer.clear(this, this.getColour);
+    mainTimer.clear(this, this.restoreColour);
   }
 
-  /** A tap on a skill tells of that. */
+  /** Taps on a skill open its details instead of closing the window. */
   override MClick(input: PointerInput) {
     const { boxSkill } = this.uiView!;
     if (!boxSkill.visible || !input.isOn(boxSkill)) super.MClick(input);
   }
 
-  // ---- the hero --------------------------------------------------------------------------------------
+  // ---- hero ------------------------------------------------------------------------------------------
 
   private drawHero({ ModelUI: model }: EntityCard, stars: number) {
     const { boxModel, listStar, labStar } = this.uiView!;
@@ -89,7 +91,7 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     });
   }
 
-  /** Only now is it true, and everything else answers. */
+  /** The impact of the star, which starts all other effects. */
   private landed(stars: number) {
     const { listStar, labStar, boxModel } = this.uiView!;
     labStar.text = StrUtils.ToXing(stars);
@@ -97,13 +99,13 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     EffUtils.playSkEffect(listStar, RING).pos(x + width / 2, y + height / 2).clock = mainTimer;
     shake(boxModel, { x: 0, y: PUSH.reach }, PUSH.ms);
     this.figure!.isWhite = true;
-    mainTimer.once(WHITE_MS, this, this.getColour);
+    mainTimer.once(WHITE_MS, this, this.restoreColour);
   }
-  private getColour() {
+  private restoreColour() {
     this.figure!.isWhite = false;
   }
 
-  // ---- what he was and is ----------------------------------------------------------------------------
+  // ---- before and after ------------------------------------------------------------------------------
 
   private DrawHead(before: Row<'cards_cp'>, after: Row<'cards_cp'>) {
     const { boxOld, boxNew } = this.uiView!;

@@ -1,4 +1,7 @@
-/** All attributes of a hero. Those that he has nothing of are folded away; unfolded, two heroes can be compared line by line. */
+/**
+ * Lists all attributes of a hero. Those with value 0 are hidden at first; showing them makes it
+ * easy to compare two heroes line by line.
+ */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -18,14 +21,14 @@ interface Shown {
 const RULES = 200277;
 const FIGURE_HEIGHT = 224;
 const COLUMNS = 2;
-const ROW = 42;
-/** So many rows are in view, and as much of the window lies around them. */
-const MOST_ROWS = 13;
-const AROUND = 464;
-const BUTTON_ROOM = 76;
+const ROW_HEIGHT = 42;
+/** Maximum number of visible rows, and height of the window without them in px. */
+const MAX_ROWS = 13;
+const FRAME_HEIGHT = 464;
+const BUTTON_HEIGHT = 76;
 const REST = 210418;
-const HAS = '#4e2a26';
-const HAS_NOT = '#9a8474';
+const NORMAL = '#4e2a26';
+const PALE = '#9a8474';
 
 export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
   private figure: Figure | undefined;
@@ -60,15 +63,15 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
   protected override taps(): Taps<'shuxing'> {
     return { btnRest: () => this.list(this.others) };
   }
-  /** The window is as high as its rows. */
+  /** Adjusts the window's height to the number of rows. */
   private list(shown: Attr[]) {
     const lay = this.uiView!;
     const { listAttr, btnRest } = lay;
     const rest = this.others.length - shown.length;
     btnRest.visible = rest > 0;
     btnRest.label = LT(REST, [rest]);
-    listAttr.height = Math.min(MOST_ROWS, Math.ceil(shown.length / COLUMNS)) * ROW;
-    lay.height = AROUND + listAttr.height + (rest ? BUTTON_ROOM : 0);
+    listAttr.height = Math.min(MAX_ROWS, Math.ceil(shown.length / COLUMNS)) * ROW_HEIGHT;
+    lay.height = FRAME_HEIGHT + listAttr.height + (rest ? BUTTON_HEIGHT : 0);
     listAttr.array = shown;
     listAttr.scrollTo(0);
   }
@@ -84,17 +87,17 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
     this.figure = boxModel.addChild(FeatureUtils.getFigure(hero.ModelUI, FIGURE_HEIGHT));
   }
 
-  /** Every other line has a ground; what the hero has nothing of is pale. */
+  /** Every other line has a background. Attributes with value 0 are pale. */
   private drawRow(row: Cell<'shuxing', 'listAttr'>, index: number) {
     row.getChildByName('imgBg').visible = Math.floor(index / COLUMNS) % 2 === 0;
     const { value } = row.dataSource;
     const amount = row.getChildByName('labAttr');
-    amount.color = row.getChildByName('labName').color = value ? HAS : HAS_NOT;
+    amount.color = row.getChildByName('labName').color = value ? NORMAL : PALE;
     if (!value) amount.text = '0';
   }
 }
 
-/** The four base kinds and then all others, with 0 for those that the list hasn't got. */
+/** Returns the four base attributes and all others, with 0 for those that are missing. */
 function sheetOf(attrs: readonly Attr[]): [base: Attr[], others: Attr[]] {
   const known = AttrKind.AttrArrayToDic(attrs);
   const all = CmnTable.GetLBList('shuxingleixing_cp').map(({ enum: type }) => ({

@@ -1,6 +1,6 @@
 /**
- * Lets the player choose the heroes, and the items that stand in for some, that raising another one costs. Each part of
- * the cost is a slot; what was chosen for it stays until `initData`.
+ * Lets the player choose heroes and stand-in items to use up for an upgrade. Each part of the cost
+ * is a slot, whose selection is kept until `initData`.
  */
 
 import { handler, type PointerInput } from '#engine';
@@ -24,13 +24,13 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
 import { keyOf, type Slot, Slots } from './material/Slots';
 
-/** Those who are left are needed elsewhere. */
+/** All remaining candidates are needed elsewhere. */
 const NOBODY_FREE = 210421;
 
 export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private readonly slots = new Slots();
   private slot: Slot = { index: 0, count: 0, hero: 0 };
-  /** All that could be chosen for the slot, and what is, as long as the popup is open. */
+  /** Candidates for the slot, and the selection while the popup is open. */
   private m_CardArr: Material[] = [];
   private draft: Material[] = [];
   private isFiltered = false;
@@ -41,27 +41,30 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     super(view('yingxiongbeibao'));
   }
 
-  /** Who is told what was chosen: whoever the slots were opened for, else the hero panel. */
+  /** Receives the selection: the owner of the slots, or else the hero panel. */
   get man(): IStarUp {
     return this.m_Mgr ?? heroPanel()!;
   }
 
-  // ---- for those who need material -----------------------------------------------------------------
+  // ---- interface for other features ----------------------------------------------------------------
 
-  /** Forgets all that was chosen. */
+  /** Clears all selections. */
   initData() {
     this.slots.clear();
   }
 
-  /** Lets the player fill a slot; `owner` hears whom he chose. With nobody to choose from he reads where they come from. */
+  /**
+   * Lets the player fill a slot, and passes the selection to `owner`. If there are no candidates,
+   * shows where to get some.
+   */
   Open(slot: Slot, owner: IStarUp) {
     this.begin(slot, owner);
     if (this.m_CardArr.length) this.TurnOn();
     else GetWayTip.getMe().openHero(slot);
   }
   /**
-   * Fills a slot with those in whom nothing was invested, without a popup. The hero's own copies come last, as he needs them
-   * for his next stars.
+   * Fills a slot without a popup, using only material in which nothing was invested. The hero's own
+   * copies come last, because its next stars require them.
    */
   fill(slot: Slot, owner: IStarUp) {
     this.begin(slot, owner);
@@ -80,16 +83,18 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.draft = [...this.slots.chosenFor(slot)];
   }
 
-  /** Whether a hero was chosen as one of his template, for one of the first two slots. */
+  /**
+   * Whether a hero is selected for one of the first two slots, where the cost names its template.
+   */
   GetSelCard(hero: number): boolean {
     return this.slots.selection.some(
       ({ kind, index, material }) => kind === 'CARD' && index < 2 && keyOf(material) === hero,
     );
   }
 
-  /** Heroes have changed: who is gone or needed elsewhere is chosen no more. */
-  private renew() {
-    if (this.slots.forgetGone()) this.report();
+  /** Deselects heroes that no longer exist or are needed elsewhere. */
+  private update() {
+    if (this.slots.removeUnavailable()) this.report();
     if (!this.isOpen) return;
     this.offer();
     const there = new Set(this.m_CardArr.map(keyOf));
@@ -104,14 +109,14 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.man.UpdateHeroInfo(this.slots.counts, this.slots.selection);
   }
 
-  // ---- the popup -----------------------------------------------------------------------------------
+  // ---- popup ---------------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
-      cardrefresh: this.renew,
-      formatrefresh: this.renew,
-      itemCmdUpdateBagItem: this.renew,
-      '3.123': this.renew,
+      cardrefresh: this.update,
+      formatrefresh: this.update,
+      itemCmdUpdateBagItem: this.update,
+      '3.123': this.update,
     };
   }
 
@@ -142,7 +147,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     }
   }
 
-  /** The player wants to see more or less: he begins anew. */
+  /** Restarts with the saved selection when the player toggles the filter. */
   override Draw() {
     this.isFiltered = this.uiView!.btnsel.selected;
     this.draft = [...this.slots.chosenFor(this.slot)];
@@ -170,7 +175,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     cell.isChosen = this.isChosen(this.uiView!.listCard.array[index]);
   }
 
-  // ---- choosing ------------------------------------------------------------------------------------
+  // ---- selection -----------------------------------------------------------------------------------
 
   private isChosen(material: Material): boolean {
     return this.draft.some((one) => keyOf(one) === keyOf(material));
@@ -180,13 +185,13 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     const { listCard } = this.uiView!;
     const material: Material | undefined = listCard.array[index];
     if (!material) return;
-    // So that the next tap counts, too.
+    // Deselect, so that tapping the same cell again works.
     listCard.selectedIndex = -1;
     if (isStandIn(material) || this.isChosen(material)) this.toggle(material);
     else choose(this, material, this.toggle);
   }
 
-  /** Chooses somebody, or takes him back; when the slot is full, the first one makes room. */
+  /** Selects or deselects material. If the slot is full, drops the first selected one. */
   private toggle(material: Material) {
     const others = this.draft.filter((one) => keyOf(one) !== keyOf(material));
     if (others.length < this.draft.length) this.draft = others;
@@ -225,7 +230,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
       },
     };
   }
-  /** The explanation goes at the next tap, wherever that is. */
+  /** Any tap closes the explanation. */
   override MClick(input: PointerInput) {
     const { btntip, imghuituidesc } = this.uiView!;
     imghuituidesc.visible = input.target === btntip && !imghuituidesc.visible;
@@ -233,19 +238,21 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   }
 }
 
-/** "青龙 5星", or the camp in place of a name. */
+/** "青龙 5星", or the camp instead of a name. */
 function wantedBy({ template = 0, camp = 0, star = 0 }: Slot): string {
   const hero = GetLB('cards_cp').find(template);
   const name = hero?.name ?? CardCampType.getCampStr(camp);
   return `${name} ${StrUtils.ToXing(hero?.star ?? star)}`;
 }
 
-/** Whether nothing speaks against giving it up. */
+/** Whether the material isn't needed elsewhere. */
 function isFree(material: Material): boolean {
   return isStandIn(material) || !material.DisMiss();
 }
 
-/** Legends, heroes like the player's own and most items are too precious for some players. */
+/**
+ * Excludes legends, heroes of the leader's camp and most items, which some players want to keep.
+ */
 function isCommon(material: Material): boolean {
   const { Camp_PengKe, Camp_ChuanQi, Camp_ZhuJue } = CardCampType;
   if (isStandIn(material)) return material.baseInfo.cardCamp === Camp_PengKe;

@@ -1,4 +1,4 @@
-/** What players say of a hero. Anybody may add a line, and like him. */
+/** Players' comments on a hero. Every player can add one, and like the hero. */
 
 import { handler, http, mainTimer } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -13,10 +13,10 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 
-const LONGEST = 20;
+const MAX_LENGTH = 20;
 
-/** A page that didn't come is asked for again after so long, in ms. */
-const AGAIN_MS = 3000;
+/** Delay in ms before a failed page is requested again. */
+const RETRY_MS = 3000;
 
 const LEVEL_TOO_LOW = 101119;
 const TOO_LONG = 101816;
@@ -52,7 +52,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listComment, lay.imgTipMoreStage);
-    lay.listComment.scrollBar.on('change', this, this.readOn);
+    lay.listComment.scrollBar.on('change', this, this.readNext);
     lay.inputWords.on('input', this, this.count);
   }
 
@@ -67,7 +67,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.read(1);
   }
   override Closed() {
-    mainTimer.clear(this, this.readOn);
+    mainTimer.clear(this, this.readNext);
     this.m_PageIdx = 1;
     this.hasMore = false;
   }
@@ -79,35 +79,39 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     };
   }
 
-  // ---- what others say -----------------------------------------------------------------------------
+  // ---- reading -------------------------------------------------------------------------------------
 
   private read(page: number) {
     this.m_PageIdx = page;
     this.hasMore = false;
     this.ask(LHelp.Php_Comment, page);
   }
-  private readOn() {
+  private readNext() {
     const { value, max } = this.uiView!.listComment.scrollBar;
     if (this.hasMore && value >= max - 1) this.read(this.m_PageIdx + 1);
   }
 
-  /** What players say comes in pages; without one only the likes are told. */
+  /** Requests a page of comments, or only the likes if there is no `page`. */
   private ask(cmd: string, page?: number) {
     const hero = this.m_Card!;
     const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, page };
-    const done = handler(this, this.told, [hero, page]);
-    const failed = page ? handler(this, this.missed, [hero, page]) : undefined;
-    http.post(LoginDefine.commentURL, { cmd, body, ...login() }, { answer: 'json', done, failed });
+    const done = handler(this, this.received, [hero, page]);
+    const failed = page ? handler(this, this.failed, [hero, page]) : undefined;
+    http.post(
+      LoginDefine.commentURL,
+      { cmd, body, ...credentials() },
+      { answer: 'json', done, failed },
+    );
   }
 
-  private missed(hero: EntityCard, page: number) {
+  private failed(hero: EntityCard, page: number) {
     if (hero !== this.m_Card || !this.isOpen || page !== this.m_PageIdx) return;
     this.m_PageIdx = page - 1;
     this.hasMore = true;
-    mainTimer.once(AGAIN_MS, this, this.readOn);
+    mainTimer.once(RETRY_MS, this, this.readNext);
   }
 
-  private told(
+  private received(
     hero: EntityCard,
     page: number | undefined,
     { likes, isLiked, comments, hasMore }: Opinions,
@@ -124,7 +128,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     labNone.visible = !listComment.array.length;
   }
 
-  /** How many aren't known before the first answer. */
+  /** Shows the number of likes, which is unknown before the first answer. */
   private showLikes(isLiked = false, likes?: number) {
     const { labLike, btnLike } = this.uiView!;
     this.isLiked = isLiked;
@@ -132,18 +136,18 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     btnLike.label = isLiked ? '已赞' : '点赞';
   }
 
-  // ---- what the player says ------------------------------------------------------------------------
+  // ---- writing -------------------------------------------------------------------------------------
 
   private count() {
     const { inputWords, labNum } = this.uiView!;
-    labNum.text = `${[...inputWords.text].length}/${LONGEST}`;
+    labNum.text = `${[...inputWords.text].length}/${MAX_LENGTH}`;
   }
 
   Op_DoComit() {
     const { text } = this.uiView!.inputWords;
     if (GlobalData.MyLev() < GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV))
       return TipMsg.messageLocal(LEVEL_TOO_LOW);
-    if ([...text].length > LONGEST) return TipMsg.messageLocal(TOO_LONG);
+    if ([...text].length > MAX_LENGTH) return TipMsg.messageLocal(TOO_LONG);
     if (!text.trim()) return TipMsg.messageLocal(EMPTY);
     const checked = handler(this, this.checked, [this.m_Card, text]);
     PlatformInterface.getMe().CheckForbidStr(text, checked, TextKind.free);
@@ -160,15 +164,15 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.write('');
     http.post(
       LoginDefine.commentURL,
-      { cmd: LHelp.Php_RetComment, body, ...login() },
-      { done: handler(this, this.sent, [hero]), failed: handler(this, this.lost, [comment]) },
+      { cmd: LHelp.Php_RetComment, body, ...credentials() },
+      { done: handler(this, this.sent, [hero]), failed: handler(this, this.sendFailed, [comment]) },
     );
   }
   private sent(hero: EntityCard) {
     if (this.isOpen && hero === this.m_Card) this.read(1);
   }
-  /** The player needn't type it again, unless he has begun another line. */
-  private lost(comment: string) {
+  /** Restores the text after a failure, unless the player has already typed something new. */
+  private sendFailed(comment: string) {
     TipMsg.messageLocal(NOT_SENT);
     if (!this.uiView!.inputWords.text) this.write(comment);
   }
@@ -179,8 +183,8 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
 }
 
-/** Says for whom the service writes something down. */
-function login() {
+/** Credentials for the comment service. */
+function credentials() {
   const { s_Qid: openId, s_Login_Time: timestamp, s_Login_Sign: sign } = LoginDefine;
   return { openId, timestamp, sign };
 }

@@ -1,4 +1,4 @@
-/** Shows what a hero's next grade brings and costs, and raises him. */
+/** Shows the gains and cost of a hero's next grade, and requests it. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
@@ -10,7 +10,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { goodsCells } from './hero/goods';
-import { askForGrade, costsOf, gainsTold, gradeAfter, riseLabel } from './hero/grades';
+import { costsOf, gainTexts, gradeAfter, requestGrade, riseLabel } from './hero/grades';
 import { skillOfGrade } from './hero/growth';
 
 const GOLD = 3;
@@ -36,7 +36,7 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     this.redraw();
   }
 
-  /** At the highest grade there is nothing left to show. */
+  /** Closes the window at the highest grade. */
   private redraw() {
     if (!this.CanOpen()) return this.TurnOff();
     this.Draw();
@@ -56,7 +56,7 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     this.drawSkill(this.Check());
   }
 
-  /** The skill that the next grade brings. */
+  /** The skill that the next grade unlocks. */
   private Check() {
     const { Tpl, GLev } = this.m_Data!;
     return skillOfGrade(Tpl, GLev + 1);
@@ -72,20 +72,20 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
       htmlDesc.innerHTML = StrUtils.FmtHtm(effDesc, CommonColor.CC_Brown_L1, 22);
       boxSkill.height = Math.max(skillCell.y + skillCell.height, htmlDesc.y + htmlDesc.height);
     }
-    // What stands above already needs no repetition.
+    // Skip attributes that the list above already shows.
     const names: string[] = listAttr2.array.map(({ labName }) => labName);
-    const told = skill ? [] : gainsTold(this.m_Data!.GLev);
+    const told = skill ? [] : gainTexts(this.m_Data!.GLev);
     const others = told.filter(({ name }) => !names.includes(`${name}:`));
     boxattr.visible = others.length > 0;
     listAttrs.array = others;
   }
 
   protected override taps(): Taps<'yingxiongjinjie'> {
-    return { btnUp: () => askForGrade(this.m_Data!) };
+    return { btnUp: () => requestGrade(this.m_Data!) };
   }
 }
 
-/** The attributes that a grade gives, now and then; those that nobody is to see are left out. */
+/** Attributes of a grade and the next one, without those that are hidden from players. */
 function attrsOf(grade: number, next: Row<'herograde_cp'>) {
   const current = GetLB('herograde_cp').find(grade)?.attr ?? '';
   const before = AttrKind.GetAttrStrToObj(current);

@@ -1,4 +1,4 @@
-/** The hero panel's page for what he has learned and carries: unique skills, insights and amulets. */
+/** The hero panel's page for unique skills, insights and amulets. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -19,9 +19,9 @@ import { PanelIntro } from '../tips/PanelIntro';
 const SKILL_RULES = 100076;
 const INSIGHT_RULES = 102011;
 
-/** The places stand in a row, around its middle. */
-const MIDDLE = 345;
-const STEP = 180;
+/** Centre of the row of slots and distance between them, in px. */
+const CENTER_X = 345;
+const SLOT_DISTANCE = 180;
 
 const DONE = 0;
 const TAKEN_OFF = 9;
@@ -36,7 +36,7 @@ const skillDots = [
 export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
   override leavesOthers = true;
 
-  /** The place that the player has touched last: there he puts on what he chooses. */
+  /** The slot that was tapped last. The chosen skill goes there. */
   pos = 0;
 
   constructor() {
@@ -96,12 +96,12 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     const places = placesOf(hero);
     for (const [at, cell] of [boxSkill1, boxSkill2, boxSkill3, boxSkill4].entries()) {
       cell.visible = at < places.length;
-      cell.x = MIDDLE + (at - (places.length - 1) / 2) * STEP - cell.width / 2;
+      cell.x = CENTER_X + (at - (places.length - 1) / 2) * SLOT_DISTANCE - cell.width / 2;
       cell.dataSource = places[at];
     }
   }
 
-  /** Whether the hero could wear another one; says so at his places. */
+  /** Updates the red dots of the slots, and returns whether the hero can learn another skill. */
   ChkGridRedDot(hero: EntityCard): boolean {
     const free = freePlaces(hero);
     for (const [at, dot] of skillDots.entries()) RedDotBinder.STip(this, dot, free.includes(at));

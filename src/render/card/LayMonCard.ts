@@ -1,4 +1,4 @@
-/** A monster who fights for the player, shown like a hero; there is nothing that could be done for him. */
+/** Details of a monster that fights for the player. Like those of a hero, but without actions. */
 
 import { CardJobDefine } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';

@@ -1,4 +1,4 @@
-/** Lists whole ways through the tree of talents that suit a hero. */
+/** Recommends complete talent builds for a hero. */
 
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -8,7 +8,7 @@ import { MgrCmn } from '../MgrCmn';
 export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
   override leavesOthers = true;
 
-  /** For whom the plans are. */
+  /** The hero for whose job the builds are. */
   _Card: EntityCard | undefined;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Asks before all talents of a hero close, and shows what comes back. */
+/** Asks the player to confirm before a hero's talents are reset, and shows the refund. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { EntityCard } from '#logic/entity/EntityCard';

@@ -1,4 +1,7 @@
-/** The hero screen: a frame with the pages of heroes and codex, and the ways to the lords and the hall of glory. */
+/**
+ * The hero screen: a frame for the pages of heroes and codex, with buttons to the lords and the
+ * hall of glory.
+ */
 
 import { mainTimer } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
@@ -15,7 +18,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 
 const HEROES = 0;
-/** Who keeps the player company here. */
+/** The character shown on this screen. */
 const HOSTESS = 190250;
 const HOSTESS_HEIGHT = 180;
 
@@ -30,18 +33,18 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
 
   protected override takes(): Takes {
     return {
-      UIE_URes: this.lookForWork,
-      itemCmdUpdateBagItem: this.lookForWork,
-      equipBagRefresh: this.lookForWork,
+      UIE_URes: this.updateDots,
+      itemCmdUpdateBagItem: this.updateDots,
+      equipBagRefresh: this.updateDots,
     };
   }
-  /** With what the player has got he may be able to do more for his heroes. */
-  private lookForWork() {
+  /** New goods may allow upgrades, so update the red dots. */
+  private updateDots() {
     const heroes = GlobalRef.s_CardBagMgr;
     mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
   }
 
-  // ---- the frame -----------------------------------------------------------------------------------
+  // ---- frame ---------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -80,14 +83,14 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     };
   }
 
-  // ---- for other features --------------------------------------------------------------------------
+  // ---- interface for other features ----------------------------------------------------------------
 
-  /** What a hero is by himself: one of the player's, or one that a message describes. */
+  /** A hero's base attributes, without equipment and other bonuses. */
   GetCardBaseAttr(id: number): Attr[] {
     return AttrUtils.getBaseAttr(AttrDefine.CARD, id);
   }
 
-  /** A hero has gained levels (0) or a grade (1). */
+  /** Plays the sound when a hero has gained levels (0) or a grade (1). */
   OnHeroGrade(_result: unknown, kind: number) {
     if (kind === 0 || kind === 1) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPLEV);
   }

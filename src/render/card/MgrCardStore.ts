@@ -1,6 +1,6 @@
 /**
- * The player's heroes. It keeps their store up to date with what the server tells, and lists them by camp and job, the most
- * important first. The list is a page of the hero screen.
+ * The player's heroes. Keeps the store in sync with the server, and lists the heroes by camp and
+ * job, most important first. The list is a page of the hero screen.
  */
 
 import { classOf } from '#classes';
@@ -31,7 +31,7 @@ import { drawRoom, nextRoom } from './store/room';
 const ALL = 0;
 const PAGE = 0;
 
-/** Why no room is sold. */
+/** Result code if no more capacity can be bought. */
 const NO_MORE_ROOM = 2;
 
 const PLAIN = '#151515';
@@ -41,7 +41,7 @@ const TEXT_SIZE = 24;
 export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   private readonly sync = new HeroSync(() => mainTimer.callLater(this, this.heroesChanged));
 
-  /** What the list shows when it opens: a camp, a job, and the hero at its top. */
+  /** Camp, job and scroll position to restore when the list opens. */
   private selectType = ALL;
   private selectSubType = ALL;
   private cardListScroll = 0;
@@ -51,12 +51,12 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     super(view('kapaibeibao'));
   }
 
-  // ---- the store -----------------------------------------------------------------------------------
+  // ---- store ---------------------------------------------------------------------------------------
 
   get Cards(): readonly EntityCard[] {
     return EntityCardMgr.getMe().Cards;
   }
-  /** Heroes who are lent to the player; the list shows them too. */
+  /** Heroes on loan to the player, which are also listed. */
   get FreeCards(): readonly EntityCard[] {
     return this.sync.lent;
   }
@@ -77,16 +77,16 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     return [this.sync];
   }
 
-  /** Many may change at once; one drawing is enough for them all. */
+  /** Called once per frame, even if many heroes have changed. */
   private heroesChanged() {
     this.ChkCardRD(true);
     this.RpcTo('cardrefresh');
     this.RpcTo('bagRefresh');
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Opens the list as the player left it or, with `reset`, from the start. */
+  /** Opens the list as the player left it, or with `reset` from the top. */
   openByReset(reset = false) {
     if (reset) this.selectType = this.selectSubType = this.cardListScroll = 0;
     this.TurnOn();
@@ -123,9 +123,9 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     for (const hero of this.Cards) hero.objData.isNew = false;
   }
 
-  // ---- the list ------------------------------------------------------------------------------------
+  // ---- list ----------------------------------------------------------------------------------------
 
-  /** Draws the list. While a hero's panel lies over it only the way from hero to hero is renewed. */
+  /** Draws the list. While a hero's panel covers it, only updates the links between heroes. */
   DrawUI(force = false) {
     if (!this.uiView || !(force || this.isOpen)) return;
     const heroes = [...this.Cards, ...this.FreeCards].filter(this.isChosen, this);
@@ -159,7 +159,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.uiView!.listItems.scrollTo(0);
   }
 
-  /** Unfolds the jobs above the camps, or folds them away; that shows all jobs again. */
+  /** Shows or hides the job filter. Hiding it resets the filter. */
   setSubTabShow(show: boolean, index = ALL) {
     const { xiaLaDi, itemSub, tabBelongSub } = this.uiView!;
     this.subTabShow = show;
@@ -168,7 +168,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     tabBelongSub.selectedIndex = index;
   }
 
-  /** Works out for which heroes something waits; with `force` the list shows it at once. */
+  /** Updates the red dots of all heroes. `force` also redraws the list. */
   ChkCardRD(force = false) {
     const panel = classOf('MgrHeroLay').getMe();
     const waiting = this.Cards.filter((hero) => panel.ChkRD(hero));
@@ -178,7 +178,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     if (force) this.DrawUI();
   }
 
-  // ---- room for more -------------------------------------------------------------------------------
+  // ---- capacity ------------------------------------------------------------------------------------
 
   DrawStoreSize() {
     if (this.uiView) drawRoom(this.uiView);

@@ -1,4 +1,7 @@
-/** The page of the hero panel for his talents: the tree of his job, and what the chosen talent gives and costs. */
+/**
+ * The hero panel's page for talents: the tree of the hero's job, with gains and cost of the
+ * selected talent.
+ */
 
 import { mainTimer, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -35,23 +38,23 @@ const ACTIVATE = 201211;
 const CHANGE = 201212;
 const NEEDS_STARS = 201213;
 
-/** How it ends, under the code "3.224". */
+/** Result codes of "3.224". */
 const RESULT = '3.224';
 const DONE = 0;
 const TOO_FEW_STARS = 3;
 const PARTLY = 8;
 const TOO_EXPENSIVE = 9;
 
-/** From one tier to the next, and how much of the tree lies above the first that is shown. */
-const TIER = 190;
-const VIEW = 62;
-/** The frame around the chosen talent is so much larger. */
+/** Height of a tier, and of the tree's part above the first visible one, in px. */
+const TIER_HEIGHT = 190;
+const TOP_HEIGHT = 62;
+/** Width of the frame around the selected talent, in px. */
 const FRAME = 14;
 const PLACES = 22;
 
 export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
   readonly box = 'boxBeast';
-  /** The talents of his job, each at its place in the tree. */
+  /** Talents of the hero's job, in the order of the tree. */
   private Skills: TalentRow[] = [];
   private chosen: TalentRow | undefined;
 
@@ -65,7 +68,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
 
   private answered({ dwRet, nParam1 }: OperResult) {
     if (dwRet === DONE || dwRet === PARTLY) this.drawSoon();
-    // The plans would hide the icon that tells where runes come from.
+    // The recommended builds would cover the item's icon in the message.
     if (dwRet === TOO_EXPENSIVE) LayTalentRecommend.getMe().TurnOff();
     const star = talentOf(Number(nParam1))?.star ?? 0;
     const details = dwRet === TOO_FEW_STARS ? { nParam1: star, nParam2: 0 } : undefined;
@@ -75,12 +78,12 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     mainTimer.callLater(this, this.redraw);
   }
 
-  // ---- questions -------------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------------
 
   get ActID(): readonly number[] {
     return this.hero?.vtalentid ?? [];
   }
-  /** He has the stars for a talent of the next tier, and the bag what it costs. */
+  /** Whether the talent is in the next tier, the hero has enough stars and the player can pay. */
   private isPayable({ Star, ntalentunlocklev }: EntityCard, { lev, star, cost }: TalentRow) {
     return lev === ntalentunlocklev + 1 && Star >= star && ownsAll(cost);
   }
@@ -89,7 +92,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     return talentsOfJob(hero.job).some((row) => this.isPayable(hero, row));
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override openOn(hero: EntityCard) {
     if (this.isOpen && hero.OId !== this.hero?.OId) this.begin();
@@ -105,7 +108,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     super.BeforeTurnOn();
   }
 
-  /** The tree is shown from the first talent, and the highest tier that he has reached. */
+  /** Resets the selection to the first talent, and scrolls to the highest unlocked tier. */
   private begin() {
     this.chosen = undefined;
     mainTimer.onceFrame(this, this.scrollToTier);
@@ -113,7 +116,10 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
   private scrollToTier() {
     const { scrollBar } = this.uiView!.SkillPanel;
     const tiers = this.hero?.ntalentunlocklev ?? 0;
-    scrollBar.value = Math.max(0, scrollBar.max - Math.max(0, tiers * TIER - VIEW * 2));
+    scrollBar.value = Math.max(
+      0,
+      scrollBar.max - Math.max(0, tiers * TIER_HEIGHT - TOP_HEIGHT * 2),
+    );
   }
 
   private boxOf(place: number) {
@@ -125,7 +131,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     const lay = this.uiView!;
     const { Tpl, job } = hero;
     drawTitle(lay, hero);
-    // For some his job says all.
+    // For some heroes, both texts are the same.
     const words = new Set([CardJobDefine.nameOf(job), ...Tpl.jobName.split(' ')]);
     lay.joblab.text = [...words].join(' · ');
 

@@ -1,4 +1,4 @@
-/** The line-up in which a hero stands up to the thunder: himself, and at most one who goes with him. */
+/** The line-up for the trial for a star beyond ten: the hero and at most one companion. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -16,7 +16,7 @@ export class MgrFlyFormation extends MgrFormation {
   override readonly isFull = 100143;
   override readonly showsAssists = false;
   override readonly takesLent = false;
-  /** The hero who rises. */
+  /** Id of the hero that takes the trial. */
   private m_Oid = 0;
 
   openFor(hero: number) {
@@ -29,12 +29,12 @@ export class MgrFlyFormation extends MgrFormation {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_CardFlyInfo);
   }
 
-  /** Who rises stays; even the leader may stay at home. */
+  /** The hero that takes the trial must stay. The leader may leave. */
   protected override mayLeave({ OId }: EntityCard): boolean {
     return OId !== this.m_Oid;
   }
 
-  /** The strongest goes with him, unless the leader does. */
+  /** Adds the strongest hero, unless the leader is already the companion. */
   override AutoSet() {
     const { draft } = this;
     for (const hero of draft.everybody) {

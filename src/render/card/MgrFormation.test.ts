@@ -13,7 +13,10 @@ import { play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
 import type { MgrFormation } from './MgrFormation';
 
-/** Templates from hero 2 on. 6 is of the family of 2, 7 has too few stars, 10 only assists. */
+/**
+ * Templates of heroes 2 to 10. Hero 6 is of the same family as 2, 7 has too few stars, 10 only
+ * assists.
+ */
 const templates = [
   ...[100105, 100205, 100605, 101005],
   ...[100106, 100803, 102505, 101705, 105705],
@@ -36,7 +39,7 @@ const standing = () =>
     .join(' ');
 const hero = (id: number) => CardUtils.getCard(id)!;
 
-/** Where the body of whoever stands in a place is. */
+/** A point on the figure in a place. */
 const bodyAt = (place: number) =>
   view[`box${place + 1}` as 'box1'].localToGlobal({ x: 90, y: 120 });
 
@@ -51,7 +54,7 @@ function drag(from: number, to: { x: number; y: number }) {
   wait(300);
 }
 
-/** The leader stands in place 3, hero 2 in place 0. */
+/** Places the leader in 3 and hero 2 in 0. */
 beforeEach(async () => {
   ann = await play({ level: 60 });
   editor = GlobalRef.s_FormationMgr;
@@ -74,7 +77,7 @@ beforeEach(async () => {
 });
 
 describe('the line-up', () => {
-  test('takes five heroes of different families, and never lets the leader go', () => {
+  test("accepts five heroes of different families, and the leader can't leave", () => {
     const added = [6, 3, 4, 5, 9].map((id) => editor.Add(hero(id)));
     expect(added).toEqual([false, true, true, true, false]);
     expect(standing()).toBe('2@0 1@3 3@4 4@5 5@6');
@@ -85,7 +88,7 @@ describe('the line-up', () => {
     expect(said()).toContain(LT(200742));
   });
 
-  test('is changed by dragging: to a free place, onto another hero, but not onto a closed place', () => {
+  test('is changed by dragging: to a free place or onto another hero, but not onto a closed place', () => {
     drag(0, bodyAt(6));
     expect(standing()).toBe('1@3 2@6');
     drag(6, bodyAt(3));
@@ -99,13 +102,13 @@ describe('the line-up', () => {
     expect(standing()).toBe('1@6');
   });
 
-  test('keeps its heroes when the shape changes, and moves only those who must', () => {
+  test('keeps its heroes when the shape changes, and only moves those without a place', () => {
     editor.draft.arrange(5);
     expect(standing()).toBe('2@1 1@3');
     expect([0, 1, 3].map((place) => editor.draft.isClosed(place))).toEqual([true, false, false]);
   });
 
-  test('forgets what wasn’t saved when another one is shown; a new one begins as the main one', () => {
+  test('discards unsaved changes when another one is shown; a new one starts as a copy of the main one', () => {
     editor.Add(hero(3));
     view.tabType.selectedIndex = 1;
     expect([editor.draft.kind, standing()]).toEqual([1, '2@0 1@3']);
@@ -113,7 +116,7 @@ describe('the line-up', () => {
     expect(standing()).toBe('2@0 1@3');
   });
 
-  test('counts those who were put in for as long as it is open', () => {
+  test('includes newly added heroes while the editor is open', () => {
     editor.Add(hero(3));
     expect(lineUps.has(3)).toBe(true);
     expect(hero(3).Lev).toBe(60);
@@ -123,8 +126,8 @@ describe('the line-up', () => {
   });
 });
 
-describe('filling all places', () => {
-  test('takes the leader, then a tank, then the strongest, each family once', async () => {
+describe('the button that fills all places', () => {
+  test('selects the leader, then a tank, then the strongest, one of each family', async () => {
     await tap('btnAuto');
     expect(editor.draft.heroes[3]!.cardonlyid).toBe(1);
     expect(hero(editor.draft.heroes[0]!.cardonlyid).job).toBe(0);
@@ -132,14 +135,14 @@ describe('filling all places', () => {
     expect(editor.draft.ids).not.toContain(7);
   });
 
-  test('chooses among those who are shown: without the leader, if need be', async () => {
+  test("selects from the filtered list, even if the leader isn't in it", async () => {
     view.campSelectBox.camp = hero(3).FakeCamp;
     await tap('btnAuto');
     expect(editor.draft.ids.length).toBeGreaterThan(0);
     expect(editor.draft.ids).not.toContain(1);
   });
 
-  test('leaves out whoever serves another hero or sits in the glory hall', async () => {
+  test('skips deputies and heroes in the glory hall', async () => {
     ann.world.run(() => {
       heroOf(ann, 4)!.gloryhallpos = { itemid: 1, itemcount: 1 };
       ann.send('2.88', { syscards: [{ itemid: 3, itemcount: 2 }] });
@@ -151,7 +154,7 @@ describe('filling all places', () => {
     expect([3, 4].map((id) => editor.Add(hero(id)))).toEqual([false, false]);
   });
 
-  test('sends those who assist to places of their own', async () => {
+  test('places assists in their own slots', async () => {
     await tap('btnAuto');
     expect([editor.draft.assistIds, editor.draft.ids.includes(ASSIST)]).toEqual([[ASSIST], false]);
     await tap('btnSave');
@@ -163,7 +166,7 @@ describe('filling all places', () => {
 });
 
 describe('saving', () => {
-  test('brings the power that was shown before, skills of heroes who stayed at home included', async () => {
+  test('results in the power that was shown before, including skills of heroes outside the line-up', async () => {
     ann.world.run(() => Object.assign(heroOf(ann, 3)!, { cardid: 101305 }));
     await until(() => hero(3).CardID === 101305);
     editor.Add(hero(3));
@@ -173,7 +176,7 @@ describe('saving', () => {
     await until(() => lineUps.scoreOf(0) === promised);
   });
 
-  test('tells the server what has changed, and nothing when nothing has', async () => {
+  test('sends changes, and nothing without changes', async () => {
     await tap('checkFmtAll');
     const sent = vi.spyOn(RenderMgr.net, 'checkSendSes2Srv');
     await tap('btnSave');
@@ -196,14 +199,14 @@ describe('saving', () => {
     }
   });
 
-  test('lets a line-up hold for all others, though it was saved before', async () => {
+  test('applies a line-up to all others, even if it was already saved', async () => {
     expect([view.checkFmtAll.selected, lineUps.idsIn(1)]).toEqual([true, []]);
     await tap('btnSave');
     await until(() => lineUps.idsIn(1).join() === '2,1');
     expect(said()).toContain('阵容已保存，并用于全部阵容');
   });
 
-  test('tells the one who asked for it, and lets the player go on when it was refused', async () => {
+  test('calls back after success; after a refusal the editor stays open', async () => {
     const saved = vi.fn();
     editor.TurnOff();
     editor.Open(0, handler(null, saved), true);
@@ -223,7 +226,7 @@ describe('saving', () => {
     expect(onServer()).toBe('2@0 1@3 3@4');
   });
 
-  test('begins the fight for which the line-up was opened; who only closes it has saved it, too', async () => {
+  test('starts the fight for which the editor was opened; closing the editor also saves', async () => {
     editor.TurnOff();
     editor = GlobalRef.s_FormationWar;
     editor.Open(0);
@@ -233,11 +236,12 @@ describe('saving', () => {
     switches.slow = 200;
     await tap('yingxiongbuzhen/btnClose');
     expect(editor.isOpen).toBe(false);
-    // Over a slow line he has opened it again before that is answered, and hasn't asked for a fight yet.
+    // On a slow connection, the player reopens the editor before the answer arrives. No fight was
+    // requested in that session.
     editor.Open(0);
     const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
     await until(() => editor.draft.ids.includes(3));
-    // Nor does a fight that was requested in an earlier opening begin in this one.
+    // A fight that was requested in an earlier session doesn't start in this one either.
     editor.Add(hero(4));
     await tap('btnSave');
     editor.TurnOff();

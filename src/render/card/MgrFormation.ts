@@ -1,7 +1,7 @@
 /**
- * The line-up editor: the player puts heroes in the places of a shape, drags them about, has all places filled, and
- * saves. This class opens it on a kind of line-up and saves; all else is done by the parts in `formation/`. Modes with
- * line-ups of their own extend it, see the README there.
+ * The line-up editor. The player puts heroes in the places of a shape, drags them around, has all
+ * places filled, and saves. This class opens a kind of line-up and saves it; the parts in
+ * `formation/` do everything else. Modes with their own line-ups extend it, see the README there.
  */
 
 import { classOf } from '#classes';
@@ -32,7 +32,7 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { Bench } from './formation/Bench';
 import { Board } from './formation/Board';
-import { Draft, MOST_HEROES } from './formation/Draft';
+import { Draft, MAX_HEROES } from './formation/Draft';
 import { Filler } from './formation/Filler';
 import { offerToLeave } from './formation/leaving';
 import { keepMainFigures } from './formation/mainFigures';
@@ -50,7 +50,7 @@ const FIGHT = 201139;
 export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   override leavesOthers = true;
 
-  /** Each has a view of its own. */
+  /** Editors by view, for `around`. */
   private static readonly editors = new WeakMap<Node, MgrFormation>();
 
   readonly draft = new Draft(this);
@@ -58,30 +58,30 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   readonly bench = new Bench(this);
   readonly filler = new Filler(this);
 
-  /** The kinds of line-ups behind the tabs. */
+  /** The line-ups of the tabs. */
   m_IdxOfType: readonly number[] = [
     CardFormatDefine.CardFormatDefine_Normal,
     CardFormatDefine.CardFormatDefine_PVP_ATTACK,
     CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
   ];
-  /** Heroes to choose from, in place of all that the player has and is lent. */
+  /** Overrides the heroes to choose from. By default these are the player's own and lent heroes. */
   get m_CardCondVec(): readonly EntityCard[] | undefined {
     return undefined;
   }
 
-  /** The kind that was asked for; -1 for none. */
+  /** The requested kind of line-up, -1 for none. */
   protected _openType = -1;
-  /** Runs after saving, in place of all else. */
+  /** Callback after saving. Replaces the default behaviour. */
   protected m_CBFunc: Handler | undefined;
   protected m_IsFightOrSave = false;
-  /** He has just ticked the box that lets a line-up hold for all others. */
+  /** Whether the player has just ticked the box that applies the line-up to all others. */
   private hasTicked = false;
 
   constructor(uiClass = view('yingxiongbuzhen')) {
     super(uiClass, false);
   }
 
-  /** The editor in which a cell lies. */
+  /** Returns the editor that contains a cell. */
   static around(cell: Node): MgrFormation {
     let at: Node | null = cell;
     while (at && !MgrFormation.editors.has(at)) at = at.parent;
@@ -103,7 +103,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { '2.166': this.beastsChanged };
   }
 
-  /** One of all editors tells the screens that show who stands in a line-up. */
+  /** Only the main editor notifies other screens, so that they redraw once. */
   private lineUpsCame() {
     if (this !== GlobalRef.s_FormationMgr) return;
     keepMainFigures();
@@ -112,22 +112,25 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   private heroesChanged() {
     this.Refresh();
     if (!this.isOpen) return;
-    this.draft.keepAble();
+    this.draft.removeUnable();
     this.UpdateBox();
   }
-  /** The beasts that go with heroes. */
+  /** A beast that accompanies a hero has changed. */
   private beastsChanged({ dwRet }: OperResult) {
     if (!dwRet && this.isOpen) this.UpdateBox();
   }
 
-  /** Whether there is a line-up that a hero could leave: then the player is asked. */
+  /** Asks the player to remove the hero from its line-ups. Returns false if it isn't in any. */
   offerToLeave(hero: EntityCard, freed?: () => void): boolean {
     return offerToLeave(hero, freed);
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Opens on a kind of line-up. `saved` runs when it is saved; with `thenFight` the campaign's next fight, if nothing else does. */
+  /**
+   * Opens a kind of line-up. `saved` is called after saving. Without it, `thenFight` starts the
+   * campaign's next fight.
+   */
   Open(type: number, saved?: Handler | null, thenFight = false) {
     this._openType = type;
     this.m_CBFunc = saved ?? undefined;
@@ -146,7 +149,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.SetFriends();
   }
 
-  /** For modes whose other panels may stay open beside the editor. */
+  /** Override this if other panels may stay open beside the editor. */
   protected SetFriends() {}
 
   protected override *workAhead() {
@@ -158,7 +161,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   override BeforeTurnOn() {
     const { checkFmtAll } = this.uiView!;
     checkFmtAll.visible = !this.isAlone;
-    // Another editor may have changed it.
+    // The setting may have been changed in another editor.
     checkFmtAll.selected = !this.isAlone && this.isSavedForAll;
   }
 
@@ -178,7 +181,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.ani1.play();
   }
 
-  /** Where the only button also fights, whoever just goes has arranged his heroes for later. */
+  /** If the save button also starts a fight, closing the editor saves the changes for later. */
   override click2Close() {
     const { ids, isTouched } = this.draft;
     if (this.m_IsFightOrSave && isTouched && ids.length) this.keep();
@@ -208,7 +211,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
   override MClick(input: PointerInput) {
     super.MClick(input);
-    if (input.target !== this.uiView!.btnShape) this.board.tappedBeside(input.target);
+    if (input.target !== this.uiView!.btnShape) this.board.tappedOutside(input.target);
   }
   private chooseLord() {
     const { kind: fmtType, lord: index } = this.draft;
@@ -220,7 +223,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     classOf('LayCampAbi').getMe().OpenLay(onCamps, haveSpecialCamp);
   }
 
-  /** Some shapes open with the player's level, and so do the places of those who assist. */
+  /** The player's level unlocks shapes and assist slots. */
   override drawLocks() {
     super.drawLocks();
     this.uiView!.listFmt.refresh();
@@ -237,20 +240,20 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (tab >= 0) this.ChangeFormationType(this.m_IdxOfType[tab] ?? tab);
   }
 
-  /** Shows another line-up as it is saved; what was changed in the one before is lost. */
+  /** Shows another saved line-up. Discards unsaved changes. */
   ChangeFormationType(type: number) {
     this.draft.load(type);
     this.DrawUI();
   }
 
-  /** Draws what the player begins with. A line-up without anybody gets the hero who stands for him. */
+  /** Draws the loaded line-up. If it is empty, adds the leader. */
   DrawUI() {
     const leader = this.getCard(GlobalData.data.LeaderID);
     if (leader && !this.draft.ids.length && this.draft.add(leader)) this.draft.begin();
     this.UpdateBox();
   }
 
-  /** Draws the editor anew after a change of the draft. */
+  /** Redraws the editor after a change of the draft. */
   UpdateBox() {
     if (!this.uiView) return;
     if (this.isOpen) lineUps.chosen = [...this.draft.ids, ...this.draft.assistIds];
@@ -258,9 +261,9 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.bench.drawMarks();
   }
 
-  // ---- who comes -----------------------------------------------------------------------------------
+  // ---- members -------------------------------------------------------------------------------------
 
-  /** Puts a hero into the line-up; false when there is no room for him, or for one more of his family. */
+  /** Adds a hero. Returns false if there is no free place, or the hero can't join. */
   Add(hero: EntityCard, place?: number): boolean {
     const isPut = this.draft.add(hero, place);
     if (isPut) this.UpdateBox();
@@ -269,19 +272,22 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   Del(hero: EntityCard) {
     if (this.draft.remove(hero)) this.UpdateBox();
   }
-  /** The player takes a hero out by a tap. */
+  /** Removes a hero that the player has tapped. */
   takeOut(hero: EntityCard) {
     if (this.mayLeave(hero)) this.Del(hero);
     else TipMsg.messageLocal(LEADER_STAYS);
   }
 
-  /** Takes a hero over from another line-up, in editors that show several; these take him out there. */
+  /**
+   * Moves a hero here from another line-up. Overridden by editors that show several, which also
+   * remove it there.
+   */
   replaceCard(id: number, _otherType: number) {
     const hero = this.getCard(id);
     if (hero) this.Add(hero);
   }
 
-  /** A dragged hero is let go over a point of the stage. */
+  /** Drops a dragged hero at a point of the stage. */
   checkPos(point: Point, from: number) {
     const place = this.board.placeAt(point, from);
     if (place === undefined) return;
@@ -289,7 +295,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.UpdateBox();
   }
 
-  /** Fills all places anew, the slots of assists, and that of the lord; some modes keep somebody. */
+  /** Fills all places, assist slots and the lord's slot. Heroes in `kept` stay. */
   AutoSet(kept: readonly number[] = []) {
     const { draft, filler } = this;
     draft.fill([...this.GetSorted(), ...filler.assists()], kept);
@@ -298,12 +304,12 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.UpdateBox();
   }
 
-  /** The chooser of lords has another one. */
+  /** Called by `LordChooser` with the selected lord. */
   SetLord(_type: number, lord: number) {
     this.draft.lord = lord;
     this.UpdateBox();
   }
-  /** The shape in which they stand. */
+  /** Id of the team's shape. */
   get saveFmtShape(): number {
     return this.draft.shape;
   }
@@ -311,20 +317,20 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.draft.arrange(shape);
     this.UpdateBox();
   }
-  /** What strengthens them has changed. */
+  /** Updates the score after a change of the team's bonuses. */
   outUpdateScore() {
     if (!this.uiView) return;
     this.board.drawLord();
     this.board.drawScore();
   }
 
-  // ---- what modes may say of it --------------------------------------------------------------------
+  // ---- overridden by modes -------------------------------------------------------------------------
 
-  /** Modes with heroes of their own look there first. */
+  /** Modes with special heroes look them up first. */
   getCard(id: number, _type = -1): EntityCard | undefined {
     return CardUtils.getCard(id);
   }
-  /** What counts for whether a hero may join; modes add what they have against him. */
+  /** Describes a hero for the rules about who may join. Modes can add a reason `against` it. */
   joinerOf(hero: EntityCard): Joiner {
     const { OId: id, Sign: family, Star: stars, link } = hero;
     const standsFor = standIns.ownOf[id] ?? 0;
@@ -333,29 +339,29 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { id, family, stars, link, lent, against, duties: dutiesOf(hero) };
   }
   readonly takesLent: boolean = true;
-  /** The label of the button that saves. */
+  /** Text id of the save button's label. */
   readonly saveText: number = SAVE;
-  /** What is saved never holds for other line-ups. */
+  /** Whether the line-up can't be applied to all others. */
   readonly isAlone: boolean = false;
-  /** How many may fight, and what is said to one more. */
-  most: number = MOST_HEROES;
+  /** Maximum number of fighters, and the message if there are more. */
+  most: number = MAX_HEROES;
   readonly isFull: number = IS_FULL;
-  /** They may stand on all places, whatever the shape. */
+  /** Whether all places are available, whatever the shape. */
   readonly onAll: boolean = false;
-  /** Whether there are places for those who assist. */
+  /** Whether there are assist slots. */
   readonly showsAssists: boolean = true;
   protected mayLeave(hero: EntityCard): boolean {
     return !hero.isLeader();
   }
-  /** Who takes the places when they are filled: as many as there is room for, the first of them first. */
+  /** Candidates for filling all places, by priority. */
   GetSorted(): EntityCard[] {
     return this.filler.fighters();
   }
-  /** Orders heroes by what they would be worth here, the best first. */
+  /** Compares heroes by their score in this line-up, highest first. */
   sortByCon(one: EntityCard, other: EntityCard): number {
     return this.filler.prospectOf(other).score - this.filler.prospectOf(one).score;
   }
-  /** The fight score of a hero in a line-up. */
+  /** A hero's fight score in a line-up. */
   GetZFScore(hero: EntityCard, fmt = this.draft.kind): number {
     if (hero.OId <= 0) return hero.Cp;
     const attrs = AttrUtils.getFinalAttr(AttrDefine.CARD, hero.OId, true, { fmt });
@@ -366,7 +372,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return lord ? powerOfLord(EntityLeadroleMgr.getMe().getData(lord)) : 0;
   }
 
-  // ---- the heroes to choose from -------------------------------------------------------------------
+  // ---- heroes to choose from -----------------------------------------------------------------------
 
   Refresh() {
     if (this.isOpen) this.DrawBag();
@@ -374,21 +380,23 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   DrawBag() {
     this.bench.draw();
   }
-  /** Shows those who can assist. */
+  /** Filters the list by the camp of assists. */
   tab2HunDun() {
     if (this.isOpen) this.uiView!.campSelectBox.camp = CardCampType.CardCampType_HUNDUN;
   }
 
   // ---- saving --------------------------------------------------------------------------------------
 
-  /** A ticked box changes all kinds at once. */
+  /** Whether saving applies to all kinds of line-ups. */
   private get isForAll(): boolean {
     return this.uiView!.checkFmtAll.selected;
   }
   private get isSavedForAll(): boolean {
     return !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
   }
-  /** The player has ticked it or not; an editor that opens only shows what he did. */
+  /**
+   * Saves the setting if the player has changed it. Opening the editor also triggers this event.
+   */
   private SetChangeHandle() {
     if (this.isForAll === this.isSavedForAll) return;
     this.hasTicked = this.isForAll;
@@ -396,8 +404,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
 
   /**
-   * What is saved already counts as saved at once, unless it shall now hold for all others. Who only goes on to a fight keeps
-   * what he has arranged elsewhere.
+   * Saves the line-up. If nothing has changed, succeeds immediately, unless the line-up must now be
+   * applied to all others. A player who only wants to fight keeps the other line-ups.
    */
   Op_Save() {
     const { isChanged, kind } = this.draft;
@@ -417,7 +425,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.OnSetFormationRet(answer.szCmdID, answer.dwRet, answer);
   }
 
-  /** The line-up for which he has tapped was saved, or not; refusals are told by themselves. */
+  /** Handles the answer to the player's save. Refusals are reported elsewhere. */
   OnSetFormationRet(_code: string, result: number, _body: Pick<OperResult, 'nParam1'>) {
     if (!this.isOpen || !isSaved(result)) return;
     if (this.m_CBFunc) this.m_CBFunc.run();
@@ -425,7 +433,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
   }
-  /** One was saved as the editor closed, or before it opened. */
+  /** Handles the answer to a save from before the editor was opened, or while it was closing. */
   savedBefore({ dwRet, nParam1 }: OperResult) {
     const { kind } = this.draft;
     if (this.isOpen && isSaved(dwRet) && Number(nParam1) === kind) this.ChangeFormationType(kind);

@@ -1,4 +1,4 @@
-/** The page of the hero panel for his gems: what each piece of his equipment holds, and what all of it gives him. */
+/** The hero panel's page for gems: those in the hero's equipment, and their total attributes. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -31,7 +31,7 @@ const TAKES_NONE = 230005;
 const SCORE = 230006;
 const LEVEL = 101841;
 
-/** Where the buttons lead, see `GameAction`. */
+/** Targets of the buttons, see `GameAction`. */
 const DUNGEON = 31;
 const SHOP = 129;
 
@@ -49,13 +49,13 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     return { '3.90': drawSoon, '3.76': drawSoon, '3.126': drawSoon };
   }
 
-  // ---- what can be done ------------------------------------------------------------------------------
+  // ---- red dots --------------------------------------------------------------------------------------
 
   getGemBagByIndex(slot: number): EntityGem[] {
     return GlobalRef.s_GemMgr.GetGemBag().filter(({ tpl }) => tpl.pos?.includes(slot));
   }
 
-  /** The bag has a better gem for it, or what its own takes to give more. */
+  /** Whether the bag has a better gem for the piece, or its gem can be improved. */
   ChkEquipGem(piece: EntityItem | undefined): boolean {
     if (!piece?.equipInfo?.inlayGem) return false;
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false)) return false;
@@ -68,7 +68,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     return !isTryUse && slots.some((slot) => this.ChkEquipGem(CardUtils.getEquip(OId, slot)));
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   protected draw() {
     const hero = this.hero;
@@ -147,7 +147,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
 const slots = [0, 1, 2, 3] as const;
 type Slot = (typeof slots)[number];
 
-/** Those that a lent hero brings along. */
+/** Gems that come with a lent hero. */
 function lentGems({ TryUseLb }: EntityCard) {
   const ids = StrUtils.GetNumArr(TryUseLb?.baoshi ?? '', '|');
   return ids.map((gemitemid) => ({ gemitemid, ExpandLev: 0 }));

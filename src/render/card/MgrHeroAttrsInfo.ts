@@ -1,4 +1,4 @@
-/** Shows which skills a hero has, which are still to come, and what they ask for. */
+/** Lists the skills that a hero has or can still learn, with their requirements. */
 
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
@@ -33,7 +33,7 @@ export class MgrHeroAttrsInfo extends TipsCmn<Views['heroAttrsInfo'], EntityCard
 function rowOf({ skill, when, isReached, isMore }: SkillAhead) {
   const { name, resID, effSum } = skill.baseInfo!;
   const color = isReached ? REACHED : TO_COME;
-  // The effect's own colours would hide what is reached.
+  // Replace the text's own colours, which would hide whether the skill is unlocked.
   const effect = effSum.replace(/c:[0-9a-z]{6}/gi, `c:${color.slice(1)}`);
   return {
     light: { visible: isReached },

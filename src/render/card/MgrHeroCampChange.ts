@@ -1,4 +1,7 @@
-/** The player chooses the camp for which his leader fights. It is changed when the screen closes, and not again for a minute. */
+/**
+ * Lets the player choose the leader's camp. The change is sent when the screen closes, and then
+ * blocked for a minute.
+ */
 
 import { classOf } from '#classes';
 import { handler, storage, Tween } from '#engine';
@@ -25,19 +28,19 @@ type View = Views['zhenyinqiehuan'];
 
 const CAMPS = [1, 2, 3, 4] as const;
 const NONE = -1;
-/** The text of the first camp; the others follow. */
+/** Text id of the first camp. The others follow. */
 const FIRST_TEXT = 200950;
 
 const ANSWER = '2.138';
 const TOO_SOON = 2;
 const FIRST_LINE_UP = 0;
 
-const HERO = 300;
-/** Examples of a camp: its most gifted ones. */
-const SHOWN = 3;
-const GROWN = 5;
-/** The chosen banner is taller. */
-const TALL = 1.14;
+const HERO_HEIGHT = 300;
+/** Example heroes per camp, those of the highest quality. */
+const EXAMPLES = 3;
+const EXAMPLE_STARS = 5;
+/** Scale of the selected banner. */
+const SELECTED_SCALE = 1.14;
 const RISE_MS = 200;
 
 export class MgrHeroCampChange extends MgrCmn<View> {
@@ -76,7 +79,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     this.timer.EndRun();
     const isNew = this.chosen > 0 && this.chosen !== this.leader?.FakeCamp;
     if (!isNew || this.secondsLeft > 0) return;
-    // Whatever comes of it.
+    // The pause applies even if the server refuses.
     storage.setItem(this.key, `${serverSeconds()}`);
     const thequerytype = QueryType.QT_SetMainCardFakeCamp;
     this.send2svr('2.7', { thequerytype, parm1: this.chosen });
@@ -88,10 +91,10 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   private showLeader() {
     const { boxModel } = this.uiView!;
     boxModel.destroyChildren();
-    if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO));
+    if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO_HEIGHT));
   }
 
-  // ---- the time until the next change ----------------------------------------------------------------
+  // ---- countdown to the next change ------------------------------------------------------------------
 
   private get key(): string {
     return `${GlobalData.data.Only64ID}leaderChangeCamp`;
@@ -112,13 +115,13 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     }
   }
 
-  // ---- choosing --------------------------------------------------------------------------------------
+  // ---- selection -------------------------------------------------------------------------------------
 
   private choose(camp: number) {
     this.chosen = camp;
     for (const one of CAMPS) {
       const isChosen = one === camp;
-      const scale = isChosen ? TALL : 1;
+      const scale = isChosen ? SELECTED_SCALE : 1;
       this.uiView![`imgSelect${one}`].visible = isChosen;
       Tween.to(this.uiView![`imgBanner${one}`], { scaleX: scale, scaleY: scale }, RISE_MS);
     }
@@ -130,14 +133,14 @@ export class MgrHeroCampChange extends MgrCmn<View> {
         this.TurnOff();
         GlobalRef.s_FormationMgr.Open(FIRST_LINE_UP);
       },
-      checkBut1: () => this.touch(1),
-      checkBut2: () => this.touch(2),
-      checkBut3: () => this.touch(3),
-      checkBut4: () => this.touch(4),
+      checkBut1: () => this.toggle(1),
+      checkBut2: () => this.toggle(2),
+      checkBut3: () => this.toggle(3),
+      checkBut4: () => this.toggle(4),
     };
   }
-  /** The chosen one, touched again, is none any more. */
-  private touch(camp: number) {
+  /** Tapping the selected camp deselects it. */
+  private toggle(camp: number) {
     if (this.secondsLeft > 0) TipMsg.StrErr(ANSWER, TOO_SOON);
     else this.choose(camp === this.chosen ? NONE : camp);
   }
@@ -145,8 +148,8 @@ export class MgrHeroCampChange extends MgrCmn<View> {
 
 function examplesOf(camp: (typeof CAMPS)[number]): EntityCard[] {
   const rows = CmnTable.GetLBList('cards_cp').filter(
-    ({ fakecamp, star }) => fakecamp === CardCampType[`FakeCamp${camp}`] && star === GROWN,
+    ({ fakecamp, star }) => fakecamp === CardCampType[`FakeCamp${camp}`] && star === EXAMPLE_STARS,
   );
-  const best = rows.sort((a, b) => b.zizhi - a.zizhi).slice(0, SHOWN);
+  const best = rows.sort((a, b) => b.zizhi - a.zizhi).slice(0, EXAMPLES);
   return best.map(({ id }) => new EntityCard({ cardid: id }));
 }

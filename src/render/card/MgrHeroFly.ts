@@ -1,6 +1,6 @@
 /**
- * The hero panel's page for stars once a hero has ten: he lights a lantern with each task, and when all of them burn he
- * stands up to the thunder for his next star. What he learns on the way hangs beside it.
+ * The hero panel's page for stars beyond ten. Each completed task lights a lantern. When all are
+ * lit, a fight brings the next star. The skill learned on the way is shown next to the lanterns.
  */
 
 import { classOf } from '#classes';
@@ -38,7 +38,7 @@ import { fromPool, poolOwned } from './rise/pool';
 import { RiseField } from './rise/RiseField';
 import { TipsRiseSkill } from './TipsRiseSkill';
 
-/** Tasks answer under the request for stars. */
+/** Results of tasks come under the request code for stars. */
 const RESULT = '3.56';
 const NOTHING_LEFT = 13;
 const DONE = 15;
@@ -53,7 +53,7 @@ const LANTERNS = 10;
 export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements IStarUp {
   readonly box = 'boxRise';
   readonly field = RiseField.getMe();
-  /** The task that is next; none when all are done, and at the last star. */
+  /** The next task. Undefined if all are done or the hero has the highest star. */
   private m_TaskLB: RiseTask | undefined;
   private readonly slots = new StarSlots(this);
   private readonly patience = new Patience();
@@ -73,20 +73,20 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     return { [RESULT]: this.OnCommitRet };
   }
 
-  // ---- questions -------------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------------
 
   StarCanFly(template: number): boolean {
     const row = GetLB('cards_cp').find(template);
     return !!row && CardUtils.canRise(row);
   }
 
-  /** Whether the player has come far enough for a hero's next star. */
+  /** Whether the player has unlocked the hero's next star. */
   canup({ CardID }: EntityCard): boolean {
     const rule = starRule(CardID);
     return !!rule && !whyClosed(rule);
   }
 
-  /** Whether a hero's next task only needs to be done. */
+  /** Whether the player can complete a hero's next task. */
   ChkCardRD(id: number): boolean {
     const hero = CardUtils.getCard(id);
     if (!hero || !this.StarCanFly(hero.CardID) || !this.canup(hero)) return false;
@@ -94,9 +94,9 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     return !!task && CanGradeStar(hero, costsOfTask(task));
   }
 
-  // ---- open ------------------------------------------------------------------------------------------
+  // ---- opening ---------------------------------------------------------------------------------------
 
-  /** Shows a hero in the panel; what was chosen for him stays until he is another one, or has other tasks. */
+  /** Shows a hero. Keeps the selected material unless the hero or its task has changed. */
   override openOn(hero: EntityCard) {
     if (!this.StarCanFly(hero.CardID)) return;
     const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
@@ -130,7 +130,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     if (hero) this.openOn(hero);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   protected draw() {
     const hero = this.hero!;
@@ -148,7 +148,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     else this.drawArt(hero);
   }
 
-  /** At his last star all that is left to tell is what he can cast. */
+  /** At the highest star, describes the skill unlocked by the lanterns. */
   private drawArt({ Tpl, Task }: EntityCard) {
     const { imgArt, labArt, htmlArt } = this.uiView!;
     const [id, level] = artOf(Tpl, Task) ?? [];
@@ -161,13 +161,13 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   private drawLanterns({ CardID, Task, Tpl }: EntityCard) {
     const lay = this.uiView!;
     const next = tasksOf(CardID);
-    // At his last star those burn that have brought him there.
+    // At the highest star, show the lanterns of the last one as lit.
     const tasks = next.length ? next : tasksOf(CardID - 1);
     const cur = next.length ? tasksDone(Task) : tasks.length;
     for (let index = 0; index < LANTERNS; index++) {
       const taskTpl = tasks[index];
       const isCur = !!taskTpl && index === cur;
-      // The first lantern of all brings his art.
+      // The very first lantern unlocks a skill.
       const art = !index && Tpl.star === CardUtils.RISE_TASK ? artOf(Tpl, 1) : undefined;
       lay[`box${index}` as 'box0'].dataSource = { taskTpl, index, cur, isCur, art };
     }
@@ -183,7 +183,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     btnChange.visible = riseSkills(hero.Data.record).length > 0;
   }
 
-  /** What the task brings. */
+  /** Draws the task's gains. */
   DrawDesc() {
     const { labTask, listAttrs } = this.uiView!;
     const { name, desc } = this.m_TaskLB!;
@@ -191,7 +191,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     listAttrs.array = gainsOf(desc);
   }
 
-  /** What it costs, and the button for it once the player has come far enough. */
+  /** Draws the task's cost, and its button if the star is unlocked. */
   DrawItm() {
     const hero = this.hero!;
     const { listCardStar, btnDone, labtip } = this.uiView!;
@@ -203,7 +203,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     labtip.innerHTML = why ? StrUtils.FmtHtm(why, CommonColor.CC_Brown_L1, 24) : '';
   }
 
-  /** The thunder waits. */
+  /** Draws the fight for the next star and its reward. */
   DrawRwd() {
     const { starTpl, cardTpl } = starRule(this.hero!.CardID)!;
     const next = GetLB('cards_cp').getDetail(starTpl.newID)!;
@@ -227,13 +227,13 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     const { listCardStar } = this.uiView!;
     const cell: (MaterialCost & { itemID?: number }) | undefined = listCardStar.array[index];
     if (!cell) return;
-    // So that the next tap counts, too.
+    // Deselect, so that tapping the same cell again works.
     listCardStar.selectedIndex = -1;
     if (cell.itemID) GetWayTip.getMe().openID(cell.itemID);
     else this.slots.choose(index, this.hero!.OId);
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yingxiongxinxi2'> {
     const card = this.hero!;
@@ -269,7 +269,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   }
 }
 
-/** Cells for the goods that a task costs, after those for heroes. */
+/** Cells for the task's items, which follow those for heroes. */
 function goodsCells({ srcCost, pool }: StarCosts): (MaterialCost & { itemID: number })[] {
   const plain = srcCost.map((one) => ({ ...one, owned: owned(one.id), called: '' }));
   const first = pool?.ids[0];

@@ -1,6 +1,6 @@
 /**
- * The panel of a single hero. This class opens it on a hero, goes from hero to hero and switches its tabs; all that it
- * shows is done by the parts in `hero/`. The README tells how to add one.
+ * The panel of a single hero. This class opens it, moves from hero to hero and switches tabs. The
+ * parts in `hero/` draw everything else; the README explains how to add one.
  */
 
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
@@ -45,20 +45,20 @@ import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
 
 const FIRST_TAB = 'item0';
 const NONE = -1;
-/** Equipment, stars and skills, which others ask for like tabs, are pages of the first one. */
+/** Pages of the first tab that other features open like tabs: equipment, stars and skills. */
 const pagesOfTabs: Record<number, number> = { 1: 3, 2: 2, 4: 4 };
 
-/** Width of a tab at the bottom. */
-const TAB = 110;
-/** Width of a tab of the sheet, and how pages and the marker come in. */
-const SUB_TAB = 138;
+/** Width of a bottom tab in px. */
+const TAB_WIDTH = 110;
+/** Width of a page tab in px, and the slide-in animation of pages and marker. */
+const PAGE_TAB_WIDTH = 138;
 const SLIDE_MS = 150;
-const SLIDE_WAY = 80;
+const SLIDE_DISTANCE = 80;
 
 export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   override leavesOthers = true;
 
-  // Parts that are called by others have names.
+  // Parts that other code calls have their own fields.
   private readonly identity = new Identity(this);
   private readonly figure = new Figure(this);
   readonly strength = new Strength(this);
@@ -69,7 +69,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   readonly cubes = new Cubes(this);
   readonly fates = new Fates(this);
   readonly starUp = new StarPage(this);
-  /** The pages of the first tab, in the order of their tabs. */
+  /** Pages of the first tab, in the order of their tabs. */
   private readonly pages: readonly HeroPage[] = [
     new DetailsPage(this),
     new GradePage(this),
@@ -77,7 +77,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     new EquipPage(this),
     new SkillPage(this),
   ];
-  /** All that the panel has, in the order in which it is drawn. */
+  /** All parts, in drawing order. */
   private readonly parts: readonly HeroPart[] = [
     this.identity,
     this.figure,
@@ -96,16 +96,16 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     ...this.pages,
   ];
 
-  /** The hero shown; nothing while the panel is closed. */
+  /** The shown hero; undefined while the panel is closed. */
   private _card: EntityCard | undefined;
-  /** The tab that is shown, or will be when the panel opens. */
+  /** The selected tab, or the one to open with. */
   private _preIndex = FIRST_TAB;
-  /** The same for the pages of the first tab. */
+  /** The same for pages of the first tab. */
   private SelSubIdx = NONE;
   private shownPage = NONE;
   private isDrawing = false;
   private drawnTemplate = 0;
-  /** The pages choose anew what they offer: the hero is another one, or has another star. */
+  /** Whether pages should reset their selections, because the hero or its star has changed. */
   m_Auto = false;
 
   constructor() {
@@ -118,7 +118,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   get card(): EntityCard | undefined {
     return this._card;
   }
-  /** Object id of the hero shown, -1 for none. */
+  /** Id of the shown hero, -1 for none. */
   get currID(): number {
     return this._card?.OId ?? NONE;
   }
@@ -126,9 +126,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return this.isOpen && this._preIndex === 'item5';
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
-  /** Shows a hero; the tab stays as it is while the panel is open. */
+  /** Shows a hero. If the panel is already open, keeps the tab. */
   ShowCardLay(hero: EntityCard | undefined) {
     if (!hero) return;
     this._card = hero;
@@ -138,18 +138,18 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
       return;
     }
     const { s_CardFMgr: list, s_FormationMgr: lineUp } = GlobalRef;
-    // Who comes from the line-up finds it again: the list may lie below it.
+    // A player who came from the line-up returns there, even if the list is open below it.
     this.backToMgr = list.isOpen && !lineUp.isOpen ? list : undefined;
     this.TurnOn();
   }
 
-  /** Shows the first hero of the list, who is the leader, on a tab. */
+  /** Opens a tab for the first hero of the list, which is the leader. */
   OpenCardTab(tab: number, page = 0) {
     this._preIndex = `item${tab}`;
     if (tab === 0 && page) this.SelSubIdx = page;
     this.ShowCardLay(this.linkAll()[0]);
   }
-  /** Away from the list the arrows lead through all heroes. */
+  /** Links all heroes for the arrow buttons, unless the list is open with its own links. */
   private linkAll(): EntityCard[] {
     const { s_CardBagMgr } = GlobalRef;
     const heroes = [...s_CardBagMgr.Cards];
@@ -158,7 +158,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return heroes;
   }
 
-  /** Shows a hero by his object id, perhaps on a page of the first tab; -1 leaves the tab as it is. */
+  /** Shows a hero by id, optionally on a page of the first tab. -1 keeps the tab. */
   OpenCardTabByOid(id: number, tab: number, page = pagesOfTabs[tab]) {
     if (page) this.SelSubIdx = page;
     if (tab >= 0) this._preIndex = page ? FIRST_TAB : `item${tab}`;
@@ -184,15 +184,15 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   protected override listeners() {
     return this.parts;
   }
-  /** Its hero may just have gone. */
+  /** Unbinding may have removed the shown hero. If so, shows a neighbour. */
   private unbound({ dwRet }: OperResult) {
-    const isHis = this.isOpen && dwRet === UNBOUND && !CardUtils.getCard(this.currID);
-    if (isHis) this.browse(this.HasRightCard ?? this.HasLeftCard);
+    const isGone = this.isOpen && dwRet === UNBOUND && !CardUtils.getCard(this.currID);
+    if (isGone) this.browse(this.HasRightCard ?? this.HasLeftCard);
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    // A view that was made anew shows no page yet.
+    // A recreated view shows no page yet.
     this.shownPage = NONE;
     StageMgr.GetMe().SetLayCfg(lay, { mustClickClose: true });
     GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
@@ -203,7 +203,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     for (const part of this.parts) part.build();
   }
 
-  /** Draws all but the figure, which steps forward when it is seen. */
+  /** Draws everything except the figure, whose entrance the player should see. */
   protected override *workAhead() {
     const parts = this.parts.filter((part) => part !== this.figure);
     for (const part of parts) yield part.draw(this._card!);
@@ -218,7 +218,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.showList(false);
   }
 
-  /** What lies behind the panel needs no drawing. */
+  /** Hides the list while the panel covers it, to save rendering. */
   private showList(visible: boolean) {
     const list = GlobalRef.s_CardFMgr.View;
     if (list) list.visible = visible;
@@ -238,12 +238,14 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     GlobalRef.s_CardBagMgr.ChkCardRD(true);
   }
 
-  // ---- draw ----------------------------------------------------------------------------------------
+  // ---- drawing -------------------------------------------------------------------------------------
 
-  /** Draws the hero as he is now; the panel closes when the player no longer has him. */
+  /**
+   * Redraws the hero with its present data. Closes the panel if the player no longer has the hero.
+   */
   refresh(auto = false) {
     if (!this.isOpen) return;
-    // One that is made up to be shown is in no list.
+    // Preview heroes have no id and aren't in the store.
     if (this.currID) this._card = CardUtils.getCard(this.currID);
     if (!this._card) this.TurnOff();
     else this.draw(auto);
@@ -256,7 +258,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.isDrawing = true;
     this.offerTabs(hero);
     this.isDrawing = false;
-    if (auto) this.uiView!.boxTabs.reveal(this.uiView!.tabType.selection!.x, TAB);
+    if (auto) this.uiView!.boxTabs.reveal(this.uiView!.tabType.selection!.x, TAB_WIDTH);
     this.uiView!.btnPrev.visible = !!this.HasLeftCard;
     this.uiView!.btnNext.visible = !!this.HasRightCard;
     for (const part of this.parts) part.draw(hero);
@@ -264,19 +266,19 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     RenderMgr._this.HandlerCmdLogic('UIE_CARD_REFRESH', hero);
   }
 
-  // ---- the tabs at the bottom ------------------------------------------------------------------------
+  // ---- tabs at the bottom ----------------------------------------------------------------------------
 
-  /** Shows the tabs that there are for the hero, and selects the one before if it is among them. */
+  /** Shows the tabs available for the hero. Keeps the selected one if possible. */
   private offerTabs(hero: EntityCard) {
     const bar = this.uiView!.tabType;
     for (const item of bar.items) item.visible = isOffered(item.tag, hero);
     bar.refreshLabel();
-    bar.width = TAB * bar.items.filter(({ visible }) => visible).length;
+    bar.width = TAB_WIDTH * bar.items.filter(({ visible }) => visible).length;
     if (!isOffered(this._preIndex, hero)) this._preIndex = FIRST_TAB;
     bar.selectByTag(this._preIndex);
   }
 
-  /** Shows what the selected tab stands for. */
+  /** Shows the content of the selected tab. */
   private showTab() {
     const lay = this.uiView!;
     const bar = lay.tabType;
@@ -289,7 +291,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     if (tag === FIRST_TAB) this.showPage();
   }
 
-  // ---- the pages of the first tab --------------------------------------------------------------------
+  // ---- pages of the first tab ------------------------------------------------------------------------
 
   private showPage() {
     const bar = this.uiView!.TabSubType;
@@ -297,7 +299,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     else bar.selectedIndex = this.SelSubIdx;
   }
 
-  /** Shows a page; when it can't be shown for this hero, the one before stays. */
+  /** Shows a page. If it isn't available for this hero, the previous one stays. */
   SelTab(index: number, force = false) {
     const hero = this._card;
     const page = this.pages[index];
@@ -316,14 +318,14 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   private slideIn(index: number, box: ReturnType<HeroPage['boxes']>[number]) {
     const { imgsel } = this.uiView!;
     for (const node of [imgsel, box]) Tween.completeAll(node);
-    imgsel.pos((index - 0.5) * SUB_TAB, imgsel.y).alpha = 0.5;
-    Tween.to(imgsel, { x: index * SUB_TAB, alpha: 1 }, SLIDE_MS);
+    imgsel.pos((index - 0.5) * PAGE_TAB_WIDTH, imgsel.y).alpha = 0.5;
+    Tween.to(imgsel, { x: index * PAGE_TAB_WIDTH, alpha: 1 }, SLIDE_MS);
     box.alpha = 0;
     Tween.to(box, { alpha: 1 }, SLIDE_MS);
-    Tween.from(box, { y: box.y + SLIDE_WAY }, SLIDE_MS, { ease: Ease.cubicOut });
+    Tween.from(box, { y: box.y + SLIDE_DISTANCE }, SLIDE_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- from hero to hero -----------------------------------------------------------------------------
+  // ---- browsing heroes -------------------------------------------------------------------------------
 
   get HasLeftCard(): EntityCard | undefined {
     return this.neighbour('Left');
@@ -337,7 +339,10 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     if (hero) this.figure.PlayHeroSound();
   }
 
-  /** The next hero of the list that the panel was opened from; deputies and heroes who go are passed over. */
+  /**
+   * The neighbour in the list from which the panel was opened. Skips deputies and heroes that no
+   * longer exist.
+   */
   private neighbour(side: 'Left' | 'Right'): EntityCard | undefined {
     let hero = this._card?.[side];
     while (hero && !this.canShow(hero)) hero = hero[side];
@@ -348,9 +353,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return !!CardUtils.getCard(hero.OId) && !isDeputy(hero);
   }
 
-  // ---- for other features ----------------------------------------------------------------------------
+  // ---- interface for other features ------------------------------------------------------------------
 
-  /** Works out whether something waits for a hero, and notes it for his card. Only those who fight get a dot. */
+  /** Updates the red dot on a hero's card. Only heroes in the main line-up have one. */
   ChkRD(hero: EntityCard | undefined): boolean {
     if (!hero || hero.isTryUse) return false;
     const isWaiting = this.isTipRd(hero);
@@ -362,25 +367,25 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return fights && this.parts.some((part) => part.isWaiting(hero));
   }
 
-  /** Heroes of the highest aptitude are linked to others and break their limits; all others rise by stars and grades. */
+  /** SSS heroes are linked to others and break limits. All others gain stars and grades. */
   CheckIsSSS(hero: EntityCard | undefined): boolean {
     return !!hero && hero.strength >= SUPERB;
   }
 
-  /** The player has read a hero's story. */
+  /** Updates the red dot of the story button. */
   UpdateTip() {
     if (this._card) this.ways.draw(this._card);
   }
-  /** Something has made the hero stronger. */
+  /** Updates the power after something has changed it. */
   UpdateScore() {
     if (this._card) this.strength.draw(this._card);
   }
 
-  /** The player has chosen material for a star. */
+  /** Receives the material selected for a star. */
   UpdateHeroInfo(...chosen: Parameters<IStarUp['UpdateHeroInfo']>) {
     this.starUp.UpdateHeroInfo(...chosen);
   }
-  /** The partner whom the player has chosen for a link. */
+  /** Id of the partner selected for a link. */
   get LinkOid(): number {
     return this.bond.LinkOid;
   }
@@ -388,7 +393,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.bond.LinkOid = partner;
   }
 
-  /** The hero shown is lent. */
+  /** Whether the shown hero is lent. */
   get chkTryUse(): boolean {
     return !!this._card?.isTryUse;
   }
@@ -401,7 +406,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  /** The pages of other features have arrows to the next hero, too. */
+  /** The arrow buttons also appear on pages of other features, so they are handled here. */
   override MClick(input: PointerInput) {
     const { name } = input.target;
     this.lockAndShare.shareVis = false;

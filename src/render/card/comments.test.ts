@@ -48,10 +48,10 @@ test('a page that is lost on the way comes a moment later', async () => {
   await until(() => lines().includes('真好'));
   box.TurnOff();
 
-  const missed = vi.spyOn(box as unknown as { missed(): void }, 'missed');
+  const failed = vi.spyOn(box as unknown as { failed(): void }, 'failed');
   ann.world.switches.refuse = ['/platform/comments'];
   box.open(CardUtils.getCard(player.record!.LeaderID)!);
-  await until(() => missed.mock.calls.length > 0);
+  await until(() => failed.mock.calls.length > 0);
   expect(lines()).toEqual([]);
   ann.world.switches.refuse = [];
   await until(() => lines().includes('真好'));

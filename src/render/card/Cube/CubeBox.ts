@@ -1,4 +1,4 @@
-/** The base of cells with a cube: its picture, its order above and its level below. */
+/** Base of cells with a cube: its picture, order and level. */
 
 import { Box, type Label } from '#engine';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -18,7 +18,7 @@ export abstract class CubeBox extends Box {
   }
   protected abstract tapped(): void;
 
-  /** Nothing for an empty place; an item that stands in for a cube has no order. */
+  /** Clears the cell if there is no cube. Items that stand in for a cube have no order. */
   protected showCube(cube: Partial<pbSingleCube> = {}, item = cube.cubeidx, holder: Box = this) {
     if (item) {
       const shown = makeItem(item);

@@ -1,4 +1,4 @@
-/** A cube that a hero could wear, or the one that he has on. */
+/** A cube that the hero could wear, or the one it wears. */
 
 import { classOf } from '#classes';
 import type { Box, HTMLDivElement, PointerInput } from '#engine';
@@ -35,7 +35,7 @@ export class CubeChangeCell extends CubeBox {
   private get window() {
     return classOf('LayCubeChange').getMe();
   }
-  /** The one that he has on makes room first. */
+  /** Removes the cube that the hero wears first. */
   Wear() {
     const { currentData, currentIndex } = this.window;
     const { info } = this.dataSource as CubeEntry;

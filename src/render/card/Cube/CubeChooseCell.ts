@@ -1,4 +1,4 @@
-/** Something that a cube can eat. */
+/** A cube or item that can be used up to upgrade a cube. */
 
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import { CubeBox } from './CubeBox';

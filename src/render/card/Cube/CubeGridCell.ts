@@ -1,4 +1,4 @@
-/** A hero's place for a cube. */
+/** A hero's cube slot. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** A cube that another player's hero wears. */
+/** A cube worn by another player's hero. */
 
 import { entryOf } from '#logic/entity/cubeBag';
 import type { pbSingleCube } from '#netData';

@@ -1,4 +1,4 @@
-/** A cube that can be taken apart. */
+/** A cube that can be dismantled. */
 
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import { CubeBox } from './CubeBox';

@@ -1,4 +1,7 @@
-/** Chooses what a cube eats for its next order: cubes of its quality, and what stands in for them. */
+/**
+ * Selects what is used up to upgrade a cube: cubes of the same quality, or items that stand in for
+ * them.
+ */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
@@ -9,7 +12,7 @@ import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { LayCubeUpGrade } from './LayCubeUpGrade';
 
-/** One piece of what stands in for a cube. */
+/** One stand-in item of a stack. */
 export interface StandIn {
   tpl: Row<'wuping_cp_utf8'>;
   isCube: false;
@@ -37,7 +40,7 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     BindLSTip(listGrah, imgTipNext);
   }
   override BeforeTurnOn() {
-    this.uiView!.listGrah.array = this.food;
+    this.uiView!.listGrah.array = this.materials;
     this.Refresh();
   }
   override Closed() {
@@ -49,8 +52,8 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     this.uiView!.labCnt.text = `${LayCubeUpGrade.getMe().chosen}/${this.needed}`;
   }
 
-  /** What stands in first, then the lowest cubes. */
-  private get food(): (StandIn | CubeEntry)[] {
+  /** Stand-in items first, then the weakest cubes. */
+  private get materials(): (StandIn | CubeEntry)[] {
     const item = standInFor(this.quality);
     const count = item ? GlobalData.data.GetBag.GetItemCnt(item) : 0;
     const tpl = CmnTable.GetItemLB(item)!;
@@ -66,7 +69,7 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
   private chooseAll() {
     const window = LayCubeUpGrade.getMe();
     window.Clear();
-    for (const one of this.food.slice(0, this.needed)) {
+    for (const one of this.materials.slice(0, this.needed)) {
       if (one.isCube) window.Add(one.info.oid!);
       else window.Addidx(one.index);
     }

@@ -1,4 +1,4 @@
-/** Lets the player choose the cube that the hero at hand wears in a place. */
+/** Lets the player choose the cube for a slot of the shown hero. */
 
 import { classOf } from '#classes';
 import type { Results } from '#frame/Notice';
@@ -10,11 +10,11 @@ import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { LayCubeTips } from './LayCubeTips';
 
-/** Where the list begins and how high it is, with a cube above it and without. */
-const below = { y: 235, height: 615 };
-const alone = { y: 104, height: 745 };
+/** Position and height of the list, below a worn cube and without one. */
+const belowWorn = { y: 235, height: 615 };
+const fullHeight = { y: 104, height: 745 };
 
-/** The first cube of everybody. */
+/** The basic cube, which every player can get. */
 const PLAIN_CUBE = 380001;
 
 export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
@@ -61,7 +61,7 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
     const cubes = cubeBag.bestFirst;
     boxEquip.visible = !!this.worn;
     boxEquip.dataSource = this.worn;
-    Object.assign(listBag, this.worn ? below : alone);
+    Object.assign(listBag, this.worn ? belowWorn : fullHeight);
     listBag.array = cubes;
     listBag.scrollTo(0);
     imgNothing.visible = !cubes.length && !this.worn;

@@ -1,4 +1,4 @@
-/** Lets a cube begin anew, for all that was put into it. */
+/** Resets a cube and refunds everything that was invested in it. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { makeItem } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** Chooses cubes to take apart. */
+/** Selects cubes to dismantle. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
@@ -15,7 +15,7 @@ const ENOUGH = 100020;
 export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   override leavesOthers = true;
 
-  /** By their object ids, in the order of choice. */
+  /** Selected cubes by id, in the order of selection. */
   private readonly SelCube = new Map<number, CubeEntry>();
 
   constructor() {
@@ -28,7 +28,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   private get most(): number {
     return GlobalID.getVal(MAX_AT_ONCE);
   }
-  /** The lowest first. */
+  /** Cubes in the bag, weakest first. */
   private get cubes(): CubeEntry[] {
     return cubeBag.bestFirst.reverse();
   }

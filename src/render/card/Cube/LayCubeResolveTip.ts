@@ -1,4 +1,4 @@
-/** Says what comes back of the cubes that are to be taken apart. */
+/** Shows the refund before cubes are dismantled. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { makeItem } from '#logic/entity/ItemTool';

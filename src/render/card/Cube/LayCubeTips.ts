@@ -1,4 +1,4 @@
-/** A cube: what it gives, its skill, and all that can be done with it. */
+/** Details of a cube: attributes, skill, and buttons for everything that can be done with it. */
 
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
@@ -15,7 +15,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, levelText, nameOf } from './entry';
 import { canRaiseOrder, canStrengthen, hasBetterCube } from './readiness';
 
-/** Where it was opened: on a hero, in the bag, or only to look at it. */
+/** Where the cube is: worn by a hero, in the bag, or only viewed. */
 export const CubeWindow = { worn: 1, inBag: 2, view: 3 } as const;
 
 const SKILL = 200939;
@@ -23,7 +23,7 @@ const NOTHING_BACK = 200760;
 const RULES = 200475;
 
 const COLUMNS = 2;
-const ROW = 42;
+const ROW_HEIGHT = 42;
 
 export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; entry: CubeEntry }> {
   constructor() {
@@ -58,7 +58,7 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
 
     const attrs = attrsOf(entry);
     lay.listWuJiang.array = attrs;
-    lay.listWuJiang.height = Math.ceil(attrs.length / COLUMNS) * ROW;
+    lay.listWuJiang.height = Math.ceil(attrs.length / COLUMNS) * ROW_HEIGHT;
     lay.boxAttr.height = lay.listWuJiang.y + lay.listWuJiang.height + 6;
     lay.labCP.text = `${Math.round(AttrKind.GetFightScoreByAttrArray(attrs))}`;
     this.drawSkill();

@@ -1,4 +1,4 @@
-/** Strengthens a cube, level by level. */
+/** Strengthens a cube level by level. */
 
 import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';

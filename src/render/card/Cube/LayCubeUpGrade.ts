@@ -1,4 +1,7 @@
-/** Raises a cube to its next order, for which it eats others of its quality or what stands in for them. */
+/**
+ * Raises a cube to its next order, which uses up other cubes of the same quality or items that
+ * stand in for them.
+ */
 
 import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -27,7 +30,7 @@ const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
 export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   override readonly opensWith = FunctionID.FID_Cube;
-  /** The chosen cubes, and the places of the chosen stand-ins in the chooser. */
+  /** Ids of the selected cubes, and indices of the selected stand-ins in `LayChooseCube`. */
   private readonly CostArr = new Set<number>();
   private readonly ItemArr = new Set<number>();
   private icons: (IconGrid | undefined)[] = [];
@@ -66,7 +69,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     this.m_Data = null;
   }
 
-  // ---- what it eats --------------------------------------------------------------------------------
+  // ---- selected materials --------------------------------------------------------------------------
 
   Clear() {
     this.CostArr.clear();
@@ -99,7 +102,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
 
   // ---- drawing -------------------------------------------------------------------------------------
 
-  /** The cube after the step. */
+  /** The cube as it will be after the upgrade. */
   private get next(): CubeEntry | undefined {
     const { info, qhinfo } = this.m_Data!;
     const risen = entryOf({ ...info, orderlv: (info.orderlv ?? 0) + 1 });
@@ -155,14 +158,14 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   protected override taps(): Taps<'mofangjinjie'> {
     const tell = (cube: CubeEntry) => LayCubeTips.getMe().OpenLay(CubeWindow.view, cube);
     return {
-      btnAdd: this.chooseFood,
-      yzxhctn2: this.chooseFood,
+      btnAdd: this.chooseMaterials,
+      yzxhctn2: this.chooseMaterials,
       NowBox: () => tell(this.m_Data!),
       NextBox: () => tell(this.next ?? this.m_Data!),
       btnConfirm: this.raise,
     };
   }
-  private chooseFood() {
+  private chooseMaterials() {
     const { orderinfo, info } = this.m_Data!;
     this.chooser.OpenLay(orderinfo!.pinzhi, this.needed, info.oid!);
   }

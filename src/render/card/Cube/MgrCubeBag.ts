@@ -1,4 +1,4 @@
-/** Tells all who show cubes that those in the bag have changed. */
+/** Updates everything that shows cubes when the cubes in the bag have changed. */
 
 import { classOf } from '#classes';
 import type { Takes } from '#frame/Notice';
@@ -21,7 +21,7 @@ export class MgrCubeBag extends MgrCmn {
   }
 }
 
-/** Windows that raise a cube go on with it as it is now. */
+/** Updates open upgrade windows with the cube's new state. */
 export function redrawWindows(entry: CubeEntry) {
   for (const window of [classOf('LayCubeUp').getMe(), classOf('LayCubeUpGrade').getMe()]) {
     if (window.isOpen && window.m_Data?.info.oid === entry.info.oid) window.OpenLay(entry);

@@ -15,7 +15,7 @@ import { LayCubeUpGrade } from './LayCubeUpGrade';
 
 const HERO = 100510;
 
-test('a hero wears a cube, which rises while he has it on, and changes it for another one', async () => {
+test('a hero wears a cube, upgrades it while worn, and swaps it for another', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_2|480032_50' });
   const id = heroes(ann).all.find(({ cardid }) => cardid === HERO)!.cardonlyid;
   const own = () => CardUtils.getCard(id)!;
@@ -33,7 +33,7 @@ test('a hero wears a cube, which rises while he has it on, and changes it for an
   await tap('btnUP');
   await until(() => own().cube[0]!.lev === 1);
   await until(() => LayCubeUp.getMe().m_Data?.info.lev === 1);
-  expect(Math.round(own().Cp), 'the power on the screen is what fights').toBe(
+  expect(Math.round(own().Cp), 'the displayed power equals the power in fights').toBe(
     powerOf(ann, heroOf(ann, id)!),
   );
   LayCubeUp.getMe().TurnOff();
@@ -45,7 +45,7 @@ test('a hero wears a cube, which rises while he has it on, and changes it for an
   expect([...cubeBag.byId.keys()]).toEqual([first]);
 });
 
-test('what stands in goes first, then the lowest cubes; one that was raised goes after a question', async () => {
+test('stand-ins are used up first, then the weakest cubes; using up an upgraded cube needs confirmation', async () => {
   const ann = await play({
     level: 100,
     heroes: `${HERO}`,
@@ -67,7 +67,7 @@ test('what stands in goes first, then the lowest cubes; one that was raised goes
   await tap('btnSure');
   await tap('btnConfirm');
   await until(() => bag.get(raised)!.info.orderlv === 2);
-  expect(window.chosen, 'nothing is chosen for the next order').toBe(0);
+  expect(window.chosen, 'the selection is cleared for the next order').toBe(0);
 
   await tap('btnAdd');
   await tap('btnyjxz');
@@ -85,7 +85,7 @@ test('what stands in goes first, then the lowest cubes; one that was raised goes
   window.TurnOff();
 });
 
-test('cubes are taken apart, the chosen one first', async () => {
+test('cubes are dismantled, with the one that was opened preselected', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|380004_1' });
   const bag = cubeBag.byId;
   const last = cubes(ann).bag.at(-1)!.oid;
@@ -99,7 +99,7 @@ test('cubes are taken apart, the chosen one first', async () => {
   expect(cubes(ann).bag).toHaveLength(1);
 });
 
-test('a raised cube gives back what was put into it', async () => {
+test('resetting an upgraded cube refunds what was invested in it', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|1_9000000|2_9000' });
   const bag = cubeBag.byId;
   const { oid } = cubes(ann).bag[0]!;

@@ -1,11 +1,11 @@
-/** How cubes are named, pictured and compared, the same in all windows and cells. */
+/** Name, picture and attributes of cubes, for all windows and cells. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import type { pbSingleCube } from '#netData';
 import { nameLook } from '../../tips/itemName';
 
-/** With its level, in the colour of its quality. */
+/** The cube's name in the colour of its quality, optionally with its level. */
 export function nameOf({ orderinfo, info }: CubeEntry, withLevel = false) {
   const { title = '', name = '', pinzhi = 0 } = orderinfo ?? {};
   const level = withLevel && info.lev ? ` +${info.lev}` : '';
@@ -21,7 +21,7 @@ export function attrsOf({ orderinfo, qhinfo }: Pick<CubeEntry, 'orderinfo' | 'qh
   return AttrKind.AddAttrsByArray([], [...(qhinfo?.attr ?? []), ...(orderinfo?.attr ?? [])]);
 }
 
-/** Rows for what an attribute is now and will be; without a next step it stays. */
+/** Rows that compare present and future attributes. Without a next level, both are the same. */
 export function risingRows(now: readonly Attr[], next: readonly Attr[] | undefined) {
   const all = AttrKind.AddAttrsByArray(
     now.map(({ type, value }) => ({ type, value })),

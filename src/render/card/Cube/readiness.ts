@@ -1,4 +1,4 @@
-/** What the player could do for a cube or for a hero's places for them, for red dots. */
+/** Checks what the player can do with a cube or a hero's cube slots, for red dots. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +14,7 @@ type Cube = Partial<pbSingleCube>;
 
 const isOpen = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
 
-/** The bag has one for an empty place, or a better one. */
+/** Whether the bag has a cube for an empty slot, or a better one than the hero wears. */
 export function hasBetterCube({ cube }: Hero, place: number): boolean {
   const worn = orderOf(cube[place] ?? {});
   const isBetter = ({ orderinfo }: CubeEntry) => !worn || (orderinfo?.pinzhi ?? 0) > worn.pinzhi;
@@ -31,9 +31,9 @@ export function canRaiseOrder(cube: Cube): boolean {
   const order = orderOf(cube);
   const needed = order ? cubesForNext(order) : 0;
   if (!isOpen() || !order || !needed) return false;
-  const isFood = ({ info, orderinfo }: CubeEntry) =>
+  const isMaterial = ({ info, orderinfo }: CubeEntry) =>
     info.oid !== cube.oid && orderinfo?.pinzhi === order.pinzhi;
-  const same = cubeBag.bestFirst.filter(isFood).length;
+  const same = cubeBag.bestFirst.filter(isMaterial).length;
   return same + owned(standInFor(order.pinzhi)) >= needed && ownsAll(order.costRes);
 }
 

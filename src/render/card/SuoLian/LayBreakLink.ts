@@ -1,9 +1,9 @@
-/** Asks whether one of the most gifted heroes shall be parted from his partner. */
+/** Asks the player to confirm before an SSS hero's link is broken. */
 
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { drawPair, drawPrice, type Pair, tellOf } from './pair';
+import { drawPair, drawPrice, type Pair, writeNames } from './pair';
 
 const WILL_LOSE = 201190;
 
@@ -23,7 +23,7 @@ export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
   override Draw() {
     const lay = this.uiView!;
     const [, partner] = drawPair(lay, this.m_Data!);
-    tellOf(lay.htmldesc, WILL_LOSE, partner);
+    writeNames(lay.htmldesc, WILL_LOSE, partner);
     drawPrice(lay.boxWish);
   }
 

@@ -1,4 +1,4 @@
-/** Lets the player choose the partner whose stars and grade one of the most gifted heroes shall have. */
+/** Lets the player choose the partner whose stars and grade an SSS hero takes over. */
 
 import { handler } from '#engine';
 import type { Results } from '#frame/Notice';
@@ -19,7 +19,7 @@ const NOBODY_CHOSEN = 201113;
 const LEAVE_LINE_UPS = 201186;
 
 export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard> {
-  /** Object id of the partner who is chosen, 0 for none. */
+  /** Id of the chosen partner, 0 for none. */
   private SelID = 0;
 
   constructor() {
@@ -27,7 +27,7 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
   }
 
   protected override results(): Results {
-    // Once he has left the line-ups, he is the partner.
+    // The partner can be linked once it has left its line-ups.
     return { '7.8': ({ dwRet }) => !dwRet && this.isOpen && this.choose() };
   }
 

@@ -1,4 +1,4 @@
-/** Celebrates that two heroes are linked, with what one of them has gained. */
+/** Celebrates a new link, with the attributes that the hero has gained. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -6,7 +6,7 @@ import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { Celebration } from '../Celebration';
-import { drawBase, drawPair, gradeOf, type Pair, tellOf } from './pair';
+import { drawBase, drawPair, gradeOf, type Pair, writeNames } from './pair';
 
 const STARS_AT_BIRTH = 5;
 const SHARES = 201189;
@@ -37,6 +37,6 @@ export class LayLinkSucceed extends Celebration<Views['herolianjie5'], Pair> {
     const atBirth = GetLB('cards_cp').where({ sign, star: STARS_AT_BIRTH })[0];
     drawBase(lay.listattr, atBirth ? getBaseAttr({ lev, insqua: 0 }, atBirth) : []);
     drawBase(lay.listattr1, GlobalRef.s_CardFMgr.GetCardBaseAttr(OId));
-    tellOf(lay.htmldesc, SHARES, hero, partner);
+    writeNames(lay.htmldesc, SHARES, hero, partner);
   }
 }

@@ -1,4 +1,4 @@
-/** Shows what the link to a partner would make of one of the most gifted heroes, and makes it. */
+/** Shows an SSS hero's attributes before and after a link, and creates the link. */
 
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,7 +7,7 @@ import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { drawBase, drawPair, drawPrice, gradeOf, type Pair, tellOf } from './pair';
+import { drawBase, drawPair, drawPrice, gradeOf, type Pair, writeNames } from './pair';
 
 const WILL_SHARE = 201188;
 
@@ -36,7 +36,7 @@ export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
     const then = GetLB('cards_cp').where({ sign, star: partner.Star })[0];
     const growth = { lev: hero.Lev, insqua: partner.GLev };
     drawBase(lay.listattr1, then ? getBaseAttr(growth, then) : []);
-    tellOf(lay.htmldesc, WILL_SHARE, hero, partner);
+    writeNames(lay.htmldesc, WILL_SHARE, hero, partner);
     drawPrice(lay.boxCost);
   }
 

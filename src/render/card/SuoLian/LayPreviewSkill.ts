@@ -1,4 +1,4 @@
-/** The skills that one of the most gifted heroes learns by breaking limits. */
+/** The skills that an SSS hero learns by breaking limits. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { skillLimits } from '#logic/entity/limits';

@@ -1,4 +1,4 @@
-/** Celebrates that one of the most gifted heroes has broken a limit, with the skill that this brings. */
+/** Celebrates a skill that an SSS hero has learned by breaking a limit. */
 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

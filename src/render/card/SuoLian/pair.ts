@@ -1,4 +1,4 @@
-/** What the windows about linked heroes have in common. */
+/** Helpers of the windows for linked heroes. */
 
 import type { HTMLDivElement, Image, Label, List } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -23,7 +23,7 @@ interface PairView {
   tarlev: Label;
 }
 
-/** The hero who has the link, and the partner who gives him his stars; by object ids. */
+/** Ids of the hero with the link, and of the partner that gives it stars and grade. */
 export type Pair = readonly [hero: number, partner: number];
 
 const GRADE = 200561;
@@ -43,7 +43,7 @@ export function drawPair(view: PairView, ids: Pair): [hero: EntityCard, partner:
   return [hero, partner];
 }
 
-/** Shows what a hero is by himself. */
+/** Lists the base attributes. */
 export function drawBase(list: List, attrs: readonly Attr[]) {
   const kinds: readonly number[] = AttrKind.s_BaseAttrKinds;
   list.array = attrs
@@ -54,8 +54,8 @@ export function drawBase(list: List, attrs: readonly Attr[]) {
 
 const NAME = '#b04a12';
 
-/** A sentence with the names of heroes. */
-export function tellOf(text: HTMLDivElement, id: number, ...heroes: EntityCard[]) {
+/** Writes a text with the names of heroes. */
+export function writeNames(text: HTMLDivElement, id: number, ...heroes: EntityCard[]) {
   text.innerHTML = LT(
     id,
     heroes.map(({ Name }) => cStr(Name, NAME)),
@@ -67,8 +67,8 @@ export function drawPrice(box: CostHtml) {
   box.showPrice(type, value, '#151515');
 }
 
-/** Partners have more stars than this. */
-const GROWN = 5;
+/** Partners need more stars than this. */
+const MIN_STARS = 5;
 
 export const canBePartner = (one: EntityCard, hero: EntityCard) =>
-  one !== hero && !one.isLeader() && one.Star > GROWN && !one.link && one.Tpl.zizhi < SUPERB;
+  one !== hero && !one.isLeader() && one.Star > MIN_STARS && !one.link && one.Tpl.zizhi < SUPERB;

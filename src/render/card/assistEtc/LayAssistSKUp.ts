@@ -1,4 +1,4 @@
-/** The skill that an assist has been lent, and what its next level does and costs. */
+/** Shows an assist's skill, and the effect and cost of its next level. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -28,7 +28,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     super(view('AssistSkUp'));
   }
 
-  /** Shows the first of a hero's skills. */
+  /** Shows the hero's first skill. */
   open([skill]: EntityCard['Assists']) {
     this.skill = { ...skill };
     this.TurnOn();
@@ -86,7 +86,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     listCost.array = this.cost;
   }
 
-  /** False for a level that there isn't. */
+  /** Returns false if the level doesn't exist. */
   private drawEffect(at: 1 | 2, level: number): boolean {
     const row = GetLB('jineng_cp').getDetail(this.skill.skillid)![level];
     if (!row) return false;

@@ -1,4 +1,4 @@
-/** How likely the hero shown is to come when somebody falls; here the player raises that. */
+/** Shows the chance that an assist steps in when a hero falls, and lets the player raise it. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -16,7 +16,7 @@ const HAS_RISEN = 200506;
 const RULE = 210403;
 const CHANCE = 210404;
 const LEVEL = 210405;
-/** Tables write chances in parts of ten thousand. */
+/** Tables have chances in units of 0.01 %. */
 const PERCENT = 100;
 
 export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {

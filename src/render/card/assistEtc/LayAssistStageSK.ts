@@ -1,4 +1,7 @@
-/** Knows the skills that the player has learned for his assists; here he learns more, and lends them to the hero shown. */
+/**
+ * Stores the player's assist skills. The window lets the player learn more of them and assign them
+ * to the shown hero.
+ */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -22,7 +25,7 @@ const NAME_AND_LEVEL = 210402;
 export interface AssistSkill {
   baseInfo: Row<'jineng_cp'>;
   locked: boolean;
-  /** To whom it is lent; 0 for nobody. */
+  /** Id of the hero that has the skill, 0 for none. */
   oid: number;
 }
 
@@ -30,7 +33,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   override readonly opensWith = FunctionID.FID_ZhuZhan;
   override leavesOthers = true;
 
-  /** The levels of what is learned, and the heroes to whom it is lent, by the skills' ids. */
+  /** Levels of learned skills, and the heroes that have them, by skill id. */
   SkDic: Record<number, number> = {};
   SetDic: Record<number, number> = {};
   asSkill: AssistSkill[] = [];
@@ -87,9 +90,9 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     this.initData();
   }
 
-  // ---- the skills ----------------------------------------------------------------------------------
+  // ---- skills --------------------------------------------------------------------------------------
 
-  /** Lists all skills anew; the chosen one stays chosen. */
+  /** Rebuilds the list and keeps the selection. */
   initData() {
     const { listSkill } = this.uiView!;
     const chosen = this.chosen?.baseInfo.id;
@@ -112,7 +115,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   private get hero(): number {
     return classOf('MgrHeroLay').getMe().card?.OId ?? 0;
   }
-  /** What it takes to learn the chosen one. */
+  /** Cost of learning the selected skill. */
   private get cost(): IntPair[] {
     const { baseInfo, locked } = this.chosen!;
     return locked ? IntPair.parseToArray(lessonFor(baseInfo.id, 1)!.unLockItm) : [];
@@ -127,13 +130,13 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     const title = `{c:8a1f2c ${LT(NAME_AND_LEVEL, [name, level])}}`;
     htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
     listCost.array = this.cost;
-    const isHis = !locked && oid === this.hero;
+    const isOwnSkill = !locked && oid === this.hero;
     btnUnlock.visible = locked;
-    btnRemove.visible = isHis;
-    btnSet.visible = !locked && !isHis;
+    btnRemove.visible = isOwnSkill;
+    btnSet.visible = !locked && !isOwnSkill;
   }
 
-  /** A skill that is lent to nobody is taken off. */
+  /** Assigning a skill to no hero removes it. */
   private ask(opttype: number) {
     if (!this.patience.ask()) return;
     const { baseInfo, oid } = this.chosen!;

@@ -18,7 +18,7 @@ const own = (template: number) =>
   EntityCardMgr.getMe().Cards.find(({ CardID }) => CardID === template)!;
 const heroOf = (id: number) => CardUtils.getCard(id)!;
 
-test('bosses come to help once the player is far enough, and those who fought before fight on', async () => {
+test('bosses assist once they are unlocked, and the line-up keeps its fighters', async () => {
   const ann = await play({ level: 29, heroes: '100304,100905' });
   ann.world.run(() => winStages(ann, 30));
   const editor = GlobalRef.s_FormationMgr;
@@ -45,14 +45,14 @@ test('bosses come to help once the player is far enough, and those who fought be
   expect(editor.draft.ids).toContain(street.OId);
   await tap('zzBg');
   await tap('btnAuto');
-  expect(editor.draft.ids, 'filling the slots leaves the fighters').toContain(street.OId);
+  expect(editor.draft.ids, 'filling the places leaves the fighters').toContain(street.OId);
   await tap('btnSave');
   await until(() => lineUps.isAssist(own(BEAR).OId));
   editor.TurnOff();
   expect(teamOf(ann, 0)).toMatchObject({ assists: [{ chance: 0.15 }, { chance: 0.15 }] });
 });
 
-test('a skill is learned, lent, strengthened and handed on; who is short hears where there is more', async () => {
+test('a skill is learned, assigned, upgraded and moved to another hero; if items are missing, the player sees where to get them', async () => {
   const ann = await play({ level: 30, heroes: `${BEAR},105805`, goods: '480011_9|480003_2' });
   const spent = spending(ann);
   const panel = classOf('MgrHeroLay').getMe();

@@ -1,4 +1,7 @@
-/** The group photo of a camp: who has come stands in front, and the others are shapes behind. */
+/**
+ * The group photo of a camp: heroes that the player has had in front, silhouettes of the others
+ * behind.
+ */
 
 import { brightness, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -6,12 +9,12 @@ import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import type { CodexEntry } from './codexGroups';
 
 const WIDTH = 750;
-/** So many fit into a row. */
-const IN_FRONT = 5;
-const BEHIND = 7;
+/** Maximum number of heroes in each row. */
+const MAX_FRONT = 5;
+const MAX_BACK = 7;
 const FRONT = { step: 138, height: 190 };
 const BACK = { step: 104, height: 176 };
-const SHAPE = [brightness(-100)];
+const SILHOUETTE = [brightness(-100)];
 
 export class CodexPhoto {
   private figures: Figure[] = [];
@@ -21,12 +24,12 @@ export class CodexPhoto {
     private readonly back: Node,
     private readonly front: Node,
   ) {
-    back.filters = SHAPE;
+    back.filters = SILHOUETTE;
   }
 
   show(entries: readonly CodexEntry[], isMet: (id: number) => boolean) {
-    const met = entries.filter(({ tpl }) => isMet(tpl.id)).slice(0, IN_FRONT);
-    const others = entries.filter(({ tpl }) => !isMet(tpl.id)).slice(0, BEHIND);
+    const met = entries.filter(({ tpl }) => isMet(tpl.id)).slice(0, MAX_FRONT);
+    const others = entries.filter(({ tpl }) => !isMet(tpl.id)).slice(0, MAX_BACK);
     const shown = [met, others].map((row) => row.map(modelOf)).join('|');
     if (shown === this.shown) return;
     this.clear();
@@ -50,5 +53,5 @@ export class CodexPhoto {
   }
 }
 
-/** In the skin that the player has given to heroes of this family. */
+/** The model includes the skin that the player has chosen for the hero's family. */
 const modelOf = ({ card }: CodexEntry): string => GlobalRef.s_CardDisTip.GetUIMod(card.Tpl);

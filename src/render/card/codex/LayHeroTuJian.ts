@@ -1,4 +1,4 @@
-/** Who a hero is and what he can do, whether the player has him or not. */
+/** Details of any hero, whether the player owns it or not. */
 
 import type { Channel, PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -23,9 +23,9 @@ import { TipHeroStory } from './TipHeroStory';
 
 const HEIGHT = 375;
 const TREASURE = 4;
-/** From one skill to the next; those who rise have one more. */
-const SPACED = 40;
-const CROWDED = 8;
+/** Distance between skills in px. Heroes that can rise beyond ten stars have one more skill. */
+const SKILL_GAP = 40;
+const NARROW_SKILL_GAP = 8;
 const NEVER_LOCKED = { star: 15, worldLev: 300 };
 
 export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
@@ -39,7 +39,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     super(view('tujianDetail'), isShared);
   }
 
-  /** `back` is opened again when the page closes: without one the hero screen, if that is where the player was. */
+  /** `back` reopens when this page closes. By default that is the hero screen, if it was open. */
   open(hero: EntityCard, back?: MgrCmn) {
     const frame = GlobalRef.s_CardFMgr;
     this.card = hero;
@@ -85,7 +85,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     lay.labjob.text = CardJobDefine.nameOf(job);
     lay.labCP.text = String(hero.Cp || '');
     lay.listAttrs.array = AttrKind.GetRoundAttr(Attrs);
-    lay.listSkill.spaceX = rise ? CROWDED : SPACED;
+    lay.listSkill.spaceX = rise ? NARROW_SKILL_GAP : SKILL_GAP;
     lay.listSkill.array = rise ? [...hero.showSkills, rise] : hero.showSkills;
     lay.btnPrev.visible = !!hero.Prev;
     lay.btnNext.visible = !!hero.Next;
@@ -101,7 +101,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     this.figure = this.uiView!.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 
-  /** His own treasure, as strong as it can become. */
+  /** Shows the hero's own treasure at its highest level. */
   private drawTreasure({ ECardID, Sign, Tpl }: EntityCard) {
     const row = Tpl.CanWearLingBao ? ownTreasure(Sign) : undefined;
     const { boxJewel } = this.uiView!;
@@ -123,7 +123,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  /** Says what the tapped sign means; a tap on anything else hides it. */
+  /** Toggles the explanation of the tapped icon. Any other tap hides it. */
   private explain(tapped = '') {
     const { imgdesc, imgjobdesc } = this.uiView!;
     imgdesc.visible = tapped === 'btnicon' && !imgdesc.visible;

@@ -1,6 +1,6 @@
 /**
- * The codex: everybody who can be called, camp by camp. Who has come once stands in colour, and brings a reward. It is a
- * page of the hero screen.
+ * The codex, a page of the hero screen. It lists all heroes that can be summoned by camp. Heroes
+ * that the player has had are in colour, and each gives a reward once.
  */
 
 import { classOf } from '#classes';
@@ -37,7 +37,10 @@ const TAKEN = 1;
 
 export class MgrTuJian extends MgrCmn<Views['tujian']> {
   private m_PreIdx = 0;
-  /** By entry: whether its reward was taken. Who isn't here hasn't come yet. */
+  /**
+   * Codex entries of heroes that the player has had, by template. `itemcount` is 1 once the reward
+   * has been claimed.
+   */
   private m_Log: ReadonlyMap<number, stBaseItemInfo> = new Map();
   private photo: CodexPhoto | undefined;
 
@@ -49,13 +52,13 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', GlobalRef.s_CardFMgr);
   }
 
-  // ---- who has come --------------------------------------------------------------------------------
+  // ---- data ----------------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
       '3.127': this.SyncInfo,
       '3.128': this.rewarded,
-      // The list of heroes takes it in, perhaps a moment later.
+      // `MgrCardStore` handles the same message, perhaps after this manager.
       '3.37': () => mainTimer.callLater(this, this.DrawBagSize),
       bagRefresh: this.DrawBagSize,
     };
@@ -87,7 +90,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     if (panel.isOpen) panel.UpdateTip();
   }
 
-  /** Whether a hero's reward waits. */
+  /** Whether a hero's reward can be claimed. */
   isTip(template: number): boolean {
     const entry = codexEntryOf(template);
     return !!entry?.yb && this.m_Log.get(entry.id)?.itemcount === 0;
@@ -95,7 +98,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   hasGet(template: number): boolean {
     return this.m_Log.get(codexEntryOf(template)?.id ?? 0)?.itemcount === TAKEN;
   }
-  /** Takes the reward of an entry. */
+  /** Claims the reward of an entry. */
   claim(heroId: number) {
     this.send2svr('3.128', { heroId });
   }
@@ -120,7 +123,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
       .filter((row) => !!row?.yb && !row.hide) as Row<'tujian_cp'>[];
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- drawing -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -179,17 +182,17 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     return this.uiView!.boxCard.children as UICardLibra[];
   }
 
-  /** Brings the first reward that waits into view. */
+  /** Scrolls to the first reward that can be claimed. */
   private checkScroll() {
     const places = this.cells.map((group) => {
       const entries: CodexEntry[] = group.dataSource?.cards ?? [];
       return { group, at: entries.findIndex(({ tpl }) => this.isTip(tpl.id)) };
     });
     const first = places.find(({ at }) => at >= 0);
-    this.uiView!.pCards.scrollTo(0, first ? first.group.y + first.group.wayTo(first.at) : 0);
+    this.uiView!.pCards.scrollTo(0, first ? first.group.y + first.group.offsetOf(first.at) : 0);
   }
 
-  // ---- room for heroes -----------------------------------------------------------------------------
+  // ---- hero capacity -------------------------------------------------------------------------------
 
   DrawBagSize() {
     if (this.uiView) drawRoom(this.uiView);
@@ -198,15 +201,18 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     GlobalRef.s_CardBagMgr.QueryBuyStore();
   }
 
-  // ---- ways on -------------------------------------------------------------------------------------
+  // ---- navigation ----------------------------------------------------------------------------------
 
-  /** Tells of a hero whom the player may not have. */
+  /** Shows a hero's details, even if the player doesn't own it. */
   OpenTJ(id: number) {
     const row = GetLB('tujian_cp').find(id);
     if (row) LayHeroTuJian.getMe().open(heroOf(row));
   }
 
-  /** A tap on somebody whose reward waits brings those of his whole camp: there may be dozens after an evening. */
+  /**
+   * A tap on a hero with a reward claims all rewards of its camp, because dozens may have
+   * accumulated.
+   */
   openEntry({ card, tpl }: CodexEntry) {
     if (!this.isTip(tpl.id)) return LayHeroTuJian.getMe().open(card);
     const camp = this.entriesWithReward().filter(({ fakecamp }) => fakecamp === tpl.fakecamp);

@@ -1,4 +1,4 @@
-/** A hero in the codex. A tap takes the reward that he brings, or tells of him. */
+/** A hero in the codex. A tap claims its reward, or else opens its details. */
 
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

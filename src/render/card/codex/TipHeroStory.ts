@@ -1,4 +1,4 @@
-/** A hero's story, with the reward for having met him. */
+/** A hero's story, with the reward for the first time that the player gets the hero. */
 
 import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -15,12 +15,12 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 const INGOTS = 701002;
 const NO_STORY = 101883;
-/** Rewards that come sooner after one another are told together, in ms. */
-const TOGETHER_MS = 200;
+/** Rewards that arrive within this time are shown together, in ms. */
+const BATCH_MS = 200;
 
 export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
-  /** Ingots that have come since he was last told of them. */
-  private won = 0;
+  /** Ingots received since the last message. */
+  private received = 0;
 
   constructor() {
     super(view('tujian1'));
@@ -63,15 +63,15 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
     if (this.isOpen) this.Draw();
   }
 
-  /** The reward of an entry has come, for this story or for a hero tapped in the codex. */
+  /** Called when the server has granted the reward, whether it was claimed here or in the codex. */
   onTJPrizeRet(entry: number) {
     this.refresh();
-    this.won += GetLB('tujian_cp').getDetail(entry)!.yb;
-    mainTimer.once(TOGETHER_MS, this, this.showWon);
+    this.received += GetLB('tujian_cp').getDetail(entry)!.yb;
+    mainTimer.once(BATCH_MS, this, this.showReceived);
   }
-  private showWon() {
-    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: this.won }]);
-    this.won = 0;
+  private showReceived() {
+    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: this.received }]);
+    this.received = 0;
   }
 
   protected override taps(): Taps<'tujian1'> {

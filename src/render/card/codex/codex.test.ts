@@ -7,12 +7,12 @@ import { LayMonCard } from '../LayMonCard';
 import { LayHeroTuJian } from './LayHeroTuJian';
 import { TipHeroStory } from './TipHeroStory';
 
-/** With him players begin: as the codex has him, and with more stars. */
+/** The hero that players start with, as listed in the codex and with more stars. */
 const [RIDER, GROWN_RIDER] = [102502, 102505];
 const STRANGER = 100105;
 const BONE_GENERAL = 1001801;
 
-test('who has come brings a reward once, whatever his stars', async () => {
+test('each hero gives a reward once, whatever its stars', async () => {
   await play({ level: 60 });
   const codex = GlobalRef.s_CardTujianMgr;
   await until(() => codex.isTip(RIDER));
@@ -29,7 +29,7 @@ test('who has come brings a reward once, whatever his stars', async () => {
   await until(() => said().includes('先召唤这位英雄，再来领取吧'));
 });
 
-test('a monster has a page of his own, on which nothing can be done for him', async () => {
+test('a monster has its own page, without actions for heroes', async () => {
   await play({ level: 60 });
   GlobalRef.s_CardTujianMgr.OpenTJ(RIDER);
   await until(() => LayHeroTuJian.getMe().isOpen);
@@ -39,7 +39,7 @@ test('a monster has a page of his own, on which nothing can be done for him', as
   expect(LayHeroTuJian.getMe().uiView!.btnComment.visible).toBe(true);
 });
 
-test('the reward can be taken from the story, too', async () => {
+test('the reward can also be claimed from the story', async () => {
   await play({ level: 60 });
   const codex = GlobalRef.s_CardTujianMgr;
   await until(() => codex.isTip(RIDER));

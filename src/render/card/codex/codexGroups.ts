@@ -1,4 +1,4 @@
-/** The heroes of a camp as the codex lists them: in groups, the most important first. */
+/** Heroes of a camp as the codex lists them, in groups by importance. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
@@ -11,15 +11,15 @@ export interface CodexEntry {
 export interface CodexGroup {
   title: string;
   cards: CodexEntry[];
-  /** How many of them have come. */
+  /** Number of heroes in the group that the player has had. */
   actNum: number;
 }
 
 const LAST_GROUP = 10;
-/** All ten tasks of the rise are done. */
+/** Bit mask with all ten tasks for the rise beyond ten stars done. */
 const RISEN = 1023;
 
-/** The hero of an entry at its level, fully risen if he can rise. */
+/** The hero at the entry's level, with all rise tasks done if it can rise. */
 export function heroOf({ id, lev, grade }: Row<'tujian_cp'>): EntityCard {
   const canRise = CardUtils.canRise(GetLB('cards_cp').getDetail(id)!);
   return new EntityCard({ cardid: id, lev, insqua: grade, task: canRise ? RISEN : 0 });
@@ -41,7 +41,7 @@ export function groupsOf(camp: number, isMet: (id: number) => boolean): CodexGro
   });
 }
 
-/** So the page of one leads to the next. */
+/** Links the entries, so that the player can move from page to page. */
 export function linkEntries(entries: readonly CodexEntry[]) {
   entries.forEach(({ card }, at) => {
     card.Prev = entries[at - 1]?.card;

@@ -1,4 +1,4 @@
-/** The page of the hero panel for his deputies: who serves him, and what that gives him. */
+/** The hero panel's page for deputies: heroes that serve this one, and the attributes they give. */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -35,11 +35,11 @@ interface Serving {
 }
 
 const HEIGHT = 330;
-/** The player fills the first two places; the others are for events. */
+/** The player fills the first two places; the others are only used by events. */
 export const OWN_PLACES = 2;
 const PLACES = [0, 1, 2, 3];
 
-/** Who could serve a hero at a place. */
+/** Heroes that could become deputy in a place. */
 export function candidates(owner: EntityCard, place: number): EntityCard[] {
   return EntityCardMgr.getMe().Cards.filter(
     (hero) =>
@@ -51,7 +51,7 @@ export function candidates(owner: EntityCard, place: number): EntityCard[] {
   );
 }
 
-/** Who serves a hero at a place. One who is lent brings his own. */
+/** The deputy in a place. Lent heroes bring their own deputies. */
 export function deputyAt(owner: EntityCard, place: number): EntityCard | undefined {
   if (!owner.isTryUse) {
     const entry = owner.sisCards.find(({ itemcount }) => itemcount === place);
@@ -69,7 +69,7 @@ export const asDeputy = ({ Sign, Star, CP2 }: EntityCard, place: number): Deputy
   place,
 });
 
-export const inWords = (attrs: readonly Attr[]) => AttrKind.getAttrsStr(attrs, '  ');
+export const attrText = (attrs: readonly Attr[]) => AttrKind.getAttrsStr(attrs, '  ');
 
 export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   readonly box = 'boxDeputy';
@@ -90,7 +90,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     };
   }
 
-  // ---- what they give ------------------------------------------------------------------------------
+  // ---- attributes ----------------------------------------------------------------------------------
 
   private deputiesOf(owner: EntityCard): Serving[] {
     return PLACES.flatMap((place) => {
@@ -105,7 +105,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     return deputyAttrs(owner.Sign, deputies);
   }
 
-  /** The same for a hero of another player. */
+  /** The same for another player's hero. */
   GetAbiByObj({ cardid = 0, siscards = [] }: Partial<pbDisPlayFormationSingle>): Attr[] {
     const owner = GetLB('cards_cp').find(cardid);
     const deputies = siscards.map(({ cardmark: sign, starlev: star, fightscore, gridindex }) => ({
@@ -117,7 +117,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     return owner && deputies.length ? deputyAttrs(owner.sign, deputies) : [];
   }
 
-  /** Whether a place is free, and somebody could take it. */
+  /** Whether a place is free and an available hero could fill it. */
   isFree(owner: EntityCard, place: number): boolean {
     if (place >= Math.min(OWN_PLACES, placesOf(owner.Star))) return false;
     const isTaken = owner.sisCards.some(({ itemcount }) => itemcount === place);
@@ -130,7 +130,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     return isWaiting;
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();
@@ -167,8 +167,8 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
       head: { dataSource: hero },
       name: hero.Name,
       power: `战力 ${StrUtils.ToPower(hero.CP2)}`,
-      byStars: inWords(byStars),
-      byPower: inWords(byPower),
+      byStars: attrText(byStars),
+      byPower: attrText(byPower),
       bands: bandsOf(owner.Sign).map(({ cp }, at) => {
         const isLit = at <= reached && cp !== hero.CP2;
         return {
@@ -183,11 +183,11 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   protected override taps(): Taps<'fujiang'> {
     return { btnBands: () => TipSisAbi.getMe().OpenLay(this.hero!) };
   }
-  /** The bands of his place, with the one that he has reached. */
+  /** Shows the power bands of the deputy's place, with the one it has reached. */
   private openBands(at: number) {
     const { listCard } = this.uiView!;
     const row = listCard.array[at];
-    // So that the next tap counts, too.
+    // Deselect, so that tapping the same row again works.
     listCard.selectedIndex = -1;
     if (row) TipSisAbi.getMe().OpenLay(this.hero!, row.place, row.cp);
   }

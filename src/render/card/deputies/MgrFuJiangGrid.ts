@@ -1,4 +1,4 @@
-/** Who of the player's heroes serves whom; and the window in which he names a deputy. */
+/** Stores which heroes are deputies of which others. The window lets the player choose a deputy. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -14,26 +14,26 @@ import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { asDeputy, candidates, inWords } from './MgrFuJiang';
+import { asDeputy, attrText, candidates } from './MgrFuJiang';
 
 const NOBODY = -1;
 const RELEASE = 100032;
 const NOBODY_CHOSEN = 100029;
 
-/** Those of fewer stars give nothing by them. */
+/** Deputies with fewer stars give nothing for their stars. */
 const FROM_FIVE_STARS = 210415;
 const CHOOSE = 201311;
 
 interface Place {
   owner: EntityCard;
-  /** From 0. */
+  /** Index of the place. */
   place: number;
 }
 
 export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
-  /** Owners by their deputies. */
+  /** Owner ids by deputy id. */
   private readonly dic = new Map<number, number>();
-  /** Who is chosen, and who serves there now; 0 for nobody. */
+  /** Ids of the selected hero and of the present deputy, 0 for none. */
   _onlyId = 0;
   _sisOnlyId = 0;
 
@@ -49,12 +49,15 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     for (const { itemid, itemcount } of syscards) this.dic.set(itemid, itemcount);
   }
 
-  // ---- who serves whom -----------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   RET_src(deputy: number): number {
     return this.dic.get(deputy) ?? NOBODY;
   }
-  /** On request it also asks whether he shall be set free, and then runs `freed`. */
+  /**
+   * Whether a hero is a deputy. `offerRelease` asks the player to release it, and calls `freed`
+   * afterwards.
+   */
   isSISCard(hero: number, offerRelease = false, freed?: () => void): boolean {
     const isDeputy = this.dic.has(hero);
     if (isDeputy && offerRelease) {
@@ -70,9 +73,9 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount }, released);
   }
 
-  // ---- the window ----------------------------------------------------------------------------------
+  // ---- window --------------------------------------------------------------------------------------
 
-  /** Opens on a place of a hero, counted from 1. */
+  /** Opens the window for a hero's place, which is counted from 1 here. */
   ShowMe(owner: EntityCard, place: number, _index: number) {
     const now = owner.sisCards.find(({ itemcount }) => itemcount === place - 1);
     this._onlyId = this._sisOnlyId = now?.itemid ?? 0;
@@ -87,13 +90,13 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     return {
       btnSure: this.appoint,
       btnDrop: this.dismiss,
-      btnWay: this.tellWhence,
+      btnWay: this.showSources,
     };
   }
   override Draw() {
     const { listCard, boxNull, btnDrop } = this.uiView!;
     const { owner, place } = this.m_Data!;
-    // Who serves there comes first, then those who can be spared.
+    // Sorts the present deputy first, then available heroes.
     const rank = (hero: EntityCard) =>
       hero.OId === this._sisOnlyId ? -1 : hero.DisMiss(false, Purpose.SERVE);
     const heroes = candidates(owner, place).sort(
@@ -118,11 +121,11 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     listCard.refresh();
     const hero = CardUtils.getCard(this._onlyId);
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
-    labStars.text = gives ? `星级：${inWords(gives.byStars) || LT(FROM_FIVE_STARS)}` : LT(CHOOSE);
-    labPower.text = gives ? `战力：${inWords(gives.byPower)}` : '';
+    labStars.text = gives ? `星级：${attrText(gives.byStars) || LT(FROM_FIVE_STARS)}` : LT(CHOOSE);
+    labPower.text = gives ? `战力：${attrText(gives.byPower)}` : '';
   }
 
-  private tellWhence() {
+  private showSources() {
     const { owner, place } = this.m_Data!;
     GetWayTip.getMe().openHero({ camp: campWanted(owner.Sign, place) });
   }

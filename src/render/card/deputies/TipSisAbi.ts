@@ -1,4 +1,4 @@
-/** Lists what deputies give, by the band into which their power falls. */
+/** Lists the attributes that deputies give, by power band. */
 
 import { bandOf } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -10,7 +10,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 interface Bands {
   owner: EntityCard;
   place: number;
-  /** How strong his deputy there is, if anybody serves. */
+  /** Power of the present deputy; undefined without one. */
   power: number | undefined;
 }
 

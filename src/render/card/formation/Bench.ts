@@ -1,4 +1,4 @@
-/** The heroes to choose from, below the places. */
+/** The heroes to choose from, below the board. */
 
 import { ifThere } from '#classes';
 import { handler } from '#engine';
@@ -9,8 +9,10 @@ import { MIN_STARS } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
 import { EditorPart } from './EditorPart';
 
-/** Whoever has more to choose from needs no word on the others, who would lie below it. */
-const FEW = 10;
+/**
+ * Up to this many heroes, the hint about hidden ones is shown. With more, the list would cover it.
+ */
+const HINT_MAX_HEROES = 10;
 const FEW_STARS = 210024;
 
 export class Bench extends EditorPart {
@@ -19,45 +21,47 @@ export class Bench extends EditorPart {
     campSelectBox.setCallBack(listCard, handler(this.editor, this.editor.DrawBag));
   }
 
-  /** Those who are shown now. */
+  /** The heroes currently listed. */
   get heroes(): readonly EntityCard[] {
     return this.view.listCard.array;
   }
 
-  private get known(): readonly EntityCard[] {
+  private get candidates(): readonly EntityCard[] {
     const lent: readonly EntityCard[] = ifThere(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
     return this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
   }
 
-  /** Works out the scores by which they are sorted, hero by hero, and draws the first ones. */
+  /** Calculates the scores needed for sorting, hero by hero, and creates the first cells. */
   *prepare() {
-    for (const hero of this.known) yield hero.CP2;
-    yield* this.view.listCard.makeAhead(this.known.filter(mayFight).sort(byRank));
+    for (const hero of this.candidates) yield hero.CP2;
+    yield* this.view.listCard.makeAhead(this.candidates.filter(mayFight).sort(byRank));
   }
 
   draw() {
-    const all = [...new Set(this.known)].filter((hero) => this.view.campSelectBox.fits(hero));
+    const all = [...new Set(this.candidates)].filter((hero) => this.view.campSelectBox.fits(hero));
     const shown = all.filter(mayFight);
     this.view.listCard.array = shown.sort(byRank);
-    this.tellOfOthers(all.length - shown.length);
+    this.showHint(all.length - shown.length);
   }
 
-  /** Shows on each whether he stands or can't. */
+  /** Updates the marks of heroes that are in the line-up or can't join it. */
   drawMarks() {
     this.view.listCard.refresh();
   }
 
-  /** Newcomers wonder where their other heroes are. */
-  private tellOfOthers(many: number) {
+  /** Tells new players why some of their heroes aren't listed. */
+  private showHint(many: number) {
     const { boxFewStars, labFewStars } = this.view;
-    boxFewStars.visible = many > 0 && this.heroes.length <= FEW;
+    boxFewStars.visible = many > 0 && this.heroes.length <= HINT_MAX_HEROES;
     labFewStars.text = LT(FEW_STARS, [many]);
   }
 }
 
 const mayFight = (hero: EntityCard) => hero.Star >= MIN_STARS || hero.isLeader();
 
-/** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
+/**
+ * Sorts the leader first and heroes in the glory hall last, the others by stars, level and score.
+ */
 function byRank(one: EntityCard, other: EntityCard): number {
   return (
     Number(other.isLeader()) - Number(one.isLeader()) ||

@@ -1,4 +1,7 @@
-/** The upper half of the editor: the places with those who stand there, and what strengthens them. */
+/**
+ * The upper half of the editor: the places with their heroes, and everything that strengthens the
+ * team.
+ */
 
 import { type Box, handler, type Node, type Point } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +13,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { MOST_ASSISTS, PLACES } from './Draft';
+import { MAX_ASSISTS, PLACES } from './Draft';
 import { EditorPart } from './EditorPart';
 import { figureOf } from './figures';
 import { RunningNumber } from './RunningNumber';
@@ -20,7 +23,7 @@ const places = Array.from({ length: PLACES }, (_, place) => place);
 
 export class Board extends EditorPart {
   private score: RunningNumber | undefined;
-  /** The assists that were drawn last. */
+  /** The assists as last drawn, to detect changes. */
   private assists = '';
 
   build() {
@@ -30,7 +33,10 @@ export class Board extends EditorPart {
     this.score = new RunningNumber(labCP);
   }
 
-  /** Piece by piece what takes long for the first time. The heroes come to their places when the player sees it. */
+  /**
+   * Does the slow first-time work step by step. The heroes are placed when the player opens the
+   * editor.
+   */
   *prepare() {
     for (const hero of this.fighters) {
       yield figureOf(hero);
@@ -41,7 +47,7 @@ export class Board extends EditorPart {
     }
   }
 
-  /** Draws all anew. */
+  /** Redraws everything. */
   draw() {
     this.drawPlaces();
     this.drawAssists();
@@ -51,7 +57,7 @@ export class Board extends EditorPart {
     this.drawScore();
   }
 
-  // ---- the places ----------------------------------------------------------------------------------
+  // ---- places ---------------------------------------------------------------------------------------
 
   private boxAt(place: number) {
     return this.view[`box${place + 1}` as 'box1'];
@@ -71,13 +77,13 @@ export class Board extends EditorPart {
     this.assists = ids.join();
     this.view.boxZhuzhan.visible = this.draft.hasAssists && this.editor.showsAssists;
     this.view.campSelectBox.showAssists(this.draft.hasAssists);
-    this.view.assistList.array = Array.from({ length: MOST_ASSISTS }, (_, slot) => ({
+    this.view.assistList.array = Array.from({ length: MAX_ASSISTS }, (_, slot) => ({
       cardinfo: (ids[slot] && this.editor.getCard(ids[slot])) || null,
       afChange: !slot && hasChanged,
     }));
   }
 
-  /** The place on which a dragged hero could be put down at a point of the stage. */
+  /** The place in which a dragged hero can be dropped at a point of the stage. */
   placeAt(point: Point, from: number): number | undefined {
     return places.find(
       (place) =>
@@ -85,8 +91,11 @@ export class Board extends EditorPart {
     );
   }
 
-  /** Lights the places where a dragged hero could stand, the one below him most; without a point none. */
-  showPlaces(point?: Point, from = 0) {
+  /**
+   * Highlights the places in which a dragged hero can be dropped, most of all the one below it.
+   * Without a point, clears the highlights.
+   */
+  highlightPlaces(point?: Point, from = 0) {
     const below = point && this.placeAt(point, from);
     for (const place of places) {
       const isOpen = !!point && place !== from && !this.draft.isClosed(place);
@@ -94,7 +103,7 @@ export class Board extends EditorPart {
     }
   }
 
-  // ---- what strengthens them -----------------------------------------------------------------------
+  // ---- lord, camps and beasts ----------------------------------------------------------------------
 
   private get fighters() {
     return this.draft.ids.flatMap((id) => this.editor.getCard(id) ?? []);
@@ -116,7 +125,7 @@ export class Board extends EditorPart {
     zhugongcao.visible = awake.length > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord);
   }
 
-  /** The camps of those who stand, which strengthen each other. */
+  /** The camp bonus of the team. */
   private drawCamps() {
     const units = Object.values(this.draft.heroes);
     const camps = units.flatMap(({ cardonlyid, postype: pos }) => {
@@ -126,7 +135,7 @@ export class Board extends EditorPart {
     this.view.boxMyFmt.loadFmt?.(camps);
   }
 
-  /** The button that leads to the beasts. */
+  /** Updates the button that leads to the beasts. */
   drawBeasts() {
     const isFree = GlobalRef.m_LordLev.HasPass;
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_beast);
@@ -138,13 +147,13 @@ export class Board extends EditorPart {
   showShapes(visible: boolean) {
     const { fmtbg, listFmt } = this.view;
     fmtbg.visible = listFmt.visible = visible;
-    // Few players ever look at them, so they are made for those who do.
+    // Created on demand, because few players ever open this list.
     if (visible) listFmt.array = Array(CmnTable.GetLBList('zhenxing_cp').length).fill(null);
     listFmt.selectedIndex = this.draft.shape - 1;
   }
 
-  /** A tap beside the shapes puts them away. */
-  tappedBeside(target: Node) {
+  /** A tap outside the list of shapes closes it. */
+  tappedOutside(target: Node) {
     const { fmtbg, listFmt } = this.view;
     if (target !== fmtbg && !listFmt.contains(target)) this.showShapes(false);
   }
@@ -168,7 +177,7 @@ export class Board extends EditorPart {
     if (!shape || shape.id === this.draft.shape) return;
     this.draft.arrange(shape.id);
     this.editor.UpdateBox();
-    // So that the player sees where they go.
+    // Close the list, so that the player sees the heroes move.
     this.showShapes(false);
   }
 

@@ -1,6 +1,7 @@
 /**
- * The line-up that the player is working on: who is put where, under which shape and lord. Nothing of it counts until it
- * is saved and the server has sent it back. Whoever changes it redraws the editor.
+ * The line-up that the player is editing: heroes and their places, shape and lord. Changes have no
+ * effect until they are saved and the server has sent them back. The caller redraws the editor
+ * after each change.
  */
 
 import { handler } from '#engine';
@@ -19,9 +20,9 @@ import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrFormation } from '../MgrFormation';
 
-/** A hero in his place. */
+/** A hero in a place. */
 export interface Placed extends pbFormationUnitDB {
-  /** A hero whom a mode has put there, and whom the player need not own. */
+  /** Set for heroes placed by the game mode, which the player may not own. */
   spe?: boolean;
   card?: EntityCard;
   isNull?: boolean;
@@ -32,48 +33,48 @@ type Arranged = Pick<LineUp, 'heroes' | 'assists' | 'lord' | 'shape'>;
 const ASSISTS_ARE_FULL = 210023;
 const FIRST_SHAPE = 1;
 
-export const MOST_HEROES = 5;
-export const MOST_ASSISTS = 3;
+export const MAX_HEROES = 5;
+export const MAX_ASSISTS = 3;
 export const PLACES = 9;
 const allPlaces = Array.from({ length: PLACES }, (_, place) => place);
-const assistSlots = Array.from({ length: MOST_ASSISTS }, (_, slot) => slot);
+const assistSlots = Array.from({ length: MAX_ASSISTS }, (_, slot) => slot);
 
 export class Draft {
   kind = 0;
-  /** By their places. */
+  /** By place. */
   heroes: Record<number, Placed> = {};
   assists: Record<number, pbAssistFightUnit> = {};
   lord = 0;
   shape = FIRST_SHAPE;
-  /** The places of the shape, in the order in which they are given out. */
+  /** The places of the shape, in the order in which they are filled. */
   private places: readonly number[] = [];
-  /** With what the player has begun. */
-  private begun: Arranged | undefined;
+  /** The line-up as it was before the player changed anything. */
+  private initial: Arranged | undefined;
 
   constructor(private readonly editor: MgrFormation) {}
 
-  /** Begins with those of a line-up who may stand there now. */
+  /** Starts with a saved line-up, without heroes that may no longer join it. */
   load(kind: number, { heroes, assists, lord, shape }: LineUp = beginningOf(kind)) {
     this.kind = kind;
     this.heroes = { ...heroes };
     this.assists = { ...assists };
-    this.keepAble();
+    this.removeUnable();
     this.lord = lord;
     this.arrange(shape);
     this.begin();
   }
-  /** From here on it is the player who changes it. */
+  /** Takes the present state as the starting point for `isTouched`. */
   begin() {
     const { heroes, assists, lord, shape } = this;
-    this.begun = { heroes: { ...heroes }, assists: { ...assists }, lord, shape };
+    this.initial = { heroes: { ...heroes }, assists: { ...assists }, lord, shape };
   }
-  /** Whoever may not stand there any more leaves it. */
-  keepAble() {
+  /** Removes heroes that may no longer join. */
+  removeUnable() {
     const able = this.fitting(this.heroesOf(this.ids)).map(({ OId }) => OId);
     for (const id of this.ids) if (!able.includes(id)) removeFrom(this.heroes, id);
     for (const id of this.assistIds) if (!this.editor.getCard(id)) removeFrom(this.assists, id);
   }
-  /** Those who may stand together: first come, first served. */
+  /** Filters heroes that can fight together. Earlier ones have priority. */
   fitting(ranked: readonly EntityCard[]): EntityCard[] {
     const able = new Set(fitting(this.joinersOf(ranked)).map(({ id }) => id));
     return ranked.filter(({ OId }) => able.has(OId));
@@ -86,32 +87,32 @@ export class Draft {
     return ids.flatMap((id) => this.editor.getCard(id) ?? []);
   }
 
-  // ---- who stands in it ----------------------------------------------------------------------------
+  // ---- members -------------------------------------------------------------------------------------
 
-  /** Object ids of those in places, and of those who wait to help. */
+  /** Ids of the heroes in places, and of the assists. */
   get ids(): number[] {
     return Object.values(this.heroes).map(({ cardonlyid }) => cardonlyid);
   }
   get assistIds(): number[] {
     return Object.values(this.assists).map(({ cardonlyid }) => cardonlyid);
   }
-  /** All of them. */
+  /** Heroes and assists. */
   get everybody(): EntityCard[] {
     return this.heroesOf([...this.ids, ...this.assistIds]);
   }
-  /** Who stands where. */
+  /** Heroes by place. */
   get team(): Record<number, EntityCard> {
     const units = Object.values(this.heroes);
     return Object.fromEntries(
       units.map(({ cardonlyid, postype }) => [postype, this.editor.getCard(cardonlyid)!]),
     );
   }
-  /** The families of those in places: of each, one may come. */
+  /** Families of the heroes in places. Only one hero of each family can join. */
   get families(): number[] {
     return this.heroesOf(this.ids).map(({ Sign }) => Sign);
   }
 
-  /** Heroes of this camp don't fight in the line; they wait to help. */
+  /** Heroes of this camp don't take a place, but assist. */
   isAssist({ Camp }: EntityCard): boolean {
     return assists(Camp) && this.hasAssists;
   }
@@ -119,7 +120,7 @@ export class Draft {
     return this.editor.showsAssists && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
   }
 
-  /** Why a hero can't join those who stand there; nothing when he can. */
+  /** The reason why a hero can't join the line-up, or undefined. */
   whyNot(hero: EntityCard): Reason | undefined {
     if (this.isAssist(hero)) return undefined;
     return whyNot(this.editor.joinerOf(hero), this.joinersOf(this.heroesOf(this.ids)));
@@ -127,13 +128,13 @@ export class Draft {
 
   // ---- changes -------------------------------------------------------------------------------------
 
-  /** Whether there is a place for the hero, or a slot if he is one who assists. */
+  /** Whether there is a free place for the hero, or a free assist slot. */
   hasRoomFor(hero: EntityCard): boolean {
-    if (this.isAssist(hero)) return this.assistIds.length < MOST_ASSISTS;
+    if (this.isAssist(hero)) return this.assistIds.length < MAX_ASSISTS;
     return this.ids.length < this.editor.most && this.freePlaces().length > 0;
   }
 
-  /** False when the hero may not join, or there is no room for him: that the player is told. */
+  /** Returns false if the hero can't join. If the line-up is full, also tells the player. */
   add(hero: EntityCard, place?: number): boolean {
     const { OId: cardonlyid } = hero;
     const isAssist = this.isAssist(hero);
@@ -153,8 +154,8 @@ export class Draft {
   }
 
   /**
-   * Those who come first take the places, apart from those that are kept, and those who assist their slots. Where nobody
-   * could come, those who are there stay.
+   * Fills the places with the first heroes of a ranking, and the assist slots likewise. Heroes in
+   * `kept` stay, as do all heroes if the ranking has none of their type.
    */
   fill(ranked: readonly EntityCard[], kept: readonly number[] = []) {
     const kinds = new Set(ranked.map((hero) => this.isAssist(hero)));
@@ -168,7 +169,7 @@ export class Draft {
     return removeFrom(this.heroes, OId) || removeFrom(this.assists, OId);
   }
 
-  /** Two places exchange what stands on them. */
+  /** Swaps the contents of two places. */
   swap(from: number, to: number) {
     const { [from]: one, [to]: other, ...rest } = this.heroes;
     this.heroes = rest;
@@ -185,7 +186,7 @@ export class Draft {
     return this.places.filter((place) => !this.heroes[place]);
   }
 
-  /** Takes a shape, and brings those whose places it doesn't have to free ones. */
+  /** Changes the shape, and moves heroes whose places it lacks to free ones. */
   arrange(shape: number) {
     this.shape = shape || FIRST_SHAPE;
     const ofShape = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
@@ -198,13 +199,13 @@ export class Draft {
 
   // ---- saving --------------------------------------------------------------------------------------
 
-  /** It isn't saved as it is now. */
+  /** Whether the draft differs from the saved line-up. */
   get isChanged(): boolean {
     return this.differsFrom(lineUps.of(this.kind));
   }
-  /** The player has changed it himself. */
+  /** Whether the player has changed anything. */
   get isTouched(): boolean {
-    return !!this.begun && this.differsFrom(this.begun);
+    return !!this.initial && this.differsFrom(this.initial);
   }
   private differsFrom({ heroes, assists, lord, shape }: Arranged): boolean {
     return (
@@ -215,7 +216,10 @@ export class Draft {
     );
   }
 
-  /** On request it holds for all other line-ups, too. Where nobody waits for it, the editor shows it if it is open by then. */
+  /**
+   * Saves the line-up, with `syncother` also over all others. By default the editor handles the
+   * answer, if it is still open.
+   */
   save(syncother = false, saved: (answer: OperResult) => void = this.editor.savedBefore) {
     const lord = this.lord ? EntityLeadroleMgr.getMe().getData(this.lord) : undefined;
     const lineUp = {
@@ -228,7 +232,7 @@ export class Draft {
       })),
       afinfos: Object.values(this.assists),
       godweaponindex: lord?.index ?? 0,
-      // The lord brings the one that he was given.
+      // Each lord has a war formation.
       zhenfatype: lord?.m_ZhenFa ?? 0,
       zhenxingindex: this.shape,
     };
@@ -236,7 +240,10 @@ export class Draft {
   }
 }
 
-/** Arena, towers, territories and the tea party fight with the main line-up until they have one of their own. */
+/**
+ * These modes use the main line-up until they have their own: arena, towers, territories and the
+ * tea party.
+ */
 const LIKE_MAIN: readonly number[] = [
   CardFormatDefine.CardFormatDefine_PVP_ATTACK,
   CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
@@ -263,7 +270,7 @@ function removeFrom(units: Record<number, { cardonlyid: number }>, id: number): 
   return true;
 }
 
-/** Whether the same heroes stand in the same places. */
+/** Whether both have the same heroes in the same places. */
 function isSame(one: Units, other: Units): boolean {
   const places = Object.keys({ ...one, ...other }).map(Number);
   return places.every((place) => one[place]?.cardonlyid === other[place]?.cardonlyid);

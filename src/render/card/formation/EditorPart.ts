@@ -1,4 +1,4 @@
-/** What the parts of a line-up's editor have in common: each has one topic, and draws it. */
+/** Base of the parts of the line-up editor. Each part draws one topic. */
 
 import type { Views } from '#views';
 import type { MgrFormation } from '../MgrFormation';

@@ -1,4 +1,4 @@
-/** Finds the best heroes for a line-up. */
+/** Selects the best heroes for a line-up. */
 
 import { mainTimer } from '#engine';
 import { CardJobDefine } from '#enmu/card';
@@ -6,18 +6,21 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps } from '#logic/entity/LineUps';
 import { EditorPart } from './EditorPart';
 
-/** What a hero would be in the line-up. */
+/** A hero's level and score once it is in the line-up. */
 interface Prospect {
   level: number;
   score: number;
 }
 
 export class Filler extends EditorPart {
-  /** They hold for one frame. */
+  /** Cache for the current frame. */
   private readonly prospects = new Map<EntityCard, Prospect>();
   private prospectsAt = -1;
 
-  /** Fighters who may stand together, the best first, but the leader before all others and a tank second. */
+  /**
+   * Returns the best heroes that can fight together. The leader comes first, a tank second if its
+   * level is high enough.
+   */
   fighters(): EntityCard[] {
     const ranked = this.ranked((hero) => !this.draft.isAssist(hero) && !hero.isTryUse);
     const able = this.draft.fitting(moveTo(0, ranked, (hero) => hero.isLeader()));
@@ -28,7 +31,7 @@ export class Filler extends EditorPart {
     return able;
   }
 
-  /** Those who wait to help, the best first. */
+  /** Returns the assists, best first. */
   assists(): EntityCard[] {
     return this.ranked((hero) => this.draft.isAssist(hero));
   }
@@ -38,7 +41,10 @@ export class Filler extends EditorPart {
     return heroes.sort((one, other) => this.editor.sortByCon(one, other));
   }
 
-  /** A hero of level 1 fights with the player's level: this looks at him as if he stood there. */
+  /**
+   * In a line-up, heroes of level 1 fight at the player's level. So this calculates the score as if
+   * the hero were in it.
+   */
   prospectOf(hero: EntityCard): Prospect {
     if (this.prospectsAt !== mainTimer.frame) this.prospects.clear();
     this.prospectsAt = mainTimer.frame;
@@ -53,9 +59,9 @@ export class Filler extends EditorPart {
   }
 }
 
-/** Brings somebody forward to a place, unless he stands there or before it. */
-function moveTo(place: number, heroes: EntityCard[], isHe: (hero: EntityCard) => boolean) {
-  const from = heroes.findIndex(isHe);
+/** Moves an element forward to an index, unless it is already there or before it. */
+function moveTo(place: number, heroes: EntityCard[], matches: (hero: EntityCard) => boolean) {
+  const from = heroes.findIndex(matches);
   if (from > place) heroes.splice(place, 0, ...heroes.splice(from, 1));
   return heroes;
 }

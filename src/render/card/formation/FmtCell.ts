@@ -1,4 +1,4 @@
-/** A step of the camp bonus: the petals that it asks for, and what it gives. */
+/** A step of the camp bonus: the required camps as petals, and the bonus. */
 
 import { Box, type HTMLDivElement, type Image, type Label } from '#engine';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -11,7 +11,7 @@ const TIMES = 101981;
 const GREEN = '#08ee54';
 const DIM = 'a6a4b8';
 
-/** The camp in whose colour a step is shown; steps for many camps show all colours. */
+/** Colours of the steps for a single camp. Steps for several camps show all colours. */
 const colourOf: Record<number, number> = { 1: 1, 3: 4 };
 
 export class FmtCell extends Box {

@@ -1,4 +1,4 @@
-/** A shape in which a team can stand, or the level that opens it. */
+/** A cell with a team shape, or the level that unlocks it. */
 
 import { Box } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';

@@ -1,4 +1,4 @@
-/** What a team gains by its camps, and all that it could gain. */
+/** Shows a team's camp bonus, and all bonuses that exist. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
@@ -16,14 +16,14 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   override leavesOthers = true;
 
   private m_OnCamps: FmtIcon['onCamps'] = [];
-  /** The steps of which the player was told last. */
+  /** The steps that the player was told last, to avoid repeating them. */
   private m_lastGotStr = '';
 
   constructor() {
     super(view('yingxiongbuzhen1'));
   }
 
-  /** Wild heroes stand in the list under the camp for which they count. */
+  /** `team` has wild heroes with the camp for which they count. */
   OpenLay(team: FmtIcon['onCamps'], _hasWild?: unknown) {
     this.m_OnCamps = team;
     this.TurnOn();
@@ -39,7 +39,7 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
     this.draw();
   }
 
-  /** Draws which steps the team has reached, and the sum of what they give. */
+  /** Draws the steps that the team has reached, and their total. */
   private draw() {
     const lay = this.uiView!;
     const camps = this.m_OnCamps.map(({ camp }) => camp);
@@ -54,7 +54,10 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
     }));
   }
 
-  /** The leader has changed camps: tells what the main line-up gains now, unless it is the same as before. */
+  /**
+   * After the leader's camp has changed, shows the new bonus of the main line-up, unless it is the
+   * same as before.
+   */
   checkFmtUpdateTip() {
     const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
     const reached = campSteps(heroes.map(({ FakeCamp }) => FakeCamp))

@@ -1,4 +1,4 @@
-/** Tells one after the other which camp bonuses a team has reached. */
+/** Shows the camp bonuses that a team has reached, one after the other. */
 
 import { Ease, mainTimer, Tween } from '#engine';
 import { type Views, view } from '#views';
@@ -16,7 +16,7 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
   override leavesOthers = true;
 
   private steps: ShownStep[] = [];
-  /** Where the row comes to rest. */
+  /** The final y position of the row. */
   private restY = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Lets the number that a label shows run to a new value, instead of jumping there. */
+/** Animates a label's number to a new value. */
 
 import { handler, type Label, Tween } from '#engine';
 

@@ -1,11 +1,11 @@
-/** Lets the player choose the shape of a team, for editors that show no list of shapes. */
+/** Lets the player choose the shape of a team, for editors without a list of shapes. */
 
 import { type Box, handler } from '#engine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
-/** An editor whose shape is chosen here. */
+/** The editor whose shape is chosen. */
 interface Shaped {
   saveFmtShape: number;
 }

@@ -1,15 +1,15 @@
-/** All steps of the camp bonus as lists show them, with those that a team has reached. */
+/** All steps of the camp bonus for lists, with those that a team has reached. */
 
 import { type CampStep, reachedSteps } from '#logic/entity/campBonus';
 import { CmnTable } from '#logic/tables/CmnTable';
 
 export interface ShownStep {
   row: CampStep;
-  /** How many camps of the team have it as their highest. */
+  /** Number of the team's camps that have this as their highest step. */
   count: number;
 }
 
-/** By their groups: those for teams of many camps, for the first camps, and for all others. */
+/** Returns the steps by group: mixed teams, the first camps, all other camps. */
 export function campSteps(camps: readonly number[]): ShownStep[][] {
   const reached = reachedSteps(camps);
   const rows = [...CmnTable.GetLBList('zhenyingattr_cp')].sort((a, b) => a.reqNum - b.reqNum);

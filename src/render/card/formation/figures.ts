@@ -1,20 +1,23 @@
-/** The figures of the heroes who stand in an editor: each hero has one, which goes with him from place to place. */
+/**
+ * The heroes' figures in line-up editors. Each hero has one figure, which moves along from place to
+ * place.
+ */
 
 import { Ease, handler, mainTimer, type Node, Tween } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { RoleBase } from '../../role/RoleBase';
 
-const SIZE = 0.92;
+const SCALE = 0.92;
 const WALK_MS = 220;
-/** How those who weren't there before come down on their place, and how others leave. */
-const HEIGHT = 70;
+/** Drop height in px of new figures, and how long they take to land and to fade out. */
+const DROP_HEIGHT = 70;
 const LAND_MS = 260;
 const LEAVE_MS = 140;
 
-const standing = new Map<string, RoleBase>();
+const figures = new Map<string, RoleBase>();
 
-/** Brings a hero's figure to a box, from wherever it stands. */
+/** Moves a hero's figure to a box, from its present position if it is visible. */
 export function bringFigure(hero: EntityCard, box: Node): Node {
   const figure = figureOf(hero);
   if (figure.parent === box) return figure;
@@ -25,18 +28,18 @@ export function bringFigure(hero: EntityCard, box: Node): Node {
   return figure;
 }
 
-/** His figure, which is made when it is first asked for. */
+/** Returns the hero's figure, which is created on first use. */
 export function figureOf(hero: EntityCard): RoleBase {
   const key = `${hero.OId || hero.CardID}:${hero.ModelScene}`;
-  const known = standing.get(key);
+  const known = figures.get(key);
   if (known && !known.destroyed) return known;
   const figure = makeFigure(hero);
   figure.name = key;
-  standing.set(key, figure);
+  figures.set(key, figure);
   return figure;
 }
 
-/** Moves a figure from a point of the stage to its place. */
+/** Animates a figure from a point of the stage to its place. */
 export function walkHome(figure: Node, from: { x: number; y: number }) {
   const { x, y } = figure.parent!.globalToLocal(from);
   Tween.clearAll(figure);
@@ -45,24 +48,24 @@ export function walkHome(figure: Node, from: { x: number; y: number }) {
   Tween.to(figure, { x: 0, y: 0 }, WALK_MS, { ease: Ease.cubicOut });
 }
 
-/** Takes a figure away, unless it has gone to another box. */
+/** Fades a figure out and destroys it. */
 export function dismiss(figure: Node) {
-  standing.delete(figure.name);
+  figures.delete(figure.name);
   Tween.clearAll(figure);
   const done = handler(figure, figure.destroy);
-  Tween.to(figure, { alpha: 0, y: -HEIGHT / 2 }, LEAVE_MS, { done });
+  Tween.to(figure, { alpha: 0, y: -DROP_HEIGHT / 2 }, LEAVE_MS, { done });
 }
 
 function makeFigure({ ModelScene }: EntityCard): RoleBase {
   const figure = FeatureUtils.getMonsterModel(ModelScene) as unknown as RoleBase;
-  // Fights may stand still meanwhile.
+  // Keeps moving while fights are paused.
   figure.clock = mainTimer;
-  figure.scale(SIZE);
+  figure.scale(SCALE);
   return figure;
 }
 
 function land(figure: Node) {
   Tween.clearAll(figure);
-  figure.pos(0, -HEIGHT).alpha = 0;
+  figure.pos(0, -DROP_HEIGHT).alpha = 0;
   Tween.to(figure, { y: 0, alpha: 1 }, LAND_MS, { ease: Ease.backOut });
 }

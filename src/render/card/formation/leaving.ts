@@ -1,4 +1,7 @@
-/** Takes a hero whom the player needs elsewhere out of the line-ups in which he stands, after a question that names them. */
+/**
+ * Removes a hero that is needed elsewhere from all line-ups. First asks the player, naming the
+ * line-ups.
+ */
 
 import { handler } from '#engine';
 import { FullFormationDef, CardFormatDefine as Kind } from '#enmu/card';
@@ -16,10 +19,10 @@ const Text = {
   guildWar: 201000,
   beauties: 210028,
 } as const;
-const MOST_NAMED = 3;
-const BETWEEN = '、';
+const MAX_NAMED = 3;
+const SEPARATOR = '、';
 
-/** Those of one mode have its name, and some that are open only now and then have none of their own. */
+/** Line-ups that share the name of another, and those with a name of their own outside the list. */
 const modes: Record<number, number> = {
   [Kind.CardFormatDefine_PVP_ATTACK]: Kind.CardFormatDefine_PVP_DEFENSE,
   [Kind.NCFT_SF_DEF1]: Kind.NCFT_SF_ATTACK,
@@ -32,12 +35,15 @@ const others: Record<number, number> = {
   [Kind.CardFormatDefine_Beauty]: Text.beauties,
 };
 
-/** Whether there is a line-up that he could leave; one that is still being made lets him go by itself. */
+/**
+ * Returns false if the hero isn't in any saved line-up that has a name. Calls `freed` once the hero
+ * has left them all.
+ */
 export function offerToLeave({ OId: cardonlyid, Name }: EntityCard, freed?: () => void): boolean {
   const names = [...new Set(lineUps.kindsWith(cardonlyid).map(nameOf))].filter(Boolean);
   if (!names.length) return false;
-  const named = names.slice(0, MOST_NAMED).join(BETWEEN);
-  const where = names.length > MOST_NAMED ? LT(Text.more, [named, names.length]) : named;
+  const named = names.slice(0, MAX_NAMED).join(SEPARATOR);
+  const where = names.length > MAX_NAMED ? LT(Text.more, [named, names.length]) : named;
   const leave = () => {
     const left = ({ dwRet }: OperResult) => dwRet || freed?.();
     GlobalRef.send2svr('7.8', { cardonlyid }, handler(null, left));

@@ -1,4 +1,7 @@
-/** Keeps the figures of the main line-up in memory, so that the idle scene and the editor never wait for them. */
+/**
+ * Caches the figures of the main line-up, so that neither the idle scene nor the editor has to load
+ * them.
+ */
 
 import { CardFormatDefine } from '#enmu/card';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -6,7 +9,7 @@ import { FigureKeeper } from '../../eff/animate/FigureKeeper';
 
 const keeper = new FigureKeeper();
 
-/** To be called whenever the line-up may be another one. */
+/** Call this whenever the line-up may have changed. */
 export function keepMainFigures() {
   const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
   keeper.keep(heroes.map(({ ModelScene }) => ModelScene));

@@ -1,4 +1,4 @@
-/** Some heroes only help in fights: with which skill they come, and how often. */
+/** Skill and odds of heroes that only assist in fights. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,4 +1,4 @@
-/** Links one of the most gifted heroes to another hero, whose stars and grade he then has. */
+/** Links an SSS hero to a partner, whose stars and grade it takes over. */
 
 import { classOf } from '#classes';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
@@ -29,7 +29,7 @@ export class Bond extends HeroPart {
     };
   }
 
-  /** The partner whom the player has chosen; 0 for none. */
+  /** Id of the partner that the player has chosen, 0 for none. */
   private chosen = 0;
 
   get LinkOid(): number {
@@ -54,7 +54,7 @@ export class Bond extends HeroPart {
     return this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
   }
 
-  /** Whether a hero has no partner, and there is one for him. */
+  /** Whether a hero without a partner could get one. */
   CheckLinkRD(hero: EntityCard): boolean {
     return !hero.link && EntityCardMgr.getMe().Cards.some((one) => canBePartner(one, hero));
   }

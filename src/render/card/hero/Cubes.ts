@@ -1,4 +1,4 @@
-/** The hero's two places for cubes, beside his ornaments. */
+/** The hero's two cube slots, next to the ornaments. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -30,9 +30,9 @@ export class Cubes extends HeroPart {
     }
   }
 
-  // ---- all at one tap --------------------------------------------------------------------------------
+  // ---- equip all, remove all -------------------------------------------------------------------------
 
-  /** Fills empty places, and changes cubes for better ones. */
+  /** Fills empty slots and replaces worn cubes with better ones. */
   wearBest() {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube)) return;
     const { cube } = this.panel.card!;

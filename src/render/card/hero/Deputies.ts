@@ -1,4 +1,4 @@
-/** Says on the tab for deputies that somebody could serve the hero. The page itself is `MgrFuJiang`. */
+/** Updates the red dot of the deputies tab. The page itself is `MgrFuJiang`. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';

@@ -1,4 +1,4 @@
-/** The first page: the hero's level, his attributes, what he can do, his treasure and his artifact. */
+/** The first page: level, attributes, skills, treasure and artifact. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -26,9 +26,9 @@ import { HeroPage } from './HeroPart';
 
 const TREASURE = EquipDefine.EquipPos_Gebo;
 const ARTIFACT = EquipDefine.EquipPos_Xianqi;
-const CROWDED = 0.8;
-const PLACE = 104;
-const PALE = 0.5;
+const CROWDED_SCALE = 0.8;
+const SLOT_WIDTH = 104;
+const LOCKED_ALPHA = 0.5;
 
 export class DetailsPage extends HeroPage {
   override taps(): Taps<'hero'> {
@@ -61,22 +61,22 @@ export class DetailsPage extends HeroPage {
 
   // ---- the treasure ----------------------------------------------------------------------------------
 
-  /** Only some heroes can wear one. */
+  /** Only some heroes can wear a treasure. */
   private DrawLingBao({ OId, Tpl, Sign, Star: star, isTryUse }: EntityCard) {
     const { boxEquip6, boxXS, listSkill } = this.view;
     const canWear = !!Tpl.CanWearLingBao && !!ownTreasure(Sign) && !!OId && !isTryUse;
     boxEquip6.visible = canWear && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
-    // Beside the skill of those who rise there is less room.
+    // Heroes that can rise beyond ten stars have one more skill, which leaves less room for the other skills.
     const isCrowded = boxEquip6.visible && boxXS.visible;
-    listSkill.scaleX = listSkill.scaleY = isCrowded ? CROWDED : 1;
-    boxXS.x = isCrowded ? boxEquip6.x - PLACE : boxEquip6.x;
+    listSkill.scaleX = listSkill.scaleY = isCrowded ? CROWDED_SCALE : 1;
+    boxXS.x = isCrowded ? boxEquip6.x - SLOT_WIDTH : boxEquip6.x;
     if (!boxEquip6.visible) return;
     const equip = CardUtils.getEquip(OId, TREASURE);
     const worldLev = GlobalData.data.WorldLevel;
     boxEquip6.dataSource = { index: TREASURE, equip, star, worldLev };
   }
 
-  // ---- the skill of those who rise -------------------------------------------------------------------
+  // ---- the skill of heroes beyond ten stars ---------------------------------------------------------------------------
 
   private drawRise(hero: EntityCard) {
     const { boxXS, imgXs, imgXsLock } = this.view;
@@ -84,7 +84,7 @@ export class DetailsPage extends HeroPage {
     boxXS.visible = !!skill;
     if (!skill) return;
     imgXs.skin = resPath('icon', `1${skill.baseInfo?.resID}`);
-    imgXs.alpha = skill.act ? 1 : PALE;
+    imgXs.alpha = skill.act ? 1 : LOCKED_ALPHA;
     imgXsLock.visible = !skill.act;
   }
 

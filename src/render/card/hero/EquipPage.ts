@@ -1,4 +1,7 @@
-/** What the hero wears: puts on the best that the bag has, takes it off, and strengthens it, all at one tap. */
+/**
+ * The equipment page. Equips the best items in the bag, removes everything, or strengthens all
+ * pieces with one tap.
+ */
 
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
@@ -33,15 +36,15 @@ import { equipmentAttrs } from './gearAttrs';
 import { HeroPage, isOwn } from './HeroPart';
 import { RisingLevels } from './RisingLevels';
 
-/** Nothing could be strengthened for lack of goods. */
-const TOO_POOR = 1;
+/** Result code: nothing was strengthened, because goods are missing. */
+const LACKS_GOODS = 1;
 const UNDRESS = 210045;
 
-/** So long the answer takes at most, or his might is told without it. */
-const ANSWER_MS = 2000;
+/** Time in ms for which the power display waits for the answer. */
+const ANSWER_TIMEOUT_MS = 2000;
 
-/** Lines of the sums stand closer together above his places. */
-const CLOSER = -30;
+/** Line spacing of the attributes when the leader's slots need room below. */
+const COMPACT_SPACING = -30;
 
 export class EquipPage extends HeroPage {
   override taps(): Taps<'hero'> {
@@ -54,15 +57,15 @@ export class EquipPage extends HeroPage {
 
   private readonly rising = new RisingLevels();
 
-  /** `before` has the pieces with their levels until then. */
+  /** `before` has the pieces with their old levels. */
   private strengthened(before: Map<CardEquipGrid, number>, { thecode, cardoid }: pbRetOneKeyInten) {
     TipMsg.StrErr('3.201', thecode);
     const isShown = !thecode && cardoid === this.panel.currID;
     this.panel.strength.wait(isShown ? this.rising.begin(before) : 0);
-    const lacking = thecode === TOO_POOR && this.lacking();
+    const lacking = thecode === LACKS_GOODS && this.lacking();
     if (lacking) GetWayTip.getMe().openID(lacking);
   }
-  /** What the piece that is furthest behind would take. */
+  /** Id of the item that is missing for the piece with the lowest level. */
   private lacking(): number | undefined {
     const pieces = this.cells.flatMap(({ slot }) => slot?.equip ?? []);
     const [piece] = pieces.sort((one, other) => one.swlev - other.swlev);
@@ -89,7 +92,7 @@ export class EquipPage extends HeroPage {
     return [boxEquip0, boxEquip1, boxEquip2, boxEquip3];
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   override draw(hero: EntityCard) {
     const isWaiting = this.isWaiting(hero);
@@ -114,7 +117,7 @@ export class EquipPage extends HeroPage {
     if (this.panel.m_Auto) this.rising.stop();
     else this.rising.draw();
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
-    // It takes the other one's place: who taps again because nothing has happened yet doesn't mean it.
+    // This button appears in the place of `btnEquip`, so ignore the second tap of a double tap.
     if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks(SECOND);
     btnEquip.visible = hasBetter;
     btnDropAll.visible = isOwn(hero) && !hasBetter;
@@ -129,13 +132,13 @@ export class EquipPage extends HeroPage {
     const { boxLeader0, boxLeader1, boxLeader2, boxLeader3 } = this.view;
     return [boxLeader0, boxLeader1, boxLeader2, boxLeader3];
   }
-  /** Crown, robe, belt and boots, which only the leader wears. */
+  /** The slots for crown, robe, belt and boots, which only the leader has. */
   private fillLeaders(hero: EntityCard) {
     const { boxLeader, boxLines, listEquipAttr } = this.view;
     const isLeader = hero.isLeader();
     boxLeader.visible = isLeader;
     boxLines.visible = !isLeader;
-    listEquipAttr.spaceY = isLeader ? CLOSER : 0;
+    listEquipAttr.spaceY = isLeader ? COMPACT_SPACING : 0;
     if (!isLeader) return;
     this.leaderCells.forEach((cell, at) => {
       const index = LEADER_PLACES[at]!;
@@ -150,14 +153,14 @@ export class EquipPage extends HeroPage {
     return cells.flatMap((cell) => cell.getMaxEquip() ?? []);
   }
 
-  // ---- all at one tap --------------------------------------------------------------------------------
+  // ---- equip all, remove all, strengthen all ---------------------------------------------------------
 
-  /** A second tap would ask again for what is on its way. */
-  private readonly dressing = new Patience();
+  /** Drops repeated taps while the requests are pending. */
+  private readonly patience = new Patience();
 
-  /** Gems move into the new pieces. */
+  /** Equips the best items. Gems move to the new pieces. */
   Op_TakeAll() {
-    if (!this.dressing.ask()) return;
+    if (!this.patience.ask()) return;
     const cardonlyid = this.panel.currID;
     const gems: { stoneonlyid: OnlyId; itemOnlyId: OnlyId; cardonlyid: number }[] = [];
     const better = this.betterOnes();
@@ -209,8 +212,8 @@ export class EquipPage extends HeroPage {
     const before = new Map(
       this.cells.flatMap((cell) => (cell.slot?.equip ? [[cell, cell.slot.equip.swlev]] : [])),
     );
-    // His might rises in steps before the answer is there.
-    this.panel.strength.wait(ANSWER_MS);
+    // The hero's power rises in several steps before the answer arrives.
+    this.panel.strength.wait(ANSWER_TIMEOUT_MS);
     const query = { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 };
     this.panel.send2svr('2.7', query, (answer) => this.strengthened(before, answer));
   }
@@ -225,7 +228,7 @@ function wornBy({ OId, isTryUse, TryUseLb }: EntityCard, slot: number): EntityIt
   return ItemUtils.GetItemData(Object.assign(new EntityItem(id), { gems }));
 }
 
-/** What his equipment gives him, of each kind that every hero has. */
+/** Totals of the base attributes that the equipment gives. */
 function sumsOf({ OId }: EntityCard) {
   const sums: Record<number, Attr> = AttrKind.AttrArrayToDic(equipmentAttrs(OId));
   return AttrKind.s_BaseAttrKinds.map((type) => ({

@@ -1,4 +1,7 @@
-/** Says on the tab for fates that the hero can wear another one, or raise one. The page itself is `MgrMingGeEquip`. */
+/**
+ * Shows a red dot on the fates tab if the hero can wear or upgrade a fate. The page itself is
+ * `MgrMingGeEquip`.
+ */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The hero himself: as he is painted for panels or as he fights, and what he says. */
+/** The hero's figure, as an illustration or as in fights, and the hero's voice. */
 
 import { type Channel, Ease, handler, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
@@ -12,16 +12,19 @@ import { speak } from '../../sound/heroVoice';
 import { HeroPart } from './HeroPart';
 
 const FADE_MS = 500;
-/** The next hero steps forward. */
-const COMES_MS = 200;
-const COMES_FROM = 0.9;
-/** How high he may be without covering the buttons, and how much of the upper part others need. */
-const TALLEST = 430;
-const OTHERS = 278;
-/** Texts of the switch: what is shown now. */
+/** Entrance of the next hero. */
+const ENTER_MS = 200;
+const ENTER_SCALE = 0.9;
+/**
+ * Maximum height in px that keeps the buttons free, and the part of `boxTop` that other things
+ * need.
+ */
+const MAX_HEIGHT = 430;
+const RESERVED_HEIGHT = 278;
+/** Labels of the switch, for the model that is shown now. */
 const PAINTED = 100704;
 const FIGHTING = 200872;
-/** Up to this level the player has enough to listen to. */
+/** Heroes stay silent up to this level, because beginners hear enough from the tutorial. */
 const BEGINNER = 10;
 
 export class Figure extends HeroPart {
@@ -29,36 +32,36 @@ export class Figure extends HeroPart {
     return { btnChangeAni: this.turn, boxTouch: this.tapped };
   }
 
-  /** Shows him as he fights. It stays so for all heroes. */
+  /** Shows the fight model. This applies to all heroes until the player switches back. */
   private isFighting = false;
   private role: Shown | undefined;
   private model = '';
   private voice: Channel | undefined;
-  /** Whoever comes next is there at once. */
-  private readonly neighbours = new FigureKeeper();
+  /** Preloads the models of the previous and the next hero. */
+  private readonly preloaded = new FigureKeeper();
 
   override build() {
     this.view.boxTop.on('resize', this, this.fit);
   }
 
-  /** He stands below his name, whatever the height of the screen. */
+  /** Fits the figure into the space below the name, whatever the screen height. */
   private fit() {
     if (this.role) this.role.tall = this.room;
   }
   private get room(): number {
-    return Math.min(TALLEST, this.view.boxTop.height - OTHERS);
+    return Math.min(MAX_HEIGHT, this.view.boxTop.height - RESERVED_HEIGHT);
   }
 
   override draw(hero: EntityCard) {
     this.showMod(hero);
     const { HasLeftCard, HasRightCard } = this.panel;
     const beside = [HasLeftCard, HasRightCard].filter((one) => !!one);
-    this.neighbours.keep(beside.map((one) => this.modelOf(one)));
+    this.preloaded.keep(beside.map((one) => this.modelOf(one)));
   }
 
   override leave() {
     this.voice?.stop();
-    this.neighbours.keep([]);
+    this.preloaded.keep([]);
   }
 
   private showMod(hero: EntityCard) {
@@ -77,14 +80,14 @@ export class Figure extends HeroPart {
 
   private comeForward() {
     const { boxModel, btnChangeAni } = this.view;
-    // He may come while the one before is still turning.
+    // The previous hero's transition may still be running.
     Tween.clearAll(boxModel);
     btnChangeAni.disabled = false;
-    boxModel.scale(COMES_FROM);
-    Tween.to(boxModel, { scaleX: 1, scaleY: 1, alpha: 1 }, COMES_MS, { ease: Ease.cubicOut });
+    boxModel.scale(ENTER_SCALE);
+    Tween.to(boxModel, { scaleX: 1, scaleY: 1, alpha: 1 }, ENTER_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- the other way to show him ---------------------------------------------------------------------
+  // ---- switch between illustration and fight model ---------------------------------------------------
 
   private turn() {
     const { btnChangeAni, boxModel } = this.view;
@@ -102,13 +105,13 @@ export class Figure extends HeroPart {
     Tween.to(boxModel, { alpha: 1 }, FADE_MS, { ease: Ease.backOut });
   }
 
-  // ---- what he says ----------------------------------------------------------------------------------
+  // ---- voice -----------------------------------------------------------------------------------------
 
   private tapped() {
     if (this.voice?.isStopped !== false) this.PlayHeroSound();
   }
 
-  /** Only heroes who are painted speak. */
+  /** Only the illustration speaks. */
   PlayHeroSound() {
     const { card } = this.panel;
     if (!card || this.isFighting || GlobalData.MyLev() <= BEGINNER) return;

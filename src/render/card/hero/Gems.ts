@@ -1,4 +1,7 @@
-/** Says on the tab for gems that the bag has a better one for the hero. The page itself is `MgrGem`. */
+/**
+ * Shows a red dot on the gems tab if the bag has a better gem for the hero. The page itself is
+ * `MgrGem`.
+ */
 
 import { RedEm } from '#enmu/RedEm';
 import type { EntityCard } from '#logic/entity/EntityCard';

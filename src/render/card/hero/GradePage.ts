@@ -1,4 +1,7 @@
-/** Raises the hero's grade, for copper and pills; his stars say how far. The most gifted heroes are linked to others instead. */
+/**
+ * Raises the hero's grade for copper and pills, as far as its stars allow. SSS heroes are linked to
+ * others instead.
+ */
 
 import { mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -13,17 +16,17 @@ import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells } from './goods';
 import {
-  askForGrade,
   canRise,
   costsOf,
   GRADE_UP,
-  gainsTold,
+  gainTexts,
   gradeAfter,
+  requestGrade,
   riseLabel,
 } from './grades';
 import { HeroPage } from './HeroPart';
 
-/** For the sound of a new grade. */
+/** Type of grade change that plays the sound. */
 const GAINED_GRADE = 1;
 const IS_HIGHEST = 201116;
 const RAISED = 1;
@@ -70,7 +73,7 @@ export class GradePage extends HeroPage {
     attrbox.visible = btnyulan1.visible = imgGradeTo.visible = labtarlev.visible = !!next;
     labgrade.text = `${hero.GLev}`;
     labtarlev.text = `${hero.GLev + 1}`;
-    listupattr.array = gainsTold(hero.GLev);
+    listupattr.array = gainTexts(hero.GLev);
     listupcost.array = next ? goodsCells(costsOf(next)) : [];
   }
 
@@ -81,9 +84,9 @@ export class GradePage extends HeroPage {
   }
 
   private raise() {
-    askForGrade(this.panel.card!);
+    requestGrade(this.panel.card!);
   }
-  /** New items may be what all pages have waited for. */
+  /** New items may change every page. */
   override takes(): Takes {
     return { '3.2': () => mainTimer.callLater(this.panel, this.panel.refresh) };
   }

@@ -1,4 +1,6 @@
-/** The base of pages that other features lay into the panel of a hero: behind tabs of their own, see `tabs.ts`. */
+/**
+ * Base of pages that other features add to the hero panel, behind their own tabs. See `tabs.ts`.
+ */
 
 import { classOf } from '#classes';
 import type { View } from '#engine';
@@ -10,9 +12,9 @@ import { StageMgr } from '../../StageMgr';
 export abstract class HeroFeature<V extends View = View> extends MgrCmn<V> {
   override leavesOthers = true;
 
-  /** Whom the page shows. */
+  /** The hero that the page shows. */
   hero: EntityCard | undefined;
-  /** Where in the panel it lies. */
+  /** The panel's box that contains the page. */
   abstract readonly box: 'boxFate' | 'boxGem' | 'boxBeast' | 'boxDeputy' | 'boxRise';
   protected abstract draw(): void;
 
@@ -23,7 +25,10 @@ export abstract class HeroFeature<V extends View = View> extends MgrCmn<V> {
     return !!this.hero;
   }
 
-  /** Shows a hero, also in place of another. The panel asks for it again whenever he or the bag has changed. */
+  /**
+   * Shows a hero, or replaces the one that is shown. The panel calls this again whenever the hero
+   * or the bag changes.
+   */
   openOn(hero: EntityCard) {
     this.hero = hero;
     if (this.isOpen) this.draw();
@@ -37,7 +42,7 @@ export abstract class HeroFeature<V extends View = View> extends MgrCmn<V> {
     this.draw();
   }
 
-  /** Shows the hero as the server last told of him. */
+  /** Redraws with the server's latest data of the hero. */
   protected redraw() {
     if (!this.isOpen || !this.hero) return;
     this.hero = CardUtils.getCard(this.hero.OId);

@@ -1,4 +1,4 @@
-/** What the parts of the hero panel have in common: each has one topic, draws it, and answers its own controls. */
+/** Base of the parts of the hero panel. Each part draws one topic and handles its controls. */
 
 import type { Node } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
@@ -15,25 +15,27 @@ export abstract class HeroPart {
     return this.panel.View!;
   }
 
-  /** The view was made: binds what has to be bound once. */
+  /** Called once when the view has been created, to bind listeners. */
   build() {}
-  /** Another hero is shown, or something about him has changed. */
+  /** Called when another hero is shown or this one has changed. */
   draw(_hero: EntityCard) {}
-  /** Whether the player can do something for a hero here; his card in the list has a red dot then. */
+  /**
+   * Whether the player can improve a hero here. If so, the hero's card in the list has a red dot.
+   */
   isWaiting(_hero: EntityCard): boolean {
     return false;
   }
-  /** The panel was closed. */
+  /** Called when the panel closes. */
   leave() {}
-  /** Messages and local events that it takes, whether the panel is open or not. */
+  /** Messages and local events to listen to, even while the panel is closed. */
   takes(): Takes {
     return {};
   }
-  /** The same for answers "2.6", by the request that they answer. */
+  /** The same for common results "2.6", by request. */
   results(): Results {
     return {};
   }
-  /** What taps on its controls do: `{ btnLock: this.lock }`. */
+  /** Tap handlers by control: `{ btnLock: this.lock }`. */
   taps(): Taps<'hero'> {
     return {};
   }
@@ -41,15 +43,21 @@ export abstract class HeroPart {
 
 /** A page of the first tab: details, grade, stars, equipment or skills. */
 export abstract class HeroPage extends HeroPart {
-  /** All that it may show; hidden while another page is shown. */
+  /** All boxes that the page may show. They are hidden while another page is open. */
   abstract boxes(): readonly Node[];
 
-  /** The box that it shows for this hero. One that can't be shown for him says why, and gives nothing. */
+  /**
+   * Returns the box for this hero. If the page isn't available, tells the player why and returns
+   * undefined.
+   */
   abstract open(hero: EntityCard): Node | undefined;
 
-  /** Fills the box; called only while the page can be seen. All else that the page decides belongs into `draw`. */
+  /**
+   * Fills the box. Only called while the page is visible, so everything that must always be up to
+   * date belongs in `draw`.
+   */
   abstract fill(hero: EntityCard): void;
 }
 
-/** One of the player's for good: neither lent nor made up to be shown. */
+/** Whether the player owns the hero permanently, not as a loan or a preview. */
 export const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;

@@ -1,4 +1,4 @@
-/** Who the hero is: his name and stars, how gifted he is, and where he belongs. */
+/** Name, stars, quality, camp and roles of the hero. */
 
 import type { Node } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
@@ -10,7 +10,7 @@ import { glow } from '../../icon/aptitudeGlow';
 import { aptitudeOf } from '../../icon/heroMarks';
 import { HeroPart } from './HeroPart';
 
-/** Names of the camps that heroes are shown in. */
+/** Text ids of the camp names. */
 const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
 
 export function campName(camp: number): string {
@@ -20,15 +20,15 @@ export function campName(camp: number): string {
 
 export class Identity extends HeroPart {
   override build() {
-    this.view.imgLand.on('loaded', this, this.keepLand);
+    this.view.imgLand.on('loaded', this, this.keepBackground);
   }
-  /** The land before stays to be seen until the next one is loaded, and is hidden behind it from then on. */
-  private keepLand() {
+  /** Keeps the previous background visible until the next one has loaded. */
+  private keepBackground() {
     const { imgAdptBg, imgLand } = this.view;
     imgAdptBg.skin = imgLand.skin;
     imgAdptBg.visible = false;
   }
-  private showLand(skin: string) {
+  private showBackground(skin: string) {
     const { imgAdptBg, imgLand } = this.view;
     if (skin === imgLand.skin) return;
     imgAdptBg.visible = true;
@@ -38,7 +38,7 @@ export class Identity extends HeroPart {
   override draw(hero: EntityCard) {
     const { Tpl, Name, XingLev, FakeCamp } = hero;
     const { labName, listStar, imgIcon, zizhi, heXin, boxeff } = this.view;
-    this.showLand(`ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`);
+    this.showBackground(`ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`);
     imgIcon.skin = CardCampType.pictureOf(FakeCamp);
     labName.text = `${Tpl.title}·${Name}`;
     listStar.Star = XingLev;
@@ -49,7 +49,7 @@ export class Identity extends HeroPart {
     this.DrawHeroTag(hero);
   }
 
-  /** Where he belongs, in words. */
+  /** Writes camp and roles as text. */
   DrawHeroTag({ FakeCamp, job, Tpl }: EntityCard) {
     const { labcamp, labjob, joblab, joblab1, joblab2 } = this.view;
     labcamp.text = campName(FakeCamp);
@@ -62,7 +62,9 @@ export class Identity extends HeroPart {
     this.explain();
   }
 
-  /** Says what the tapped sign means, or hides that again; a tap on anything else hides it, too. */
+  /**
+   * Toggles the explanation of the tapped icon and hides the others. Any other tap hides them all.
+   */
   explain(tapped = '') {
     const { imgdesc, imgjobdesc, imgzizhidesc } = this.view;
     const bubbles: Record<string, Node> = {

@@ -1,4 +1,4 @@
-/** Breaks the limits of the most gifted heroes, for copies of them. Some levels bring a skill. */
+/** Breaks the limits of SSS heroes, which costs copies of them. Some levels teach a skill. */
 
 import type { Image, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -31,7 +31,7 @@ const REQUEST = '3.211';
 const CANNOT = 101143;
 const SKILL_IS_LOCKED = 201191;
 
-/** The value with the star and the grade that the skills ask for besides. */
+/** Id of the global value with the stars and grade that these skills also require. */
 const SKILLS_NEED = 1129;
 const SKILLS = 6;
 
@@ -62,7 +62,7 @@ export class LimitBreak extends HeroPart {
     return this.CheckTuPoRD(hero);
   }
 
-  /** Whether a hero's next limit can be broken. */
+  /** Whether the hero's next limit can be broken. */
   CheckTuPoRD(hero: EntityCard): boolean {
     if (hero.isTryUse) return false;
     const cost = costOf(limitOf(hero, hero.upLev + 1));
@@ -94,7 +94,7 @@ export class LimitBreak extends HeroPart {
     htmlup.innerHTML = StrUtils.FmtHtm(next.desc1, CommonColor.CC_Brown_L1, 22);
   }
 
-  /** The skills that a hero can learn in this way. */
+  /** Skills that the hero can learn by breaking limits. */
   private DrawUpSkill(hero: EntityCard) {
     const levels = skillLimits(hero);
     const [star = 0, grade = 0] = GlobalID.getStrVal(SKILLS_NEED).split('|').map(Number);
@@ -153,7 +153,7 @@ export class LimitBreak extends HeroPart {
   }
 }
 
-/** The copies that nothing else needs, those with least invested in them first. */
+/** Copies that aren't needed elsewhere, those with the least invested in them first. */
 function copiesFor(hero: EntityCard, { id }: GoodsCost): EntityCard[] {
   return leastInvested(
     CardUtils.getCardsById(id).filter((one) => one !== hero && !one.DisMiss()),

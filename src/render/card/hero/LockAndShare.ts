@@ -1,4 +1,4 @@
-/** Locks the hero, so that he is never given away by mistake, and shows him to others in the chat. */
+/** Locks the hero against being used up by mistake, and shares it in the chat. */
 
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
@@ -15,7 +15,7 @@ const REQUEST = '3.122';
 const NO_GUILD = 101132;
 const SHARED = 101199;
 
-/** The channels by their buttons. */
+/** Chat channels by button. */
 const channels = {
   btnShare1: ChatDefine.ChatDefine_KuaFu,
   btnShare2: ChatDefine.ChatDefine_GameSvr,
@@ -59,7 +59,7 @@ export class LockAndShare extends HeroPart {
 
   // ---- share -----------------------------------------------------------------------------------------
 
-  /** The channels are there to choose from. */
+  /** Whether the list of channels is open. */
   get shareVis(): boolean {
     return this.isOffered;
   }

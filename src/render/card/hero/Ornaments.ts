@@ -1,4 +1,4 @@
-/** The tab with the hero's ornaments and what they give him. Cubes have their places beside them. */
+/** The tab with the hero's ornaments and their attributes. The cube slots are next to them. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { RedEm } from '#enmu/RedEm';
@@ -31,7 +31,7 @@ export class Ornaments extends HeroPart {
   }
 }
 
-/** There is a better one for a place, or the one that he wears there can be raised. */
+/** Whether the bag has a better ornament for the slot, or the worn one can be improved. */
 function isWaitingAt(hero: EntityCard, place: number): boolean {
   const worn = hero.lsitms.find(({ pos }) => pos === place);
   return !!betterOrnament(hero, place) || (!!worn && canForge(worn, hero));

@@ -1,4 +1,4 @@
-/** What the hero carries besides his gear; a feature of its own lays its view into the page. */
+/** The page for unique skills and insights. Another feature adds its view to the page. */
 
 import { classOf } from '#classes';
 import { stage } from '#engine';
@@ -14,7 +14,7 @@ import { freePlaces } from '../../jueXue/places';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPage } from './HeroPart';
 
-/** The value with the stars that a hero needs for them. */
+/** Id of the global value with the stars that a hero needs for this page. */
 const STARS = 1097;
 const TOO_FEW_STARS = 201117;
 
@@ -46,7 +46,7 @@ export class SkillPage extends HeroPage {
     }
     const page = classOf('LayHeroSkill').getMe();
     page.TurnOn();
-    // While it is made there is nothing on the paper.
+    // The page is empty until the view has been created.
     if (!page.isOpen) stage.stayUntil(() => page.isOpen);
     return this.view.boxSkill;
   }
@@ -54,13 +54,13 @@ export class SkillPage extends HeroPage {
   fill() {}
 }
 
-/** An open place has no insight, and there is one that nobody has. */
+/** Whether an insight slot is free, and there is an unused insight. */
 function hasRoomForInsight({ XinDe, XingLev }: EntityCard): boolean {
   const open = placesForInsights().filter(({ star }) => XingLev >= star).length;
   return XinDe.length < open && GlobalRef.s_exSK.FreeNums > 0;
 }
 
-/** Whether a hero can wear skills. */
+/** Whether a hero can learn unique skills. */
 export function isOpenFor({ Star }: EntityCard): boolean {
   return GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ) && Star >= GlobalID.getVal(STARS);
 }

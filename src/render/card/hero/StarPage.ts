@@ -1,4 +1,7 @@
-/** Raises the hero by a star, for other heroes and goods. The most gifted heroes break their limits instead. */
+/**
+ * Raises the hero by a star, which costs other heroes and goods. SSS heroes break their limits
+ * instead.
+ */
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -42,8 +45,8 @@ export class StarPage extends HeroPage {
 
   private rule: StarRule | undefined;
   private readonly slots = new StarSlots(this.panel);
-  /** The hero for whom a star was asked last: that he can't have another one needs no excuse. */
-  private asked = 0;
+  /** The hero that was raised last. If it can't get another star, no message is needed. */
+  private lastRaised = 0;
 
   boxes() {
     return [this.view.boxStar, this.view.boxtupo, this.view.boxRise];
@@ -53,7 +56,7 @@ export class StarPage extends HeroPage {
     this.view.listCardStar.selectHandler = handler(this, this.choose);
   }
   override leave() {
-    this.asked = 0;
+    this.lastRaised = 0;
   }
 
   open(hero: EntityCard) {
@@ -62,7 +65,7 @@ export class StarPage extends HeroPage {
       GlobalRef.s_CardFlyInfo.openOn(hero);
       return this.view.boxRise;
     }
-    if (!this.rule && this.asked !== hero.OId) TipMsg.messageLocal(CANNOT_NOW);
+    if (!this.rule && this.lastRaised !== hero.OId) TipMsg.messageLocal(CANNOT_NOW);
     return this.rule && !this.rule.task.length ? this.view.boxStar : undefined;
   }
 
@@ -71,14 +74,14 @@ export class StarPage extends HeroPage {
     else if (this.view.boxStar.visible) this.drawBox(hero);
   }
 
-  // ---- what it takes ---------------------------------------------------------------------------------
+  // ---- cost ------------------------------------------------------------------------------------------
 
   override draw(hero: EntityCard) {
     const isSuperb = this.panel.CheckIsSSS(hero);
     this.view.subItem2.dataSource = isSuperb
       ? { icon: 'ui/hero/btn_tp.png', label: '突破' }
       : { icon: 'ui/hero/btn_shengxin.png', label: '升星' };
-    // One who is only shown can't be raised.
+    // Previews of heroes can't be raised.
     this.rule = isSuperb || !hero.OId ? undefined : starRule(hero.CardID);
     if (this.panel.m_Auto && !LayHeroChoose.getMe().isOpen) this.slots.begin(hero, this.rule);
     const isOwn = !hero.isTryUse && !isDeputy(hero);
@@ -87,7 +90,7 @@ export class StarPage extends HeroPage {
     RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isReady);
   }
 
-  /** The player has chosen. */
+  /** Takes the heroes that the player has chosen in `LayHeroChoose`. */
   UpdateHeroInfo(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]) {
     this.slots.take(counts, selection);
     const { card } = this.panel;
@@ -96,14 +99,14 @@ export class StarPage extends HeroPage {
 
   private choose(index: number) {
     if (index < 0) return;
-    // So that the next tap counts, too.
+    // Deselect, so that tapping the same slot again works.
     this.view.listCardStar.selectedIndex = -1;
     this.slots.choose(index, this.panel.currID);
   }
 
-  // ---- whether the player has it ---------------------------------------------------------------------
+  // ---- red dots --------------------------------------------------------------------------------------
 
-  /** Of the hero that is shown: whether his star only needs to be taken. */
+  /** Whether the shown hero can get its star now. */
   private isReady(hero: EntityCard): boolean {
     if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const { srcCost, resCost } = this.rule!;
@@ -111,7 +114,7 @@ export class StarPage extends HeroPage {
     return isOpen && this.slots.canFill(hero) && ownsAll([...srcCost, ...resCost]);
   }
 
-  /** Of any hero. */
+  /** The same for any hero. */
   override isWaiting(hero: EntityCard): boolean {
     if (this.panel.CheckIsSSS(hero) || isDeputy(hero)) return false;
     if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
@@ -151,7 +154,10 @@ export class StarPage extends HeroPage {
     labTipSkill.text = skills.map(({ baseInfo }) => baseInfo?.name).join('、');
   }
 
-  /** Some stars ask for other heroes and a leader who have grown; until then there is no button. */
+  /**
+   * Some stars require other strong heroes and a high leader level. Until then, the reason replaces
+   * the button.
+   */
   private drawGate() {
     const { btnUpStar, labtip } = this.view;
     const why = whyClosed(this.rule!);
@@ -172,14 +178,14 @@ export class StarPage extends HeroPage {
     this.slots.complete(hero.OId, handler(this, this.pay, [hero]));
   }
   private pay(hero: EntityCard) {
-    this.asked = hero.OId;
+    this.lastRaised = hero.OId;
     const request = { HeroOnlyId: hero.OId, ...this.slots.request };
     this.panel.send2svr('3.56', request, ({ dwRet, nParam1 }) => {
       if (dwRet === DONE) this.UpStarRet(hero, Number(nParam1));
     });
   }
 
-  /** He has it, whoever is shown by now; the server names the template that he was before. */
+  /** The player may look at another hero by now. `template` is the hero's previous template. */
   private UpStarRet({ OId }: EntityCard, template: number) {
     const card = CardUtils.getCard(OId);
     const tpl = starRule(template)?.starTpl;

@@ -1,4 +1,7 @@
-/** The heroes that a star costs, or a task on the way to it: each part of the cost is a slot, which the player fills. */
+/**
+ * The heroes that a star or one of its tasks costs. Each part of the cost is a slot, which the
+ * player fills.
+ */
 
 import type { Handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -13,26 +16,26 @@ import { type Chosen, type IStarUp, isStandIn, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum } from './starMaterial';
 
-/** The request, and its code for when heroes are missing. */
+/** The request, and its result code if heroes are missing. */
 const STAR_UP = '3.56';
 const LACKS_HEROES = 3;
 const GIVES_UP = 210046;
 
 interface StarSlot extends MaterialCost {
-  /** The heroes that it takes; 0 for any of the camp and star. */
+  /** Template id of the required hero; 0 for any hero of the camp and star. */
   template: number;
 }
 
 export class StarSlots {
   private all: StarSlot[] = [];
   private selection: readonly Chosen[] = [];
-  /** Some were chosen for the player, who hasn't agreed yet. */
+  /** Whether heroes were selected automatically and the player hasn't confirmed them yet. */
   private isProposal = false;
 
-  /** `owner` hears what the player has chosen, and passes it on to `take`. */
+  /** `owner` receives the player's selection and passes it to `take`. */
   constructor(private readonly owner: IStarUp) {}
 
-  /** Nothing is chosen but copies of heroes that have to be certain ones. */
+  /** Clears the selection, and fills the slots that require a certain hero. */
   begin(hero: EntityCard, costs: Pick<StarCosts, 'cost' | 'camp'> | undefined) {
     const chooser = LayHeroChoose.getMe();
     chooser.initData();
@@ -49,14 +52,17 @@ export class StarSlots {
     for (const slot of this.all) slot.curCount = counts[slot.index] ?? 0;
   }
 
-  /** Lets the player fill a slot. */
+  /** Opens the window in which the player fills a slot. */
   choose(index: number, hero: number) {
     const slot = this.all[index];
     this.isProposal = false;
     if (slot) LayHeroChoose.getMe().Open({ ...slot, hero }, this.owner);
   }
 
-  /** Goes on when all slots are full. What the player has left free is filled for him, and he is asked. */
+  /**
+   * Calls `goOn` when all slots are full. Fills empty ones automatically, and then asks the player
+   * to confirm.
+   */
   complete(hero: number, goOn: Handler<[]>) {
     if (!this.isFull) {
       for (const slot of this.all) {
@@ -69,7 +75,7 @@ export class StarSlots {
     else goOn.run();
   }
 
-  /** Whether the player has heroes enough; others than copies needn't be chosen yet. */
+  /** Whether the player has enough heroes. Slots that any hero can fill may still be empty. */
   canFill(hero: EntityCard): boolean {
     this.mark(hero);
     return this.all.every(({ template, tip, curCount, count }) =>
@@ -80,7 +86,7 @@ export class StarSlots {
     return this.all.every(({ curCount, count }) => curCount >= count);
   }
 
-  /** Data for a list of material cells. */
+  /** Data for a list of `MaterialCell`. */
   cells(hero: EntityCard): MaterialCost[] {
     this.mark(hero);
     return this.all.map((slot) => ({ ...slot, tip: slot.tip && slot.curCount < slot.count }));
@@ -95,7 +101,7 @@ export class StarSlots {
     }
   }
 
-  /** What the request says of those who were chosen. */
+  /** The part of the request that lists the selected heroes. */
   get request() {
     return starRequest(this.selection);
   }

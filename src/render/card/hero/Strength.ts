@@ -1,4 +1,4 @@
-/** How strong the hero is: the score below him, which also tells when it has risen. */
+/** The hero's power and attributes. Tells the player when the power has risen. */
 
 import { handler, mainTimer } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -8,10 +8,13 @@ import { TipsCPChange } from '../../tips/TipsCPChange';
 import { HeroPart } from './HeroPart';
 
 export class Strength extends HeroPart {
-  /** What was shown last, and of whom: only a rise of the same hero is one. */
+  /** Last shown power and its hero, because only a rise of the same hero counts. */
   private score = 0;
   private hero = 0;
-  /** Until then something else is shown that has made him stronger. */
+  /**
+   * Until then the display stays unchanged, so that the player first sees what has raised the
+   * power.
+   */
   private waitsUntil = 0;
 
   override build() {
@@ -33,7 +36,7 @@ export class Strength extends HeroPart {
     this.view.listAttrs.array = AttrKind.GetRoundAttr(attrs);
   }
 
-  /** First the cause, then the answer: a rise is told after so many ms. */
+  /** Delays the update by this many ms, so that the player first sees its cause. */
   wait(ms: number) {
     this.waitsUntil = mainTimer.now + ms;
     mainTimer.once(ms, this, this.drawAgain);
@@ -43,7 +46,7 @@ export class Strength extends HeroPart {
     if (card) this.draw(card);
   }
 
-  /** Another hero is about to be shown, or the same one anew. */
+  /** Forgets the last power before a hero is shown. */
   forget() {
     this.score = this.waitsUntil = 0;
   }

@@ -1,4 +1,7 @@
-/** Says on the tab for talents that the hero can have another one. The page itself is `MgrCardTalent`. */
+/**
+ * Shows a red dot on the talents tab if the hero can learn another one. The page itself is
+ * `MgrCardTalent`.
+ */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The buttons that lead from the hero to other features, and when each of them is there. */
+/** Buttons that lead from the hero to other features, and when they are visible. */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -15,9 +15,9 @@ import { LayHeroComment } from '../LayHeroComment';
 import { HeroPart } from './HeroPart';
 
 const NO_SKINS = 100140;
-/** Heroes of five stars can be taken apart again if they are gifted enough. */
+/** Heroes with five stars can be unbound if their quality is at least this. */
 const GROWN = 5;
-const GIFTED = 110;
+const MIN_QUALITY = 110;
 
 export class Ways extends HeroPart {
   override taps(): Taps<'hero'> {
@@ -39,7 +39,7 @@ export class Ways extends HeroPart {
   override draw(hero: EntityCard) {
     const { Star, GLev, Tpl } = hero;
     const view = this.view;
-    // One who is lent stays as he has come.
+    // Lent heroes can't be changed.
     const isOwn = !hero.isTryUse;
     view.btnPeiYang.visible = isOwn && GlobalRef.s_DragMgr.isThere;
     view.btnCampChange.visible = hero.isLeader();
@@ -50,7 +50,8 @@ export class Ways extends HeroPart {
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
     view.btnBack.visible = isOwn && (Star > GROWN || (Star === GROWN && GLev > 0));
     view.btnReborn.visible = isOwn && rebirthOf(hero.Data.record).length > 0;
-    view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
+    view.btnUnbind.visible =
+      Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= MIN_QUALITY;
 
     view.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(hero.ECardID);
     view.imgTipFeature.visible = GlobalRef.s_CardDisTip.ChkCardRD(hero);

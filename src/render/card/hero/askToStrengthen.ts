@@ -1,6 +1,6 @@
 /**
- * Before all that a hero wears is strengthened at one tap: says what goes for it, which may be all the copper there is. Who
- * ticks the line below isn't asked again.
+ * Confirms the cost before all equipment is strengthened with one tap, as it may take all copper.
+ * The player can choose not to be asked again.
  */
 
 import type { Handler } from '#engine';
@@ -17,7 +17,7 @@ const COSTS = 200398;
 
 export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handler) {
   const { cost, steps } = planned(pieces);
-  // Without a single step the server says why.
+  // Without an affordable step, the server's refusal tells the player why.
   if (!steps) return void strengthen.run();
   const price = thingsOf(cost).map(
     ({ baseInfo, dwCount }) => `${baseInfo.name} ${StrUtils.ShowCoinStr(dwCount)}`,
@@ -25,7 +25,10 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   askOnce('strengthenAll', LT(COSTS, [price.join('，'), steps]), strengthen);
 }
 
-/** The steps that the server will take: always for the piece that is furthest behind, as long as level and goods allow. */
+/**
+ * Predicts the server's steps: it always strengthens the piece with the lowest level, as long as
+ * level and goods allow.
+ */
 function planned(pieces: readonly EntityItem[]): { cost: Pair[]; steps: number } {
   const { SvrOpenDay, CoinRes } = GlobalData.data;
   const all = pieces.map(({ equipInfo, swlev }) => ({ slot: equipInfo!.index, level: swlev }));

@@ -1,4 +1,4 @@
-/** Which red dot stands on which tab of the hero panel. */
+/** Binds the red dots of the hero panel's tabs. */
 
 import { RedEm } from '#enmu/RedEm';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -10,7 +10,7 @@ export function bindDots(view: HeroView) {
   RedDotBinder.DBind(view.imgTipGem, RedEm.RedEm_Baoshi10);
   RedDotBinder.DBind(view.imgtipcube, RedEm.RedEm_Cube);
   RedDotBinder.DBind(view.imgTipTianFu, RedEm.RedEm_TianFu);
-  // The dice lie beside the talents.
+  // The dice are on the talents page.
   RedDotBinder.DBind(view.imgTipTianFu, RedEm.RedEm_JiXingGaoZhao);
   RedDotBinder.DBind(view.imgTipDeputy, RedEm.RedEm_Fujiang1);
   RedDotBinder.DBind(view.imgTipRealm, RedEm.RedEm_HeroJingJie);

@@ -27,7 +27,7 @@ loadTable('lingshi_cp', 'id,pos', '501,1');
 loadTable('lingshiqh_cp', '索引,强化等级,类型,强化属性', ...['1,3,1,2_7', '2,5,2,1_50|2_9']);
 loadTable('wuping_cp_utf8', '物品编号,类型', '501,29');
 
-/** A piece that gives 100 hit points; soul pieces give more with what was cast into them. */
+/** A piece that gives 100 hit points. Soul pieces also give a share of what was cast into them. */
 const piece = (suitID: number, more: object = {}) => ({
   equipInfo: {
     suitID,
@@ -41,7 +41,7 @@ const piece = (suitID: number, more: object = {}) => ({
   nparm: 0,
   ...more,
 });
-/** One that is strengthened, in a place of its own. */
+/** A strengthened piece in its own slot. */
 const strong = (index: number, lev: number) => ({
   ...piece(0, { szTpl: { lev, attr: [] } }),
   equipInfo: { ...piece(0).equipInfo, index },
@@ -62,35 +62,35 @@ function sums(list: { type: number; value: number }[]) {
 }
 
 test.each([
-  ['two of a suit', [piece(10), piece(10)], { [HP]: 200, [ATTACK]: 20 }],
-  ['one that has expired', [piece(10), piece(10, { endtime: 1 })], { [HP]: 100 }],
+  ['two pieces of a set', [piece(10), piece(10)], { [HP]: 200, [ATTACK]: 20 }],
+  ['an expired piece', [piece(10), piece(10, { endtime: 1 })], { [HP]: 100 }],
   [
-    'a soul that goes with three others',
+    'a soul piece that completes a set of three',
     [piece(10), piece(10), piece(10), soul(11)],
     { [HP]: 450, [ATTACK]: 63 },
   ],
   [
-    'a soul that goes with the higher of two',
+    'a soul piece that counts for the higher of two sets',
     [piece(10), piece(11), soul(10)],
     { [HP]: 350, [ATTACK]: 303 },
   ],
-  ['three that are strengthened', [0, 1, 2].map((slot) => strong(slot, 9)), { [HP]: 300 }],
+  ['three strengthened pieces', [0, 1, 2].map((slot) => strong(slot, 9)), { [HP]: 300 }],
   [
-    'four that are strengthened',
+    'four strengthened pieces',
     [0, 1, 2, 3].map((slot) => strong(slot, 6 + slot)),
     { [HP]: 400, [ATTACK]: 1000 },
   ],
-  ['souls alone', [soul(11), soul(11), soul(10), soul(11)], { [HP]: 600, [ATTACK]: 32 }],
-])('equipment gives what it should: %s', (_, pieces, expected) => {
+  ['only soul pieces', [soul(11), soul(11), soul(10), soul(11)], { [HP]: 600, [ATTACK]: 32 }],
+])('sums the attributes of equipment: %s', (_, pieces, expected) => {
   Object.assign(player.record!, { SvrSecs: 1000 });
   worn.push(...pieces);
   expect(sums(equipmentAttrs(HERO))).toEqual(expected);
 });
 
 test.each([
-  ['of his own camp', 2, 130],
+  ['of its own camp', 2, 130],
   ['of another camp', 3, 65],
-])('a treasure gives a hero %s what it should', (_, camp, hp) => {
+])('a treasure gives its full attributes only to a hero %s', (_, camp, hp) => {
   loadTable('lingbaobase_cp', '灵宝ID,灵宝类型,阵营绑定', '601,1,2');
   loadTable(
     'lingbaoqiqnghua_cp',
@@ -104,7 +104,7 @@ test.each([
   expect(given.reduce((sum, { value }) => sum + value, 0)).toBe(hp);
 });
 
-test('a gem gives more in a place that was enlarged', () => {
+test('a gem gives more in an expanded slot', () => {
   loadTable('gemattr_cp', '宝石ID,类型,属性', '701,1,2_100');
   loadTable('gemexpand_cp', '类型,扩容等级,扩容属性', '1,0,0', '1,1,2_2500');
   const given = (ExpandLev: number) =>
@@ -112,7 +112,7 @@ test('a gem gives more in a place that was enlarged', () => {
   expect([given(0), given(1)]).toEqual([{ [ATTACK]: 100 }, { [ATTACK]: 125 }]);
 });
 
-test('of a strengthened ornament only what strengthening raises counts, besides its base', () => {
+test('a strengthened ornament counts only its base and the attributes that strengthening raises', () => {
   const attr = {
     baseattr: { attrtype: HP, attrvalue: 10 },
     exattrs: [

@@ -1,4 +1,4 @@
-/** What all that a hero wears gives him together, for the pages that show it: his equipment, and his ornaments and cubes. */
+/** Total attributes of a hero's equipment, ornaments and cubes, for the pages that show them. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Items and resources that the development of heroes costs. */
+/** Items and resources that improving heroes costs. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { owned } from '#logic/data/owned';

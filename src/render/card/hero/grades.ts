@@ -1,4 +1,4 @@
-/** The grades of heroes: what each costs and brings, and the request for the next one. */
+/** The grades of heroes: cost and attributes of each, and the request for the next one. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
@@ -23,18 +23,18 @@ export function costsOf({ costWealth, costItem }: Grade) {
   return [...goodsIn(costItem).filter(isReal), ...goodsIn(costWealth)];
 }
 
-/** He has the stars for his next grade, and the player has the goods. */
+/** Whether the hero has the stars for the next grade, and the player the goods. */
 export function canRise(hero: EntityCard): boolean {
   const next = gradeAfter(hero);
   return !!next && hero.Star >= next.star && ownsAll(costsOf(next));
 }
 
-/** What the button for his next grade says: he may lack the stars for it. */
+/** Label of the upgrade button, which names the required stars if the hero lacks them. */
 export const riseLabel = ({ Star }: EntityCard, { star }: Grade): string =>
   Star < star ? LT(NEEDS_STARS, [star]) : LT(RISE);
 
-/** What the next grade brings in words: "生命：+160" as a name and a value. */
-export function gainsTold(grade: number): { name: string; value: string }[] {
+/** Attributes of a grade as text: "生命：+160" becomes a name and a value. */
+export function gainTexts(grade: number): { name: string; value: string }[] {
   const told = GetLB('herograde_cp').find(grade)?.updesc ?? '0';
   if (told === '0') return [];
   return told.split('|').map((entry) => {
@@ -43,8 +43,8 @@ export function gainsTold(grade: number): { name: string; value: string }[] {
   });
 }
 
-/** Asks the server to raise a hero, unless he lacks stars. */
-export function askForGrade(hero: EntityCard) {
+/** Requests the next grade. If the hero lacks stars, tells the player instead. */
+export function requestGrade(hero: EntityCard) {
   const next = gradeAfter(hero);
   if (next && hero.Star < next.star) {
     TipMsg.StrErr(GRADE_UP, LACKS_STARS, { nParam1: hero.GLev + 1, nParam2: next.star });

@@ -1,4 +1,4 @@
-/** What a hero would be with another star or grade. */
+/** Calculates a hero's attributes and skills with another star or grade. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -11,7 +11,7 @@ import { StrUtils } from '#utils/StrUtils';
 
 type Template = Row<'cards_cp'>;
 
-/** A bit for each task. */
+/** Bit mask with all tasks done. */
 const ALL_TASKS = -1;
 
 export interface Gain {
@@ -20,9 +20,12 @@ export interface Gain {
   next: number;
 }
 
-/** How a hero's base attributes, with all that he has got, rise from one template to the next. */
+/**
+ * Base attributes that rise from one template to the next, including the hero's equipment and
+ * bonuses.
+ */
 export function gainsOf(hero: EntityCard, from: Template, to: Template): Gain[] {
-  // His tasks for a star are all done when he gets it, and those for the next one aren't begun.
+  // When the hero gets a star, all its tasks are done, and those for the next star haven't begun.
   const before = AttrKind.AttrArrayToDic(attrsAs(hero, from, ALL_TASKS));
   const after = AttrKind.AttrArrayToDic(attrsAs(hero, to, 0));
   return AttrKind.s_BaseAttrKinds
@@ -30,7 +33,7 @@ export function gainsOf(hero: EntityCard, from: Template, to: Template): Gain[] 
     .filter(({ now, next }) => next > now);
 }
 
-/** Data for a cell that shows what an attribute gains. */
+/** Data for a cell with an attribute's increase. */
 export function gainCell(type: number, gain: number) {
   return {
     labName: AttrKind.GetAttrName(type),
@@ -44,7 +47,7 @@ function attrsAs(hero: EntityCard, template: Template, tasksDone: number): Attr[
   return AttrKind.GetRoundAttr(all);
 }
 
-/** The skills that are of a higher level in another template, as they are there. */
+/** Skills that have a higher level in the other template, with that level. */
 export function risingSkills(from: Template, to: Template): EntitySkill[] {
   const known = [from.skills, from.XSshow].flatMap(skillsIn);
   const before = new Map(known.map(([id, level]) => [id, level]));
@@ -61,7 +64,7 @@ export function skillOfGrade({ skills, showSkills }: Template, grade: number) {
   return learned && new EntitySkill(learned[0], learned[1]).readTbl();
 }
 
-/** "10131_3_0": a skill, its level, and the grade from which on it is there. */
+/** Parses "10131_3_0": skill id, level, and the grade that unlocks it. */
 function skillsIn(text: string): number[][] {
   return StrUtils.isEmpty(text) ? [] : StrUtils.GetNumArrParm2(text);
 }

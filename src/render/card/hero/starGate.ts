@@ -1,4 +1,4 @@
-/** Stars that are closed to the player until he has come far enough, with words for why. */
+/** Stars that stay locked until the player has progressed far enough, with the reason as text. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -8,7 +8,7 @@ import { LT } from '#utils/StrUtils';
 const TOO_FEW_GROWN = 200746;
 const LEADER_OPENS_AT = 200890;
 
-/** Nothing when the star only needs to be paid. */
+/** Returns the reason, or undefined if the star only has to be paid. */
 export function whyClosed({ starTpl }: StarRule): string | undefined {
   const level = CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
   const gate = gateOf(starTpl, level, (stars) => GlobalData.GetCardStarNum(stars));

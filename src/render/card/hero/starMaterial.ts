@@ -1,4 +1,4 @@
-/** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
+/** Checks whether the player can pay for a star before any heroes are selected, for red dots. */
 
 import { owned, ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -7,7 +7,7 @@ import { type CampCost, isSameByCamp, type StarCosts, standInsFor } from '#logic
 import { LayHeroChoose } from '../LayHeroChoose';
 import { poolOwned } from '../rise/pool';
 
-/** How many heroes and items could fill a cost. */
+/** Number of heroes and stand-in items that could fill a cost. */
 export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
   const chooser = LayHeroChoose.getMe();
   const heroes = EntityCardMgr.getMe().Cards.filter(
@@ -20,11 +20,14 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
   return heroes.length + standInsOwned(cost);
 }
 
-/** How many items the player has that stand in for such heroes. */
+/** Number of owned items that can stand in for such heroes. */
 export const standInsOwned = (cost: Pick<CampCost, 'camp' | 'star'>): number =>
   standInsFor(cost).reduce((sum, { id }) => sum + owned(id), 0);
 
-/** How many heroes are left to find for a star, or for a task on the way there. Only those who are free are counted. */
+/**
+ * Number of heroes missing for a star or one of its tasks. Counts only heroes that aren't needed
+ * elsewhere.
+ */
 export function heroesLacking(
   raised: EntityCard,
   { cost, camp }: Pick<StarCosts, 'cost' | 'camp'>,
@@ -43,7 +46,7 @@ export function heroesLacking(
   return { named, others };
 }
 
-/** Whether a hero could have his next star, or do a task on the way there. */
+/** Whether the player can pay for a hero's next star, or for one of its tasks. */
 export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
   const { srcCost, resCost, pool } = costs;
   const { named, others } = heroesLacking(raised, costs);

@@ -1,4 +1,6 @@
-/** The tabs at the bottom of the hero panel. Behind all but the first are other features, which lay their pages into it. */
+/**
+ * The tabs at the bottom of the hero panel. Except for the first, other features provide the pages.
+ */
 
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
@@ -7,21 +9,21 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { HeroFeature } from './HeroFeature';
 
-/** The value with the stars that a hero needs for talents. */
+/** Id of the global value with the stars that a hero needs for talents. */
 const TALENT_STARS = 1142;
 
 interface HeroTab {
-  /** The view's box for the page. */
+  /** The panel's box for the page. */
   box: 'boxBase' | 'boxFate' | 'boxGem' | 'boxCube' | 'boxBeast' | 'boxDeputy';
-  /** What must be open, see the table "gongneng_cp"; 0 for nothing. */
+  /** The function that must be unlocked, see the table "gongneng_cp"; 0 for none. */
   feature: number;
-  /** The value with the stars that the hero needs. */
+  /** Id of the global value with the stars that the hero needs. */
   stars?: number;
-  /** Nothing where the panel itself has all that is shown. */
+  /** Omitted if the panel itself draws the page. */
   page?: () => HeroFeature;
 }
 
-/** By the tags that they have in the scene. */
+/** By the tabs' names in the scene. */
 export const tabs: Readonly<Record<string, HeroTab>> = {
   item0: { box: 'boxBase', feature: 0 },
   item3: {

@@ -1,4 +1,7 @@
-/** Fills the piece `HeroTitle` of a page: whom it is about, and the ways to his neighbours, which the panel answers. */
+/**
+ * Fills the piece `HeroTitle`: the hero's name and quality, and the buttons to the previous and the
+ * next hero.
+ */
 
 import { classOf } from '#classes';
 import { CardCampType } from '#enmu/card';

@@ -1,4 +1,4 @@
-/** Raises the level of the realm. */
+/** Raises the player's realm by a level. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';

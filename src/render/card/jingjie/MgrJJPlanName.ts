@@ -1,4 +1,4 @@
-/** The player names the page of the realm that is shown. */
+/** Renames the shown page of the realm. */
 
 import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -8,8 +8,8 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** The value with the most characters that a name may have. */
-const MOST = 982;
+/** Id of the global value with the maximum length of a name. */
+const MAX_LENGTH = 982;
 const NO_NAME = 200274;
 const SAME_NAME = 210008;
 const TOO_LONG = 200273;
@@ -42,7 +42,7 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
     const { text } = this.uiView!.textName;
     if (!text) TipMsg.messageLocal(NO_NAME);
     else if (text === this.now) TipMsg.messageLocal(SAME_NAME);
-    else if ([...text].length > parseInt(GlobalID.getStrVal(MOST), 10)) {
+    else if ([...text].length > parseInt(GlobalID.getStrVal(MAX_LENGTH), 10)) {
       TipMsg.messageLocal(TOO_LONG);
     } else {
       const checked = handler(this, this.checked);

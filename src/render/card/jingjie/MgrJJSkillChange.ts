@@ -1,4 +1,4 @@
-/** The player chooses which of its two forms a skill of the realm has. */
+/** Lets the player choose between the two variants of a realm skill. */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Spends points of the realm on a talent, or takes them back. */
+/** Spends points of the realm on a talent, or refunds them. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
@@ -7,8 +7,8 @@ import type { Talent } from '#logic/entity/realm';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 
-/** Where the button that lowers it stands beside the other. */
-const ASIDE = -130;
+/** Position of the refund button when both buttons are visible, from the centre in px. */
+const LEFT_OF_CENTRE = -130;
 
 export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
   override leavesOthers = true;
@@ -63,7 +63,7 @@ export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
       lay.toNum.text = shown({ type, value: next.attrP[0]!.attrvalue });
       lay.labelCount.text = `${realm.getLeftPoint()}/${next.xh}`;
     }
-    lay.btnDown.centerX = next ? ASIDE : 0;
+    lay.btnDown.centerX = next ? LEFT_OF_CENTRE : 0;
     lay.btnDown.disabled = !level;
   }
 }

@@ -1,4 +1,7 @@
-/** The realm: keeps what the server tells of its level and pages, and shows a page for a hero. */
+/**
+ * The realm. Stores its level and pages as the server sends them, and shows the page that a hero
+ * uses.
+ */
 
 import { handler, mainTimer, type Node, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -41,13 +44,13 @@ const POINTS_MISSING = 102281;
 const SURE_TO_RESET = 102282;
 const RULES = 102296;
 
-/** Names of the pages stay on the player's device. */
+/** The player's names for the pages are only stored on this device. */
 const nameKey = (page: number) => `jingJiePN${GlobalData.data.Only64ID}${page}`;
 
-/** How far the tip keeps off the lantern that it explains, and where its point lies. */
-const ABOVE = 146;
-const BELOW = 100;
-const POINT = { x: 52, above: -1, below: 91 };
+/** Vertical offsets of the tip above and below its lantern, and of the arrow, in px. */
+const TIP_ABOVE = 146;
+const TIP_BELOW = 100;
+const ARROW = { x: 52, above: -1, below: 91 };
 
 export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   override readonly opensWith = FunctionID.FID_JingJie;
@@ -55,10 +58,16 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
 
   private m_Card: EntityCard | undefined;
   private _sysData: pbBoundaryDataSync | undefined;
-  /** The page that is shown, and the one that the player has picked: that is shown for other heroes, too. */
+  /**
+   * The shown page, and the one that the player has selected. A selection also applies when another
+   * hero is shown.
+   */
   private _planIndex = 1;
   private _clickedIndex = 0;
-  /** What each page gives; asked for every hero, so it is worked out once a change. */
+  /**
+   * Cache of the attributes by page, because they are requested for every hero. Cleared when the
+   * data changes.
+   */
   private readonly attrs = new Map<number, Attr[]>();
 
   constructor() {
@@ -95,7 +104,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.checkPage();
   }
 
-  // ---- questions -------------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------------
 
   get view() {
     return this.uiView;
@@ -118,12 +127,12 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   private get floors(): Floor[] {
     return floorsOf(this.page ?? {});
   }
-  /** As they are on the shown page by now. */
+  /** The talent with its present level on the shown page. */
   talentOf(talent: number): Talent | undefined {
     return this.floors.flatMap(({ tfs }) => tfs).find(({ id }) => id === talent);
   }
 
-  /** What the next level costs; nothing at the highest. */
+  /** Cost of the next level; undefined at the highest level. */
   getNextJJXH() {
     const line = BagUpgradeDefine.JingJie;
     const step = TblUpgradeMgr.getMe().findTblUpgrade(line, this.level + 1, 0);
@@ -150,7 +159,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     RedDotBinder.STip(this, RedEm.RedEm_HeroJingJie, this.needShowRedP(hero));
   }
 
-  // ---- what it gives ---------------------------------------------------------------------------------
+  // ---- attributes ------------------------------------------------------------------------------------
 
   getAttr(data: pbBoundaryDataSync | undefined, page: number): Attr[] {
     const own = this.getPlanData(data, page);
@@ -163,7 +172,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.attrs.set(worn, known);
     return known;
   }
-  /** Pages of others come without numbers, in their order. */
+  /** Pages of other players come without ids, in their order. */
   getAttrByDisplay(
     { BoundaryScheme: worn = 0 }: { BoundaryScheme?: number },
     viewed?: { displayInfo?: stDisplayInfo | null },
@@ -173,7 +182,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     return page ? realmAttrs(data!.lev, page) : [];
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   Open(hero: EntityCard | undefined) {
     this.m_Card = hero;
@@ -258,7 +267,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     if (row) lay.jjdText.text = `${this.getLeftPoint()}/${row.fan}`;
   }
 
-  /** Explains a talent that can't be learned yet, beside its lantern. */
+  /** Explains a talent that can't be learned yet, next to its lantern. */
   showTfTip(cell: Node, isAbove: boolean, { lvs, level }: Talent) {
     const { tfTipBg, zhao, tfIcon, labAtr, htmlDesc } = this.uiView!;
     const row = lvs[Math.max(0, level - 1)]!;
@@ -266,8 +275,8 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     if (!attr) return;
     const at = tfTipBg.parent!.globalToLocal(cell.localToGlobal({ x: 0, y: 0 }));
     const left = Math.min(Math.max(10, at.x - 160), 750 - tfTipBg.width - 20);
-    tfTipBg.pos(left, at.y + (isAbove ? -ABOVE : BELOW));
-    zhao.pos(at.x + POINT.x, at.y + (isAbove ? POINT.above : POINT.below));
+    tfTipBg.pos(left, at.y + (isAbove ? -TIP_ABOVE : TIP_BELOW));
+    zhao.pos(at.x + ARROW.x, at.y + (isAbove ? ARROW.above : ARROW.below));
     zhao.rotation = isAbove ? 180 : 0;
     tfTipBg.visible = zhao.visible = true;
     tfIcon.skin = `ui/jingjie/${row.icon}.png`;
@@ -280,7 +289,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     tfTipBg.visible = zhao.visible = false;
   }
 
-  // ---- what is asked of the server -------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   private ask(opttype: number, more: { nPage?: number; parm1?: number; parm2?: number } = {}) {
     this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });
@@ -294,7 +303,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   tfLvDown(talent: number) {
     this.ask(RealmAct.LOWER, { nPage: this._planIndex, parm1: talent });
   }
-  /** To the slot's other skill. */
+  /** Switches to the slot's other skill. */
   skillChange({ id, selectIndex }: SkillSlot) {
     this.ask(RealmAct.CHANGE_SKILL, {
       nPage: this._planIndex,

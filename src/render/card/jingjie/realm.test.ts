@@ -6,7 +6,7 @@ import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
 import { find, read, tap, until } from '../../../../tests/player';
 
-test('a player raises the realm, lights a lantern, and his leader wears the page', async () => {
+test('a player levels up the realm and learns a talent, and the leader uses the page', async () => {
   const ann = await play({ level: 60, goods: '480002_500' });
   const leader = () => CardUtils.getCard(heroes(ann).all[0]!.cardonlyid)!;
   classOf('MgrHeroLay').getMe().ShowCardLay(leader());

@@ -1,4 +1,7 @@
-/** Moves the values of an ornament up or down. Each flower on the water answers for one of its attributes. */
+/**
+ * Identifies an ornament, which raises or lowers its attributes. Each flower on the water stands
+ * for one attribute.
+ */
 
 import { handler, mainTimer, Tween } from '#engine';
 import { identifyCost, Kind, OrnamentWork, ornamentRow, TEN } from '#logic/entity/ornaments';
@@ -21,9 +24,9 @@ const POP_MS = 200;
 const FADE_MS = 500;
 
 export class Identifying extends OrnamentPage {
-  /** Whether the player is asked before a result is lost that he hasn't kept. */
-  asks = true;
-  /** The flowers that have told of great luck, by the ornament. */
+  /** Whether to ask before an unsaved result is overwritten. */
+  confirms = true;
+  /** Flowers with a critical result, by ornament id. */
   private readonly lucky = new Map<number, readonly number[]>();
 
   override build() {
@@ -37,7 +40,7 @@ export class Identifying extends OrnamentPage {
     return this.pool.ornament.unsavejd;
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   draw() {
     const { Anilist, JDbaselist, JDsjlist, saveTip } = this.view;
@@ -68,7 +71,7 @@ export class Identifying extends OrnamentPage {
     boxCost7.showPrice(id, cnt);
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   taps(): Taps<'lingshiduanza'> {
     return {
@@ -80,7 +83,7 @@ export class Identifying extends OrnamentPage {
   private identify() {
     if (this.view.checkJD.selected) {
       if (!this.pool.tens.leadToIdentified()) this.pool.pay(OrnamentWork.identifyTen);
-    } else if (this.changes && this.asks) {
+    } else if (this.changes && this.confirms) {
       LayTipCost.getMe().open({
         desc: cStr(LT(OVERWRITES), '#151515', 24),
         tipDesc: LT(NOT_AGAIN),
@@ -103,7 +106,7 @@ export class Identifying extends OrnamentPage {
     mainTimer.callLater(this, this.open);
   }
 
-  /** The flowers answer one after another, and each brings the change of its row. */
+  /** Reveals the results one after the other, each with the change of its attribute. */
   private open() {
     const { Anilist, JDbaselist, JDsjlist } = this.view;
     const rows = [...JDbaselist.cells, ...JDsjlist.cells];
@@ -123,7 +126,7 @@ export class Identifying extends OrnamentPage {
   }
 }
 
-/** By how much the base attribute and the others would change; empty when nothing waits. */
+/** Changes of the base attribute and the others. Empty without an unsaved result. */
 function gainsIn(changes: pbLSAttr | null): number[] {
   if (!changes?.baseattr) return [];
   return [changes.baseattr, ...changes.exattrs].map(({ attrvalue }) => attrvalue);

@@ -1,4 +1,7 @@
-/** Lets the player choose how many charms of a kind go into the next try to strengthen an ornament. */
+/**
+ * Lets the player choose how many charms of a type to use for the next attempt to strengthen an
+ * ornament.
+ */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,33 +13,36 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** One keeps the level when a try fails, another kind raises the chance. */
+/** A charm that keeps the level if an attempt fails, or one that raises the chance. */
 export interface Charm {
   id: number;
-  /** How many may go into one try. */
+  /** Maximum number per attempt. */
   most: number;
-  /** Stands below the place as long as none is chosen. */
+  /** Label of the empty slot. */
   none: string;
 }
 
 const FULL = 200324;
-/** So many of a kind are shown. */
-const MOST = 10;
+/** Maximum number of charms shown. */
+const MAX_SHOWN = 10;
 
 export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   override leavesOthers = true;
 
   private charm!: Charm;
-  /** For each charm of a kind that the player has, whether it is chosen. */
+  /** Selection state of each charm, by item id. */
   private readonly chosen = new Map<number, boolean[]>();
-  /** How many the player has left of a kind from which he has put some back: no more go into the next tries, either. */
-  private readonly wanted = new Map<number, number>();
+  /**
+   * Upper limits by item id, set when the player deselects charms. They also apply to the next
+   * attempts.
+   */
+  private readonly limits = new Map<number, number>();
 
   constructor() {
     super(view('lingShiSelectFu'));
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- selection -------------------------------------------------------------------------------------
 
   Open(charm: Charm) {
     this.charm = charm;
@@ -46,7 +52,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   getSelectCount(id: number): number {
     return this.chosen.get(id)?.filter(Boolean).length ?? 0;
   }
-  /** The heap in the bag, once for each charm. */
+  /** The id of the stack in the bag, repeated for each selected charm. */
   getSelectItems(id: number): OnlyId[] {
     const heap = GlobalData.data.GetBag.getItemByBaseId(id);
     return heap ? Array(this.getSelectCount(id)).fill(heap.i64Id) : [];
@@ -55,11 +61,14 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     return this.getSelectCount(this.charm.id) >= this.charm.most;
   }
 
-  /** Chooses so many of each kind, as far as there are any and he wants them. */
+  /**
+   * Selects up to this many charms of each type, as far as the player has them and hasn't set a
+   * lower limit.
+   */
   NorSelected(charms: readonly IdCount[]) {
     this.chosen.clear();
     for (const { id, cnt } of charms) {
-      const most = Math.min(cnt, this.wanted.get(id) ?? cnt);
+      const most = Math.min(cnt, this.limits.get(id) ?? cnt);
       this.chosen.set(
         id,
         listOf(id).map((_, at) => at < most),
@@ -68,10 +77,10 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   }
   forget() {
     this.chosen.clear();
-    this.wanted.clear();
+    this.limits.clear();
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.listItems.selectHandler = handler(this, this.choose);
@@ -85,8 +94,8 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   override Closed() {
     const { id } = this.charm;
     const hasPutBack = this.chosen.get(id)!.includes(false) && !this.isFull();
-    if (hasPutBack) this.wanted.set(id, this.getSelectCount(id));
-    else this.wanted.delete(id);
+    if (hasPutBack) this.limits.set(id, this.getSelectCount(id));
+    else this.limits.delete(id);
     GlobalRef.s_Lingshiop.LSQH(false);
   }
 
@@ -127,4 +136,4 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
 }
 
 const listOf = (id: number): boolean[] =>
-  Array(Math.min(MOST, GlobalData.data.GetBag.GetItemCnt(id))).fill(false);
+  Array(Math.min(MAX_SHOWN, GlobalData.data.GetBag.GetItemCnt(id))).fill(false);

@@ -1,4 +1,7 @@
-/** Ten results of identifying an ornament: the player keeps any of them, and their changes add up. */
+/**
+ * Ten results of identifying an ornament. The player can keep several of them, and their changes
+ * add up.
+ */
 
 import { Kind, OrnamentWork } from '#logic/entity/ornaments';
 import type { pbLSAttr, stBaseAttrInfo } from '#netData';
@@ -33,7 +36,7 @@ export class LayLingshiJD extends TenChoice<'LingshiJD'> {
     }));
   }
 
-  /** The base attribute, and by how much these results would change it together. */
+  /** The base attribute with the total change of these results. */
   private baseWith(results: readonly pbLSAttr[]) {
     const attr = this.ten.ornament.attr!.baseattr!;
     const changes = results.map(({ baseattr }) => baseattr);
@@ -53,7 +56,7 @@ export class LayLingshiJD extends TenChoice<'LingshiJD'> {
   }
 }
 
-/** A change counts for the kind of attribute that it was meant for. */
+/** Sums only changes that are meant for this type of attribute. */
 function sumOf(
   changes: readonly (stBaseAttrInfo | null | undefined)[],
   { attrtype }: stBaseAttrInfo,

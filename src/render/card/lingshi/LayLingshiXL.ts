@@ -1,4 +1,4 @@
-/** Ten sets of attributes that refining an ornament has brought: the player keeps one of them, or none. */
+/** Ten results of refining an ornament, of which the player keeps one or none. */
 
 import { mainTimer, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -7,12 +7,12 @@ import { view } from '#views';
 import { fourLines, ornamentLine } from './ornamentLine';
 import { type Ten, TenChoice } from './TenChoice';
 
-/** New results come one after another, and the list goes along; in ms. */
-const FIRST_MS = 350;
-const EACH_MS = 450;
-const COME_MS = 50;
+/** New results appear one after the other, and the list scrolls along. Times in ms. */
+const INITIAL_DELAY_MS = 350;
+const ROW_DELAY_MS = 450;
+const FADE_IN_MS = 50;
 const SCROLL_MS = 200;
-const BACK_MS = 300;
+const SCROLL_BACK_MS = 300;
 
 export class LayLingshiXL extends TenChoice<'LingshiXL'> {
   private isNew = false;
@@ -31,7 +31,7 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     this.stopReveal();
     if (!this.isNew) return;
     for (const row of this.rows) row.alpha = 0;
-    mainTimer.once(FIRST_MS, this, this.reveal, [0]);
+    mainTimer.once(INITIAL_DELAY_MS, this, this.reveal, [0]);
   }
   override Closed() {
     super.Closed();
@@ -43,13 +43,13 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     const row = this.rows[at];
     Tween.completeAll(scrollBar);
     if (!row?.visible) {
-      Tween.to(scrollBar, { value: 0 }, BACK_MS);
+      Tween.to(scrollBar, { value: 0 }, SCROLL_BACK_MS);
       return;
     }
     const hidden = row.y + row.height - height;
     if (hidden > 0) Tween.to(scrollBar, { value: hidden }, SCROLL_MS);
-    Tween.to(row, { alpha: 1 }, COME_MS);
-    mainTimer.once(EACH_MS, this, this.reveal, [at + 1]);
+    Tween.to(row, { alpha: 1 }, FADE_IN_MS);
+    mainTimer.once(ROW_DELAY_MS, this, this.reveal, [at + 1]);
   }
   private stopReveal() {
     mainTimer.clear(this, this.reveal);
@@ -71,7 +71,7 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     });
   }
 
-  /** Those with the most attributes first. */
+  /** Results with the most attributes first. */
   protected choices() {
     const all = this.ten.results.map(({ exattrs }, at) => ({
       at,

@@ -1,4 +1,7 @@
-/** Charms of one kind that go into the next try to strengthen an ornament. A tap leads to their choice or, without any, to their tip. */
+/**
+ * The charms selected for the next attempt to strengthen an ornament. A tap opens the selection, or
+ * the item's details if the player has none.
+ */
 
 import { Box } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';

@@ -1,4 +1,4 @@
-/** One of the two ornaments between which a level moves; empty until it is chosen. */
+/** One of the two ornaments of a level transfer, empty until it is selected. */
 
 import { Box } from '#engine';
 import { makeItem } from '#logic/entity/ItemTool';

@@ -1,4 +1,4 @@
-/** Makes an ornament from a drawing, which names it in the table of exchanges. */
+/** Crafts an ornament from a blueprint. The recipe is a row of the table for exchanges. */
 
 import type { Results } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';

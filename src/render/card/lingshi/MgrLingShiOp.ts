@@ -1,6 +1,6 @@
 /**
- * A pool in the moonlight, in which one ornament is worked on: refined, identified, strengthened and upgraded. Here it is
- * opened, and hears of the server; each page has a module of its own.
+ * The window in which an ornament is refined, identified, strengthened and upgraded: a moonlit
+ * pool. This manager opens it and handles the server's messages; each page has its own module.
  */
 
 import { Ease, handler, Tween } from '#engine';
@@ -35,11 +35,11 @@ const RULES = [200390, 200393, 200391, 200392];
 const UPGRADE = 100488;
 const IS_BEST = 201141;
 const LACKS = 100830;
-/** From this quality on there is no upgrade. */
-const RED = 4;
+/** Ornaments of at least this quality can't be upgraded. */
+const MAX_QUALITY = 4;
 const CHANGED = 1;
 
-/** The jewel sinks into the water so far, and comes up again. */
+/** The jewel dips into the water by this many px. */
 const DIP = 30;
 const DIP_MS = 400;
 
@@ -60,7 +60,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   private readonly patience = new Patience();
 
   m_Data: OrnamentEntry | undefined;
-  /** The ornament as the server last told of it. */
+  /** The ornament with the server's latest data. */
   ornament!: CardLingShi;
 
   constructor() {
@@ -74,7 +74,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
       '3.158': ({ optype, itms }) => optype === CHANGED && itms.forEach(this.changed, this),
       itemCmdUpdateBagItem: () => this.isOpen && this.draw(),
       GoResetLogin: () => {
-        this.refining.asks = this.identifying.asks = true;
+        this.refining.confirms = this.identifying.confirms = true;
       },
     };
   }
@@ -82,7 +82,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     return [this.tens, ...this.pages];
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- interface for other features ------------------------------------------------------------------
 
   open(entry: OrnamentEntry) {
     const { info } = entry;
@@ -92,24 +92,27 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     else this.TurnOn();
   }
 
-  /** Only then the next level gives more: attributes go by the highest that it ever had. */
+  /**
+   * Whether the next level would improve the ornament. Attributes depend on the highest level it
+   * ever had.
+   */
   get levSameToMax(): boolean {
     const { ornament } = this;
     return !!ornament && ornament.intenlv === ornament.MaxIntenLv;
   }
-  /** The player no longer wants to be asked before results are lost. */
+  /** Stops asking before unsaved results are overwritten. */
   changexl() {
-    this.refining.asks = false;
+    this.refining.confirms = false;
   }
   changejd() {
-    this.identifying.asks = false;
+    this.identifying.confirms = false;
   }
-  /** Draws the page of strengthening; with `reselect` the usual charms are chosen again. */
+  /** Redraws the strengthening page. `reselect` also selects the default charms again. */
   LSQH(reselect = true) {
     if (this.isOpen) this.strengthening.show(reselect);
   }
 
-  /** Who wears it. */
+  /** The hero that wears the ornament. */
   get hero(): EntityCard | undefined {
     return CardUtils.getCard(this.m_Data!.cardonlyid ?? 0);
   }
@@ -119,7 +122,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     this.send2svr('3.168', { optype, cardoid: this.m_Data!.cardonlyid ?? 0, lsoid, ...more });
   }
 
-  /** The same for work that costs something. */
+  /** Like `ask`, for work that costs something: drops repeated taps. */
   pay(work: OrnamentWork, more: Partial<pbLSOp> = {}) {
     if (this.patience.ask()) this.ask(work, more);
   }
@@ -149,7 +152,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   draw() {
     const { tabStrong, tip1, tip4, boxxl, boxjd, boxqh, boxsj, imgJewel, labName } = this.uiView!;
     const { baseInfo } = this.ornament.data;
-    if (this.tab === Tab.upgrade && baseInfo!.quality >= RED) {
+    if (this.tab === Tab.upgrade && baseInfo!.quality >= MAX_QUALITY) {
       tabStrong.selectedIndex = Tab.refine;
       TipMsg.messageLocal(IS_BEST);
       return;
@@ -178,7 +181,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     Tween.from(imgJewel, { y: imgJewel.y + DIP }, DIP_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- messages --------------------------------------------------------------------------------------
 
   private changed(ls: pbLSEquip) {
     this.tens.changed(ls);
@@ -187,7 +190,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     Object.assign(this.m_Data!, { info: this.ornament, infos: this.ornament.data });
   }
 
-  /** The ornament has been told before. */
+  /** The new state of the ornament has arrived in an earlier message. */
   private answered(answer: pbLSOpRet) {
     const { query, thecode, lackitemid } = answer;
     const work = query!.optype as OrnamentWork;

@@ -1,4 +1,4 @@
-/** Moves the level of one ornament to another one, which the player chooses from his bag. */
+/** Transfers the level of an ornament to another one from the bag. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -31,7 +31,7 @@ export class MgrLingShiTrans extends TipsCmn<Views['lingShiZhuanYi'], OrnamentEn
     super.open(source);
   }
 
-  /** The player has chosen the ornament that gets the level. */
+  /** Sets the ornament that receives the level. */
   setSelectItem(target: OrnamentEntry['info']) {
     this.target = target;
     this.Draw();

@@ -1,4 +1,4 @@
-/** A page of the pool in which ornaments are worked on: each has its own module. */
+/** Base of the pages of the ornament window. */
 
 import type { OrnamentWork } from '#logic/entity/ornaments';
 import type { pbLSOpRet } from '#netData';
@@ -19,13 +19,13 @@ export abstract class OrnamentPage {
     return this.pool.uiView!;
   }
 
-  /** Once, when the view was made. */
+  /** Called once when the view has been created. */
   build() {}
-  /** The page was opened, or something has changed. */
+  /** Called when the page opens or something has changed. */
   abstract draw(): void;
   abstract taps(): Taps<'lingshiduanza'>;
-  /** The server has done what was asked, or says why not. */
+  /** Called when the server has answered a request, also if it refused. */
   answered(_work: OrnamentWork, _answer: pbLSOpRet) {}
-  /** The pool closes, or another ornament comes. */
+  /** Called when the window closes or another ornament is shown. */
   leave() {}
 }

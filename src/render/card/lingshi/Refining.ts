@@ -1,4 +1,7 @@
-/** Draws the further attributes of an ornament anew. The player may hold one of them, with practice two. */
+/**
+ * Refines an ornament, which rerolls its extra attributes. The player can lock one of them, and two
+ * after enough rolls.
+ */
 
 import { handler, mainTimer, Tween } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -17,31 +20,31 @@ const ONCE = 201143;
 const TEN_TIMES = 201144;
 const TOO_MANY = 200751;
 const NOT_AGAIN = 200956;
-/** From when on two attributes may be held. */
+/** Texts about the number of rolls that allow locking two attributes. */
 const TWO_SOON = 210413;
 const TWO_NOW = 210414;
 const OVERWRITES = 200380;
 const OF_REFINING = 2;
 const NOTHING = -1;
 
-/** New rows turn over one after another. */
-const EACH_MS = 60;
-const TURN_MS = 220;
+/** New rows flip over one after the other. Times in ms. */
+const ROW_DELAY_MS = 60;
+const FLIP_MS = 220;
 
 export class Refining extends OrnamentPage {
-  /** Whether the player is asked before a result is lost that he hasn't kept. */
-  asks = true;
-  /** The places of the attributes that are held, the first one first. */
-  private held: number[] = [];
+  /** Whether to ask before an unsaved result is overwritten. */
+  confirms = true;
+  /** Indices of the locked attributes, in the order of locking. */
+  private locked: number[] = [];
 
   override build() {
     const { listxlOld, checkXL } = this.view;
-    listxlOld.selectHandler = handler(this, this.hold);
+    listxlOld.selectHandler = handler(this, this.toggleLock);
     checkXL.on('change', this, this.drawCost);
   }
 
   override leave() {
-    this.held = [];
+    this.locked = [];
     if (this.pool.uiView) this.view.checkXL.selected = false;
   }
 
@@ -52,13 +55,13 @@ export class Refining extends OrnamentPage {
     return this.pool.ornament.unsavexl?.exattrs ?? [];
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   draw() {
     const { listxlOld, listxlNew, xiTwoLastNum, tipSave } = this.view;
     const { baseid, XLCount } = this.pool.ornament;
     const { star } = ornamentRow(baseid)!;
-    const isHeld = (at: number) => this.held.includes(at);
+    const isHeld = (at: number) => this.locked.includes(at);
     const rows = (attrs: readonly stBaseAttrInfo[], isLit: (at: number) => boolean) =>
       fourLines(attrs, (attr) => ornamentLine(attr, star)).map((line, at) => ({
         ...line,
@@ -77,26 +80,26 @@ export class Refining extends OrnamentPage {
   private drawCost() {
     const { boxCost5, checkXL, BtnXL } = this.view;
     const isTen = checkXL.selected;
-    const { id, cnt } = refineCost(this.pool.ornament, this.held.length, isTen ? TEN : 1);
+    const { id, cnt } = refineCost(this.pool.ornament, this.locked.length, isTen ? TEN : 1);
     boxCost5.showPrice(id, cnt);
     BtnXL.label = LT(isTen ? TEN_TIMES : ONCE);
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
-  /** Of too many the one that was held last is let go. */
-  private hold(at: number) {
+  /** If too many are locked, unlocks the latest one. */
+  private toggleLock(at: number) {
     if (at < 0) return;
     this.view.listxlOld.selectedIndex = NOTHING;
     if (!this.further[at]?.attrtype) return;
     const most = mostHeld(this.pool.ornament.XLCount);
-    if (this.held.includes(at)) this.held = this.held.filter((one) => one !== at);
+    if (this.locked.includes(at)) this.locked = this.locked.filter((one) => one !== at);
     else {
-      if (this.held.length >= most) {
+      if (this.locked.length >= most) {
         TipMsg.messageLocal(TOO_MANY, [most]);
-        this.held.pop();
+        this.locked.pop();
       }
-      this.held.push(at);
+      this.locked.push(at);
     }
     this.draw();
   }
@@ -108,7 +111,7 @@ export class Refining extends OrnamentPage {
   private refine() {
     if (this.view.checkXL.selected) {
       if (!this.pool.tens.leadToRefined()) this.send(OrnamentWork.refineTen);
-    } else if (this.drawn.length && this.asks) {
+    } else if (this.drawn.length && this.confirms) {
       LayTipCost.getMe().open({
         desc: cStr(LT(OVERWRITES), '#151515', 24),
         tipDesc: LT(NOT_AGAIN),
@@ -122,25 +125,25 @@ export class Refining extends OrnamentPage {
     setButtonCD(this.view.BtnXL);
   }
   private send(work: OrnamentWork) {
-    const [parm = NOTHING, parm1] = [...this.held].sort((a, b) => a - b);
+    const [parm = NOTHING, parm1] = [...this.locked].sort((a, b) => a - b);
     this.pool.pay(work, { parm, ...(parm1 && { parm1 }) });
   }
 
   private keep() {
     this.pool.ask(OrnamentWork.keepRefined);
-    this.held = [];
+    this.locked = [];
     this.draw();
   }
 
   override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {
     if (thecode || work !== OrnamentWork.refine) return;
     this.pool.wash();
-    mainTimer.callLater(this, this.turnOver);
+    mainTimer.callLater(this, this.flipRows);
   }
-  private turnOver() {
+  private flipRows() {
     for (const [at, cell] of this.view.listxlNew.cells.entries()) {
       Tween.completeAll(cell);
-      Tween.from(cell, { alpha: 0, scaleY: 0 }, TURN_MS, { delay: at * EACH_MS });
+      Tween.from(cell, { alpha: 0, scaleY: 0 }, FLIP_MS, { delay: at * ROW_DELAY_MS });
     }
   }
 }

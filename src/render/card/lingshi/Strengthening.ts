@@ -1,6 +1,7 @@
 /**
- * Strengthens an ornament. Each level lights a lotus lamp, and from the tenth on they turn to gold. Most levels ask for
- * material; where one asks for none, charms help: they raise the chance, and keep the level when it fails.
+ * Strengthens an ornament. Each level lights a lotus lamp; from level ten on, they turn golden.
+ * Most levels cost material. The others take charms, which raise the chance or keep the level if
+ * the attempt fails.
  */
 
 import { handler } from '#engine';
@@ -33,10 +34,10 @@ const NO_LUCK = 200928;
 const FAILED = 28;
 
 const LAMPS = 10;
-/** From the middle of the first lamp to that of the next. */
-const FIRST = 55;
-const STEP = 71;
-/** Effects of pink lamps and of golden ones, and their motions. */
+/** Centre of the first lamp and distance between lamps, in px. */
+const FIRST_LAMP_X = 55;
+const LAMP_DISTANCE = 71;
+/** Effects for pink and golden lamps, and their animations. */
 const effects = [11140, 11141] as const;
 const LIGHTS_UP = 'texiao2';
 const GOES_OUT = 'texiao4';
@@ -45,8 +46,8 @@ const WAITS = 'texiao5';
 const PERCENT = 100;
 
 export class Strengthening extends OrnamentPage {
-  /** The level from which the last try was made. */
-  private tried = 0;
+  /** The level before the last attempt. */
+  private levelBefore = 0;
   private charms: { guard?: Charm; luck?: Charm } = {};
 
   private get picker() {
@@ -60,13 +61,13 @@ export class Strengthening extends OrnamentPage {
     this.picker.forget();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   draw() {
     this.show(true);
   }
 
-  /** With `reselect` as many charms are chosen as may go into the next try and are there. */
+  /** Draws the page. `reselect` selects as many charms as one attempt allows and the player has. */
   show(reselect: boolean) {
     const { ornament } = this.pool;
     const { btnTransfer, btnUpgrade, upgradeTip, tiplab, labHisLev, labWay } = this.view;
@@ -80,10 +81,10 @@ export class Strengthening extends OrnamentPage {
     labHisLev.text = ornament.MaxIntenLv ? `最高 +${ornament.MaxIntenLv}` : '';
     this.drawAttrs();
     this.drawLamps();
-    this.drawWay(isFull ? undefined : this.step);
+    this.drawCost(isFull ? undefined : this.step);
   }
 
-  /** Attributes go by the highest level that it ever had. */
+  /** Attributes depend on the highest level that the ornament ever had. */
   private drawAttrs() {
     const { ornament } = this.pool;
     const { MaxIntenLv: level, attr } = ornament;
@@ -115,12 +116,12 @@ export class Strengthening extends OrnamentPage {
       (star) => ({ star }),
     );
     boxNext.visible = !isFull;
-    boxNext.x = FIRST + lit * STEP;
+    boxNext.x = FIRST_LAMP_X + lit * LAMP_DISTANCE;
     if (!boxNext.children.length) EffUtils.playSkEffect(boxNext, effects[0], WAITS, true);
   }
 
-  /** What the next level takes: material or charms, and how likely it is. */
-  private drawWay(step: Step | undefined) {
+  /** Shows material or charms for the next level, and the chance of success. */
+  private drawCost(step: Step | undefined) {
     const { costBox, addRateBox, rateTextBox, listCost, labWay, addRate, currentRate } = this.view;
     const costs = step ? ItemTool.Parse2Itm(step.qhcost) : [];
     costBox.visible = costs.length > 0;
@@ -168,7 +169,7 @@ export class Strengthening extends OrnamentPage {
     ]);
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   taps(): Taps<'lingshiduanza'> {
     return {
@@ -193,19 +194,19 @@ export class Strengthening extends OrnamentPage {
   }
   private send(IsProtect: boolean) {
     const { luck } = this.charms;
-    this.tried = this.pool.ornament.intenlv;
+    this.levelBefore = this.pool.ornament.intenlv;
     const LuckItem = luck ? this.picker.getSelectItems(luck.id) : [];
     this.pool.pay(OrnamentWork.strengthen, { IsProtect, LuckItem });
   }
 
-  /** The new lamp lights up; a failure that costs levels blows some out. */
+  /** Lights the new lamp, or puts out a lamp if a failure has cost levels. */
   override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {
     const { boxBurst } = this.view;
     const { intenlv: level } = this.pool.ornament;
     const hasRisen = !thecode && work === OrnamentWork.strengthen;
-    if (!hasRisen && (thecode !== FAILED || level >= this.tried)) return;
+    if (!hasRisen && (thecode !== FAILED || level >= this.levelBefore)) return;
     const last = hasRisen ? (level - 1) % LAMPS : level % LAMPS;
-    boxBurst.x = FIRST + last * STEP;
+    boxBurst.x = FIRST_LAMP_X + last * LAMP_DISTANCE;
     const effect = effects[level > LAMPS ? 1 : 0];
     EffUtils.playSkEffect(boxBurst, effect, hasRisen ? LIGHTS_UP : GOES_OUT);
   }

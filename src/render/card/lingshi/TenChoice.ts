@@ -1,4 +1,4 @@
-/** The base of the two windows in which the player chooses among ten results for an ornament. */
+/** Base of the two windows in which the player chooses among ten results for an ornament. */
 
 import type { Box, List } from '#engine';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -15,21 +15,21 @@ import type { ornamentLine } from './ornamentLine';
 
 export interface Ten {
   ornament: pbLSEquip;
-  /** Who wears it, 0 for nobody. */
+  /** Id of the hero that wears the ornament, 0 for none. */
   hero: number;
   results: readonly pbLSAttr[];
 }
 
 export interface Result {
-  /** Its place in the server's list. */
+  /** Index in the server's list. */
   at: number;
   lines: readonly ReturnType<typeof ornamentLine>[];
 }
 
 const NOTHING_CHOSEN = 200929;
-/** Heights of a line, and of what lies above and below all of them. */
-const LINE = 34;
-const EDGE = 18;
+/** Height of a line, and of the margins above and below all lines together, in px. */
+const LINE_HEIGHT = 34;
+const MARGINS = 18;
 
 export abstract class TenChoice<
   Scene extends 'LingshiXL' | 'LingshiJD' = 'LingshiXL' | 'LingshiJD',
@@ -37,17 +37,17 @@ export abstract class TenChoice<
   override leavesOthers = true;
 
   protected ten!: Ten;
-  /** The places of the chosen results in the server's list. */
+  /** Indices of the selected results in the server's list. */
   protected chosen: readonly number[] = [];
   private icon: IconGrid | undefined;
 
-  /** What is shown, from above to below. */
+  /** Returns the results to show, in display order. */
   protected abstract choices(): readonly Result[];
-  /** What the ornament has now, or would have. */
+  /** Draws the ornament's present attributes, or those with the selected results. */
   protected abstract drawSum(): void;
-  /** What is chosen after a tap on a result. */
+  /** Returns the selection after a tap on a result. */
   protected abstract chosenWith(at: number): readonly number[];
-  /** Asks the server to keep what is chosen, or nothing. */
+  /** Asks the server to keep the selected results, or to discard all. */
   protected abstract keep(chosen: readonly number[]): void;
 
   OpenLay(ten: Ten) {
@@ -95,8 +95,8 @@ export abstract class TenChoice<
       if (!result) continue;
       const isChosen = this.chosen.includes(result.at);
       const lines = box.getChildByName<List>('lines')!;
-      lines.height = result.lines.length * LINE;
-      box.height = lines.height + EDGE;
+      lines.height = result.lines.length * LINE_HEIGHT;
+      box.height = lines.height + MARGINS;
       box.dataSource = {
         light: { visible: isChosen },
         state: { selected: isChosen },

@@ -1,4 +1,6 @@
-/** The results of refining or identifying ten times, which wait at the server until the player has chosen. */
+/**
+ * Results of refining or identifying ten times. The server stores them until the player has chosen.
+ */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -16,7 +18,7 @@ const OTHERS_IDENTIFIED = 200926;
 const CHOOSE_FIRST = 210412;
 
 export class TenResults {
-  private waiting: Partial<pbTenLsUnSaveDataSync> = {};
+  private pending: Partial<pbTenLsUnSaveDataSync> = {};
 
   constructor(private readonly pool: MgrLingShiOp) {}
 
@@ -24,31 +26,31 @@ export class TenResults {
     return { '3.202': this.sync };
   }
 
-  /** They are shown at once, if the player looks at the page from which he asked for them. */
-  private sync(waiting: pbTenLsUnSaveDataSync) {
-    this.waiting = waiting;
-    const { xllsItem, jdlsItem } = waiting;
+  /** Shows new results immediately if the player is still on the page that requested them. */
+  private sync(pending: pbTenLsUnSaveDataSync) {
+    this.pending = pending;
+    const { xllsItem, jdlsItem } = pending;
     if (!this.pool.isOpen) return;
     if (this.pool.tab === Tab.refine && this.isOpenOne(xllsItem)) this.chooseRefined(true);
     if (this.pool.tab === Tab.identify && this.isOpenOne(jdlsItem)) this.chooseIdentified();
   }
 
-  /** Whether the player still has to choose among results of this ornament. */
+  /** Whether the ornament has pending results. */
   waitFor(ornament: number): boolean {
-    const { xllsItem, jdlsItem } = this.waiting;
+    const { xllsItem, jdlsItem } = this.pending;
     return [xllsItem, jdlsItem].some((one) => one?.onlyid === ornament);
   }
 
-  /** One of the ornaments has changed. */
+  /** Updates the ornament to which pending results belong. */
   changed(ornament: pbLSEquip) {
-    const { xllsItem, jdlsItem } = this.waiting;
-    if (xllsItem?.onlyid === ornament.onlyid) this.waiting.xllsItem = ornament;
-    if (jdlsItem?.onlyid === ornament.onlyid) this.waiting.jdlsItem = ornament;
+    const { xllsItem, jdlsItem } = this.pending;
+    if (xllsItem?.onlyid === ornament.onlyid) this.pending.xllsItem = ornament;
+    if (jdlsItem?.onlyid === ornament.onlyid) this.pending.jdlsItem = ornament;
   }
 
-  /** Leads to the results of the last time, if there are any; false when the player may go on. */
+  /** Opens pending results of an earlier request. Returns false if there are none. */
   leadToRefined(): boolean {
-    const { xllsItem, tenunsavexl = [] } = this.waiting;
+    const { xllsItem, tenunsavexl = [] } = this.pending;
     if (!xllsItem || !tenunsavexl.length) return false;
     if (this.isOpenOne(xllsItem)) {
       TipMsg.messageLocal(CHOOSE_FIRST);
@@ -57,7 +59,7 @@ export class TenResults {
     return true;
   }
   leadToIdentified(): boolean {
-    const { jdlsItem, tenunsavejd = [] } = this.waiting;
+    const { jdlsItem, tenunsavejd = [] } = this.pending;
     if (!jdlsItem || !tenunsavejd.length) return false;
     if (this.isOpenOne(jdlsItem)) this.chooseIdentified();
     else ask(OTHERS_IDENTIFIED, () => this.chooseIdentified());
@@ -68,11 +70,11 @@ export class TenResults {
     return !!ornament && ornament.onlyid === this.pool.ornament?.onlyid;
   }
   private chooseRefined(isNew = false) {
-    const { xllsItem: ornament, xllscardid: hero = 0, tenunsavexl: results = [] } = this.waiting;
+    const { xllsItem: ornament, xllscardid: hero = 0, tenunsavexl: results = [] } = this.pending;
     LayLingshiXL.getMe().OpenLay({ ornament: ornament!, hero, results }, isNew);
   }
   private chooseIdentified() {
-    const { jdlsItem: ornament, jdlscardid: hero = 0, tenunsavejd: results = [] } = this.waiting;
+    const { jdlsItem: ornament, jdlscardid: hero = 0, tenunsavejd: results = [] } = this.pending;
     LayLingshiJD.getMe().OpenLay({ ornament: ornament!, hero, results });
   }
 }

@@ -1,4 +1,4 @@
-/** Turns an ornament into the next one of its line. */
+/** Upgrades an ornament to the next one of its series. */
 
 import type { Box } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -19,7 +19,7 @@ import { canUpgrade } from './readiness';
 
 const TOO_FEW_STARS = 200388;
 const HIGHEST = 100528;
-const REST = 2000;
+const COOLDOWN_MS = 2000;
 const RISING = 11142;
 
 export class Upgrading extends OrnamentPage {
@@ -65,7 +65,7 @@ export class Upgrading extends OrnamentPage {
     const { next } = this;
     const { hero } = this.pool;
     if (!next) return;
-    setButtonCD(this.view.BtnUp, REST);
+    setButtonCD(this.view.BtnUp, COOLDOWN_MS);
     if (hero && hero.Star < next.drawstar) TipMsg.messageLocal(TOO_FEW_STARS);
     else this.pool.pay(OrnamentWork.upgrade);
   }

@@ -1,4 +1,4 @@
-/** How lists show an attribute of an ornament, for cells made of the scenes' `OrnamentLine`. */
+/** Data for the scenes' `OrnamentLine`, which shows an attribute of an ornament. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { Kind, topOf } from '#logic/entity/ornaments';
@@ -8,7 +8,7 @@ import { LT } from '#utils/StrUtils';
 const UNKNOWN = 200399;
 const TOP = 102043;
 
-/** The kinds of attributes by what they are worth, the least first. */
+/** Attribute types by value, the least valuable first. */
 const worths = [
   [32, 65, 67],
   [17, 18, 21, 23, 24, 25, 27],
@@ -19,14 +19,16 @@ const worths = [
 const RISES = { skin: 'ui/baseImg/img_jt15.png', color: '#4f7a14' };
 const FALLS = { skin: 'ui/baseImg/img_jt16.png', color: '#b93434' };
 
-/** The stone of its worth; a base attribute has a red one, and some kinds have none. */
+/**
+ * The gem picture for an attribute's value. Base attributes have a red gem, and some types none.
+ */
 export function worthOf(type: number, kind = Kind.further): string {
   if (kind === Kind.base) return 'ui/baseImg/stone.png';
   const worth = worths.findIndex((types) => types.includes(type)) + 1;
   return worth ? `ui/lingshi/worth${worth}.png` : '';
 }
 
-/** An attribute that there isn't yet. */
+/** A placeholder for an attribute that the ornament doesn't have yet. */
 const unknownLine = () => ({
   worth: '',
   name: { text: `${LT(UNKNOWN)} ?`, color: '#8a6a50' },
@@ -37,7 +39,7 @@ const unknownLine = () => ({
   full: { visible: false },
 });
 
-/** Its value, how high that can rise with so many stars, and how it would change. */
+/** An attribute with its value, its maximum for this many stars, and its change. */
 export function ornamentLine(
   { attrtype: type, attrvalue: value }: stBaseAttrInfo,
   stars: number,
@@ -58,7 +60,7 @@ export function ornamentLine(
   };
 }
 
-/** Four lines for the further attributes; `make` gives those that there are. */
+/** Returns four lines for the extra attributes, with placeholders for missing ones. */
 export function fourLines<Line>(
   attrs: readonly stBaseAttrInfo[],
   make: (attr: stBaseAttrInfo, at: number) => Line,

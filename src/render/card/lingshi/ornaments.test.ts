@@ -20,7 +20,7 @@ function inBag(): BagOrnament[] {
 }
 const kinds = () => MgrLingShiOp.getMe().ornament.attr!.exattrs.map(({ attrtype }) => attrtype);
 
-test('a hero wears an ornament and grows with all that is done to it', async () => {
+test('a hero wears an ornament, which keeps its improvements', async () => {
   await play({ level: 60, heroes: '100107', goods: `360014_1|${SAND}_500|206087_9` });
   const pool = MgrLingShiOp.getMe();
   const id = GlobalRef.s_CardBagMgr.Cards.find(({ ECardID }) => ECardID === 100107)!.OId;
@@ -44,7 +44,7 @@ test('a hero wears an ornament and grows with all that is done to it', async () 
   await tap('BtnUp');
   await until(() => worn().baseid === 360001);
   expect(worn().attr!.baseattr!.attrvalue).toBeGreaterThan(before);
-  // It is the best there is, and leads back to the first page.
+  // The best ornament can't be upgraded, so the window returns to the first page.
   await until(() => find('listxlOld'));
   await tap('lingshiduanza/btnClose');
   const { baseattr, exattrs } = worn().attr!;
@@ -53,7 +53,7 @@ test('a hero wears an ornament and grows with all that is done to it', async () 
   MgrHeroLay.getMe().TurnOff();
 });
 
-test('the pool shows what an ornament has become, though the line was lost just then', async () => {
+test('the window shows the new ornament even if the connection was lost meanwhile', async () => {
   const ann = await play({ level: 60, goods: `360001_1|${SAND}_500` });
   const pool = MgrLingShiOp.getMe();
   pool.open(inBag()[0]!);
@@ -70,7 +70,7 @@ test('the pool shows what an ornament has become, though the line was lost just 
   pool.TurnOff();
 });
 
-test('one of ten results is kept, and until then no others are drawn', async () => {
+test('one of ten results is kept, and until then no new ones are rolled', async () => {
   await play({ level: 60, goods: `360001_1|360002_1|${SAND}_500` });
   const [first, second] = inBag().sort((a, b) => a.info.baseid - b.info.baseid);
   const pool = GlobalRef.s_Lingshiop;
@@ -79,7 +79,7 @@ test('one of ten results is kept, and until then no others are drawn', async () 
   await tap('BtnXL');
   await until(() => LayLingshiXL.getMe().isOpen);
   expect(held(SAND)).toBe(400);
-  // A touch beside it puts the choice off.
+  // Closing the window postpones the choice.
   LayLingshiXL.getMe().TurnOff();
   pool.open(second);
   await tap('checkXL');
@@ -96,7 +96,7 @@ test('one of ten results is kept, and until then no others are drawn', async () 
   pool.TurnOff();
 });
 
-test('of too many held attributes the one before is let go', async () => {
+test('locking too many attributes unlocks the previous one', async () => {
   await play({ level: 60, goods: `360001_1|${SAND}_500` });
   const pool = MgrLingShiOp.getMe();
   pool.open(inBag()[0]!);
@@ -113,7 +113,7 @@ test('of too many held attributes the one before is let go', async () => {
   pool.TurnOff();
 });
 
-test('charms are chosen by themselves, and keep the level when it fails', async () => {
+test('charms are selected automatically, and keep the level if an attempt fails', async () => {
   await play({ level: 60, goods: `360001_1|${SAND}_500|430034_15|430035_2` });
   const pool = MgrLingShiOp.getMe();
   pool.open(inBag()[0]!);
@@ -133,7 +133,7 @@ test('charms are chosen by themselves, and keep the level when it fails', async 
   await until(() => held(430034) === 10 && held(430035) === 1);
   expect(pool.ornament.intenlv).toBe(4);
 
-  // What he has put back is left out of the next tries.
+  // Charms that the player has deselected aren't used for the next attempts.
   await tap('luckyBox');
   for (let chosen = 5; chosen; chosen--) await tap('lingShiSelectFu/chosen:1');
   await tap('lingShiSelectFu/btnSure');
@@ -144,7 +144,7 @@ test('charms are chosen by themselves, and keep the level when it fails', async 
   pool.TurnOff();
 });
 
-test('a drawing becomes an ornament', async () => {
+test('a blueprint becomes an ornament', async () => {
   await play({ level: 60, goods: `430051_1|${SAND}_10` });
   GlobalRef.s_Lingshidazao.open(GlobalData.data.GetBag.getItemByBaseId(430051)!);
   await tap('lingshidazao/btnUp');

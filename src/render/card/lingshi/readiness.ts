@@ -1,4 +1,4 @@
-/** What can be done for an ornament right now, for red dots. */
+/** Checks what the player can do with an ornament, for red dots. */
 
 import { ownsAll } from '#logic/data/owned';
 import type { CardLingShi } from '#logic/entity/CardLingShi';
@@ -11,7 +11,7 @@ export function canStrengthen(ornament: Ornament): boolean {
   return !isAtTop(ornament) && ownsAll(stepTo(ornament.intenlv + 1)!.qhcost);
 }
 
-/** The hero must have the stars for the next one of its line. */
+/** The hero that wears it must have enough stars for the next ornament of the series. */
 export function canUpgrade({ baseid }: Ornament, hero: EntityCard | undefined): boolean {
   const { newid, upgrade } = ornamentRow(baseid)!;
   const next = ornamentRow(newid);

@@ -1,4 +1,4 @@
-/** The slots that are to be filled with material: whom each could take, and who was chosen for it. */
+/** Slots for material: the candidates for each, and the player's choice. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -8,18 +8,18 @@ import { isSameByCamp, type StandIn, standInsFor } from '#logic/entity/starRules
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Chosen, isStandIn, type Material, type StandInItem } from '../IStarUp';
 
-/** Takes heroes of a template or, without one, of a camp and star. */
+/** Accepts heroes of a template, or of a camp and star if there is none. */
 export interface Slot {
   index: number;
   template?: number;
   camp?: number;
   star?: number;
   count: number;
-  /** Whom they are to raise. */
+  /** Id of the hero to upgrade. */
   hero: number;
 }
 
-const NUMBER = '_';
+const SEPARATOR = '_';
 
 export class Slots {
   private readonly filled = new Map<number, { slot: Slot; chosen: readonly Material[] }>();
@@ -49,8 +49,10 @@ export class Slots {
     );
   }
 
-  /** Takes out who is gone or needed elsewhere by now, and says whether there was anybody. */
-  forgetGone(): boolean {
+  /**
+   * Removes material that no longer exists or is needed elsewhere. Returns whether there was any.
+   */
+  removeUnavailable(): boolean {
     let isAnyGone = false;
     for (const entry of this.filled.values()) {
       const there = entry.chosen.filter(isThere);
@@ -60,7 +62,10 @@ export class Slots {
     return isAnyGone;
   }
 
-  /** All that could fill a slot and fills no other: stand-ins first, then heroes, the least valuable first. */
+  /**
+   * Returns all candidates that aren't used in another slot: stand-ins first, then heroes by value,
+   * lowest first.
+   */
   offer(slot: Slot): Material[] {
     const others = this.selection.filter(({ index }) => index !== slot.index);
     const taken = new Set(others.map(({ material }) => keyOf(material)));
@@ -79,7 +84,7 @@ export function keyOf(material: Material): string | number {
 function isThere(material: Material): boolean {
   if (!isStandIn(material)) return material.isOwn && !material.DisMiss();
   const { starid, baseInfo } = material;
-  return Number(starid.split(NUMBER)[1]) < GlobalData.data.GetBag.GetItemCnt(baseInfo.id);
+  return Number(starid.split(SEPARATOR)[1]) < GlobalData.data.GetBag.GetItemCnt(baseInfo.id);
 }
 
 function heroesFor({ template, camp = 0, star = 0, hero }: Slot): EntityCard[] {
@@ -90,7 +95,7 @@ function heroesFor({ template, camp = 0, star = 0, hero }: Slot): EntityCard[] {
   return byValue(fitting.filter(({ OId }) => OId !== hero));
 }
 
-/** Of those with as much invested in them, the least gifted first. Those who can't be given up come last. */
+/** Sorts by investment, then by quality, lowest first. Heroes that can't be used up come last. */
 function byValue(heroes: readonly EntityCard[]): EntityCard[] {
   const byGift = [...heroes].sort(
     (one, other) =>
@@ -105,7 +110,7 @@ function byValue(heroes: readonly EntityCard[]): EntityCard[] {
   );
 }
 
-/** Each piece in the bag is one of its own. */
+/** Each piece of a stack is a separate item here. */
 function standInsIn({ template, camp = 0, star = 0 }: Slot): StandInItem[] {
   if (template) return [];
   return standInsFor({ camp, star }).flatMap(piecesOf);
@@ -115,7 +120,7 @@ function piecesOf({ id, camp, star }: StandIn): StandInItem[] {
   const baseInfo = CmnTable.GetItemLB(id)!;
   const count = GlobalData.data.GetBag.GetItemCnt(id);
   return Array.from({ length: count }, (_, at) => ({
-    starid: id + NUMBER + at,
+    starid: id + SEPARATOR + at,
     star,
     camp,
     baseInfo,

@@ -1,4 +1,4 @@
-/** The field on which heroes stand up to the thunder; who wins has another star, and is celebrated. */
+/** The battlefield of the last trial for a star beyond ten. A victory gives the star. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import type { Takes } from '#frame/Notice';
@@ -11,13 +11,13 @@ import { LayJieSuan2 } from '../../battle/LayJieSuan2';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 
 export class RiseField extends FProcMgr {
-  /** Templates whose reward the player has had: each star of a family pays once. */
+  /** Templates whose reward the player has received. Each star of a family gives a reward once. */
   private rewarded: readonly number[] = [];
 
   protected override takes(): Takes {
     return { ...super.takes(), '3.227': ({ cardids }) => (this.rewarded = cardids) };
   }
-  /** What the victory brings that leads to a template, and whether the player has had it. */
+  /** Reward for reaching a template, and whether the player has received it. */
   rewardOf(template: number) {
     const { riseRwd = '' } = GetLB('cards_cp').find(template) ?? {};
     return { goods: riseRwd, isHad: this.rewarded.includes(template) };
@@ -31,7 +31,7 @@ export class RiseField extends FProcMgr {
 
 function celebrate() {
   const card = CardUtils.getCard(crossedHero());
-  // Stars are the last digits of a template.
+  // The last digits of a template id are its stars.
   const tpl = card && starRule(card.CardID - 1)?.starTpl;
   if (tpl) LayGradeStarSucc.getMe().open({ tpl, card });
 }

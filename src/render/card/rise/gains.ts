@@ -1,4 +1,4 @@
-/** What a task on the way beyond ten stars brings, as its row lists it: "攻击成长_0.8%|防御成长_0.8%". */
+/** Parses the attributes that a task for a star beyond ten gives: "攻击成长_0.8%|防御成长_0.8%". */
 
 import { StrUtils } from '#utils/StrUtils';
 

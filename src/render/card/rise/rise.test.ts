@@ -15,11 +15,11 @@ import { LayHeroChoose } from '../LayHeroChoose';
 import { MgrFlyFormation } from '../MgrFlyFormation';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
-/** All lanterns but the last. */
+/** Bit mask with all lanterns lit except the last. */
 const NINE = 511;
 const GOODS = '441002_3|480013_3';
 
-test('a hero lights his lanterns, learns a skill, stands up to the thunder, and has eleven stars', async () => {
+test('a hero lights the lanterns, learns a skill, wins the trial and gets the eleventh star', async () => {
   const ann = await play({
     level: 300,
     goods: GOODS,
@@ -37,7 +37,7 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await tap('btnDone');
   await until(() => hero().Task === 3);
 
-  // The copies for the last one are chosen by themselves.
+  // The copies for the last lantern are selected automatically.
   const { world } = ann;
   world.run(() => {
     heroes(ann).all.find(({ cardonlyid }) => cardonlyid === own.cardonlyid)!.task = NINE;
@@ -53,7 +53,7 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await tap('feishengjineng/btnDone');
   await until(() => hero().FlySkill.dwBaseId === 59002);
 
-  // The editor opens before the window's own line-up is saved.
+  // The editor opens before the window has saved its own line-up.
   const editor = MgrFlyFormation.getMe();
   world.switches.slow = 200;
   await tap('boxChlg/btnChlg');
@@ -72,14 +72,14 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   expect([hero().Star, hero().Task, hero().FlySkill.dwBaseId]).toEqual([11, 0, 59002]);
   LayGradeStarSucc.getMe().TurnOff();
   await until(() => panel.isOpen && page.isOpen);
-  // He keeps what he has learned, and can choose anew.
+  // The hero keeps the learned skill, and can still change it.
   await tap('btnChange');
   await tap('雷淬 1级');
   await tap('feishengjineng/btnDone');
   await until(() => hero().FlySkill.dwBaseId === 59001);
 });
 
-test('a hero keeps his copies for the last lantern while others will do', async () => {
+test("a hero's copies are saved for the last lantern if other heroes will do", async () => {
   const ann = await play({ level: 300, heroes: '100410,100209,100608,100309,100405,101805' });
   const idOf = (template: number) =>
     heroes(ann).all.find(({ cardid }) => cardid === template)?.cardonlyid;
@@ -91,7 +91,7 @@ test('a hero keeps his copies for the last lantern while others will do', async 
   expect([idOf(100405), idOf(101805)]).toEqual([expect.any(Number), undefined]);
 });
 
-test('who lacks material for a hero hears that nobody is free, and is led to somebody who becomes it', async () => {
+test('if heroes are missing, the player is told so and led to a hero that can become one', async () => {
   const ann = await play({
     level: 300,
     heroes: '100410,100209,100608,100309,100405,101805,101804',
@@ -112,7 +112,7 @@ test('who lacks material for a hero hears that nobody is free, and is led to som
   expect(choice.isOpen).toBe(false);
 });
 
-test('who has come to his last star has nothing to light', async () => {
+test('a hero with the highest star has no lanterns to light', async () => {
   const ann = await play({ level: 100, heroes: '100513' });
   const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100513)!;
   expect(starRule(100513)).toBeUndefined();
@@ -121,7 +121,7 @@ test('who has come to his last star has nothing to light', async () => {
   expect([find('boxTask'), find('boxChlg')]).toEqual([undefined, undefined]);
 });
 
-test('a leader stands up to the thunder with the strongest friend who may come', async () => {
+test('a leader enters the trial with the strongest hero that may join', async () => {
   const ann = await play({ level: 100, heroes: '100110,100209,100110' });
   const { LeaderID } = GlobalData.data;
   const leader = heroes(ann).all.find(({ cardonlyid }) => cardonlyid === LeaderID)!;

@@ -1,4 +1,4 @@
-/** The large card of one of the player's heroes; a tap opens his panel. */
+/** A large card of one of the player's heroes. A tap opens the hero's panel. */
 
 import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
@@ -15,11 +15,11 @@ import { isDeputy, isMaterial } from '../store/heroOrder';
 import { isFramed, shine } from './starLights';
 
 const BAG_IS_FULL = 200835;
-/** The panel's tab on which deputies are shown. */
+/** Index of the deputies tab in that panel. */
 const DEPUTIES = 8;
 
 export class CardGridBig extends CardGrid {
-  /** Leaves taps to the list. */
+  /** Lets the list handle taps. */
   passClick = false;
 
   protected override showData(hero: ShownHero | null) {
@@ -37,7 +37,7 @@ export class CardGridBig extends CardGrid {
       icon: resPath('icon', template.bigIcon),
       job: CardJobDefine.pictureOf(hero.job),
       lock: { visible: hero.locked },
-      // Only here a tap leads to what there is to do for him.
+      // Other cells have no red dot, because tapping them doesn't open the hero's panel.
       tip: { visible: !!id && CardUtils.getTip(id) },
       imgNew: { visible: !!hero.objData.isNew },
       colorImg: { visible: isFramed(stars) },
@@ -45,7 +45,7 @@ export class CardGridBig extends CardGrid {
     };
   }
 
-  /** The letters of his aptitude glow while he is summoned. */
+  /** The hero's quality only glows during a summon. */
   private glow({ strength }: ShownHero) {
     const letters = this.getChildByName('ziZhiEff');
     const isSummoned = classOf('SumAniPanel').getMe().isOpen;

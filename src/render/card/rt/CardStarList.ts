@@ -1,4 +1,4 @@
-/** The row of a hero's stars: five at most, in the colour of their band. */
+/** The row of a hero's stars: at most five, whose colour shows the tier. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Box } from '#engine';
@@ -6,11 +6,11 @@ import { resPath } from '#logic/loader/resTypes';
 import { starPicture, starsShown } from '../../icon/heroMarks';
 
 export class CardStarList extends Box {
-  /** Pixels between two stars. */
+  /** Distance between stars in px. */
   spaceX = 0;
   private _star = 0;
 
-  /** All the stars that the hero has. */
+  /** The hero's total stars. */
   get Star(): number {
     return this._star;
   }
@@ -25,7 +25,7 @@ export class CardStarList extends Box {
     });
   }
 
-  /** Side of a star, and which of its two pictures it has. */
+  /** Size of a star in px, and whether to use the large picture. */
   protected get starLook() {
     return { side: 20, isBig: false };
   }

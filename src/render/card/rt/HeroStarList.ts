@@ -3,7 +3,7 @@
 import { CardStarList } from './CardStarList';
 
 export class HeroStarList extends CardStarList {
-  /** Room that a star takes. */
+  /** Width of a star in px. */
   cellWidth = 43;
 
   protected override get starLook() {

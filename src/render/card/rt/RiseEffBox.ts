@@ -1,4 +1,7 @@
-/** A lantern on the way beyond ten stars: it burns when its task is done, and a light calls to the next one. */
+/**
+ * A lantern for a task beyond ten stars. It is lit when the task is done, and the next one is
+ * highlighted.
+ */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -7,16 +10,16 @@ import { StrUtils } from '#utils/StrUtils';
 
 export interface Lantern {
   taskTpl: RiseTask | undefined;
-  /** Its place, and how many tasks are done. */
+  /** Index of the lantern, and number of tasks done. */
   index: number;
   cur: number;
-  /** Its task is the next one. */
+  /** Whether this is the next task. */
   isCur: boolean;
-  /** What the hero can cast as soon as it burns: an id and a level. */
+  /** Id and level of the skill that the task unlocks. */
   art?: readonly [number, number] | undefined;
 }
 
-const DARK = 0.55;
+const UNLIT_ALPHA = 0.55;
 
 export class RiseEffBox extends Box {
   private lantern: Lantern | null = null;
@@ -30,13 +33,13 @@ export class RiseEffBox extends Box {
     if (!lantern) return;
     const { taskTpl, index, cur, isCur, art } = lantern;
     const burns = !taskTpl || cur > index;
-    // Those that teach a skill have another colour.
+    // Lanterns that teach a skill have another colour.
     const teaches = !!art || !StrUtils.isEmpty(taskTpl?.optBuff ?? '');
     this.fillChildren({
       icon: {
         skin: `ui/hero/${teaches ? 'lamp_jade' : 'lamp'}.png`,
         gray: !burns,
-        alpha: burns || isCur ? 1 : DARK,
+        alpha: burns || isCur ? 1 : UNLIT_ALPHA,
       },
       labName: taskTpl?.name ?? '',
       select: { visible: isCur },

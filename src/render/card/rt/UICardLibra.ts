@@ -1,21 +1,23 @@
-/** A group of heroes in the codex: its title, how many of them the player has had, and their cells. */
+/**
+ * A group of heroes in the codex, with its title and the number of heroes that the player has had.
+ */
 
 import { Box } from '#engine';
 import type { RTDelayShowList } from '../../runtime/runtime/RTDelayShowList';
 import type { CodexGroup } from '../codex/codexGroups';
 
-const ROW = 150;
-/** Time from one cell to the next, in ms. */
-const PACE = 50;
+const ROW_HEIGHT = 150;
+/** Delay between cells in ms. */
+const CELL_DELAY = 50;
 
 export class UICardLibra extends Box {
   private get list() {
     return this.getChildByName<RTDelayShowList>('cards')!;
   }
 
-  /** How far below the first row of heroes the one at a place stands. */
-  wayTo(at: number): number {
-    return Math.floor(at / this.list.repeatX) * (ROW + this.list.spaceY);
+  /** Distance in px from the first row to the row of a hero. */
+  offsetOf(at: number): number {
+    return Math.floor(at / this.list.repeatX) * (ROW_HEIGHT + this.list.spaceY);
   }
 
   protected override showData(group: CodexGroup | null) {
@@ -24,8 +26,8 @@ export class UICardLibra extends Box {
     this.fillChildren({ title, num: `${actNum}/${cards.length}` });
     const { list } = this;
     const rows = Math.ceil(cards.length / list.repeatX);
-    list.itemDelayTime = PACE;
-    list.height = ROW * rows + list.spaceY * Math.max(0, rows - 1);
+    list.itemDelayTime = CELL_DELAY;
+    list.height = ROW_HEIGHT * rows + list.spaceY * Math.max(0, rows - 1);
     list.array = [...cards];
     this.height = list.y + list.height;
   }

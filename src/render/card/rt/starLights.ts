@@ -1,18 +1,18 @@
-/** What shows from afar that a hero has risen far: a gilt frame around his card, then lights that move along it. */
+/** Marks cards of heroes with many stars: first a golden frame, then moving lights. */
 
 import type { Node } from '#engine';
 import { EffUtils } from '../../eff/EffUtils';
 
-/** The stars from which on he has the frame, the lights, and more of them. */
+/** Minimum stars for the frame, the lights, and brighter lights. */
 const FRAMED = 11;
 const SHINING = 16;
 const BRILLIANT = 21;
-/** Neighbours don't shine in step. */
+/** Delay in ms between neighbouring cells, so that they don't pulse in sync. */
 const DELAY = 150;
 
 export const isFramed = (stars: number) => stars >= FRAMED && stars < SHINING;
 
-/** Lights the box "coloreff" of a cell, or puts it out. */
+/** Plays or hides the lights in the cell's box "coloreff". */
 export function shine(cell: Node, stars: number) {
   const lights = cell.getChildByName('coloreff');
   if (!lights) return;

@@ -1,4 +1,4 @@
-/** Shows somebody in a dress on the whole screen: the player pulls the figure about and brings it nearer. */
+/** Shows a skin on the full screen. The player can drag and zoom the figure. */
 
 import { handler, type PointerInput } from '#engine';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
@@ -7,13 +7,13 @@ import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const HEIGHT = 1000;
-/** Steps by which the figure can be farther away, each a hundredth of its size, and how far it is at first. */
-const FARTHEST = 20;
-const AT_FIRST = 10;
+/** Maximum and initial zoom-out, and the step of the buttons, in percent of the figure's size. */
+const MAX_ZOOM_OUT = 20;
+const INITIAL_ZOOM_OUT = 10;
 const STEP = 2;
-/** Where it stands, and how far it can be pulled from there. */
-const PLACE = { x: 375, y: 1140 };
-const WAY = 240;
+/** Initial position of the figure, and how far it can be dragged from there, in px. */
+const POSITION = { x: 375, y: 1140 };
+const DRAG_RANGE = 240;
 
 export class LayFashionWatch extends TipsCmn<
   Views['yingxiongpifu2'],
@@ -28,9 +28,9 @@ export class LayFashionWatch extends TipsCmn<
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.sliderNear.max = FARTHEST;
-    lay.sliderNear.changeHandler = handler(this, (near: number) => this.zoom(FARTHEST - near));
-    lay.boxTouch.on('press', this, this.pull);
+    lay.sliderNear.max = MAX_ZOOM_OUT;
+    lay.sliderNear.changeHandler = handler(this, (near: number) => this.zoom(MAX_ZOOM_OUT - near));
+    lay.boxTouch.on('press', this, this.drag);
   }
 
   override Draw() {
@@ -39,9 +39,9 @@ export class LayFashionWatch extends TipsCmn<
     labName.text = name;
     this.figure?.destroy();
     this.figure = boxPortrait.addChild(FeatureUtils.getFigure(model, HEIGHT));
-    boxPortrait.pos(PLACE.x, PLACE.y);
-    sliderNear.value = FARTHEST - AT_FIRST;
-    this.zoom(AT_FIRST);
+    boxPortrait.pos(POSITION.x, POSITION.y);
+    sliderNear.value = MAX_ZOOM_OUT - INITIAL_ZOOM_OUT;
+    this.zoom(INITIAL_ZOOM_OUT);
   }
   override Closed() {
     this.figure?.destroy();
@@ -49,10 +49,15 @@ export class LayFashionWatch extends TipsCmn<
   }
 
   private zoom(far: number) {
-    if (far >= 0 && far <= FARTHEST) this.uiView!.boxPortrait.scale(1 - far / 100);
+    if (far >= 0 && far <= MAX_ZOOM_OUT) this.uiView!.boxPortrait.scale(1 - far / 100);
   }
-  private pull(input: PointerInput) {
-    const area = { x: PLACE.x - WAY, y: PLACE.y - WAY, width: 2 * WAY, height: 2 * WAY };
+  private drag(input: PointerInput) {
+    const area = {
+      x: POSITION.x - DRAG_RANGE,
+      y: POSITION.y - DRAG_RANGE,
+      width: 2 * DRAG_RANGE,
+      height: 2 * DRAG_RANGE,
+    };
     input.drag(this.uiView!.boxPortrait, { area, inertia: true });
   }
 

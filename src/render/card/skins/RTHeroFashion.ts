@@ -1,4 +1,4 @@
-/** A skin to choose, or the hero's own look. */
+/** A cell with a skin, or with the hero's default look. */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';

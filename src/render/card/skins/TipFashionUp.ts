@@ -1,4 +1,4 @@
-/** Raises a skin by a level: what it gives now and then, and what that costs. */
+/** Upgrades a skin. Shows the attributes before and after, and the cost. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { attrsOfSkin, skinLevel } from '#logic/entity/skins';

@@ -1,4 +1,7 @@
-/** The skins of the player's heroes: which he has, who wears which, and the screen on which they are put on. */
+/**
+ * Stores the player's skins and which heroes wear them. The window shows a hero's skins to buy,
+ * wear and upgrade.
+ */
 
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
@@ -45,11 +48,11 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { LayFashionWatch } from './LayFashionWatch';
 import { TipFashionUp } from './TipFashionUp';
 
-/** What a cell shows: a skin, or the hero's own look. */
+/** A skin, or the hero's default look if there is no `tpl`. */
 export interface SkinChoice {
   card: EntityCard;
   tpl?: Row<'shizhuang_cp'>;
-  /** When it runs out; 0 for never, -1 for a skin that the player hasn't got. */
+  /** Expiry time in seconds; 0 for never, -1 if the player doesn't own the skin. */
   time: number;
   used: boolean;
   lev: number;
@@ -60,7 +63,7 @@ const OF_COLLECTION = 210417;
 const HEIGHT = 560;
 const CELL = 178;
 
-/** How long a skin lasts, in words. */
+/** Formats the remaining time of a skin. Empty if it has expired. */
 export function skinTime(end: number): string {
   const left = end - serverSeconds();
   if (left <= 0) return '';
@@ -79,10 +82,10 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   override readonly opensWith = FunctionID.FID_SZ;
   private owned: readonly OwnedSkin[] = [];
   private everOwned = new Set<number>();
-  /** Who wears which, by family. */
+  /** The skin that a hero wears, by hero family. */
   private m_HeroFashion = new Map<number, number>();
   private figure: Figure | undefined;
-  /** The skin to begin with, when it isn't the one that is worn. */
+  /** The skin to select when the window opens, if not the worn one. */
   private wanted = 0;
 
   constructor() {
@@ -104,7 +107,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       itemCmdUpdateBagItem: this.redraw,
     };
   }
-  // ---- what the player has -------------------------------------------------------------------------
+  // ---- owned skins ---------------------------------------------------------------------------------
 
   SyncFashion({ cardselects, fashions, acedfashions, fashionlev }: pbSyncFashionInfo) {
     this.owned = ownedOf(cardselects, fashionlev);
@@ -116,7 +119,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     if (panel.isOpen) panel.refresh();
   }
 
-  /** A new one can be put on at once. */
+  /** A new skin is shown immediately, so that the player can wear it. */
   private added({ thecode, fashionid }: pbACFashionRet) {
     TipMsg.StrErr('2.64', thecode);
     const fashionTpl = skinRow(fashionid);
@@ -134,7 +137,10 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return this.everOwned.has(skin) && !!this.ownedSkin(skin);
   }
 
-  /** Whether an item brings a skin that he has, or that lies in his bag or vault: a further one would be worth nothing. */
+  /**
+   * Whether a skin item would be useless, because the player already owns the skin or has the same
+   * item in the bag or vault.
+   */
   hasForGood(item: number): boolean {
     const skin = lastingSkin(item);
     const { GetBag, Vault } = GlobalData.data;
@@ -142,7 +148,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return !!skin && (this.IsActOnce(skin.id) || bags.some((bag) => bag.GetItemCnt(item) > 0));
   }
 
-  /** Whose skin an item brings, while he hasn't been summoned: until then it is of no use. */
+  /** The hero for whose skin the item is, if the player doesn't own that hero yet. */
   missingWearer(item: number): Row<'cards_cp'> | undefined {
     const sign = lastingSkin(item)?.sign;
     const isHere = !sign || EntityCardMgr.getMe().Cards.some(({ Sign }) => Sign === sign);
@@ -168,7 +174,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return hero ? skinAttrs(hero.Sign, this.owned, serverSeconds()) : [];
   }
 
-  /** The same for a hero of another player. */
+  /** The same for another player's hero. */
   static GetAbiByObj({
     cardid,
     fashions = [],
@@ -180,7 +186,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return [...skinAttrs(sign, owned, serverSeconds()), ...collectionAttrs(owned)];
   }
 
-  // ---- what can be raised --------------------------------------------------------------------------
+  // ---- upgrades ------------------------------------------------------------------------------------
 
   ChkCardRD(hero: EntityCard): boolean {
     return (
@@ -197,7 +203,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     TipMsg.StrErr('2.123', thecode);
   }
 
-  // ---- the screen ----------------------------------------------------------------------------------
+  // ---- window --------------------------------------------------------------------------------------
 
   private choicesOf(card: EntityCard): SkinChoice[] {
     const worn = this.m_HeroFashion.get(card.Sign);
@@ -210,7 +216,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       }),
     ];
   }
-  /** Tries a skin on that is for sale, whether the player has its hero or not. */
+  /** Previews a skin that is for sale, even if the player doesn't own the hero. */
   showFashion({ fashionTpl: { id, sign } }: { fashionTpl: { id: number; sign: number } }) {
     const template = GetLB('cards_cp').where({ sign })[0]!.id;
     const own = EntityCardMgr.getMe().Cards.find(({ Sign }) => Sign === sign);
@@ -276,7 +282,10 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     this.showModel(tpl?.modelUI ?? card.Tpl.uiModel);
     this.tick();
   }
-  /** His own look gives him nothing, but with a collection all heroes seem stronger to others. */
+  /**
+   * The default look has no attributes. So it shows those of the player's skin collection, which
+   * apply to all heroes.
+   */
   private get ownLook(): string {
     const collection = collectionOf(this.owned);
     if (!collection) return LT(OWN_LOOK);
@@ -302,7 +311,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       : undefined;
   }
 
-  /** What lies in the bag is used, and isn't bought again. */
+  /** Uses the skin item if it is in the bag; otherwise shows where to get it. */
   private get(id: number) {
     const item = GlobalData.data.GetBag.getItemByBaseId(id);
     if (item) this.send2svr('2.63', { itemid: item.i64Id });

@@ -12,7 +12,7 @@ import { TipItm } from '../../item/TipItm';
 const DANCER = 100505;
 const [ROBE, SKIN, SHARDS] = [450101, 1005001, 450001];
 
-test('a skin is got, put on, raised and taken off, and makes its hero stronger', async () => {
+test('a skin is obtained, worn, upgraded and taken off, and makes its hero stronger', async () => {
   const ann = await play({ level: 60, goods: `${ROBE}_1|${SHARDS}_10` });
   const skins = GlobalRef.s_CardDisTip;
   const { GetBag: bag } = GlobalData.data;

@@ -1,4 +1,4 @@
-/** Writes into the store what the server tells of the player's heroes. */
+/** Updates the store with the server's messages about the player's heroes. */
 
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -16,12 +16,12 @@ import type {
 } from '#netData';
 
 export class HeroSync {
-  /** Heroes who are lent to the player. */
+  /** Heroes on loan to the player. */
   lent: EntityCard[] = [];
   private readonly store = EntityCardMgr.getMe();
 
   constructor(
-    /** Called after every change. */
+    /** Callback after every change. */
     private readonly changed: () => void,
   ) {}
 
@@ -46,12 +46,12 @@ export class HeroSync {
     this.changed();
   }
 
-  /** The hero's level follows that of the player. */
+  /** The leader's level equals the player's level. */
   setLevel({ itemid, itemcount }: stBaseItemInfo) {
     this.change(itemid, { lev: itemcount });
   }
 
-  /** An ornament that he wears has been worked on. */
+  /** Updates an ornament that the hero wears. */
   private setOrnament({ cardoid, ls }: pbUpdateCardLS) {
     const worn = this.store.FindByOnlyID(cardoid)?.Data.record.lsitms ?? [];
     if (!ls) return;
@@ -77,7 +77,10 @@ export class HeroSync {
     this.changed();
   }
 
-  /** All who are lent now; those whose time ended during a lost line are only missing there. */
+  /**
+   * Replaces the list of lent heroes. A loan that ended while the client was disconnected is simply
+   * missing from it.
+   */
   private lend(body: pbSyncTryUseCards) {
     this.store.Hdispos(this.lent.map(({ OId }) => OId));
     this.lent = body.updatecards.map((trial) => CardUtils.getFreeCard(trial));

@@ -1,4 +1,4 @@
-/** In which order the player's heroes are listed, and how panels go through that list. */
+/** Sort order of the player's heroes, and their neighbours in panels. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
@@ -6,10 +6,10 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps } from '#logic/entity/LineUps';
 
-/** Up to so many stars heroes are material. */
-const MATERIAL_STARS = 3;
+/** Heroes with at most this many stars are only material. */
+const MAX_MATERIAL_STARS = 3;
 
-/** What heroes are compared by, the most important first; the higher value stands before the lower one. */
+/** Sort criteria by priority, each in descending order. */
 const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
   (hero) => hero.isLeader(),
   ({ isTryUse }) => isTryUse,
@@ -30,7 +30,7 @@ export function sortHeroes(heroes: EntityCard[]) {
   ranked.sort((one, other) => {
     const at = one.values.findIndex((value, rank) => value !== other.values[rank]);
     if (at >= 0) return other.values[at]! - one.values[at]!;
-    // The score takes long to work out, and rarely decides.
+    // The score is expensive to calculate and rarely needed.
     return other.hero.CP2 - one.hero.CP2 || one.hero.ECardID - other.hero.ECardID;
   });
   ranked.forEach(({ hero }, at) => {
@@ -38,7 +38,10 @@ export function sortHeroes(heroes: EntityCard[]) {
   });
 }
 
-/** Gives each hero his neighbours in the list. Deputies are passed over, and heroes who are material end it. */
+/**
+ * Links each hero to its neighbours in the list. Skips deputies, and ends before heroes that are
+ * only material.
+ */
 export function linkHeroes(heroes: readonly EntityCard[]) {
   let before: EntityCard | undefined;
   for (const hero of heroes) {
@@ -56,12 +59,12 @@ export function linkHeroes(heroes: readonly EntityCard[]) {
   }
 }
 
-/** Whether a hero serves another one. */
+/** Whether a hero is a deputy of another one. */
 export function isDeputy(hero: EntityCard): boolean {
   return CardUtils.checkGray(hero);
 }
 
-/** Whether a hero is only there to be used up; such heroes have no panel. */
+/** Whether a hero is only there to be used up. Such heroes have no panel. */
 export function isMaterial({ Star }: EntityCard): boolean {
-  return Star <= MATERIAL_STARS;
+  return Star <= MAX_MATERIAL_STARS;
 }

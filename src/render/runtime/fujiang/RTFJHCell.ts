@@ -3,7 +3,7 @@
 import { Box } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { inWords } from '../../card/deputies/MgrFuJiang';
+import { attrText } from '../../card/deputies/MgrFuJiang';
 
 const UP_TO = 101792;
 
@@ -24,7 +24,7 @@ export class RTFJHCell extends Box {
         text: `【${LT(UP_TO, [StrUtils.getCurrencyStr(cp)])}】`,
         color: isAhead ? '#8a8078' : '#5c3b38',
       },
-      labAttr: { text: inWords(arr), color: isAhead ? '#8a8078' : '#1c6b40' },
+      labAttr: { text: attrText(arr), color: isAhead ? '#8a8078' : '#1c6b40' },
       imgAct: { visible: isNow },
     });
   }

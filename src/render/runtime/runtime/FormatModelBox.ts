@@ -86,7 +86,7 @@ export class FormatModelBox extends Box {
   }
 
   private carry() {
-    if (this.unit) this.editor.board.showPlaces(this.feet, this.unit.postype);
+    if (this.unit) this.editor.board.highlightPlaces(this.feet, this.unit.postype);
   }
 
   /** Without a valid target the hero returns to their slot. */
@@ -99,7 +99,7 @@ export class FormatModelBox extends Box {
     // The server may have removed the hero in the meantime.
     if (!unit || !figure) return;
     walkHome(figure, feet);
-    this.editor.board.showPlaces();
+    this.editor.board.highlightPlaces();
     this.editor.checkPos(feet, unit.postype);
   }
 }

@@ -1,16 +1,16 @@
-/** A slot for a hero who assists, with the hero who has it. */
+/** A slot for an assist. */
 
 import { Box, Ease, Tween } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { CardGrid } from '../../../runtime/runtime/CardGrid';
 
-/** He comes large, and shrinks into his slot. */
-const LARGE = 1.25;
+/** A new hero appears enlarged and shrinks into the slot. */
+const POP_SCALE = 1.25;
 const POP_MS = 100;
 
 interface Slot {
   cardinfo: EntityCard | null;
-  /** Somebody has come or gone since the slots were drawn last. */
+  /** Whether the assists have changed since the slots were last drawn. */
   afChange: boolean;
 }
 
@@ -25,7 +25,7 @@ export class AssistCardGrid1 extends Box {
     cell.dataSource = slot?.cardinfo ?? null;
     if (!slot?.afChange) return;
     Tween.clearAll(cell);
-    cell.scale(LARGE);
+    cell.scale(POP_SCALE);
     Tween.to(cell, { scaleX: 1, scaleY: 1 }, POP_MS, { ease: Ease.cubicOut });
   }
 }

@@ -1,4 +1,4 @@
-/** A skill that assists can be lent, with the head of the one who has it. */
+/** An assist skill, with the portrait of the hero that has it. */
 
 import { PressBox } from '#customUI/PressBox';
 import { CardUtils } from '#logic/entity/CardUtils';
