@@ -1,4 +1,4 @@
-/** Loads only the classes that a scene names, so that it shows even while others are being written. */
+/** Loads only the classes used by a scene, so that it can be shown while others are unfinished. */
 
 import { addClasses } from '#classes';
 import type { Scene } from '#engine';
@@ -22,7 +22,7 @@ function namesIn(scene: Scene): Set<string> {
   return new Set([...names].map(([, name]) => name!));
 }
 
-/** By the full name, or the short one that some kinds of node have. */
+/** Some node types use the class's short name. */
 function pathOf(name: string): string | undefined {
   const end = `/${name.replaceAll('.', '/')}.ts`;
   return Object.keys(files).find((path) => path.endsWith(end));

@@ -1,4 +1,4 @@
-/** The demo: a page for each kind of thing that screens are made of; `?page=Heroes` opens it there. */
+/** Component demo with a page per topic; `?page=Heroes` opens a page directly. */
 
 import { create, handler, scenes, stage, type View } from '#engine';
 import { view } from '#views';

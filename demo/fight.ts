@@ -1,4 +1,7 @@
-/** Plays one fight by itself, for film strips: `fight.html?record=file.json` names a record in the served folder. */
+/**
+ * Plays a single fight for film strips: `fight.html?record=file.json` names a record in the served
+ * folder.
+ */
 
 import { create, scenes, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** A made-up player with heroes, items and money, for pages that show what he owns. */
+/** A fake player with heroes, items and money, for pages that display what he owns. */
 
 import { makeManager } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
@@ -50,9 +50,9 @@ export async function startPlayer() {
   classes.set('PlatformInter', PlatformInter);
   classes.set('LazyImage', LazyImage);
   Object.assign(globalThis, { gameArgs: { recharge: 'true' } });
-  // Nobody else is there but the manager that lets labels follow amounts.
+  // Stand-ins for all managers, except the one that updates labels.
   GlobalRef.init(makeManager);
-  // Some heroes fight, some sit in the hall of glory.
+  // Some heroes are in the line-up, some in the hall of glory.
   const fights = (hero: number) => hero % 3 === 1;
   Object.assign(GlobalRef, {
     s_SomeMgr: create(MgrRoleSubFun),
@@ -62,14 +62,14 @@ export async function startPlayer() {
   EntityCardMgr.getMe().Create({ cards: heroes() });
 }
 
-/** Each item as often as its place in the table says, so that counts differ. */
+/** Counts vary with the position in the table. */
 function itemOf({ id }: { id: number }, place: number): EntityItem {
   const item = ItemUtils.GetItemData(new EntityItem(id, 1 + ((place * 37) % 120)));
   item.i64Id = place + 1;
   return item;
 }
 
-/** All heroes at all their stars, from the highest on. */
+/** Heroes with all star counts, highest first. */
 function heroes(): stSingleCardInfo[] {
   const templates = CmnTable.GetLBList('cards_cp').sort((a, b) => b.star - a.star || a.id - b.id);
   return Array.from({ length: HEROES }, (_, at) => ({

@@ -1,4 +1,4 @@
-/** Shows one scene by itself, for pictures: `scene.html?name=tishi5`, filled with the data that comes along. */
+/** Shows a single scene for pictures: `scene.html?name=tishi5`, filled with the given data. */
 
 import { create, give, scenes, stage, viewClass } from '#engine';
 import { prepare, startWorld } from './world';
@@ -20,7 +20,7 @@ async function show(name: string, data: Record<string, unknown>) {
     if (!fields[key]) throw new Error(`"${key}" is no field of the scene`);
     give(fields[key], data[key]);
   }
-  // Panels lie in the middle; what is bound to the screen's edges fills it.
+  // Centre panels; views bound to the screen's edges fill it.
   if (view.left === undefined) view.centerX = 0;
   if (view.top === undefined) view.centerY = 0;
   stage.addChild(view);

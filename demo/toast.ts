@@ -1,4 +1,4 @@
-/** Tells something for a moment, on the frame of the demo. */
+/** Shows a short message in the demo's frame. */
 
 import type { Views } from '#views';
 

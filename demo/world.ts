@@ -1,13 +1,13 @@
-/** Starts the stage and loads what every screen needs: fonts, scenes and the shared pictures. */
+/** Starts the stage and loads what every screen needs: fonts, scenes and shared pictures. */
 
 import '#views';
 import { handler, loader, type Scene, scenes, stage } from '#engine';
 import { loadClasses } from './classes';
 
-/** Pictures of these folders are files of their own; all others lie in atlases. */
+/** Pictures in these folders are separate files; all others are in atlases. */
 const LOOSE = /^(icon|map|ui\/(bgs|baseUI|common))\//;
 
-/** Some of the heroes, and the pictures of their heads. */
+/** Some heroes with their portraits. */
 export const figures = ['1001', '1005', '1007', '1011', '1012', '1015', '1016'];
 export const heads = figures.map((id) => `icon/head_${id}.png`);
 
@@ -27,7 +27,7 @@ export async function startWorld() {
   for (const [name, scene] of Object.entries<Scene>(all)) scenes.set(name, scene);
 }
 
-/** Loads the classes that a scene names, and the atlases in which its pictures lie. */
+/** Loads a scene's classes and atlases. */
 export async function prepare(scene: Scene) {
   await loadClasses(scene);
   const packed = (scene.loadList ?? []).filter((path) => !LOOSE.test(path));

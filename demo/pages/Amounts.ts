@@ -1,4 +1,4 @@
-/** What things cost and what the player has, in every control that tells it; and rows of attributes. */
+/** Controls that display prices and owned amounts, and attribute rows. */
 
 import { handler, type Node } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';

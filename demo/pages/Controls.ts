@@ -1,4 +1,4 @@
-/** Buttons, ticks, sliders, fields, tabs. */
+/** Buttons, checkboxes, sliders, text fields and tabs. */
 
 import { handler, type PointerInput } from '#engine';
 import { view } from '#views';

@@ -1,4 +1,4 @@
-/** Every effect in a list that makes only those in sight. */
+/** All effects in a virtual list. */
 
 import {
   Box,
@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { view } from '#views';
 
-/** The numbers of all effects, by the files that the build made. */
+/** Effect ids, from the files of the build. */
 const effects = Object.keys(import.meta.glob('../../build/world/effect/*/*.sk')).map(
   (path) => path.split('/').at(-2)!,
 );
@@ -36,7 +36,7 @@ class EffectCell extends Box {
     loader.load(`effect/${id}/${id}.sk`, 'skeleton', { done: handler(this, this.loaded, [id]) });
   }
 
-  /** By then the cell may show another one. */
+  /** Ignore the result if the cell has been reused meanwhile. */
   private loaded(id: string, template?: SkeletonTemplate) {
     if (id !== this.id || !template) return;
     this.effect.template = template;

@@ -1,4 +1,4 @@
-/** Two figures that show each motion, as slowly or quickly as the fight's clock goes. */
+/** Two characters that play each motion at an adjustable speed. */
 
 import { combatTimer, handler, loader, Skeleton, type SkeletonTemplate } from '#engine';
 import { view } from '#views';
@@ -46,7 +46,7 @@ export class Figures extends view('demo/figures') {
     for (const figure of [this.one, this.other]) figure.play(motion, index < 2);
   }
 
-  /** After a motion that is played once both stand again, unless they fell. */
+  /** Returns to the idle motion, except after dying. */
   private rest() {
     if (this.one.motion !== 'die') this.tabMotion.selectedIndex = 0;
   }

@@ -1,4 +1,6 @@
-/** Heroes in every cell that shows them: 500 to scroll through, with marks, in a line-up, as goals; and skills. */
+/**
+ * All cells that display heroes: a list of 500, with markers, in a line-up, as goals; and skills.
+ */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
@@ -26,7 +28,7 @@ function wounded(hero: EntityCard, at: number): EntityCard {
   return hero;
 }
 
-/** A hero who could be had for two copies and three others of his camp. */
+/** A hero whose next star needs two copies and three others of his camp. */
 function goal(id: number): EntityCard {
   const hero = new EntityCard({ cardid: id, lev: 0 });
   hero.Data.starTpl = {

@@ -1,4 +1,4 @@
-/** All items in a list, and one of each kind with all that can be on a cell. */
+/** All items in a list, and one of each type with every marker. */
 
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { IconRecord } from '#render/icon/record';
 import { view } from '#views';
 
-/** Items with many marks: id, count and what else is known of them. */
+/** Items with markers: id, count and further fields. */
 const marked: [id: number, count: number, more?: Partial<IconRecord>][] = [
   [701001, 123456],
   [400011, 3],

@@ -1,4 +1,4 @@
-/** A list of a thousand entries, one that scrolls across, and a panel. */
+/** A list of 1,000 entries, a horizontal list, and a panel. */
 
 import { cascade, handler } from '#engine';
 import { view } from '#views';

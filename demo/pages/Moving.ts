@@ -1,4 +1,4 @@
-/** A figure and an effect in motion, a text that is typed, a count to hold, icons that fold. */
+/** Animated content: a character, an effect, typed text, a counter, and collapsible icons. */
 
 import { type HTMLDivElement, handler, scriptOf } from '#engine';
 import { GetLB } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** What can be done to pictures: stretched, coloured, clipped, moved by a timeline, dragged. */
+/** Pictures: nine-slice, colours, clipping, timelines, dragging. */
 
 import type { PointerInput } from '#engine';
 import { view } from '#views';

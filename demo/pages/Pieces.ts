@@ -1,4 +1,4 @@
-/** Fills the pieces of pages with what they usually show. */
+/** Reusable scene parts with typical content. */
 
 import { handler } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';

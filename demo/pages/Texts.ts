@@ -1,4 +1,4 @@
-/** Labels, rich text with links, and a text that is told sign by sign. */
+/** Labels, rich text with links, and typed text. */
 
 import { mainTimer } from '#engine';
 import { view } from '#views';

@@ -1,4 +1,4 @@
-/** The windows that many features share, each with something in it: so little a feature's own one has to say. */
+/** The shared windows with sample content. Also shows how little code a feature's window needs. */
 
 import { Box, create, type View } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -145,7 +145,7 @@ export class Windows extends view('demo/windows') {
   }
 }
 
-/** Shows a window without the stage manager that opens it in the game. */
+/** Shows a window without the stage manager. */
 function framed(
   window: BeforeFight | Gifts | Refund | Ranking | BestThree | Reports | Lines | Duel,
 ): Box {

@@ -1,4 +1,7 @@
-/** What it takes to bring a player into the city, against making the same picture of the rendering library's own objects. */
+/**
+ * Cost of entering the city, compared with creating the same picture directly with the rendering
+ * library.
+ */
 
 import '../../tests/headless';
 import { create } from '#engine';

@@ -1,4 +1,7 @@
-/** What a frame costs in a fight and on a map, against the same drawing written on the rendering library. */
+/**
+ * Cost of a frame in a fight and on a map, compared with the same drawing written directly for the
+ * rendering library.
+ */
 
 import type { Result } from './pages/fight';
 import { measureInBrowser } from './parts/browser';

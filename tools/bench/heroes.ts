@@ -1,4 +1,7 @@
-/** What the hero screens cost, against making the same picture of the rendering library's own objects. */
+/**
+ * Cost of the hero screens, compared with creating the same picture directly with the rendering
+ * library.
+ */
 
 import '../../tests/headless';
 import { create, stage } from '#engine';

@@ -1,4 +1,4 @@
-/** Runs every measurement, one after the other: `npm run bench`, or `npm run bench -- list` for one. */
+/** Runs all benchmarks with `npm run bench`, or a single one with `npm run bench -- list`. */
 
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
@@ -10,7 +10,10 @@ const names = readdirSync('tools/bench')
   .filter((file) => file.endsWith('.ts') && file !== 'index.ts')
   .map((file) => file.replace('.ts', ''));
 
-/** Compiles the engine as the build does: with fields of the language, nodes would take many times as long to make. */
+/**
+ * Compile the engine like the build does: native class fields would make creating nodes many times
+ * slower.
+ */
 const AS_BUILT = ['--tsconfig', 'src/engine/tsconfig.json'];
 
 for (const name of names.filter((name) => !wanted.length || wanted.includes(name))) {

@@ -1,10 +1,10 @@
-/** What scrolling a long list costs, against drawing the cells that are in sight. */
+/** Cost of scrolling a long list, compared with drawing only the visible cells. */
 
 import '../../tests/headless';
 import { Box, create, Image, Label, List, mainTimer, stage } from '#engine';
 
 const ENTRIES = 1000;
-/** Pictures and texts in a cell. */
+/** Pictures and texts per cell. */
 const PARTS = 20;
 
 class RichCell extends Box {

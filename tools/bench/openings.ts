@@ -1,6 +1,6 @@
 /**
- * How long a slow phone stands still when somebody who has come far opens a page for the first time.
- * `npm run bench -- openings --profile` also saves what took the time, for a browser's own tools.
+ * How long a slow phone freezes when an advanced player opens a page for the first time. `npm run
+ * bench -- openings --profile` also saves a CPU profile.
  */
 
 import { writeFileSync } from 'node:fs';
@@ -17,11 +17,11 @@ const PANELS = [
   'the bag',
   'the crystal',
 ];
-/** Everything has come by then, also what is built little by little. */
+/** Delay in ms after which everything is loaded, including content built in several steps. */
 const REST = 1500;
 
 const range = (first: number, length: number) => Array.from({ length }, (_, at) => first + at);
-/** One of each kind. */
+/** One of each hero. */
 const heroes = range(0, 49).map((at) => 100105 + 100 * at);
 /** Equipment, gems and ornaments. */
 const goods = [

@@ -1,4 +1,4 @@
-/** What it costs to build a view from its scene, against making the same nodes by hand. */
+/** Cost of building a view from its scene, compared with creating the same nodes by hand. */
 
 import '../../tests/headless';
 import { Box, create, Image, Label, type SceneNode, scenes, viewClass } from '#engine';
@@ -6,7 +6,7 @@ import { best } from './parts/best';
 
 const ROWS = 100;
 
-/** A box, three pictures and three texts: 7 nodes. */
+/** A box with three pictures and three texts: 7 nodes. */
 function rowOf(index: number): SceneNode {
   const props = { x: 20, y: index * 60, width: 700, height: 56 };
   const picture = (x: number) => ({ type: 'Image', props: { x, y: 4, width: 48, height: 48 } });

@@ -1,16 +1,18 @@
 /**
- * What the screens of the real game cost in a browser on its own clock: how long a slow phone stands still while one opens,
- * what it takes to draw, and how many pictures a second it shows.
+ * Cost of the real game's screens in a browser: freeze of a slow phone when opening, drawing time,
+ * and frames per second.
  */
 
 import { playInBrowser } from './parts/game';
 
-/** These heroes make five with the two whom everybody has. */
+/** These heroes complete a line-up of five. */
 const HEROES = '100105,100205,100605';
-/** Screens have slid in, and what lies behind a popup has become one picture. */
+/**
+ * Delay in ms after which opening animations have ended and the background of a popup is cached.
+ */
 const REST = 1500;
 
-/** The way to each screen from the one before, and what stands there then. */
+/** Each screen, the steps to get there from the previous one, and a node that must be visible. */
 const screens: [name: string, way: string[], shows: string][] = [
   ['the city', ['isOut()'], 'btnAutoHuting'],
   ['... below a popup', ['popup(true)'], 'daojutips12'],
@@ -46,7 +48,7 @@ for (const [name, way, shows] of screens) {
 }
 await end();
 
-/** What it takes to draw the screen, beside a single picture that fills it. */
+/** Cost of drawing the screen relative to a single full-screen picture. */
 async function costBesidePicture(): Promise<number> {
   await page.evaluate('bench.rest(true)');
   const screen = await costOfDrawing();
@@ -57,7 +59,7 @@ async function costBesidePicture(): Promise<number> {
   return screen / picture;
 }
 
-/** The processors' own time: by the clock, others who use the machine would hold up a large drawing more than a small one. */
+/** CPU time, because wall-clock time would be distorted by other load. */
 async function costOfDrawing(): Promise<number> {
   const before = await timeOfGraphics();
   await page.evaluate('bench.draw()');

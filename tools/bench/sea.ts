@@ -1,4 +1,7 @@
-/** What a frame costs on the sea of the guild war with 100 ships, against the same pictures moved by the rendering library. */
+/**
+ * Cost of a frame of the guild war's map with 100 ships, compared with the same pictures moved by
+ * the rendering library.
+ */
 
 import type { Result } from './pages/sea';
 import { measureInBrowser } from './parts/browser';

@@ -1,6 +1,6 @@
 /**
- * How long an old player's heroes and items take from the socket's bytes into his record, against nothing but the
- * library's reading of those bytes.
+ * Time to receive an advanced player's heroes and items, from bytes to records, compared with
+ * decoding alone.
  */
 
 import '../../tests/globals';
@@ -19,7 +19,7 @@ import { best } from './parts/best';
 
 const COUNT = 500;
 const BAG = 3;
-/** So many bytes come in at a time. */
+/** Bytes per chunk. */
 const PIECE = 16_384;
 
 function makeHero(_: unknown, id: number) {
@@ -40,7 +40,7 @@ function makeHero(_: unknown, id: number) {
   };
 }
 
-/** A third of it is equipment, with gems in it. */
+/** A third of the items is equipment with gems. */
 function makeItem(_: unknown, id: number) {
   const gems = [{ gemitemid: 301, gemonlyid: id, lev: 3 }];
   const worn = id % 3 ? {} : { intenlev: 5, skillinfo: 30101, gems };

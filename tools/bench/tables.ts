@@ -1,4 +1,7 @@
-/** How quickly a real game's tables open and answer, against the same data as JSON and in a plain map. */
+/**
+ * Speed of loading and querying the game's tables, compared with the same data as JSON and in a
+ * map.
+ */
 
 import { packBundle, type Table } from '#logic/tables/bundle';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -7,7 +10,7 @@ import { TableNames } from '#logic/tables/TableNames';
 import { TableParser } from '#logic/tables/TableParser';
 
 const ROWS = 300_000;
-/** The table that is looked into; every other one has an equal share of the remaining rows. */
+/** The queried table; the remaining rows are spread over all others. */
 const ITEMS = 'wuping_cp_utf8';
 const ITEM_ROWS = 20_000;
 const CELLS = [
@@ -38,7 +41,7 @@ function makeRow(id: number, titles: string[]): string[] {
   return titles.map((_, i) => (i ? CELLS[(id * 7 + i * 3) % CELLS.length]! : `${id}`));
 }
 
-/** Milliseconds that the best of a few rounds takes; each round goes on where the last one ended. */
+/** Best time of a few rounds in ms, each continuing where the last one ended. */
 function time(calls: number, run: (call: number) => unknown): number {
   const rounds = [0, 1, 2, 3, 4].map((round) => {
     const start = performance.now();

@@ -1,4 +1,4 @@
-/** What many texts cost, against plain texts of the rendering library. */
+/** Cost of many texts, compared with plain texts of the rendering library. */
 
 import { commonChinese } from '../build/font';
 import type { Result } from './pages/text';

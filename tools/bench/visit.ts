@@ -1,6 +1,6 @@
 /**
- * What a visit loads: that of a newcomer, who makes a role, until his first hunt stands, and one after he has seen the city.
- * `npm run bench -- visit --list` names the files.
+ * Downloads of a visit: for a new player until his first hunt, and for a returning player. `npm run
+ * bench -- visit --list` lists the files.
  */
 
 import type { Page } from 'playwright-core';
@@ -9,14 +9,14 @@ import { startServer } from '../../server/startServer';
 import { openBrowser } from '../shot/browser';
 
 const PAGE = 'build/bench/page';
-/** Nothing more comes in so many ms: the visit has all that it needs. */
+/** Time without requests in ms after which a visit counts as complete. */
 const QUIET = 6000;
 const PATIENCE = 120_000;
 
 interface Loaded {
   url: string;
   bytes: number;
-  /** When it was asked for, as the clock says. */
+  /** Time of the request. */
   at: number;
 }
 
@@ -44,7 +44,7 @@ const first = await visit('?account=ann', async (page) => {
 });
 tell('a newcomer until his first hunt', first.before);
 tell('... and what comes then', first.after);
-// In his first hour he also sees the city and who walks there, but the tutorial would lead away from it.
+// The tutorial would lead away from the city.
 const inCity = () => visit('?account=ann&blockGuide=true', async () => Date.now());
 await inCity();
 const second = await inCity();
@@ -53,7 +53,7 @@ await browser.close();
 await server.close();
 process.exit();
 
-/** What is loaded before something has happened, and after it until all is quiet. */
+/** Downloads before and after the moment for which `wait` waits. */
 async function visit(query: string, wait: (page: Page) => Promise<number>) {
   const page = await context.newPage();
   const tool = await context.newCDPSession(page);

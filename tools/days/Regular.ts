@@ -1,4 +1,4 @@
-/** A player without a screen: asks the server for what clients ask, and lets time pass. */
+/** A simulated player without a user interface, who sends the same requests as a client. */
 
 import { bodyNameOf } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
@@ -13,20 +13,20 @@ const SELDOM = 20;
 
 export class Regular {
   readonly player: Player;
-  /** What he has bought so far. */
+  /** Purchases so far. */
   readonly bought = new Map<number, number>();
-  /** On which day he has last bought something. */
+  /** Day of the last purchase. */
   readonly boughtOn = new Map<number, number>();
   readonly ledger: Ledger;
-  /** The day on which he has last gone round. */
+  /** Day of the last full round. */
   lastRound = 0;
 
   constructor(
     readonly world: World,
-    /** He saves for nothing, and goes only where the game leads him. */
+    /** A guided player doesn't save up, and only follows red dots and links. */
     readonly isLed = false,
   ) {
-    // How strong his line-ups are is only told: looking now and then takes a fifth of the time.
+    // Recompute the power of line-ups less often, which saves a fifth of the time.
     const { features } = world;
     const changed = features.changed.bind(features);
     const waiting: string[] = [];
@@ -44,12 +44,12 @@ export class Regular {
     this.ledger = new Ledger(this.player);
   }
 
-  /** Whether he hasn't been round yet today: some things come once a day. */
+  /** Whether this is the first round today, for things that are done once a day. */
   get isFirstRound(): boolean {
     return this.lastRound !== this.world.today;
   }
 
-  /** Asks the server for something; false when it refuses. */
+  /** Sends a request. Returns false if it is refused. */
   ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never): boolean {
     const type = typeOf(this.world.schemas, bodyNameOf(code)!);
     const whole = type && decodeBody(type, encodeBody(type, body as object));
@@ -67,7 +67,7 @@ export class Regular {
     return this.ask('2.7', { thequerytype, ...parameters });
   }
 
-  /** Asks for something and returns the message that tells it. */
+  /** Sends a request and returns the message with its answer. */
   hear<Code extends keyof Requests, Answer extends keyof Pushes>(
     code: Code,
     body: Given<Requests[Code]>,
@@ -78,7 +78,7 @@ export class Regular {
       if ((sent as keyof Pushes) === answer) heard = told as typeof heard;
     };
     this.ask(code, body);
-    // From here on he hears nothing again, as one without a line.
+    // Stop receiving messages again.
     delete (this.player as Partial<Player>).send;
     return heard;
   }
@@ -91,7 +91,7 @@ export class Regular {
     this.world.switches.ahead += Math.round(seconds);
     this.world.tick();
     this.world.run(() => {
-      // Modes leave out whoever hasn't been there for days.
+      // Some modes ignore players who have been offline for days.
       role(this.player).seen = this.world.now;
       this.player.startDay();
     });
@@ -99,7 +99,7 @@ export class Regular {
   }
 }
 
-/** Does something until it is refused. */
+/** Repeats an action until it is refused. */
 export function repeat(act: () => boolean, most = 300) {
   for (let times = 0; times < most && act(); times++);
 }

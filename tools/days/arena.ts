@@ -1,4 +1,4 @@
-/** The arena: his free fights against the strongest who seem weaker than he, the chests for them, and a bow to the best. */
+/** Arena: free fights against the strongest beatable opponents, chests, and worship. */
 
 import { ATTACK } from '#enmu/card';
 import { ArenaAsk, FREE_FIGHTS, WORSHIPS } from '#logic/entity/arena';

@@ -1,4 +1,4 @@
-/** Bosses: alone he tries the next one, and sweeps the last that he has beaten; with others he attacks the highest. */
+/** Bosses: fights and sweeps of personal bosses, and attacks on the highest shared one. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { BossForAll, OwnBoss, OwnBossAsk } from '#logic/entity/bosses';

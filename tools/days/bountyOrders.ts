@@ -1,4 +1,4 @@
-/** Bounty orders: he takes what is back, and sends as many of the best ones as he has energy for. */
+/** Bounty orders: collects finished ones and starts as many of the best as his energy allows. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { Resource } from '#enmu/item';

@@ -1,10 +1,12 @@
-/** The championships: he takes part by himself, and finds the prizes in his letters; here he bets, and bows to the best. */
+/**
+ * Championships: participation is automatic and prizes are mailed, so he only bets and worships.
+ */
 
 import { KFGuanJunOpType as Across } from '#enmu/type';
 import { betMatchAcross } from '../../server/features/championship/across';
 import type { Regular } from './Regular';
 
-/** Whoever has the better place stands at the left. */
+/** The better-ranked player is on the left. */
 const STRONGER = 0;
 const STAKE = 50;
 const PLACES = [0, 1, 2];

@@ -1,4 +1,7 @@
-/** Heroes who don't come by chance: for points, fragments and lotuses, and out of the chests that many summons bring. */
+/**
+ * Heroes obtained by choice: with points, fragments and lotuses, and from the chests for many
+ * summons.
+ */
 
 import { starRule } from '#logic/entity/starRules';
 import { POINTS } from '#logic/entity/summons';
@@ -10,9 +13,9 @@ import { familyOf, heroes, starsOf } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
 import { risers } from './summon';
 
-/** For many premium summons: he says who lies in it. */
+/** Chest for premium summons with a choice of heroes. */
 const CHEST = 490014;
-/** What wish points bring. */
+/** Summoning type for wish points. */
 const WISH = 19;
 
 export function chosenHeroes(regular: Regular) {
@@ -32,14 +35,14 @@ export function chosenHeroes(regular: Regular) {
   }
 }
 
-/** Those whom his team needs for its next stars, the weakest first. */
+/** Copies needed for the team's next stars, lowest stars first. */
 const copiesWanted = (regular: Regular): number[] =>
   risers(regular)
     .sort((one, other) => starsOf(one) - starsOf(other))
     .flatMap(({ cardid }) => starRule(cardid)?.cost ?? [])
     .map(({ id }) => id);
 
-/** A copy for whoever is behind in his team, or somebody who will take his place. */
+/** Chooses a copy for the team member with the fewest stars, or a better replacement. */
 function open(regular: Regular): boolean {
   const ids = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(CHEST)!.items).map(
     ([item]) => CmnTable.GetItemLB(item)!.cardID,

@@ -1,4 +1,7 @@
-/** Takes all that waits: the hunt's chest, letters, quests, tasks and achievements, and the chests in the city. */
+/**
+ * Collects everything available: idle rewards, mail, quests, tasks, achievements, and the city's
+ * chests.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { QUICK_CARD } from '#logic/entity/hunting';
@@ -10,12 +13,12 @@ import { letterBox } from '../../server/player/mail';
 import { stagesWon } from '../../server/player/stages';
 import { type Regular, repeat } from './Regular';
 
-/** What "7.14" is asked for. */
+/** Request types of "7.14". */
 const CLAIM = 0;
 const QUICK_FIGHT = 1;
 const STEP = 4;
 
-/** Chests of the city, and kinds of items that are used up. */
+/** The city's chests, and item types to use immediately. */
 const CHESTS = [400007, 400008, 400009, 400010, 400011];
 const PLACES = 8;
 const USED = [7, 40];
@@ -59,7 +62,7 @@ export function collect(regular: Regular) {
   ledger.as('chests', () => chests(regular));
 }
 
-/** What the campaign gives for so many stages. */
+/** Campaign rewards for numbers of stages. */
 function road(regular: Regular) {
   const won = stagesWon(regular.player);
   for (const { id, reqStage } of CmnTable.GetLBList('maoxianjieduanprize_cp')) {

@@ -1,4 +1,7 @@
-/** Modes in which wounds stay: the expedition and the endless trial. He takes his strongest heroes who still stand. */
+/**
+ * Modes in which wounds carry over: the expedition and the endless trial. He uses his strongest
+ * heroes who can still fight.
+ */
 
 import { FullFormationDef } from '#enmu/card';
 import { YZTypeDef } from '#enmu/YZTypeDef';
@@ -10,16 +13,16 @@ import { heroes, leaderOf } from '../../server/player/heroes';
 import { MAX_HEROES, placesOf, powerOf, together } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
-/** In the mall. */
+/** Goods id in the mall. */
 const SOUP = 5961;
 const SHAPE = 1;
 const FIGHT = 1;
 const LEADER_FIRST = Number.POSITIVE_INFINITY;
-/** How fights of the expedition are settled. */
+/** Fight types. */
 const EXPEDITION_FIGHT = 7;
 const ENDLESS_FIGHT = 9;
 
-/** Those who stand, the best of each family, in the places of the first shape. */
+/** The best heroes who can still fight, one per family, in the places of the first formation. */
 function lineUp(regular: Regular, formationtype: number) {
   const { player } = regular;
   const worth = (id: number, power: number) => (id === leaderOf(player) ? LEADER_FIRST : power);
@@ -37,7 +40,7 @@ function lineUp(regular: Regular, formationtype: number) {
 
 const { YD_Mob, YD_Boss, YD_FuHuo, YD_BuJi, YD_BaoZang } = YZTypeDef;
 
-/** He rests when his leader needs it, takes a silk bag where there is one, and fights at all other places. */
+/** Preferred places: healing if the leader needs it, then treasure, then fights. */
 function wishes(player: Player): number[] {
   const life = lifeIn(player, FullFormationDef.FF_YuanZheng, leaderOf(player));
   const rest = life < 0.3 ? [YD_FuHuo, YD_BuJi] : life < 0.7 ? [YD_BuJi] : [];
@@ -51,7 +54,7 @@ export function walkExpedition(regular: Regular) {
   const model = [2, 1].find((way) => (walked[way] ?? 0) >= 2) ?? 0;
   regular.ask('2.118', { nModel: model + 1 });
   repeat(() => step(regular, player) || regular.ask('2.31'), 30);
-  // Whoever has lost his leader buys a soup once.
+  // Buys one revival item if the leader has fallen.
   const isLost = !lifeIn(player, FullFormationDef.FF_YuanZheng, leaderOf(player));
   if (!isLost || !regular.ask('4.19', { dwGoodsID: SOUP, nCount: 1 })) return;
   regular.ask('2.54');

@@ -1,4 +1,4 @@
-/** Fights beside the campaign: the daily dungeons, the gem dungeon and the bosses of the road. */
+/** Side fights: daily dungeons, the gem dungeon and road bosses. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { Resource } from '#enmu/item';
@@ -13,14 +13,14 @@ import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
 
-/** How fights are settled. */
+/** Fight types. */
 const DUNGEON = 2;
 const BOSS = 5;
 const GEMS = 17;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
 
 const TRIAL_BOSS = 6;
-/** What "13.15" is asked for. */
+/** Request types of "13.15". */
 const Gem = { fight: 0, daily: 1, stars: 2, chapter: 3 } as const;
 
 export function dailyDungeons(regular: Regular) {
@@ -30,7 +30,9 @@ export function dailyDungeons(regular: Regular) {
   }
 }
 
-/** He takes along whom the stage asks for: his team as far as it goes. Who sits in the hall or serves somebody comes, too. */
+/**
+ * Uses the heroes a stage requires: his team as far as possible, then those who have other duties.
+ */
 function takeAlong(regular: Regular, stage: Stage) {
   leaveHall(regular);
   leaveService(regular);
@@ -70,7 +72,7 @@ export function gemDungeon(regular: Regular) {
     regular.ask('7.12', { fighttype: GEMS });
     if (!starsOf(stage.index)) break;
   }
-  // Nobody else stays there: who does can't be given for a star.
+  // Restore the line-up, because heroes in it can't be used for stars.
   lineUp(regular, team(regular));
   for (const param1 of new Set(stages.map(({ chapter }) => chapter))) {
     regular.ask('13.15', { opttype: Gem.chapter, param1 });
@@ -90,7 +92,7 @@ export function beastIsland(regular: Regular) {
 }
 
 export function trialBosses(regular: Regular) {
-  // Each brings ingots.
+  // Each victory gives ingots.
   repeat(() => {
     const before = countOf(regular.player, Resource.INGOTS);
     regular.ask('7.14', { opttype: TRIAL_BOSS });

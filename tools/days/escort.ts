@@ -1,4 +1,4 @@
-/** The escort: he takes what has arrived, sends the next cart, and stops those of others. */
+/** Escort: unloads, sends the next cart, and robs others. */
 
 import { cartOf, escort, visibleCarts } from '../../server/features/escort/road';
 import { type Regular, repeat } from './Regular';

@@ -1,4 +1,4 @@
-/** Events: he takes all that is free on their pages and on the roads of passes, and plays the games of the carnival. */
+/** Events: claims everything free on their pages and passes, and plays the carnival games. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { Pass } from '#enmu/Pass';
@@ -15,7 +15,7 @@ import { market } from './market';
 import { type Regular, repeat } from './Regular';
 
 const PASS_LEVELS = 30;
-/** He exchanges only what events themselves have given. */
+/** Only event tokens are exchanged. */
 const isToken = (id: number) => id === COINS || (id >= 206_400 && id < 206_500);
 
 export function events(regular: Regular) {

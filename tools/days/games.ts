@@ -1,4 +1,7 @@
-/** Games of luck and all else that events hold beside their pages: he plays for as long as he has tickets. */
+/**
+ * Games of chance and other activities beside the event pages, played until the tickets are used
+ * up.
+ */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { EggAct } from '#logic/entity/eggs';
@@ -7,10 +10,10 @@ import { luckChests } from '#logic/entity/wheels';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Regular, repeat } from './Regular';
 
-/** The grand prize that he wants from the eggs. */
+/** The selected grand prize of the egg event. */
 const WISH = 207012;
 const Wheel = { turn: 1, chest: 2 } as const;
-/** That of things for all; he buys some of its tickets in the mall. */
+/** The general wheel, and the tickets he buys for it. */
 const WHEEL = 0;
 const TICKETS = { dwGoodsID: 5071, nCount: 5 };
 
@@ -26,7 +29,7 @@ export function games(regular: Regular) {
   ledger.as('small tasks', () => smallTasks(regular));
 }
 
-/** Only what is free: cards take the same tickets. */
+/** Only free turns, because the cards use the same tickets. */
 function ring(regular: Regular) {
   if (regular.isFirstRound) regular.ask('28.35', { drawcount: 1 });
 }
@@ -36,7 +39,7 @@ function eggs(regular: Regular) {
   repeat(() => regular.ask('28.118', { optype: EggAct.smash }));
 }
 
-/** He takes the first prize that is left, and turns one card after the other. */
+/** Selects the first remaining prize and turns cards one by one. */
 function cards(regular: Regular) {
   for (const type of [0, 1]) {
     repeat(() => {
@@ -71,14 +74,14 @@ function wheel(regular: Regular) {
   for (const { index } of luckChests(WHEEL)) ask(Wheel.chest, { parm1: index });
 }
 
-/** Those of events: what they cost comes from these. */
+/** Event summons, paid with the event's own currency. */
 function summons(regular: Regular) {
   for (const { type: choukatype, reCount } of CmnTable.GetLBList('suijicontrol_cp')) {
     if (reCount) repeat(() => regular.ask('3.62', { choukatype }));
   }
 }
 
-/** What he has done by the way: time spent, three things for a host, and stones of the magpies' bridge. */
+/** Small side activities: online time, errands for a host, and stones of the magpies' bridge. */
 function smallTasks(regular: Regular) {
   for (const { index } of CmnTable.GetLBList('MingWangJiangLin_cp'))
     regular.ask('28.215', { index });

@@ -1,11 +1,11 @@
-/** The garden: he takes what is ripe, improves soil and seeds as far as that pays, and sows all free beds. */
+/** Garden: harvests, upgrades soil and seeds as far as it pays off, and plants all free plots. */
 
 import { CaiYuanOpDef as Act } from '#enmu/type';
 import { garden as gardenOf } from '../../server/features/garden';
 import { type Regular, repeat } from './Regular';
 
 const SEEDS = [5, 3, 2, 1];
-/** Better soil takes months to pay for itself, and better seeds aren't ripe when he comes again. */
+/** Better soil takes months to pay off, and better seeds don't ripen before his next visit. */
 const SOIL = 3;
 const QUALITY = 3;
 

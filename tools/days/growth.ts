@@ -1,6 +1,6 @@
 /**
- * The growth systems that open one after the other, each in a few lines: raised whenever it can be, for whoever is furthest
- * behind. Who builds another one adds it to the list at the end.
+ * Hero growth systems in the order in which they unlock, a few lines each: upgraded whenever
+ * possible, lowest first. Add new systems to the list at the end.
  */
 
 import { CardJobDefine } from '#enmu/card';
@@ -36,17 +36,18 @@ import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
 const ids = (regular: Regular) => team(regular).map(({ cardonlyid }) => cardonlyid);
-/** The lowest first. */
+/** Sorted, lowest first. */
 const rising = <One>(all: readonly One[], of: (one: One) => number) =>
   [...all].sort((one, other) => of(one) - of(other));
 const falling = <One>(all: readonly One[], of: (one: One) => number) => rising(all, of).reverse();
 const places = (count: number) => [...Array(count).keys()];
 
-// ---- what lies in a bag and is worn ------------------------------------------------------------------
+// ---- items with a bag of their own
+// --------------------------------------------------------------------
 
 const Divine = { one: 0, collect: 2 } as const;
 const LAMPS = 10;
-/** So many are eaten at once. */
+/** Maximum number used at once. */
 const MEAL = 12;
 
 function fate(regular: Regular) {
@@ -208,7 +209,8 @@ function ornament(regular: Regular) {
   );
 }
 
-// ---- treasures and artifacts, which are worn as equipment ---------------------------------------------
+// ---- treasures and artifacts
+// --------------------------------------------------------------------------
 
 const TREASURE = 4;
 const ARTIFACT = 5;
@@ -233,7 +235,7 @@ const pieces = (regular: Regular, part: number) =>
   );
 
 function treasure(regular: Regular) {
-  // Heroes take what there is before they have their own made.
+  // Use available treasures before crafting heroes' own ones.
   wearAll(regular, TREASURE);
   for (const cardonlyid of ids(regular)) regular.ask('3.118', { cardonlyid });
   repeat(() =>
@@ -247,7 +249,7 @@ function treasure(regular: Regular) {
   );
 }
 
-/** In an event the treasure of the new hero takes over what one of them has gained. */
+/** During an event, the new hero's treasure can take over another's progress. */
 function treasureOfNewHero(regular: Regular) {
   const { items } = bag(regular.player);
   const his = GlobalID.getVal(GameValue.treasureOfNewHero);
@@ -279,7 +281,8 @@ function skins(regular: Regular) {
   }
 }
 
-// ---- what is learned -----------------------------------------------------------------------------------
+// ---- skills and insights
+// -------------------------------------------------------------------------------
 
 function uniqueSkill(regular: Regular) {
   const all = [
@@ -364,12 +367,13 @@ function guildSkill(regular: Regular) {
   repeat(() => CardJobDefine.AllJob.map(learn).includes(true));
 }
 
-// ---- heroes who don't fight ------------------------------------------------------------------------------
+// ---- heroes with other duties
+// ----------------------------------------------------------------------------
 
 const SEATS = 6;
 const isSeated = ({ gloryhallpos }: Hero) => !!gloryhallpos?.itemid;
 
-/** Heroes leave the hall before others need them for a star, and go back after that. */
+/** Heroes leave the hall while others need them for a star, and return afterwards. */
 export function leaveHall(regular: Regular) {
   for (const { gloryhallpos } of heroes(regular.player).all.filter(isSeated)) {
     const { itemid: campid, itemcount: cellid } = gloryhallpos!;
@@ -377,7 +381,7 @@ export function leaveHall(regular: Regular) {
   }
 }
 
-/** The same for those who serve others. */
+/** The same for heroes who serve as deputies. */
 export function leaveService(regular: Regular) {
   for (const { cardonlyid, siscards = [] } of heroes(regular.player).all) {
     for (const { itemcount: gridindex } of siscards) regular.ask('2.91', { cardonlyid, gridindex });
@@ -417,7 +421,7 @@ function deputies(regular: Regular) {
   }
 }
 
-/** Wishes and stars, and the wheel of each rank. */
+/** Wishes, stars, and the wheel of each rank. */
 function belief(regular: Regular) {
   const [LIGHT, TURN, WISH] = [1, 2, 3];
   for (const selidx of places(KINDS)) {
@@ -433,7 +437,7 @@ function belief(regular: Regular) {
   }
 }
 
-/** In the order in which they open. */
+/** In the order in which they unlock. */
 export const growth: readonly ((regular: Regular) => void)[] = [
   skins,
   ornament,

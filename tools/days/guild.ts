@@ -1,4 +1,7 @@
-/** The guild: he joins the first that takes him, gives copper, fights its boss, seals a demon and helps others to. */
+/**
+ * Guild: joins the first that accepts him, donates copper, fights the boss, and takes part in
+ * sealings.
+ */
 
 import { Resource } from '#enmu/item';
 import { activityRow } from '#logic/entity/guildActivity';

@@ -1,4 +1,4 @@
-/** The guild war: he sets his line-up, sails to the next island and fights its guards until one of them is stronger. */
+/** Guild war: sets a line-up, sails to the next island and fights its guards until he loses. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { WarAsk } from '#enmu/clan';
@@ -7,7 +7,7 @@ import { placedIn, shapeOf } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 import { bestLord } from './summon';
 
-/** Seconds until he is there and nobody is protected any more, and between two guards. */
+/** Duration of the voyage including protection, and delay between two guards, in seconds. */
 const VOYAGE = 50;
 const PAUSE = 3;
 

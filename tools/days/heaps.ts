@@ -1,4 +1,4 @@
-/** What lies about in the end, the most first: of what is short there should be no more than a few days bring. */
+/** Unused resources at the end, most valuable first. Scarce ones should last only a few days. */
 
 import { nameOf, worthOf } from '#logic/entity/worth';
 import { CmnTable } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** The trials beside a new hero: with him and his own heroes he goes as far as he comes, in his guild's as high as he can. */
+/** Trials of a new hero: single stages, and the guild's ranking. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { DIFFICULTY, guildStages, leadOf } from '#logic/entity/heroTrial';
@@ -35,7 +35,7 @@ export function heroTrials(regular: Regular) {
   });
 }
 
-/** Those of his main line-up around the new hero. */
+/** His main line-up around the new hero. */
 function teamFor({ player }: Regular, stage: Parameters<typeof leadOf>[0]) {
   const { template, place } = leadOf(stage);
   const own = placedIn(player, 0).filter(({ hero }) => !`${hero.cardid}`.startsWith('1013'));

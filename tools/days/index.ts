@@ -1,18 +1,18 @@
 /**
- * Lets somebody play for some days, as a regular player does who raises all that he can and shops for it, and tells how
- * far he comes and what has brought him how much, so that rewards, prices and monsters can be tried before anybody meets
- * them:
+ * Simulates a regular player for some days, who upgrades and buys whatever he can, and reports his
+ * progress and the income from each source. Use it to test rewards, prices and monsters:
  *
  *   npm run days -- 14
- *   npm run days -- 14 --seed 2      with other luck
- *   npm run days -- 7 --from 15      as somebody who comes when the server's fifteenth day begins
- *   npm run days -- 14 --led         as somebody who saves for nothing, and goes only where the game leads him
- *   npm run days -- 12 --data .days  keeps his world in a folder, and says how to go on there by hand
+ *   npm run days -- 14 --seed 2      with different luck
+ *   npm run days -- 7 --from 15      for a player who joins on the server's fifteenth day
+ *   npm run days -- 14 --led         for a player who doesn't save up and only follows red dots and links
+ *   npm run days -- 12 --data .days  stores the world in a folder and prints how to continue by hand
  *
- * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
- * thirty days, and all 1000 after about three months. Luck with heroes is worth two or three days either way in the first
- * month and ten in the end, so only the mean of several seeds says whether a change matters. A new mode has its line in
- * `modes.ts`, a new growth system in `growth.ts`.
+ * Planned progress: 60 stages after three days, 105 after seven, 190 after fourteen, 265 after
+ * three weeks, 345 after thirty days, and all 1,000 after about three months. Luck with heroes
+ * makes a difference of two or three days in the first month and of ten in the end, so only the
+ * mean of several seeds shows the effect of a change. Add new modes to `modes.ts` and new growth
+ * systems to `growth.ts`.
  */
 
 import { Resource } from '#enmu/item';
@@ -27,7 +27,7 @@ import { Progress } from './progress';
 import { Regular } from './Regular';
 import { repeatable } from './repeatable';
 
-/** When he plays: a first hour on the first morning, then three times a day. */
+/** Play times: an hour on the first morning, then three sessions a day. */
 const BEGIN = 10;
 const SESSIONS = [8, 13, 20];
 const LONG = HOUR;
@@ -50,7 +50,7 @@ const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
 const secondsUntil = (wanted: number) => ((wanted - hour() + 24) % 24) * HOUR;
 const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
 
-// He comes in the morning: with a night in between his first day would be two.
+// Start in the morning, because a night would split the first day in two.
 world.switches.ahead += Math.round(secondsUntil(BEGIN));
 world.tick();
 server(world).opened -= (Number(values.from) - 1) * DAY;
@@ -75,7 +75,7 @@ console.log('\nWhat lies about, in m, and how many days have brought it:');
 for (const line of heapsOf(player)) console.log(line);
 if (data) {
   sleepUntil(SESSIONS[0]!);
-  // His clock has stood still. The world remembers by how much it is ahead of the one that goes on.
+  // Continue with the real clock, keeping the simulated time.
   const { now } = world;
   Date.now = () => Math.floor(performance.timeOrigin + performance.now());
   world.switches.ahead += now - world.now;

@@ -1,4 +1,4 @@
-/** The ladder: his free challenges, each against him who stands next. */
+/** Ladder: free challenges against the next player in rank. */
 
 import { LadderAsk } from '#logic/entity/ladder';
 import { type Regular, repeat } from './Regular';

@@ -1,4 +1,7 @@
-/** What each source brings him a day, in minutes of hunting (m), so that it can be held against the plan. */
+/**
+ * Records the daily income from each source in minutes of hunting (m), for comparison with the
+ * plan.
+ */
 
 import { nameOf, worthOf } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -9,9 +12,9 @@ import { heroes } from '../../server/player/heroes';
 import { PLAIN } from '../../server/player/wealth';
 
 const WEEK = 7;
-/** Between a source and its part. */
+/** Separator between a source and its part. */
 const PART = ': ';
-/** So many things are named of each source, and so many sources of a thing. */
+/** Number of items listed per source, and of sources per item. */
 const MOST = 4;
 const SOURCES = 16;
 
@@ -20,15 +23,15 @@ const sumOf = (all: readonly number[]) => all.reduce((sum, one) => sum + one, 0)
 interface Account {
   came: number;
   went: number;
-  /** What it was, by its number. */
+  /** Amounts by item id. */
   things: Map<number, number>;
 }
 
 export class Ledger {
-  /** With what he is busy. */
+  /** The current source. */
   private source = '';
   private readonly weeks: Map<string, Account>[] = [];
-  /** What the request at hand has changed: it counts once it is carried out. */
+  /** Changes of the current request, counted once it succeeds. */
   private changes: [id: number, count: number][] = [];
   private lastHero = 0;
   private readonly begin: number;
@@ -39,7 +42,7 @@ export class Ledger {
     this.watch();
   }
 
-  /** All goods go through their keepers, and all amounts are told of. */
+  /** Intercepts all changes of items and amounts. */
   private watch() {
     const { features } = this.player.world;
     const keeperOf = features.keeperOf.bind(features);
@@ -67,7 +70,7 @@ export class Ledger {
     };
   }
 
-  /** Whatever comes meanwhile is from this source, which may be a part of another one. */
+  /** Attributes all changes during `act` to a source. Sources can be nested. */
   as<Result>(source: string, act: () => Result): Result {
     const before = this.source;
     this.source = before ? `${before}${PART}${source}` : source;
@@ -78,12 +81,12 @@ export class Ledger {
     }
   }
 
-  /** A request has been refused: nothing has changed. */
+  /** Discards the changes of a refused request. */
   drop() {
     this.changes = [];
   }
 
-  /** A request has been carried out. */
+  /** Counts the changes of a successful request. */
   keep() {
     const { player } = this;
     const { all, lastId } = heroes(player);
@@ -112,7 +115,7 @@ export class Ledger {
     return account;
   }
 
-  /** A line for each source and its parts: the plan, what came and what it took in each week, and most of what it was. */
+  /** A line per source: plan, weekly income and cost, and the most valuable items. */
   report(plans: ReadonlyMap<string, number>): string[] {
     const all = this.weeks.flatMap((week) => [...week.keys()]);
     const wholes = all.map((source) => source.split(PART)[0]!);
@@ -124,7 +127,7 @@ export class Ledger {
     });
   }
 
-  /** How much of a thing came a day, week by week. */
+  /** Daily income of an item by week. */
   income(id: number): number[] {
     return this.weeks.map((week, at) => {
       const all = [...week.values()].map(({ things }) => Math.max(0, things.get(id) ?? 0));
@@ -132,7 +135,7 @@ export class Ledger {
     });
   }
 
-  /** What has brought most of a thing, a day and week by week. */
+  /** The main sources of an item by week. */
   sourcesOf(id: number): string[] {
     const price = worthOf(id, role(this.player).level);
     const all = this.weeks.flatMap((week) => [...week.keys()]);
@@ -186,7 +189,7 @@ const inBag: KindOfGoods = {
   count: countItems,
   remove: removeItems,
 };
-/** Of resources with an amount of their own, the plain one is the score of a pass. */
+/** Amounts of passes are stored under plain resource ids. */
 function resourceFor(amount: number): number {
   const [row] = GetLB('ziyuanmeiju_cp').where({ wealth: amount });
   if (amount < PLAIN) return row?.id ?? 0;

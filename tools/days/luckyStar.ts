@@ -1,4 +1,4 @@
-/** 吉星高照: he throws as often as he may, changes what is free to change, and takes each prize. */
+/** 吉星高照 (lucky star): uses all throws, free changes and prizes. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,4 +1,4 @@
-/** The neon market: he serves all for whom he has the strength, and asks what most people would pay. */
+/** Neon market: serves customers while his stamina lasts, at the medium price. */
 
 import { Ask, Visit } from '#logic/entity/market';
 import { usualPrice } from '../../server/features/market/requests';

@@ -1,6 +1,6 @@
 /**
- * What he does beside the campaign, and what the plan gives for each in m a day. A new mode gets its line here, and how it is
- * played a file of its own:
+ * Everything he plays beside the campaign, with the planned daily income in m. Add new modes here
+ * and play them in a file of their own:
  *
  *   { name: 'arena', level: 10, plan: 80, play: arena },
  */
@@ -31,12 +31,12 @@ import { welfare } from './welfare';
 
 interface Mode {
   name: string;
-  /** The player's level with which it opens, and the server day that must have passed. */
+  /** Required player level, and number of server days that must have passed. */
   level: number;
   day?: number;
-  /** What it should bring a day, in minutes of hunting. */
+  /** Planned daily income in minutes of hunting. */
   plan?: number;
-  /** What he does each time that he looks in. */
+  /** Called in every session. */
   play(regular: Regular): void;
 }
 
@@ -72,10 +72,10 @@ const modes: readonly Mode[] = [
   { name: 'events', level: 1, plan: 300, play: events },
 ];
 
-/** What each source should bring a day, in m. */
+/** Planned daily income by source, in m. */
 export const plans = new Map(modes.flatMap(({ name, plan }) => (plan ? [[name, plan]] : [])));
 
-/** Where he looks in, in this order. */
+/** Plays all unlocked modes in order. */
 export function playModes(regular: Regular) {
   const { player, ledger } = regular;
   const open = modes.filter(({ level, day = 0 }) => {

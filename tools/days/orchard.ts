@@ -1,9 +1,9 @@
-/** The orchard: he picks what he may in a day, and takes the gifts of whole trees. */
+/** Peach orchard: picks the daily maximum and claims rewards of completed trees. */
 
 import { peaches } from '../../server/features/peaches';
 import { type Regular, repeat } from './Regular';
 
-/** How fights for peaches are settled. */
+/** Fight type. */
 const FIGHT = 28;
 
 export function orchard(regular: Regular) {

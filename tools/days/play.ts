@@ -1,4 +1,7 @@
-/** What a regular player does when he has time: he spends what he has got, and fights on until that leads no further. */
+/**
+ * A session of the simulated player: spends what he has, and fights campaign stages until he gets
+ * stuck.
+ */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
@@ -14,15 +17,15 @@ import { shop } from './shop';
 import { strengthen } from './strengthen';
 import { rowOf, summon, team } from './summon';
 
-/** A fight with all that belongs to it, in seconds, and after how many defeats he has enough. */
+/** Duration of a fight in seconds, and number of defeats after which he stops. */
 const FIGHT = 45;
 const ENOUGH = 3;
-/** After so many victories he looks what has come together. */
+/** Number of victories between upgrades. */
 const OFTEN = 5;
 const CHALLENGE = 2;
 const CAMPAIGN = 1;
 
-/** Returns the stages where he has lost. */
+/** Returns the stages he has lost. */
 export function play(regular: Regular, seconds: number): number[] {
   const lostAt: number[] = [];
   const end = regular.world.now + seconds;
@@ -38,7 +41,7 @@ export function play(regular: Regular, seconds: number): number[] {
     const hasLost = stagesWon(regular.player) < stage;
     if (hasLost) lostAt.push(stage);
     if (hasLost || fights % OFTEN === 0) improve(regular);
-    // Something may have opened.
+    // The new level may have unlocked something.
     if (role(regular.player).level === level) continue;
     level = role(regular.player).level;
     playModes(regular);
@@ -47,7 +50,7 @@ export function play(regular: Regular, seconds: number): number[] {
   return lostAt;
 }
 
-/** False when there is nobody left to fight. */
+/** Returns false after the last stage. */
 const fight = (regular: Regular) =>
   regular.ask('7.14', { opttype: CHALLENGE }) && regular.ask('7.12', { fighttype: CAMPAIGN });
 

@@ -1,4 +1,4 @@
-/** How he gets on: when his five gain stars, and where he stands in the lists of his city. */
+/** Tracks his progress: star upgrades of the team, and his ranks in the leaderboards. */
 
 import { RankEm } from '#enmu/rank';
 import { ENDLESS_RANKING } from '#logic/entity/endless';
@@ -11,7 +11,7 @@ import { starsOf } from '../../server/player/heroes';
 import type { Regular } from './Regular';
 import { team } from './summon';
 
-/** The lists that are asked for in the same way. */
+/** Leaderboards with the same request. */
 const LISTS = {
   power: RankEm.RankEm_ZhanLi,
   level: RankEm.RankEm_Lev,
@@ -25,15 +25,15 @@ const MONTH = 30;
 export class Progress {
   private day = 0;
   private readonly stars = new Map<number, number>();
-  /** On which days one of the five had gained a star, each as often. */
+  /** Days of star upgrades, one entry each. */
   private readonly starDays: number[] = [];
-  /** For how many days nobody has been beside or before him in each list, and the longest time. */
+  /** Number of days he has led each leaderboard without a tie: now, and the maximum. */
   private readonly first = new Map<string, { now: number; longest: number }>();
   private now = '';
 
   constructor(private readonly regular: Regular) {}
 
-  /** Looks at him in the evening. */
+  /** Updates the statistics at the end of a day. */
   note() {
     this.day++;
     for (const hero of team(this.regular)) {
@@ -45,7 +45,7 @@ export class Progress {
     const all = placesOf(this.regular);
     for (const [list, { place, value, best }] of all) {
       const { now, longest } = this.first.get(list) ?? { now: 0, longest: 0 };
-      // The ladder tells no values.
+      // The ladder has no values.
       const isAlone = place === 1 && (value > best || !value);
       const days = isAlone ? now + 1 : 0;
       this.first.set(list, { now: days, longest: Math.max(longest, days) });

@@ -1,4 +1,7 @@
-/** Raids: he looks for the first cube's pieces until his stamina is gone, puts it together, and takes what tasks bring. */
+/**
+ * Raids: collects pieces of the first cube until his stamina is used up, assembles it, and claims
+ * tasks.
+ */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Regular } from './Regular';

@@ -1,4 +1,4 @@
-/** The ranked season: his free matches, and what his lantern brings. */
+/** Ranked season: free matches and grade rewards. */
 
 import { RankedAsk as Ask } from '#enmu/RankedAsk';
 import { type Regular, repeat } from './Regular';

@@ -1,4 +1,4 @@
-/** Spends money as people do who know what they need: on what is short, and the best bargains first. */
+/** Spends the game's currencies like an informed player: on scarce items, best bargains first. */
 
 import { copper, worth } from '#balance';
 import { Resource } from '#enmu/item';
@@ -14,31 +14,31 @@ import { countOf } from '../../server/goods';
 import type { Regular } from './Regular';
 import { LINK_PRICE, linkWanted } from './summon';
 
-/** What is used up at once, every day. */
+/** Consumables needed every day. */
 const SHORT = [
   ...[207012, 207015, 207011, 207021, 480001, 480002, 480011, 480012, 480021, 480031, 480032],
   ...[480033, 480034, 480035, 480036, 390002, 600000, 206193, 430038, 206087, 440002],
 ];
-/** What the heroes of a team wear, and how many of it they need. */
+/** Wearable items with the number a team needs. */
 const WORN = new Map([
   ...[430051, 430052, 430053, 430054, 300611].map((id) => [id, 5] as const),
   ...[450101, 450102, 450103, 450104, 450105].map((id) => [id, 1] as const),
   [390001, 10],
-  // Two for each, and two more for the orders of each of these.
+  // Two per hero, and two more for each of the following.
   [380001, 30],
   ...[511001, 512001, 513001, 515001].map((id) => [id, 4] as const),
 ]);
-/** Without it the beast stays where it is. It is sold once a week, for more points than a day brings. */
+/** Required for the beasts' next grade. Sold once a week, for more points than a day gives. */
 const GRADE = 480004;
 const GRADES = 5;
-/** The highest stars take so many at once. */
+/** Needed in this number for the highest stars. */
 const CRYSTAL = 480013;
 const CRYSTALS = 10;
-/** Nobody buys what lies about: so much of it, in m, is enough for a day. */
+/** Items worth more than this in m aren't bought. */
 const ENOUGH = 300;
-/** More than any bargain. */
+/** Higher than any bargain. */
 const FIRST = 1000;
-/** Copper is first for heroes and their gear: so many minutes' hunting are kept. */
+/** Copper kept in reserve for heroes and equipment, in minutes of hunting. */
 const KEPT = 700;
 
 interface Offer {
@@ -79,10 +79,10 @@ function isWanted({ player, bought }: Regular, thing: number): boolean {
   return countOf(player, thing) * worth(thing) < Math.max(ENOUGH, 2 * worth(thing));
 }
 
-/** What he wants of all that is sold for the game's own money, the best bargains first. */
+/** Useful offers for the game's currencies, best bargains first. */
 function bargains(regular: Regular): Offer[] {
   const { level } = role(regular.player);
-  /** How much more it is worth than its price; what all else waits for comes first. */
+  /** Ratio of value to price; required items come first. */
   const gain = ({ thing, count, price }: Offer) => {
     if (WORN.has(thing) || thing === GRADE) return FIRST;
     return (worth(thing) * count) / (worth(price.id, level) * price.count);
@@ -94,7 +94,7 @@ function bargains(regular: Regular): Offer[] {
     .map(({ one }) => one);
 }
 
-/** What the mall, the fox and the shop of the day have. */
+/** Offers of the mall, the fox's shop and the daily shop. */
 function offersFor(regular: Regular): Offer[] {
   const { player } = regular;
   const mall = CmnTable.GetLBList('shangcheng_cp').map((row) => ({
@@ -130,6 +130,6 @@ function offersFor(regular: Regular): Offer[] {
 }
 const BUY = 1;
 
-/** Ingots, copper, and all points that only shops take. */
+/** Ingots, copper, and currencies that only shops accept. */
 const isMoney = (id: number) =>
   [Resource.INGOTS, Resource.COPPER, 4, 7, 12, 14, 18, 19, 33, 53, 55, 206111].includes(id);

@@ -1,4 +1,6 @@
-/** Gains stars: with heroes whom nobody needs and those who stand in for them, and with what spare pills buy for the next one. */
+/**
+ * Star upgrades with spare heroes and stand-in items, including those bought with surplus pills.
+ */
 
 import { CardFormatDefine } from '#enmu/card';
 import { priceOf } from '#logic/entity/mall';
@@ -23,17 +25,17 @@ import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, risers, rowOf, SHAPE, team } from './summon';
 
 const PILLS = 480021;
-/** Goods of the camp exchange. */
+/** Shop type of the camp exchange. */
 const CAMPS = 10;
-/** So many of a hero's pieces are one of him. */
+/** Fragments per hero. */
 const PIECES = 50;
-/** Whoever isn't of the team only rises so far: then he can be given for others. */
+/** Star limit for heroes outside the team, who serve as material. */
 const MATERIAL = 5;
-/** How the fight with the thunder is settled. */
+/** Type of the thunder fight. */
 const THUNDER = 29;
 
 export function stars(regular: Regular) {
-  // Once a day he calls home all who could be of use.
+  // Once a day, heroes with other duties return to be available.
   if (regular.isFirstRound) {
     leaveHall(regular);
     leaveService(regular);
@@ -48,8 +50,8 @@ export function stars(regular: Regular) {
 }
 
 /**
- * How many stars somebody gets who doesn't fight. High stars ask for several other heroes who have some: where these are too
- * few, the best of all who are at home rises as far as that.
+ * Star limit for a hero outside the team. High stars require several other heroes with some stars,
+ * so the best spare hero is raised to that level if there are too few.
  */
 function mostOf(regular: Regular, hero: Hero, spare: readonly Hero[]): number {
   const wanted = Math.max(...risers(regular).map((one) => gateFor(regular, one)?.stars ?? 0));
@@ -57,7 +59,7 @@ function mostOf(regular: Regular, hero: Hero, spare: readonly Hero[]): number {
   return starsOf(hero) === best ? Math.max(MATERIAL, wanted) : MATERIAL;
 }
 
-/** What the player himself lacks for the next star. */
+/** The unmet requirement of a hero's next star. */
 function gateFor({ player }: Regular, hero: Hero) {
   const rule = starRule(hero.cardid);
   const rising = heroes(player).all.filter((one) => rowOf(one).zizhi < SUPERB);
@@ -65,7 +67,7 @@ function gateFor({ player }: Regular, hero: Hero) {
   return rule && gateOf(rule.starTpl, role(player).level, heroesFrom);
 }
 
-/** The last that his rise has taught him. */
+/** Learns the latest ascension skill. */
 function learn(regular: Regular, hero: Hero) {
   const skill = riseSkills(hero).findLast(({ isOpen }) => isOpen);
   if (!skill || skill.id === hero.immortskillid) return;
@@ -74,8 +76,8 @@ function learn(regular: Regular, hero: Hero) {
 }
 
 /**
- * All who don't fight: first those whom nobody needs, and last those who are like one of the team. They can leave line-ups,
- * but whoever is needed for something else, such as somebody's link, stays, and so does the last one in a town.
+ * Heroes outside the team, useless ones first and copies of team members last. Excludes those who
+ * can't leave their duty, such as links and the last guard of a town.
  */
 function spareHeroes(regular: Regular): Hero[] {
   const { player } = regular;
@@ -93,9 +95,10 @@ function spareHeroes(regular: Regular): Hero[] {
     .sort((one, other) => uses(one) - uses(other));
 }
 
-// ---- what a star takes -------------------------------------------------------------------------------
+// ---- costs
+// -------------------------------------------------------------------------------------------
 
-/** What the next star takes, step by step if it has tasks; nothing for who can't rise now. */
+/** Costs of the next star, one entry per task; undefined if it isn't available. */
 function stepsOf(regular: Regular, hero: Hero): StarCosts[] | undefined {
   const rule = starRule(hero.cardid);
   if (!rule || rule.cardTpl.zizhi >= SUPERB || gateFor(regular, hero)) return undefined;
@@ -104,7 +107,7 @@ function stepsOf(regular: Regular, hero: Hero): StarCosts[] | undefined {
   return left.map((task) => costsOfTask(GetLB('gradestartask_cp').getDetail(task)!));
 }
 
-/** Whom he can give for these steps, and whom he lacks. */
+/** Selects material for these steps, and lists what is missing. */
 function choose(
   { player }: Regular,
   hero: Hero,
@@ -144,7 +147,7 @@ function choose(
   return { copies, others, items, lacks };
 }
 
-/** He begins only when he has all that the star takes, or several would wait for each other. */
+/** Only starts if everything is available, or several heroes would block each other. */
 function rise(regular: Regular, hero: Hero, spare: readonly Hero[]): boolean {
   const { player } = regular;
   const steps = stepsOf(regular, hero);
@@ -160,7 +163,7 @@ function rise(regular: Regular, hero: Hero, spare: readonly Hero[]): boolean {
   return hasPaid && (!tasks.length || standUp(regular, hero));
 }
 
-/** For the star, or for a task on the way there. His copies are kept for the task that asks for them. */
+/** Pays for a star or task. `kept` are copies reserved for later tasks. */
 function pay(
   regular: Regular,
   { cardonlyid }: Hero,
@@ -184,7 +187,7 @@ function pay(
   return regular.ask('3.55', { taskID, onlyID: cardonlyid, ...given, Parm3Item: pool });
 }
 
-/** To the thunder, with the best of his friends. */
+/** Fights the thunder with his best companion. */
 function standUp(regular: Regular, hero: Hero): boolean {
   const { cardonlyid, cardid } = hero;
   const friends = team(regular).filter((one) => one !== hero);
@@ -205,9 +208,10 @@ function standUp(regular: Regular, hero: Hero): boolean {
   );
 }
 
-// ---- what pills buy for it ---------------------------------------------------------------------------
+// ---- buying material with pills
+// ----------------------------------------------------------------------
 
-/** Heroes of a template, or of a camp and star. */
+/** Missing heroes by template, or by camp and stars. */
 type Lack = { count: number } & ({ template: number } | { camp: number; star: number });
 
 type Goods = ReturnType<typeof exchanged>[number];
@@ -216,7 +220,7 @@ const exchanged = () =>
     (row) => row.type === CAMPS && priceOf(row).id === PILLS,
   );
 
-/** How many pills one takes whom he lacks, with these goods; nothing when they don't help. */
+/** Price in pills of filling a lack with these goods; undefined if they don't fit. */
 function priceFor(lack: Lack, goods: Goods): number | undefined {
   const price = priceOf(goods).count;
   if ('camp' in lack) {
@@ -225,7 +229,7 @@ function priceFor(lack: Lack, goods: Goods): number | undefined {
   const pieces = GetLB('suipian_cp').find(goods.dwBaseId)?.products?.[0]?.first;
   const template = pieces ?? CmnTable.GetItemLB(goods.dwBaseId)?.cardID;
   if (!template || Math.floor(template / 100) !== Math.floor(lack.template / 100)) return undefined;
-  // Who is born with a star less takes two, and somebody of his camp.
+  // A hero born with one star less needs two copies and another of his camp.
   const each = 2 ** (lack.template - template);
   return each * (pieces ? (PIECES / goods.dwCount) * price : price);
 }
@@ -237,8 +241,8 @@ const waysTo = (lack: Lack) =>
     .sort((one, other) => one.price - other.price);
 
 /**
- * He buys for the star of his five that lacks least; for another one only when the week's goods for that are sold out. Who goes
- * only where a dot leads him buys whatever he can pay for.
+ * Buys material for the team member who lacks least, or for another when this week's goods are sold
+ * out. A guided player buys whatever he can afford.
  */
 function buyForNext(regular: Regular): boolean {
   const spare = spareHeroes(regular);

@@ -1,4 +1,4 @@
-/** Spends all that makes heroes stronger, always on whoever is furthest behind. */
+/** Spends all upgrade material, always on the least developed first. */
 
 import { lightRow } from '#logic/entity/crystal';
 import { divineRow, othersNeeded, servesBreakthrough } from '#logic/entity/divineWeapons';
@@ -21,23 +21,23 @@ import { risers, rowOf, team } from './summon';
 
 const PARTS = [0, 1, 2, 3];
 const STRENGTHEN = 0;
-/** What "3.139" does with a divine weapon, and how much one eats at once. */
+/** Operations of "3.139", and maximum number used at once. */
 const Divine = { infuse: 0, breakThrough: 1 } as const;
 const FOOD = [430037, 430038];
 const MEAL = 10;
 const ALL_GEMS = 2;
-/** Of these he has more than enough: ten make one of the next. */
+/** Surplus items that can be exchanged ten to one for the next better kind. */
 const EXCHANGED = [
   [480021, 480022],
   [430031, 430032],
 ] as const;
 const KEPT = 40;
 const SHORT = 40;
-/** Up to these stars heroes can go home, fifteen at once. */
+/** Heroes up to this star count can be sacrificed, and how many at once. */
 const COMMON = 3;
 const GO_HOME = 15;
 
-/** What "2.165" is asked for, and the presents for the maids. */
+/** Request types of "2.165", and presents for the maids. */
 const Maid = { bind: 0, grade: 2, level: 3, tea: 5, give: 9, fight: 10 } as const;
 const TEA_PARTY = 58;
 const PRESENTS = [206191, 206192, 206193];
@@ -49,7 +49,7 @@ const WAYS = [3, 2, 1];
 
 export function strengthen(regular: Regular) {
   exchange(regular);
-  // Each by itself, so that one sees which has come to its end.
+  // Listed separately in the report, to show which system has reached its limit.
   for (const raise of [
     equip,
     divineWeapons,
@@ -113,7 +113,7 @@ function equip(regular: Regular) {
   });
 }
 
-/** All at once, or as much as there is copper for, the best first. */
+/** Composes everything at once or, with too little copper, the best pieces first. */
 function compose(regular: Regular, equippos: number) {
   if (regular.ask('3.100', { isbatch: true, equippos })) return;
   for (const { source: srcequipid } of recipesOf(equippos).reverse()) {
@@ -121,7 +121,10 @@ function compose(regular: Regular, equippos: number) {
   }
 }
 
-/** As the button of the hero panel does: a piece takes over level and gem, so only what it has by itself counts. */
+/**
+ * Like the button of the hero panel. Level and gem are transferred, so only the piece's own score
+ * counts.
+ */
 function wearBest(regular: Regular, cardonlyid: number, part: number) {
   const isOfPart = (item: Item) => partOf(item) === part;
   const worn = wornBy(regular.player, cardonlyid).find(isOfPart);
@@ -141,10 +144,10 @@ function setBestGem(regular: Regular, piece: Item) {
   regular.ask('3.95', { stoneonlyid: best.gemonlyid, itemOnlyId: piece.i64ItemID });
 }
 
-/** What everybody wears already is food for the same part, and what it breaks through with. */
+/** Spare weapons are used for infusing and breakthroughs of those worn. */
 function divineWeapons(regular: Regular) {
   const { player } = regular;
-  /** Each as often as it is there. */
+  /** One entry per copy. */
   const inBag = (isWanted: (id: number) => boolean) =>
     bag(player)
       .items.filter(({ dwBaseID }) => isWanted(dwBaseID))
@@ -200,7 +203,7 @@ function raiseLords(regular: Regular) {
     }
     WAYS.some((parm2) => regular.ask('3.152', { querytype: VISIT, parm1: index, parm2 }));
   }
-  // The light takes the same experience, and the main quest asks for it.
+  // The light of lords and the main quest need the same experience.
   const [experience = 0, saved = 0] = lightRow(lightOf(regular.player) + 1)?.reqRes ?? [];
   repeat(
     () =>

@@ -1,4 +1,4 @@
-/** Calls heroes for all orders and hearts, and lets the strongest five fight. */
+/** Summons heroes with all tickets and hearts, and selects the team. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
@@ -18,9 +18,9 @@ import { lords } from '../../server/player/lords';
 import { isOpen } from '../../server/player/role';
 import { type Regular, repeat } from './Regular';
 
-/** At the first of the ponds. */
+/** Summoning type of the first pond. */
 const WISH = 13;
-/** The kinds of summons with what they cost, and how many are made at once. */
+/** Summoning types with their currency. */
 const KINDS = [
   [2, 207011],
   [3, 207012],
@@ -32,15 +32,15 @@ const LANTERNS = 20;
 
 const FIGHTERS = 5;
 const HELPERS = 3;
-/** Whoever fights already is worth so much more than another one of his strength. */
+/** Bonus for heroes already in the team, in whom much was invested. */
 const STAYS = 1.15;
-/** So is the best tank, and the best of those who heal. */
+/** Jobs of which the team needs one each, and the bonus for them. */
 const NEEDED = [CardJobDefine.CJ_RUNDUN, CardJobDefine.CJ_FUZHU] as const;
 const NEED = 1.4;
-/** For so many stars more a link pays. */
+/** Number of additional stars for which a link pays off. */
 const MORE_STARS = 3;
 export const LINK_PRICE = 100;
-/** By their jobs: who is hit first stands in front. */
+/** Places by job, with tanks in front. */
 export const PLACES = [0, 4, 5, 3, 6];
 export const SHAPE = 1;
 const OFF = 1;
@@ -48,16 +48,16 @@ const OFF = 1;
 const jobOf = (hero: Hero) => rowOf(hero).job;
 export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
 export const team = ({ player }: Regular) => placedIn(player, 0).map(({ hero }) => hero);
-/** Who gains stars and grades for his team: whoever is linked has those of a partner who stays at home. */
+/** Heroes to raise for the team: linked heroes use the stars of a partner outside the team. */
 export const risers = (regular: Regular) =>
   team(regular).map((hero) => (isSuperb(hero) && partnerOf(regular, hero)) || hero);
 
 const isSuperb = (hero: Hero) => rowOf(hero).zizhi >= SUPERB;
-/** Those who lend their stars stay at home, as do those who only help. */
+/** Excludes linked partners and assists. */
 const isFree = (hero: Hero) => (!hero.nLinkOid || isSuperb(hero)) && !onlyAssists(hero);
 const partnerOf = ({ player }: Regular, { nLinkOid = 0 }: Hero) => heroOf(player, nLinkOid);
 
-/** The lord who adds most goes along; 0 as long as all sleep. */
+/** The lord with the highest power, 0 if none is awake. */
 export function bestLord({ player }: Regular): number {
   const awake = lords(player).all.filter(isAwake);
   return awake.sort((one, other) => powerOfLord(other) - powerOfLord(one))[0]?.index ?? 0;
@@ -77,7 +77,7 @@ export function summon(regular: Regular) {
   lineUp(regular);
 }
 
-/** The best of his others makes way for one of the most gifted, and lends him his stars from then on. */
+/** Links one of the most gifted heroes to his best other hero, who leaves the team. */
 function link(regular: Regular) {
   const { player } = regular;
   const [gifted, partner] = linkWanted(regular) ?? [];
@@ -88,24 +88,24 @@ function link(regular: Regular) {
   regular.ask('3.211', { optype: GiftedAct.LINK, parm1, parm2 });
 }
 
-/** Who is linked next, and to whom, as soon as that pays. */
+/** The next worthwhile link, if any. */
 export function linkWanted(regular: Regular): [gifted: Hero, partner: Hero] | undefined {
   const leader = leaderOf(regular.player);
   const fighters = team(regular);
   const gifted = heroes(regular.player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
-  // The only one who stands in front, or heals, makes way for his like alone.
+  // Don't remove the only tank or healer, unless the gifted hero has the same job.
   const isSpare = (hero: Hero) =>
     [gifted, ...fighters].some((one) => one && one !== hero && jobOf(one) === jobOf(hero));
   const [partner] = fighters
     .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leader && isSpare(hero))
     .sort((one, other) => starsOf(other) - starsOf(one));
   const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
-  // Somebody else has to take the place that becomes free.
+  // Someone else must be able to fill the free place.
   const others = together(regular.player, heroes(regular.player).all.filter(isFree));
   return pays && others.length > FIGHTERS ? [gifted, partner] : undefined;
 }
 
-/** What he is worth without all that others could have, too. */
+/** Power without transferable upgrades. */
 function powerAlone({ player }: Regular, hero: Hero): number {
   const { cardid, task } = hero;
   const bare = { cardid, task, lev: role(player).level, insqua: starsOf(hero) };
@@ -113,9 +113,8 @@ function powerAlone({ player }: Regular, hero: Hero): number {
 }
 
 /**
- * The leader has to fight; of all others the strongest do, unless that costs more than it brings: much of what is in those who
- * fight already stays with them, and a team needs somebody in front and somebody who heals. Who can only help waits beside
- * them.
+ * The leader must be included. Otherwise the strongest heroes are selected, with a preference for
+ * the current team and for one tank and one healer. Assists are added separately.
  */
 function lineUp(regular: Regular) {
   const before = team(regular);

@@ -1,4 +1,4 @@
-/** Towns in the fog: he comes for what has gathered in his own, and sends whoever is free to win another one. */
+/** Territories: collects income, and sends free heroes to conquer further towns. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { TownAsk } from '#logic/entity/territories';
@@ -50,7 +50,7 @@ export function territories(regular: Regular) {
   });
 }
 
-/** The best who don't watch over a town. */
+/** The best heroes who don't guard a town. */
 function setOut(regular: Regular): boolean {
   const { player, world } = regular;
   const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));

@@ -1,4 +1,4 @@
-/** The towers: he climbs as far as he comes, sweeps the highest floor, and takes what the targets bring. */
+/** Towers: climbs as far as possible, sweeps the highest floors, and claims goals. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { handicapsOf, restrictions } from '#logic/entity/handicaps';
@@ -11,14 +11,14 @@ import { leaderOf } from '../../server/player/heroes';
 import { placedIn } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
-/** What the towers are asked for; the babel tower has its own number for sweeps. */
+/** Request types; the Tower of Babel has a sweep type of its own. */
 const Asked = { fight: 1, sweepYesterday: 2, sweep: 4, target: 5 } as const;
-/** How their fights are settled. */
+/** Fight types. */
 const Fight = { trial: 4, purgatory: 31, babel: 55 } as const;
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
 
-/** Floor after floor, until he loses. */
+/** Climbs until he loses. */
 function climb(
   regular: Regular,
   stateOf: (player: Player) => { floor: number },
@@ -42,7 +42,7 @@ export function trialTower(regular: Regular) {
   repeat(() => regular.ask('16.24', { querytype: Asked.target }));
 }
 
-/** So many of his main line-up, the leader among them, without a lord. */
+/** Saves a line-up with this many heroes including the leader, and no lord. */
 function bring(regular: Regular, most: number) {
   const leader = leaderOf(regular.player);
   const placed = placedIn(regular.player, 0)

@@ -1,4 +1,4 @@
-/** The war god: he offers something to one job's stone a day, fights the boss by day and after his fall, and bets. */
+/** War god: offerings for one job a day, boss fights, and bets. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { CYOpDef as Boss } from '#enmu/type';
@@ -8,7 +8,7 @@ import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
 const OFFER = 0;
-/** Whoever has the better place stands at the left. */
+/** The better-ranked player is on the left. */
 const STRONGER = 0;
 const STAKE = 20;
 
@@ -25,7 +25,7 @@ export function warGod(regular: Regular) {
   const jobs = [...new Set(team(regular).map((hero) => rowOf(hero).job))];
   const job = jobs[regular.world.today % jobs.length]!;
   ledger.as('altar', () => {
-    // The dearest stays where it is.
+    // Skip the most expensive offering.
     for (const parm1 of offeringsFor(job).slice(0, -1).keys()) {
       regular.ask('2.101', { querytype: OFFER, job, parm1 });
     }

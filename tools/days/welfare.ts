@@ -1,4 +1,4 @@
-/** What comes back day by day: he signs in, eats buns, touches the first stone, and takes what there is for coming. */
+/** Daily welfare: sign-in, buns, gold touch, and other login rewards. */
 
 import { bunsOf } from '#logic/entity/buns';
 import { CmnTable } from '#logic/tables/CmnTable';

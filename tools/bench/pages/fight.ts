@@ -1,4 +1,7 @@
-/** Runs in the browser: a fight's load and a map of moving arrows, with our nodes and written on the rendering library. */
+/**
+ * Runs in the browser: a typical fight and a map of moving arrows, once with our nodes and once
+ * with the rendering library directly.
+ */
 
 import { autoDetectRenderer, Container, type Renderer, Sprite, Text } from 'pixi.js';
 import {
@@ -26,13 +29,13 @@ const ARROWS = 1000;
 
 const FRAMES = 40;
 const ROUNDS = 7;
-/** A small canvas: the time for pixels is the same for both, and would hide the rest. */
+/** A small canvas, because the equal cost of filling pixels would hide the difference. */
 const RESOLUTION = 0.1;
 const STEP = 16;
-/** A tween's length in frames. */
+/** Duration of a tween in frames. */
 const WAY = 60;
 
-/** Both ways to draw take the same steps on what they drew. */
+/** Moved the same way in both versions. */
 type Moved = { x: number; y: number; alpha: number };
 
 interface Scene {
@@ -215,7 +218,7 @@ export async function measure(): Promise<Result> {
   const frame = document.getElementById('game')!;
   frame.style.cssText = `width: ${750 * RESOLUTION}px; height: ${1334 * RESOLUTION}px`;
   await stage.start({ frame, designWidth: 750, designHeight: 1334 });
-  // Frames are drawn here, one after the other.
+  // Frames are drawn manually.
   window.requestAnimationFrame = () => 0;
   const renderer = await autoDetectRenderer({
     preference: 'webgl',
@@ -233,7 +236,7 @@ export async function measure(): Promise<Result> {
 
 type Way = new (world: World) => Scene;
 
-/** Our time for a frame as a share of the library's; the rounds take turns. */
+/** The median ratio of our frame time to the library's, measured alternately. */
 function compare(ours: Way, plain: Way, world: World): number {
   const rounds = Array.from({ length: ROUNDS }, () => time(ours, world) / time(plain, world));
   return rounds.sort((a, b) => a - b)[ROUNDS >> 1]!;

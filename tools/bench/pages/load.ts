@@ -1,4 +1,4 @@
-/** Loads what a measurement shows, while nobody else makes frames. */
+/** Loads resources for a benchmark while no frames are drawn. */
 
 import { handler, loader, stage } from '#engine';
 

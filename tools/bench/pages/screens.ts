@@ -1,4 +1,4 @@
-/** Stands in the page of the real game, whose clock runs as for everybody: goes to screens, and draws them. */
+/** Runs in the page of the real game in real time: opens screens and draws them. */
 
 import { classOf } from '#classes';
 import { Image, loader, type Node, Pointer, stage } from '#engine';
@@ -11,13 +11,13 @@ import { StageMgr } from '#render/StageMgr';
 import { allIn, findNode, reach } from '../../shot/nodes';
 
 const PICTURE = 'ui/bgs/img_chuangjue.jpg';
-/** So many are drawn, which takes some seconds of the game. */
+/** Number of frames to draw, which takes some seconds. */
 const PICTURES = 25;
 const STEP_MS = 120;
 const COPPER_BOX = 207012;
 const COUNTED_MS = 3000;
 
-/** Pages of somebody who has come far, and how they open. */
+/** Pages of an advanced player, and how to open them. */
 const panels: Record<string, [manager: () => MgrCmn, open?: () => void]> = {
   'the line-up': [
     () => GlobalRef.s_FormationMgr,
@@ -51,7 +51,7 @@ const bench = {
       ? ''
       : 'the city does not come',
 
-  /** Taps what a finger can reach, or says why it can't. */
+  /** Taps a control if it can be reached, otherwise returns the reason. */
   tap(target: string): string {
     const found = reach(target);
     if ('why' in found) return found.why;
@@ -59,9 +59,9 @@ const bench = {
     finger.up();
     return '';
   },
-  /** On a busy machine the fight may be over before it has been measured. */
+  /** On a busy machine the fight may end before it is measured. */
   endFight: () => (findNode('btnConfirm') ? '' : bench.tap('btnSkip')),
-  /** A window before the dark sheet, with the city behind it. */
+  /** A popup with the dark overlay and the city behind it. */
   popup: (isOpen: boolean) => {
     const popup = classOf('GetWayTip').getMe();
     if (isOpen) popup.openID(COPPER_BOX);
@@ -80,27 +80,27 @@ const bench = {
     StageMgr.GetMe().CloseFloats();
     return '';
   },
-  /** Nodes on the stage, and those of them that are to be seen. */
+  /** Total and visible number of nodes on the stage. */
   count: () => `${countIn(stage)} nodes, ${allIn(stage, () => true).length} of them visible`,
   lacks: (name: string) => (findNode(name) && !loader.isBusy ? '' : `"${name}" doesn't come`),
 
-  /** Pictures a second as they come. */
+  /** Frames per second. */
   async rate(): Promise<number> {
     const before = stage.drawn;
-    // The page's finer clock is that of a slow phone.
+    // `performance.now` is slowed down to simulate a phone.
     const start = Date.now();
     await pause(COUNTED_MS);
     return ((stage.drawn - before) * 1000) / (Date.now() - start);
   },
 
-  /** From now on it draws only when it is told to. */
+  /** Stops drawing automatic frames. */
   rest(isResting: boolean) {
     stage.isDrawn = !isResting;
   },
 
   /**
-   * Draws some pictures of the screen as it goes on, each until its last pixel is there. Between them the page hears the
-   * server: on a busy machine they take so long that the line would count as lost.
+   * Draws some frames completely. Between them the page processes messages, or the connection would
+   * time out on a busy machine.
    */
   async draw() {
     const gl = stage.canvas!.getContext('webgl2')!;
@@ -114,7 +114,7 @@ const bench = {
     }
   },
 
-  /** Shows nothing but a single picture that fills the screen, until `back` is called. */
+  /** Shows only a single picture that fills the screen, until `back` is called. */
   async alone() {
     stage.still = undefined;
     hidden = stage.children.filter(({ visible }) => visible);

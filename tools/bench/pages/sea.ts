@@ -1,4 +1,7 @@
-/** Runs in the browser: the ships of the guild war with their arrows, and the same pictures moved by the rendering library. */
+/**
+ * Runs in the browser: the ships of the guild war with their arrows, compared with the same
+ * pictures moved by the rendering library.
+ */
 
 import { autoDetectRenderer, Container, type Renderer, Sprite } from 'pixi.js';
 import { Box, loader, type Picture, type SkeletonTemplate, stage } from '#engine';
@@ -22,7 +25,7 @@ const startOf = (at: number) => ({
 });
 const goalOf = (at: number) => ({ x: startOf(at).x + 300, y: startOf(at).y + 400 });
 
-/** Our time for a frame as a share of the library's, whose ships move their sails, too, or only glide. */
+/** Ratio of our frame time to the library's, with moving sails and without. */
 export interface Result {
   sailing: number;
   gliding: number;

@@ -1,4 +1,7 @@
-/** Runs in the browser: the same texts as our labels and as plain texts of the rendering library. */
+/**
+ * Runs in the browser: the same texts as labels of ours and as plain texts of the rendering
+ * library.
+ */
 
 import { autoDetectRenderer, Container, type Renderer, Text } from 'pixi.js';
 import { Box, handler, Label, loader, stage } from '#engine';
@@ -9,7 +12,7 @@ const FRAMES = 200;
 const ROUNDS = 7;
 const STROKE = { width: 4, color: '#1d1921' };
 
-/** One way to draw texts. */
+/** An implementation to measure. */
 interface Way {
   begin(): void;
   add(text: string, x: number, y: number, isOutlined: boolean): { y: number; alpha: number };
@@ -73,7 +76,7 @@ export interface Result {
   rising: number;
 }
 
-/** How long our labels take, as a share of what the library's texts take. */
+/** Ratio of the time our labels take to that of the library's texts. */
 export async function measure(signs: string): Promise<Result> {
   const frame = document.getElementById('game')!;
   await stage.start({ frame, designWidth: 750, designHeight: 1334 });
@@ -82,7 +85,7 @@ export async function measure(signs: string): Promise<Result> {
   });
   const renderer = await autoDetectRenderer({ preference: 'webgl', width: 750, height: 1334 });
   const ways = [new Labels(), new PlainTexts(renderer)];
-  // Each gets signs that nobody has drawn before.
+  // Use new characters in each round, to avoid cached glyphs.
   const share = Math.floor(signs.length / (ROUNDS * ways.length * 2));
   let used = 0;
   const next = () => {
@@ -119,7 +122,7 @@ function fill(way: Way, signs: string, isOutlined: boolean) {
   way.draw();
 }
 
-/** Numbers that rise and fade, a new one every second frame. */
+/** Rising and fading damage numbers, a new one every second frame. */
 function rise(way: Way) {
   const rising: { y: number; alpha: number }[] = [];
   for (let frame = 0; frame < FRAMES; frame++) {

@@ -1,4 +1,4 @@
-/** Stands in the page of a newcomer: taps for him, and notes when his first hunt has begun. */
+/** Runs in the page of a new player: taps for him and records when his first hunt starts. */
 
 import { Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -6,10 +6,10 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { reach } from '../../shot/nodes';
 
 const visit = {
-  /** When the hunt could be seen, as the clock says; 0 until then. */
+  /** Time at which the hunt became visible; 0 until then. */
   hunting: 0,
 
-  /** Whether a finger could reach it. */
+  /** Returns false if the control can't be reached. */
   tap(target: string): boolean {
     const found = reach(target);
     if ('why' in found) return false;

@@ -1,4 +1,4 @@
-/** Milliseconds that the best of many calls takes: the others were held up by something else. */
+/** The best time of many calls in ms, which excludes interruptions. */
 export function best(run: () => unknown, calls = 200): number {
   const times = Array.from({ length: calls }, () => {
     const start = performance.now();

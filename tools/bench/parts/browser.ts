@@ -1,11 +1,11 @@
-/** Runs one of the measurements in `pages/`, which need a browser. */
+/** Runs a benchmark of `pages/` in a browser. */
 
 import { openBrowser } from '../../shot/browser';
 import { Site } from '../../shot/site';
 
 const BODY = "<div id='game' style='height: 100vh'></div>";
 
-/** What the page's `measure` gives for the argument. */
+/** Returns the result of the page's `measure`. */
 export async function measureInBrowser<Result>(name: string, argument?: string): Promise<Result> {
   const [browser, site] = await Promise.all([openBrowser(), Site.open()]);
   try {

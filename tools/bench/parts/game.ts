@@ -1,20 +1,23 @@
-/** The real game on its own clock in a browser, with a player in it and the functions of `pages/screens.ts` to go about. */
+/**
+ * Runs the real game in a browser, in real time and with a logged-in player, and controls it with
+ * `pages/screens.ts`.
+ */
 
 import { build } from 'vite';
 import { startServer } from '../../../server/startServer';
 import { openBrowser } from '../../shot/browser';
 
 const FOLDER = 'build/bench/screens';
-/** By the clock: a busy machine may take long. */
+/** Timeout in real time, because the machine may be busy. */
 const PATIENCE = 600_000;
-/** A phone is so many times slower. */
+/** Slowdown that simulates a phone. */
 const SLOWNESS = 6;
 
-/** Everybody's `gifts` come before he logs in; `account` is his name. */
+/** `gifts` are given before the login; `account` is the player's name. */
 export async function playInBrowser(gifts: Record<string, string>) {
   await build({
     logLevel: 'error',
-    // With their names, functions can be told apart in a profile.
+    // Keep function names for the profile.
     build: { outDir: FOLDER, minify: !process.argv.includes('--profile') },
     publicDir: false,
     plugins: [
@@ -40,14 +43,14 @@ export async function playInBrowser(gifts: Record<string, string>) {
   const browser = await openBrowser();
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   const tool = await page.context().newCDPSession(page);
-  // What runs this file gives functions their names by this.
+  // The TypeScript runner uses this helper for function names.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(countSlowly, SLOWNESS);
 
   await page.goto(`${address}/?account=${gifts.account}&blockGuide=true`);
   await page.waitForSelector('#cover.gone', { state: 'attached' });
 
-  /** Asks until nothing is in the way any more. */
+  /** Repeats a question until it returns no reason to wait. */
   async function until(question: string) {
     for (const end = Date.now() + PATIENCE; ; ) {
       const why = await page.evaluate(
@@ -60,8 +63,8 @@ export async function playInBrowser(gifts: Record<string, string>) {
   }
 
   /**
-   * How long a slow phone stands still at most meanwhile, in ms. A browser that plays a slow one would wait by the clock,
-   * and so count what others do on a busy machine.
+   * Longest freeze of a slow phone during `run`, in ms. Measured in CPU time and multiplied,
+   * because throttling the browser would include the machine's other load.
    */
   async function longestStandstill(run: () => Promise<unknown>): Promise<number> {
     await browser.startTracing(page, { categories: ['toplevel'] });
@@ -78,8 +81,8 @@ export async function playInBrowser(gifts: Record<string, string>) {
 }
 
 /**
- * Runs in the page, and lets its clock count what a slow phone would take for a frame: by it the game decides how much it
- * does at once.
+ * Runs in the page and slows its clock down to a phone's speed, because the game limits the work
+ * per frame by time.
  */
 function countSlowly(slowness: number) {
   const now = performance.now.bind(performance);
@@ -97,7 +100,7 @@ function countSlowly(slowness: number) {
     });
 }
 
-/** How long the page was busy with one thing, in ms of the processor's own time: others may use the machine too. */
+/** Longest task of the page in ms of CPU time. */
 function longestTask(trace: Buffer): number {
   interface Entry {
     name: string;

@@ -1,4 +1,7 @@
-/** What measurements of screens share: the game's classes without a browser, and the same picture with nothing behind it. */
+/**
+ * Helpers for screen benchmarks without a browser: the game's classes, and the same picture made of
+ * bare library objects.
+ */
 
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -14,7 +17,7 @@ import { MgrCmn } from '#render/MgrCmn';
 import { player } from '#utils/player';
 import { textureOf } from '../../../src/engine/load/picture';
 
-/** Where the classes lie that scenes name. */
+/** Folders with classes used by scenes. */
 const FOLDERS = [
   'customUI',
   'logic/cmn',
@@ -26,7 +29,7 @@ const FOLDERS = [
   'render/role',
 ];
 
-/** A player in the game, with every manager still a stand-in. */
+/** A logged-in player with stand-ins for all managers. */
 export async function enterGame(): Promise<RecordData> {
   const record = new RecordData();
   player.record = record;
@@ -63,7 +66,7 @@ export async function open(...screens: MgrCmn[]) {
   stage.step(16);
 }
 
-/** Making the same picture of the rendering library's own objects, in ms. */
+/** Time in ms to create the same picture directly with the rendering library. */
 export async function timeBare(...nodes: Node[]): Promise<number> {
   const copies: Container[] = [];
   const ms = await time(() => {
@@ -94,7 +97,7 @@ function bareLook(node: Node): Container {
   const { text, fontSize, color, stroke, strokeColor } = node;
   const outline = stroke ? { stroke: { color: strokeColor, width: stroke } } : {};
   const copy = new Text({ text, style: { fontSize, fill: color, ...outline } });
-  // Nobody could place or draw it without that.
+  // Required for layout and drawing.
   copy.getLocalBounds();
   return copy;
 }
