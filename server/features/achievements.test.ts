@@ -45,7 +45,7 @@ test('a completed achievement is announced and pays once, and its points unlock 
   const ingots = countOf(player, Resource.INGOTS);
   expect([await claim(206), await claim(206)]).toEqual([0, 8]);
   expect(countOf(player, Resource.INGOTS)).toBe(ingots + 10);
-  expect(await claim(9011), 'lords have theirs').toBe(8);
+  expect(await claim(9011), 'belongs to lords').toBe(8);
 
   expect(await claim(2)).toBe(0);
   expect([await ask('9.43', { getpoint: 20 }), await ask('9.43', { getpoint: 20 })]).toEqual([

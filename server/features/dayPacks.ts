@@ -48,7 +48,7 @@ function renew(player: Player) {
   }
 }
 
-/** Mails the packs of a bundle for all days since the last login. Today's packs count as bought. */
+/** Mails a bundle's packs for all days since the last delivery. Today's packs count as bought. */
 function deliver(player: Player, goods: number, missed: number) {
   const { days } = rounds(player);
   const bundle = bundleOf(goods);

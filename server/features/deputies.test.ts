@@ -32,7 +32,7 @@ test('deputies strengthen a hero with more stars, and are reserved until they ar
   expect(attack()).toBeGreaterThan(alone);
   expect(world.features.dutiesOf(player, deputy.cardonlyid)).toEqual(['serves']);
   ann.ask('7.2', { cardids: [{ cardonlyid: deputy.cardonlyid, postype: 1 }], zhenxingindex: 1 });
-  expect((await ann.hear('2.6')).code, 'he does not fight himself').toBe(3);
+  expect((await ann.hear('2.6')).code, "deputies can't fight").toBe(3);
 
   ann.ask('2.91', { cardonlyid: owner.cardonlyid, gridindex: 0 });
   expect((await ann.hear('2.92')).thecode).toBe(0);

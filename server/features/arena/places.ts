@@ -37,7 +37,7 @@ type Bot = Row<'racebot_cp_utf8'>;
 const FIRST_POINTS = 1000;
 const MAX_EXTRA_POINTS = 2500;
 const UNLISTED = -1;
-/** Levels between which points of residents rise. */
+/** Level range of the bots. Points of residents rise over the same range. */
 const LEVELS = { from: 8, to: 120 };
 
 export const arena = ofPlayer(

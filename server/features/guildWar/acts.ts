@@ -69,8 +69,8 @@ function checkAttack(world: World, one: Warrior) {
 // ---- sailing ---------------------------------------------------------------------------------------
 
 /**
- * Sails along `way`, which begins at the current island. All islands between the first and the last
- * must belong to the guild.
+ * Sails along `way`, which begins at the current island. All islands in between must belong to the
+ * guild, and at least one of the two ends.
  */
 export function sail(world: World, one: Warrior, way: readonly number[]) {
   checkIdle(one, Result.cantMove);

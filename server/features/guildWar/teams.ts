@@ -59,8 +59,8 @@ export const guard = (world: World): Team => ({
 // ---- fights decided by power --------------------------------------------------------------------
 
 /**
- * Factor at which a resident has even chances against guards. The power shown to players guarantees
- * a victory.
+ * Share of the displayed power with which a resident has even chances. Players are told a power
+ * that is sure to win.
  */
 const GUARDS_EDGE = 0.86;
 
