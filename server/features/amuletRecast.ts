@@ -61,13 +61,16 @@ export function recast(player: Player, amulet: pbAmulet, query: pbQueryReburnAmu
   const isLucky = query.usesuperitem || (isAll && !count);
   const nothing: pbAmuletAttr = { attrs: [], skills: [], attrsPlus: [] };
   const [used, waiting = nothing] = amulet.dattrs;
-  const result = another(() => resultOf(row, query, isLucky), used);
+  const result = rollDifferent(() => resultOf(row, query, isLucky), used);
   amulet.dattrs = [used, { ...waiting, ...result }];
   return isAll ? { refreshtype: row.quality, refreshtime: count } : {};
 }
 
 /** Rerolls a few times if the result equals the current attributes and skills. */
-function another(roll: () => Partial<pbAmuletAttr>, used: pbAmuletAttr): Partial<pbAmuletAttr> {
+function rollDifferent(
+  roll: () => Partial<pbAmuletAttr>,
+  used: pbAmuletAttr,
+): Partial<pbAmuletAttr> {
   let result = roll();
   for (
     let tries = 0;

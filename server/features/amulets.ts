@@ -152,7 +152,7 @@ function choose(player: Player, rows: readonly number[]): pbAmulet {
 const rowOf = ({ baseid }: pbAmulet): AmuletRow => amuletRow(baseid)!;
 
 /** Turns an amulet into another kind. Its attributes and skills carry over, pending ones too. */
-function become(
+function transform(
   amulet: pbAmulet,
   row: AmuletRow,
   skillsOf: (set: pbAmuletAttr) => stBaseItemInfo[],
@@ -176,7 +176,7 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
     refuse(Breaking.material);
   take(player, [row.upSrcCost.map(Number)], Breaking.cost);
   const room = skillLevels(next).length;
-  become(amulet, next, ({ skills }) => {
+  transform(amulet, next, ({ skills }) => {
     if (!skills.length) return [];
     const more = rollSkills(next).filter(({ itemid }) =>
       skills.every((one) => one.itemid !== itemid),
@@ -205,7 +205,7 @@ function advance(player: Player, id: number): pbAmulet {
   if (amulet.lev < next.lev) refuse(Advancing.level);
   take(player, row.upGradeItemCost, Advancing.items);
   const risen = [next.upSkill1, next.upSkill2];
-  become(amulet, next, ({ skills }) =>
+  transform(amulet, next, ({ skills }) =>
     skills.map(({ itemid, itemcount }, at) => {
       const level = itemcount + (risen[at] ? 1 : 0);
       const isThere = !!GetLB('jineng_cp').getDetail(itemid)?.[level];

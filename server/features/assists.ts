@@ -52,7 +52,7 @@ const learned = ofPlayer(
 
 const isAssist = (hero: Hero) => assists(templateOf(hero).camp);
 
-function welcome(player: Player) {
+function addWokenAssists(player: Player) {
   if (!isOpen(player, FunctionID.FID_ZhuZhan)) return;
   const all = heroes(player).all.map(({ cardid }) => cardid);
   const isFirst = !WOKEN.some(([, template]) => all.includes(template));
@@ -122,7 +122,7 @@ function assistOf(player: Player, id: number): Hero {
 const levelOf = ({ assistfightinfo }: Hero): number => assistfightinfo?.assistlevel || 1;
 
 /** Stores with each assist the skills that are lent to it. */
-function handOut(player: Player) {
+function updateAssists(player: Player) {
   const { skills } = learned(player);
   for (const hero of heroes(player).all.filter(isAssist)) {
     const { Lv: assistlevel, Probability: alternateodds } = descentAt(levelOf(hero))!;
@@ -134,8 +134,8 @@ function handOut(player: Player) {
 
 export const feature: Feature = {
   newTester: (player) => give(player, '480003_60'),
-  login: welcome,
-  served: welcome,
+  login: addWokenAssists,
+  served: addWokenAssists,
 
   // Assists can't be given away.
   usesHero(player, id) {
@@ -151,7 +151,7 @@ export const feature: Feature = {
       else if (opttype === LEND) level = lend(player, skillid, cardonlyid, postype);
       else if (opttype === RAISE) level = raise(player, cardonlyid);
       else refuse(OTHER);
-      handOut(player);
+      updateAssists(player);
       return { code: DONE, parm1: skillid, parm2: level, parm3: opttype };
     },
   },

@@ -36,7 +36,7 @@ const Ends = {
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
 
 /** All but the first two affect every bound hero. */
-export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
+export const beastActions: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
   [CompanionAct.BIND](player, { cardoid, parm1: form }) {
     const hero = heroFor(player, cardoid);
     const star = starsOf(hero);

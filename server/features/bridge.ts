@@ -45,7 +45,7 @@ const done = (player: Player, { TaskType: type }: Task) =>
   timesDone(player, type === INGOTS ? Deed.INGOTS_SPENT : type);
 
 /** Stores the totals from which new tasks count. */
-function beginTasks(player: Player) {
+function startTasks(player: Player) {
   const run = runNow(player);
   if (!run) return;
   const state = bridge(player);
@@ -89,13 +89,13 @@ const news = tells({ '28.192': state });
 
 export const feature: Feature = {
   ...news,
-  login: beginTasks,
+  login: startTasks,
   newDay(player) {
-    beginTasks(player);
+    startTasks(player);
     news.newDay!(player);
   },
   served(player) {
-    beginTasks(player);
+    startTasks(player);
     news.served!(player);
   },
 

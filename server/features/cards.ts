@@ -55,7 +55,7 @@ function cardOf(player: Player, type: number): Card {
   return all[type];
 }
 
-function begin(card: Card, type: number) {
+function activate(card: Card, type: number) {
   Object.assign(card, { left: rowOf(type).days || UNLIMITED, isTaken: false, paid: 0 });
 }
 
@@ -71,7 +71,7 @@ export const feature: Feature = {
       card.paid = rechargedBy(player) - card.from;
       const { money, getRew } = rowOf(type);
       if (card.paid < money * PER_UNIT) continue;
-      begin(card, type);
+      activate(card, type);
       give(player, getRew ?? []);
       player.send('2.6', { maincmd: 13, subcmd: 56, code: DONE, deleteitems: [type] });
     }
@@ -81,7 +81,7 @@ export const feature: Feature = {
       refund(player, goods);
       return;
     }
-    begin(own, LIFELONG);
+    activate(own, LIFELONG);
     reward(player, rowOf(LIFELONG).getRew ?? []);
   },
 

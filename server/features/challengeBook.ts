@@ -64,7 +64,7 @@ function nextOf(player: Player, round: number): Chapter | undefined {
 }
 
 /** Updates the open round and the next opponent. */
-function turn(player: Player) {
+function updateRound(player: Player) {
   const own = book(player);
   // The clock was ahead when the player received the book. Without a restart, the first round would
   // last until then.
@@ -93,7 +93,7 @@ settles(InsMapType.IMT_TiaoZhanShu, (player, { win, data: { index } }) => {
   const { won } = book(player);
   if (!win || won[index]) return '';
   won[index] = player.world.now;
-  turn(player);
+  updateRound(player);
   return GetLB('tiaozhanshu_cp').getDetail(index)!.rwds;
 });
 
@@ -133,15 +133,15 @@ function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattl
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_Tiaozhanshu,
-  login: turn,
-  levelUp: turn,
+  login: updateRound,
+  levelUp: updateRound,
   tick(world) {
-    for (const player of world.inTurn) turn(player);
+    for (const player of world.inTurn) updateRound(player);
   },
 
   requests: {
     '9.37': (player) => {
-      turn(player);
+      updateRound(player);
       const { next: index } = book(player);
       const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(Result.OVER);
       const keepAs = TypeOfFight.TF_TIAOZHANSHU;

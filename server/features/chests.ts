@@ -34,7 +34,7 @@ const CANNOT_BE_USED = 2;
 const NO_ROOM_FOR_HEROES = 12;
 
 /** One chest in this many has the best content. */
-const BEST_IN = 8;
+const BEST_ODDS = 8;
 
 const FIRST_GOODS =
   '490002_3|490011_8|490012_2|400007_60|400009_25|400011_12|490003_20|490013_5|206101_3|430031_400|430037_45|206087_30|490006_6|421001_120|421012_55|421015_20';
@@ -84,7 +84,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 /** Random content for a number of chests. */
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map(pairsOf);
-  const drawOne = () => oneOf(Math.random() * BEST_IN < 1 ? best : rare);
+  const drawOne = () => oneOf(Math.random() * BEST_ODDS < 1 ? best : rare);
   return summed(Array.from({ length: chests }, drawOne));
 }
 

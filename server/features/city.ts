@@ -36,7 +36,7 @@ const road = (player: Player) => ({
   citybox: chests(player).items.map((itemid) => ({ itemid, itemcount: 1 })),
 });
 
-function passersBy({ world, id }: Player) {
+function peopleInCity({ world, id }: Player) {
   const played = world.online.filter((one) => one.id !== id);
   const others = residentsOf(world).filter(isUp);
   return [...played, ...others].slice(0, STROLLERS).map((one) => ({
@@ -57,7 +57,7 @@ export const feature: Feature = {
   },
 
   atLogin: {
-    '2.178': (player) => ({ info: passersBy(player) }),
+    '2.178': (player) => ({ info: peopleInCity(player) }),
     '3.188': road,
   },
 

@@ -30,7 +30,7 @@ const codex = ofPlayer(
 export const codexSize = (player: Player) => Object.keys(codex(player).met).length;
 
 /** Enters heroes that have joined since. Ids of heroes only increase, so each is checked once. */
-function enterNewHeroes(player: Player) {
+function addNewHeroes(player: Player) {
   const known = codex(player);
   const { all, lastId } = heroes(player);
   if (known.lastId === lastId) return;
@@ -42,8 +42,8 @@ function enterNewHeroes(player: Player) {
 }
 
 export const feature: Feature = {
-  login: enterNewHeroes,
-  served: enterNewHeroes,
+  login: addNewHeroes,
+  served: addNewHeroes,
 
   requests: {
     /** Takes the reward of an entry. */

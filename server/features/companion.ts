@@ -24,7 +24,7 @@ export const companion = ofPlayer('companion', nothing, (player, now) => {
 });
 
 /** Frees the ladies. From then on the beasts accompany the player. */
-export function befriend(player: Player) {
+export function unlockBeasts(player: Player) {
   Object.assign(companion(player), { bpassfight: true, level: 1, grade: 1, donatelvl: 1 });
 }
 

@@ -83,7 +83,7 @@ function tell(player: Player) {
   player.send('3.110', {
     lev: level,
     maxLev: level,
-    heros: choir(player),
+    heros: bestSix(player),
     slotVal: places,
     attrLev: light,
     starVal: stars,
@@ -102,7 +102,7 @@ export const isPlaced = (player: Player, id: number) =>
   Object.values(crystal(player).placed).some(({ hero }) => hero === id);
 
 /** The six heroes with the most stars, not counting placed ones. */
-function choir(player: Player): Hero[] {
+function bestSix(player: Player): Hero[] {
   const free = heroes(player).all.filter(({ cardonlyid }) => !isPlaced(player, cardonlyid));
   return free
     .sort((one, other) => starsOf(other) - starsOf(one) || other.lev - one.lev)
@@ -110,10 +110,10 @@ function choir(player: Player): Hero[] {
 }
 
 /** Gives the six best and all placed heroes the player's level, and updates the record of stars. */
-function tune(player: Player) {
+function shareLevel(player: Player) {
   if (!isOpen(player, FunctionID.FID_Shuijing)) return;
   const own = crystal(player);
-  const six = choir(player);
+  const six = bestSix(player);
   const others = Object.values(own.placed).flatMap(({ hero }) => heroOf(player, hero) ?? []);
   for (const hero of [...six, ...others]) hero.lev = Math.max(hero.lev, role(player).level);
   own.light = Math.max(1, own.light);
@@ -136,7 +136,7 @@ const answered =
     if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
     const result = answer(player, body);
     // Placing or removing a hero may change who the six best are.
-    tune(player);
+    shareLevel(player);
     if (typeof result === 'number') return result;
     const [code, parm1, parm2] = result;
     return { code, parm1, parm2 };
@@ -149,7 +149,7 @@ const rate = (player: Player) =>
  * Sets a resident's extra rate so that the first line-up reaches this power. A stronger one stays
  * as it is.
  */
-export function shineUpTo(resident: Player, power: number) {
+export function raiseToPower(resident: Player, power: number) {
   const own = crystal(resident);
   const powerWith = (more: number) => {
     own.more = more;
@@ -167,9 +167,9 @@ export const feature: Feature = {
     const { resting } = crystal(player);
     for (const [place, end] of Object.entries(resting))
       resting[Number(place)] = player.world.endsWithin(end, REST);
-    tune(player);
+    shareLevel(player);
   },
-  levelUp: tune,
+  levelUp: shareLevel,
 
   grown: (player) => ({ gains: crystalAttrs(crystal(player).light, rate(player)) }),
   shows: (player) => ({ cryslev: crystal(player).light, crysPer: rate(player) }),
@@ -177,7 +177,7 @@ export const feature: Feature = {
 
   requests: {
     '3.110'(player) {
-      tune(player);
+      shareLevel(player);
       tell(player);
     },
 
@@ -199,7 +199,7 @@ export const feature: Feature = {
       if (placed[place]) refuse(Ends.isTaken);
       if ((resting[place] ?? 0) > player.world.now) refuse(Ends.rests);
       if (isPlaced(player, id)) refuse(Ends.isPlaced);
-      if (choir(player).includes(hero)) refuse(Ends.inChoir);
+      if (bestSix(player).includes(hero)) refuse(Ends.inChoir);
       placed[place] = { hero: id, level: hero.lev };
       delete resting[place];
       return [Ends.placed, id, hero.lev];

@@ -42,7 +42,7 @@ const tasks = ofRun(
       lists: [lists[DAILY]!, newList],
       progress: [progress[DAILY]!, {}],
     }),
-    unclaimed: leftOfWeek,
+    unclaimed: unclaimedOfWeek,
   },
   (player) => {
     const infos = [DAILY, WEEKLY].map((list) => stateOf(player, list));
@@ -61,7 +61,7 @@ function stateOf(player: Player, tasktype: number): Given<stSyncDayTargetData> {
 }
 
 /** Unclaimed rewards of the week: those of reached goals, and the chests that their points open. */
-function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[] {
+function unclaimedOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[] {
   const { points, chests, taken } = lists[WEEKLY]!;
   const done = progress[WEEKLY]!;
   const goals = GetLB('daymubiao_cp')

@@ -192,12 +192,12 @@ function decline(player: Player, other: Player) {
 }
 
 /** Withdraws a friend request. */
-function takeBack(player: Player, other: Player) {
+function withdrawRequest(player: Player, other: Player) {
   delete circle(other).asking[player.id];
   tellGone(other, ASKING, player);
 }
 
-function part(player: Player, other: Player) {
+function unfriend(player: Player, other: Player) {
   if (!circle(player).friends.includes(other.id)) refuse(NO_FRIEND);
   for (const [one, another] of [[player, other] as const, [other, player] as const]) {
     const state = circle(one);
@@ -213,9 +213,9 @@ function block(player: Player, other: Player) {
   const own = circle(player);
   if (other === player) refuse(NOT_MYSELF);
   if (own.blocked.includes(other.id)) refuse(IS_BLOCKED);
-  if (own.friends.includes(other.id)) part(player, other);
+  if (own.friends.includes(other.id)) unfriend(player, other);
   if (other.id in own.asking) decline(player, other);
-  if (player.id in circle(other).asking) takeBack(player, other);
+  if (player.id in circle(other).asking) withdrawRequest(player, other);
   own.blocked.push(other.id);
   tellAdded(player, BLOCKED, other);
 }
@@ -236,7 +236,7 @@ function findPerson(
 }
 
 /** People to suggest: preferably online, in the player's zone and of a similar level. */
-function strangers(player: Player): Player[] {
+function peopleToSuggest(player: Player): Player[] {
   const { friends, blocked } = circle(player);
   const known = new Set([player.id, ...friends, ...blocked]);
   const { world } = player;
@@ -256,7 +256,7 @@ function strangers(player: Player): Player[] {
 }
 
 function suggest(player: Player) {
-  const people = strangers(player);
+  const people = peopleToSuggest(player);
   suggested(player).people = people.map(({ id }) => id);
   player.send('10.29', { _infos: people.map(infoOf) });
 }
@@ -337,7 +337,7 @@ function answerAll(world: World) {
 }
 
 /** Notifies players when friends log in or out. */
-function watch(world: World) {
+function notifyFriends(world: World) {
   const state = presence(world);
   const now = world.online.map(({ id }) => id);
   const changed = [
@@ -363,7 +363,7 @@ export const feature: Feature = {
   },
 
   tick(world) {
-    watch(world);
+    notifyFriends(world);
     if (world.online.length) answerAll(world);
   },
 
@@ -409,7 +409,7 @@ export const feature: Feature = {
     },
     '10.23'(player, { btType, ...whom }) {
       const other = findPerson(player, whom);
-      if (btType === FRIENDS) part(player, other);
+      if (btType === FRIENDS) unfriend(player, other);
       if (btType === BLOCKED) unblock(player, other);
       if (btType === ASKING) decline(player, other);
     },

@@ -89,7 +89,7 @@ function change(player: Player, gemId: OnlyId, pieceId: OnlyId, by: (gem: Gem) =
 
 // ---- composing -------------------------------------------------------------------------------------
 
-function raise(player: Player, gem: Gem) {
+function composeInto(player: Player, gem: Gem) {
   const row = gemRowOf(gem.gemitemid)!;
   if (!row.canUp) refuse(IS_HIGHEST);
   const fitting = gemBag(player).gems.filter((one) => one !== gem && canFeed(one, row));
@@ -144,7 +144,7 @@ export const feature: Feature = {
         return undefined;
       }
       if (querytype === ALL) raiseAll(player);
-      else change(player, gemonlyid, itemOnlyId, (gem) => raise(player, gem));
+      else change(player, gemonlyid, itemOnlyId, (gem) => composeInto(player, gem));
       return COMPOSED;
     },
 

@@ -48,7 +48,7 @@ function withStars(hero: Hero, stars: number): number | undefined {
 }
 
 /** Linked heroes adopt the stars and grade of their partners. */
-function followPartners(player: Player) {
+function copyPartners(player: Player) {
   const { all } = heroes(player);
   for (const hero of all) {
     if (!hero.nLinkOid || !isSuperb(hero)) continue;
@@ -105,7 +105,7 @@ function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Resu
 }
 
 export const feature: Feature = {
-  changed: followPartners,
+  changed: copyPartners,
 
   requests: {
     '3.211': (player, { optype, parm1, parm2, cardoidlist }) => {

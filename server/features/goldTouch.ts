@@ -31,7 +31,7 @@ const touches = ofPlayer(
   },
 );
 
-const about = (player: Player) => ({
+const conditionsFor = (player: Player) => ({
   vip: vipRow(player),
   isPrivileged: hasPrivilege(player, TOUCH_PRIVILEGE),
   isFeast: !!runOfKind(player.world, ActPanelType.AC_DianJin, ActivityDefine.AD_LIMIT),
@@ -49,7 +49,7 @@ export const feature: Feature = {
       const touch = GetLB('hd_dianjin_cp').find(index) ?? refuse(MISTAKE);
       const { used } = touches(player);
       const times = used[touch.type] ?? 0;
-      if (times >= touchesADay(touch, about(player))) refuse(NONE_LEFT);
+      if (times >= touchesADay(touch, conditionsFor(player))) refuse(NONE_LEFT);
       used[touch.type] = times + 1;
       take(player, touch.cost, TOO_EXPENSIVE);
       did(player, Deed.GOLD_TOUCH);

@@ -32,7 +32,7 @@ const codes: Codes = {
 
 /** Number of heroes on offer each day, by the type of their rows. */
 const WAITING = { 1: 2, 2: 4 };
-const GIVEN = 3;
+const HEROES_TO_GIVE = 3;
 /** Rows of `gonggao_cp`. */
 const [WAITS, SWAPPED] = [2901, 2902];
 /** Minimum time between two heroes that residents take. */
@@ -78,7 +78,7 @@ function refresh(world: World) {
   }
 }
 
-function leave(world: World, cell: Cell) {
+function removeCell(world: World, cell: Cell) {
   const state = guests(world);
   state.cells = state.cells.filter(({ id }) => id !== cell.id);
 }
@@ -89,7 +89,7 @@ function takeHero(resident: Player): boolean {
   const common = state.cells.filter((cell) => !rowOf(cell).SuccessNotice);
   if (!common.length || world.isRecent(state.lastTaken, TAKE_INTERVAL)) return false;
   state.lastTaken = world.now;
-  leave(world, oneOf(common));
+  removeCell(world, oneOf(common));
   return true;
 }
 
@@ -108,14 +108,15 @@ export const feature: Feature = {
       const { world } = player;
       const cell = guests(world).cells.find(({ id }) => id === buycellid) ?? refuse(TAKEN);
       const row = rowOf(cell);
-      if (ids.length !== GIVEN || new Set(ids).size !== GIVEN) refuse(WRONG_COUNT);
+      if (ids.length !== HEROES_TO_GIVE || new Set(ids).size !== HEROES_TO_GIVE)
+        refuse(WRONG_COUNT);
       for (const [slot, id] of ids.entries()) {
         const hero = heroOf(player, id) ?? refuse(codes.missing);
         if (!asksFor(row, slot, templateOf(hero))) refuse(WRONG_HERO);
       }
       takeMaterial(player, ids, codes);
       addHero(player, row.cardid);
-      leave(world, cell);
+      removeCell(world, cell);
       if (row.SuccessNotice) announce(player, SWAPPED, { nParam: [row.cardid] });
       return DONE;
     },

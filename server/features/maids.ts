@@ -25,8 +25,8 @@ import { countOf, give, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { isOpen } from '../player/role';
 import { isResident } from '../residents';
-import { beastActs } from './beasts';
-import { befriend, companion } from './companion';
+import { beastActions } from './beasts';
+import { companion, unlockBeasts } from './companion';
 
 const DONE = 0;
 const NOT_OPEN = 1;
@@ -138,14 +138,14 @@ function fight(player: Player): Result {
 
 settles(COMBAT_TYPE, (player, { win }) => {
   if (!win || companion(player).bpassfight) return '';
-  befriend(player);
+  unlockBeasts(player);
   restore(player, STAMINA_A_DAY);
   return GlobalID.getStrVal(GameValue.beautyReward);
 });
 
 export const feature: Feature = {
   newTester(player) {
-    befriend(player);
+    unlockBeasts(player);
     give(player, '206189_60|206191_40|206192_20|206193_5|480001_400|480004_20');
   },
   newDay(player) {
@@ -159,7 +159,7 @@ export const feature: Feature = {
       if (!isOpen(player, FunctionID.FID_beast)) refuse(NOT_OPEN);
       if (asked.optype === CompanionAct.FREE_THEM) return fight(player);
       if (!companion(player).bpassfight) refuse(NOT_FREED);
-      const raise = beastActs[asked.optype];
+      const raise = beastActions[asked.optype];
       if (!raise) return (acts[asked.optype] ?? refuse(NOT_NOW))(player, asked);
       raise(player, asked);
       return DONE;
@@ -174,6 +174,6 @@ export const feature: Feature = {
   login(player) {
     const own = companion(player);
     own.cmendtime = player.world.endsWithin(own.cmendtime, brewing(MOST_CUPS));
-    if (isResident(player) && !own.bpassfight) befriend(player);
+    if (isResident(player) && !own.bpassfight) unlockBeasts(player);
   },
 };

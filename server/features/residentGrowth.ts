@@ -11,7 +11,7 @@ import { familyOf, heroes, withStars } from '../player/heroes';
 import { accompany, onlyAssists, placedIn } from '../player/lineUps';
 import { partnersOf } from '../residents';
 import { assistsFor } from './assists';
-import { shineUpTo } from './crystal';
+import { raiseToPower } from './crystal';
 import { lordFor } from './raiseLords';
 import { master } from './uniqueSkills';
 
@@ -77,6 +77,6 @@ export const feature: Feature = {
     master(resident, SKILLS.slice(0, skills), level);
     if (days < ACCOMPANIED) accompany(resident, 0, []);
     else accompany(resident, lordFor(resident), assistsFor(resident, HELPERS));
-    shineUpTo(resident, powerOn(days));
+    raiseToPower(resident, powerOn(days));
   },
 };

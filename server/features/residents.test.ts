@@ -9,7 +9,7 @@ import { teamOf } from '../player/team';
 import { EASY_RIVAL, isResident } from '../residents';
 import { enter, start } from '../testClient';
 import { rivalWith, seen } from './arena/places';
-import { shineUpTo } from './crystal';
+import { raiseToPower } from './crystal';
 
 test('others live here who have all that players have, at any hour some of them', async () => {
   const server = await start();
@@ -67,7 +67,7 @@ test('even power is an even fight, whatever stars it is made of', async () => {
         const cardid = withStars(familyOf(hero), star);
         Object.assign(hero, { cardid, insqua: star, lev: 90 });
       }
-      shineUpTo(resident, 300_000);
+      raiseToPower(resident, 300_000);
       return teamOf(resident, 0, true);
     });
   const [few, many] = [teamWithStars(6), teamWithStars(12)];

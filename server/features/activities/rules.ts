@@ -44,7 +44,7 @@ export function termsFor(activity: Activity, reward: Reward): Terms {
 }
 
 /** Current totals of an activity, by the numbers of its rewards. */
-export function countsOf(player: Player, activity: Activity): Record<number, number> {
+export function totalsOf(player: Player, activity: Activity): Record<number, number> {
   const { count } = ruleOf(activity);
   const rewards = count ? rewardsOf(activity.mainID) : [];
   return Object.fromEntries(rewards.map((one) => [one.subID, count!(player, one)]));

@@ -14,7 +14,7 @@ import { countOf, take } from '../../goods';
 import { countItems, removeItems, vault } from '../../player/bag';
 import { server } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
-import { countsOf, ruleOf, termsFor } from './rules';
+import { ruleOf, termsFor, totalsOf } from './rules';
 import { type Run, runs } from './timetable';
 
 interface Part {
@@ -63,7 +63,7 @@ keepsRuns<Part>((player) => own(player).parts, {
     const activity = GetLB('hdmain_cp_utf8').getDetail(id)!;
     const { packs } = own(player);
     for (const pack of GetLB('rmbgifts_cp').where({ mainID: id })) delete packs[pack.id];
-    return { had: {}, since: countsOf(player, activity) };
+    return { had: {}, since: totalsOf(player, activity) };
   },
   clears(player, id) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
@@ -95,7 +95,7 @@ export function resetDaily(player: Player) {
   if (!isNewDay) return;
   for (const { activity } of runs(world)) {
     const part = state.parts[activity.mainID];
-    if (part && activity.reset) Object.assign(part, { had: {}, since: countsOf(player, activity) });
+    if (part && activity.reset) Object.assign(part, { had: {}, since: totalsOf(player, activity) });
   }
   for (const id of Object.keys(state.packs).map(Number)) {
     if (GetLB('rmbgifts_cp').find(id)?.reset ?? true) delete state.packs[id];
@@ -290,7 +290,7 @@ const countsNow = (player: Player) =>
       const { activity } = run;
       const { count, waits } = ruleOf(activity);
       if (!count && !waits) return [];
-      return [[activity, JSON.stringify([countsOf(player, activity), waits?.(player, run)])]];
+      return [[activity, JSON.stringify([totalsOf(player, activity), waits?.(player, run)])]];
     }),
   );
 

@@ -53,7 +53,7 @@ export function drawRivals(player: Player) {
   const others = places(player.world, role(player).zone).filter(({ id }) => id !== player.id);
   const people = others.filter((one) => one.player);
   const bots = others.filter((one) => one.bot);
-  own.rivals = [...peopleLike(player, people), ...botsAhead(pointsOf(player), bots)];
+  own.rivals = [...drawPeople(player, people), ...drawBots(pointsOf(player), bots)];
   own.draws++;
 }
 
@@ -61,7 +61,7 @@ export function drawRivals(player: Player) {
  * Draws one opponent of similar power and one of similar points. The first is an easy one if the
  * player has never won, or has a task to meet him.
  */
-function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
+function drawPeople(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const nearest = (apart: (one: Rival) => number) =>
     [...people].sort((a, b) => apart(a) - apart(b)).slice(0, POOL_SIZE);
   const power = powerIn(player, ATTACK);
@@ -83,7 +83,7 @@ function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
 }
 
 /** Draws three bots from the player's place upwards, all with different names. */
-function botsAhead(points: number, bots: readonly Rival[]): OnlyId[] {
+function drawBots(points: number, bots: readonly Rival[]): OnlyId[] {
   const place = bots.filter((one) => one.points >= points).length;
   const names = new Set<string>();
   return AHEAD.map((share) => {
@@ -101,7 +101,7 @@ const between = (least: number, value: number, most: number) =>
   Math.round(Math.min(most, Math.max(least, value)));
 
 /** Points that both sides win or lose. Beating a higher-ranked opponent earns more. */
-function stakes(own: number, foe: number, win: boolean): [own: number, foe: number] {
+function pointChanges(own: number, foe: number, win: boolean): [own: number, foe: number] {
   const gain = between(6, 18 + (foe - own) / 6, 60);
   const loss = between(3, 9 - (foe - own) / 16, 20);
   return win ? [gain, -Math.round(gain / 2)] : [-loss, loss];
@@ -197,7 +197,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const { win, kept } = fightAgainst(player, rival);
 
   const before = pointsOf(player);
-  const [change, ofFoe] = stakes(before, rival.points, win);
+  const [change, ofFoe] = pointChanges(before, rival.points, win);
   setPoints(player, before + change);
   if (rival.player) defended(rival.player, player, { win, kept: kept!, points: ofFoe });
   const how = win ? ArenaReport.won : ArenaReport.lost;
@@ -307,7 +307,7 @@ export function attack(resident: Player, player: Player) {
     keepAs: TypeOfFight.TF_JJC,
   });
   const before = pointsOf(resident);
-  const [change, points] = stakes(before, pointsOf(player), win);
+  const [change, points] = pointChanges(before, pointsOf(player), win);
   setPoints(resident, before + change);
   defended(player, resident, { win, kept: kept!, points });
   notePlaces(resident, kept!, player.id);

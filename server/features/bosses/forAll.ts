@@ -80,7 +80,7 @@ const rowOf = ({ type, index }: Pick<Standing, 'type' | 'index'>) =>
 const lifeOf = (boss: Standing) => (boss.back ? 0 : Math.max(1, rowOf(boss).hpMax - boss.lost));
 
 /** Brings back bosses that are due, with the strength meant for this day. */
-function comeBack(world: World) {
+function respawn(world: World) {
   const { now } = world;
   for (const [kind, count] of Object.entries(BOSS_COUNTS)) {
     const type = Number(kind);
@@ -145,7 +145,7 @@ function foesOf(boss: Standing) {
 }
 
 /** Applies the damage of a fight. It counts immediately, even if the player doesn't watch. */
-function wound(player: Player, boss: Standing, damage: number, win: boolean) {
+function applyDamage(player: Player, boss: Standing, damage: number, win: boolean) {
   const dealt = Math.min(damage, lifeOf(boss));
   addDamage(boss.hurt, player, dealt);
   boss.lost += dealt;
@@ -179,7 +179,7 @@ function attack(player: Player, boss: Standing) {
   const sides = { foes: foesOf(boss), data: { type, index } };
   const { damage, win } = startFight(player, insID, { busy: Result.STILL_FIGHTING, ...sides });
   if (isMany) hunts(player).lastMany = player.world.now;
-  wound(player, boss, damage, win);
+  applyDamage(player, boss, damage, win);
 }
 
 for (const mapType of [InsMapType.IMT_WordBoss, InsMapType.IMT_DuoRenBoss]) {
@@ -195,7 +195,7 @@ const functionOf = (type: number) =>
 export const feature: Feature = {
   opensWith: FunctionID.FID_WBoss,
 
-  tick: comeBack,
+  tick: respawn,
   newDay(player) {
     for (const type of Object.values(BossForAll)) attacks(player, type).renew();
   },
@@ -209,7 +209,7 @@ export const feature: Feature = {
     const boss = oneOf(waiting);
     attacks(resident, boss.type).count();
     const { damage, win } = fightNow(resident, rowOf(boss).insID, { foes: foesOf(boss) });
-    wound(resident, boss, damage, win);
+    applyDamage(resident, boss, damage, win);
     return true;
   },
 

@@ -50,7 +50,7 @@ const sweeps = (player: Player, type: number) => {
 const rowOf = (type: number, index: number) => GetLB('vipboss_cp').find(index)?.[type];
 type Boss = NonNullable<ReturnType<typeof rowOf>>;
 
-function metWith(player: Player, { type, id }: Boss) {
+function logEntryOf(player: Player, { type, id }: Boss) {
   const { log } = ownBosses(player);
   const known = log.find(({ bosstype, bossindex }) => bosstype === type && bossindex === id);
   if (known) return known;
@@ -59,7 +59,7 @@ function metWith(player: Player, { type, id }: Boss) {
 }
 
 function fight(player: Player, boss: Boss) {
-  if (metWith(player, boss).isdone) refuse(Refused.BEATEN);
+  if (logEntryOf(player, boss).isdone) refuse(Refused.BEATEN);
   const { type, id: index, insID } = boss;
   startFight(player, insID, { busy: Refused.STILL_FIGHTING, data: { type, index } });
   did(player, Deed.BOSS);
@@ -68,7 +68,7 @@ function fight(player: Player, boss: Boss) {
 for (const mapType of [InsMapType.IMT_BossGeren, InsMapType.IMT_BossVip]) {
   settles(mapType, (player, { win, left, data: { type, index } }) => {
     const boss = rowOf(type, index);
-    const met = boss && metWith(player, boss);
+    const met = boss && logEntryOf(player, boss);
     // The boss may have been beaten for ingots before this fight was claimed.
     if (!met || met.isdone) return '';
     const [, [life = 1]] = left;
@@ -79,7 +79,7 @@ for (const mapType of [InsMapType.IMT_BossGeren, InsMapType.IMT_BossVip]) {
 }
 
 function sweep(player: Player, boss: Boss) {
-  if (!metWith(player, boss).isdone) refuse(Refused.NOT_BEATEN);
+  if (!logEntryOf(player, boss).isdone) refuse(Refused.NOT_BEATEN);
   sweeps(player, boss.type).use(Refused.NO_SWEEPS);
   did(player, Deed.BOSS);
   reward(player, boss.cleanrwd);
@@ -87,7 +87,7 @@ function sweep(player: Player, boss: Boss) {
 
 /** Beats a boss for ingots, without a fight. */
 function kill(player: Player, boss: Boss) {
-  const met = metWith(player, boss);
+  const met = logEntryOf(player, boss);
   if (!boss.cleanabel) refuse(Refused.NOT_AT_ONCE);
   if (met.isdone) refuse(Refused.BEATEN);
   take(player, boss.cleanCost, Refused.POOR);

@@ -46,13 +46,13 @@ const Ends = {
 
 const COMPANY = FullFormationDef.FF_UnEnd;
 /** Number of waves below the highest at which a day starts. */
-const BACK = 8;
+const WAVES_BACK = 8;
 /** Blessings are offered at the start and every fifth wave. */
-const EACH = 5;
+const BLESSING_INTERVAL = 5;
 const OFFERED = 3;
 const BLESSINGS = [61001, 61002, 61003, 61004, 61005, 61006];
 const ANNOUNCED = 50;
-const CAME_FAR = 2611;
+const WAVE_NOTICE = 2611;
 const BEST = 3;
 const LISTED = 50;
 
@@ -82,7 +82,8 @@ function tellState(player: Player) {
   const next = won + 1;
   const isWaiting = won >= start && !isBeaten(player, COMPANY) && hasWave(next);
   if (!isWaiting) return;
-  const nextRandomBuffIndex = next + ((EACH + 1 - (next % EACH)) % EACH);
+  const nextRandomBuffIndex =
+    next + ((BLESSING_INTERVAL + 1 - (next % BLESSING_INTERVAL)) % BLESSING_INTERVAL);
   player.send('13.49', { curchallengeindex: next, nextRandomBuffIndex });
 }
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
@@ -140,7 +141,7 @@ function pay(player: Player) {
 function beginDay(player: Player) {
   pay(player);
   const state = endless(player);
-  const start = Math.max(1, state.top - BACK + 1);
+  const start = Math.max(1, state.top - WAVES_BACK + 1);
   Object.assign(state, { start, won: start - 1, paid: start - 1 });
   Object.assign(state, { blessing: 0, offer: [], offeredFor: 0 });
   renewCompany(player, COMPANY);
@@ -173,7 +174,7 @@ function offerFor(player: Player): number[] {
   const state = endless(player);
   const next = state.won + 1;
   if (state.offeredFor === next) return state.offer;
-  const isDue = next === state.start || next % EACH === 1;
+  const isDue = next === state.start || next % BLESSING_INTERVAL === 1;
   const rest = [...BLESSINGS];
   const draw = () => rest.splice(rest.indexOf(oneOf(rest)), 1)[0]!;
   const offer = isDue ? Array.from({ length: OFFERED }, draw) : [];
@@ -224,7 +225,7 @@ function noteWave(player: Player, wave: number) {
   did(player, Deed.WAVE);
   if (wave <= state.top) return;
   Object.assign(state, { top: wave, since: player.world.now });
-  if (wave % ANNOUNCED === 0) announce(player, CAME_FAR, { nParam: [wave] });
+  if (wave % ANNOUNCED === 0) announce(player, WAVE_NOTICE, { nParam: [wave] });
 }
 
 export const feature: Feature = {

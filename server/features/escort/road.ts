@@ -49,7 +49,7 @@ const GOLDEN_ROOF = 2661;
 const DOUBLE = 2;
 /** Maximum number of other carts shown, and the number up to which residents send some. */
 const MAX_VISIBLE = 12;
-const LIVELY = 8;
+const MIN_CARTS = 8;
 /** Residents' carts have been on the road for up to this time, and one in three has a helper. */
 const HEAD_START = 14 * MINUTE;
 const ACCOMPANIED = 3;
@@ -199,9 +199,9 @@ export function visibleCarts(player: Player): Player[] {
   const byStrength = (a: Player, b: Player) => distance(a) - distance(b);
   const { world } = player;
   const others = world.look(() => everybody(world).filter((one) => one !== player && cartOf(one)));
-  if (hoursAt(player.world.now) >= 0 && others.length < LIVELY) {
+  if (hoursAt(player.world.now) >= 0 && others.length < MIN_CARTS) {
     const free = residentsOf(player.world).filter((one) => !cartOf(one));
-    const sent = free.sort(byStrength).slice(0, LIVELY - others.length);
+    const sent = free.sort(byStrength).slice(0, MIN_CARTS - others.length);
     for (const one of sent) sendResident(one);
     others.push(...sent);
   }

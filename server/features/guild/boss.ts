@@ -132,7 +132,7 @@ function sidesOf(player: Player, hunt: Hunt) {
 }
 
 /** Applies the damage of a fight. It counts immediately, even if the player doesn't watch. */
-function wound(player: Player, guild: Guild, damage: number, win: boolean) {
+function applyDamage(player: Player, guild: Guild, damage: number, win: boolean) {
   const hunt = ownHunt(player, guild);
   const dealt = Math.min(damage, lifeOf(hunt));
   addDamage(hunt.hurt, player, dealt);
@@ -172,7 +172,7 @@ function attack(player: Player, guild: Guild) {
   const { insid, ...sides } = sidesOf(player, hunt);
   const { damage, win } = startFight(player, insid, { busy: GuildResult.STILL_FIGHTING, ...sides });
   hunter(player).fought = hunt.boss;
-  wound(player, guild, damage, win);
+  applyDamage(player, guild, damage, win);
 }
 
 /** Attacks without showing the fight. */
@@ -181,7 +181,7 @@ function sweep(player: Player, guild: Guild) {
   if (hunter(player).fought !== hunt.boss) refuse(GuildResult.FIGHT_FIRST);
   const { insid, ...sides } = sidesOf(player, hunt);
   const { damage, win } = fightNow(player, insid, sides);
-  wound(player, guild, damage, win);
+  applyDamage(player, guild, damage, win);
   credit(player, POINTS);
   reward(player, win ? forVictory : forAttack);
 }
@@ -228,7 +228,7 @@ export const feature: Feature = {
     tries(resident).count();
     const { insid, ...sides } = sidesOf(resident, huntOf(resident.world, guild));
     const { damage, win } = fightNow(resident, insid, sides);
-    wound(resident, guild, damage, win);
+    applyDamage(resident, guild, damage, win);
     earn(resident, POINTS);
     return true;
   },

@@ -14,7 +14,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, showGot, take } from '../../goods';
 import { type Guild, guildOf } from '../../guilds';
 import { privilege } from '../../player/recharge';
-import { giftsThisWeek, raise } from './home';
+import { addFunds, giftsThisWeek } from './home';
 import { tellNews } from './news';
 import { GuildResult } from './results';
 
@@ -69,7 +69,7 @@ function given(player: Player, guild: Guild, donation: Donation) {
   guild.gifts = { week: weekOf(world.today), count: giftsThisWeek(world, guild) + 1 };
   earn(player, points);
   if (scrolls) give(player, [[PRESTIGE, scrolls]]);
-  raise(world, guild, funds);
+  addFunds(world, guild, funds);
   did(player, Deed.DONATION);
 }
 

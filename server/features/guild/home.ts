@@ -68,7 +68,7 @@ export function tellMembers(world: World, guild: Guild) {
 }
 
 /** Adds funds, which may raise the guild's level. */
-export function raise(world: World, guild: Guild, funds: number) {
+export function addFunds(world: World, guild: Guild, funds: number) {
   guild.funds += funds;
   const { level } = guild;
   while (guild.funds >= (GetLB('clanlev_cp').find(guild.level + 1)?.money4up ?? Infinity)) {

@@ -133,15 +133,16 @@ function applicantsFor(player: Player): { msg: Given<stInviteMsg>[] } {
 
 const officersOf = (world: World, guild: Guild) => membersOf(world, guild).filter(isOfficer);
 
-function forget(world: World, guild: Guild, applicant: Player) {
+function removeApplicant(world: World, guild: Guild, applicant: Player) {
   delete guild.applicants[applicant.id];
   for (const officer of officersOf(world, guild)) officer.send('6.37', { onlyId: applicant.id });
 }
 
 /** Makes a player a member, and removes all pending applications. */
-function takeIn(player: Player, guild: Guild) {
+function addMember(player: Player, guild: Guild) {
   const { world } = player;
-  for (const one of guilds(world).all) if (player.id in one.applicants) forget(world, one, player);
+  for (const one of guilds(world).all)
+    if (player.id in one.applicants) removeApplicant(world, one, player);
   join(player, guild);
   tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
   tellMembers(world, guild);
@@ -151,7 +152,7 @@ function takeIn(player: Player, guild: Guild) {
 
 /** Accepts an applicant, who has been waiting and must be notified. */
 export function admit(player: Player, guild: Guild) {
-  takeIn(player, guild);
+  addMember(player, guild);
   tellDecision(player, guild, 'takenIn');
 }
 
@@ -188,7 +189,7 @@ export function applicationError(player: Player, guild: Guild): number | undefin
  */
 export function apply(player: Player, guild: Guild): boolean {
   if (!guild.asks.approval) {
-    takeIn(player, guild);
+    addMember(player, guild);
     return true;
   }
   guild.applicants[player.id] = player.world.now;
@@ -197,7 +198,7 @@ export function apply(player: Player, guild: Guild): boolean {
 }
 
 /** The guild and the applicant on whom an officer decides. */
-function decided(player: Player, id: Player['id']) {
+function findApplicant(player: Player, id: Player['id']) {
   const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
   if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
   const applicant = player.world.player(id);
@@ -264,7 +265,7 @@ export const feature: Feature = {
     '6.30': (player, { clanID }) => {
       const guild = guildWith(player.world, clanID);
       if (!guild || !(player.id in guild.applicants)) refuse(GuildResult.NOT_APPLIED);
-      forget(player.world, guild, player);
+      removeApplicant(player.world, guild, player);
       return GuildResult.TAKEN_BACK;
     },
 
@@ -272,14 +273,14 @@ export const feature: Feature = {
       player.resend('6.8');
     },
     '6.9': (player, { onlyid }) => {
-      const { guild, applicant } = decided(player, onlyid);
+      const { guild, applicant } = findApplicant(player, onlyid);
       if (isFull(guild)) refuse(GuildResult.FULL_NOW);
       admit(applicant, guild);
       return undefined;
     },
     '6.34': (player, { onlyid }) => {
-      const { guild, applicant } = decided(player, onlyid);
-      forget(player.world, guild, applicant);
+      const { guild, applicant } = findApplicant(player, onlyid);
+      removeApplicant(player.world, guild, applicant);
       tellDecision(applicant, guild, 'refused');
       return undefined;
     },

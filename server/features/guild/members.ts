@@ -106,7 +106,7 @@ function removeMember(player: Player, guild: Guild) {
 }
 
 /** Members can't leave during a war. Returns true after telling the player so. */
-function staysForWar(player: Player, guild: Guild): boolean {
+function isHeldByWar(player: Player, guild: Guild): boolean {
   const stays = isAtWar(player.world, guild);
   if (stays) player.send('31.50', { retcode: War.isOn });
   return stays;
@@ -134,7 +134,7 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (old === job) refuse(GuildResult.HAS_JOB);
   const vices = membersOf(world, guild).filter((one) => jobOf(one) === VICE).length;
   if (job === VICE && vices >= GlobalID.getVal(MAX_VICES)) refuse(GuildResult.JOB_TAKEN);
-  if (job === LEADER) return succeed(player, other, guild);
+  if (job === LEADER) return replaceLeader(player, other, guild);
   setJob(other, job);
   other.resend('6.8');
   tellDecision(other, guild, job === VICE ? 'helps' : 'isMember');
@@ -176,7 +176,7 @@ function returnsUntil(player: Player): number {
  * Makes the old leader a member. Whoever had replaced the new leader before loses any claim to the
  * lead.
  */
-function succeed(old: Player, leader: Player, guild: Guild) {
+function replaceLeader(old: Player, leader: Player, guild: Guild) {
   const replaced = replacedIn(leader.world, guild);
   const own = replaced.findIndex(({ from }) => from === leader.id);
   guild.takenOver = own < 0 ? replaced : replaced.slice(0, own);
@@ -218,7 +218,7 @@ export const feature: Feature = {
       const { guild, other } = findMember(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
       if (isProtected(other, guild)) refuse(GuildResult.MAY_NOT_KICK_YET);
-      if (staysForWar(player, guild)) return undefined;
+      if (isHeldByWar(player, guild)) return undefined;
       removeMember(other, guild);
       tellDecision(other, guild, 'sentAway');
       tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
@@ -228,7 +228,7 @@ export const feature: Feature = {
     '6.19': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
-      if (staysForWar(player, guild)) return undefined;
+      if (isHeldByWar(player, guild)) return undefined;
       noteLeaving(player);
       removeMember(player, guild);
       tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
@@ -241,7 +241,7 @@ export const feature: Feature = {
       if (membersOf(player.world, guild).some((one) => isProtected(one, guild))) {
         refuse(GuildResult.MAY_NOT_DISSOLVE_YET);
       }
-      if (staysForWar(player, guild)) return undefined;
+      if (isHeldByWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) {
         removeMember(member, guild);
         if (member !== player) tellDecision(member, guild, 'dissolved');
@@ -255,11 +255,11 @@ export const feature: Feature = {
       const leader = leaderOf(world, guild);
       if (!leader || leader === player) refuse(Accused.ownself);
       if (returnsUntil(player)) {
-        succeed(leader, player, guild);
+        replaceLeader(leader, player, guild);
         tellDecision(leader, guild, 'isMember');
       } else {
         payToReplace(player, leader);
-        succeed(leader, player, guild);
+        replaceLeader(leader, player, guild);
         guild.takenOver = [...replacedIn(world, guild), { from: leader.id, at: world.now }];
         tellReplaced(leader, guild, player);
       }

@@ -268,7 +268,7 @@ function freeIn(world: World, id: number): Player[] {
 }
 
 /** Residents help in all circles with a player. */
-function comeToHelp(world: World, sealing: Sealing) {
+function sendHelper(world: World, sealing: Sealing) {
   const players = sealing.cells.map(({ id }) => (id ? world.player(id) : undefined));
   if (!players.some((one) => one && !isResident(one))) return;
   const free = freeIn(world, sealing.guild).filter((one) => !cellOf(one, sealing));
@@ -276,7 +276,7 @@ function comeToHelp(world: World, sealing: Sealing) {
 }
 
 /** Makes sure that players find a circle to help, as long as they are rewarded for it. */
-function needHelp(player: Player) {
+function ensureCircle(player: Player) {
   const { world } = player;
   const guild = guildIdOf(player);
   if (!guild || !isOpen(player, FunctionID.FID_FM)) return;
@@ -336,9 +336,9 @@ export const feature: Feature = {
     if (world.switches.quiet) return;
     for (const sealing of sealings(world).all) {
       const isWaiting = sealing.day === world.today && !isDone(world, sealing);
-      if (isWaiting && !world.isRecent(sealing.lastJoined, JOIN_DELAY)) comeToHelp(world, sealing);
+      if (isWaiting && !world.isRecent(sealing.lastJoined, JOIN_DELAY)) sendHelper(world, sealing);
     }
-    if (world.now % JOIN_DELAY === 0) for (const player of world.online) needHelp(player);
+    if (world.now % JOIN_DELAY === 0) for (const player of world.online) ensureCircle(player);
   },
 
   requests: {

@@ -75,7 +75,7 @@ const MOVE_INTERVAL = 20;
 
 const arrivals = ofWorld('guildArrivals', { last: 0 });
 
-function settle(world: World) {
+function foundGuilds(world: World) {
   for (const [i, inZone] of homes.entries()) {
     const people = residentsOf(world).filter((one) => role(one).zone === i + 1);
     const leaders = Object.values(inZone).map(({ leader }) => leader);
@@ -121,7 +121,7 @@ function isSettled(resident: Player): boolean {
  * Lets a resident apply to a player's guild. Residents take at most half of its places, and never
  * the last one.
  */
-function arrive(world: World) {
+function sendResident(world: World) {
   const state = arrivals(world);
   if (!world.online.length || world.isRecent(state.last, MOVE_INTERVAL)) return;
   state.last = world.now;
@@ -144,7 +144,7 @@ function arrive(world: World) {
 }
 
 /** When a player has taken the last place, a resident leaves to make room for the next one. */
-function giveWay(world: World, guild: Guild) {
+function makeRoom(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || isResident(leader) || isAtWar(world, guild)) return;
   const one = membersOf(world, guild).find(isResident);
@@ -156,14 +156,14 @@ function giveWay(world: World, guild: Guild) {
 
 export const feature: Feature = {
   login(player) {
-    if (!isResident(player) && !guilds(player.world).founded) settle(player.world);
+    if (!isResident(player) && !guilds(player.world).founded) foundGuilds(player.world);
   },
 
   tick(world) {
     for (const guild of guilds(world).all) {
       if (Object.keys(guild.applicants).length) answer(world, guild);
-      if (isFull(guild)) giveWay(world, guild);
+      if (isFull(guild)) makeRoom(world, guild);
     }
-    if (!world.switches.quiet) arrive(world);
+    if (!world.switches.quiet) sendResident(world);
   },
 };

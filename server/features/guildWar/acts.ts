@@ -7,7 +7,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { refuse, type World } from '../../feature';
 import { fightNow, play, startFight } from '../../player/fights';
 import { isResident } from '../../residents';
-import { FULL_ENERGY, setEnergy, tire } from './energy';
+import { FULL_ENERGY, setEnergy, spendEnergy } from './energy';
 import { notify, tellGuards, tellIsland, tellWarriors } from './messages';
 import { War as Result } from './results';
 import {
@@ -113,7 +113,7 @@ export function attack(world: World, one: Warrior, other: Warrior | undefined) {
   if (other.state === State.Fighting) refuse(Result.targetIsFighting);
   if (other.state === State.Move) refuse(Result.targetIsMoving);
   if (other.state === State.KnockOut || !canFight(world, one, other)) refuse(Result.isElsewhere);
-  tire(world, one, WarEffort.person);
+  spendEnergy(world, one, WarEffort.person);
   for (const [each, foe] of [
     [one, other],
     [other, one],
@@ -177,10 +177,10 @@ export function attackGuard(world: World, one: Warrior): boolean {
   const island = islandOf(world, one);
   if (island.owner === one.guild) refuse(Result.isFriend);
   if (defendersOf(world, area, island).length) refuse(Result.isHeld);
-  tire(world, one, WarEffort.guard);
+  spendEnergy(world, one, WarEffort.guard);
   one.struck = world.now;
   const win = fightGuard(world, one);
-  if (isDown(one)) fall(world, one);
+  if (isDown(one)) die(world, one);
   if (!win) return false;
   one.guards++;
   one.points += rowOf(island.id).fightScore;
@@ -237,14 +237,14 @@ function knockOut(world: World, side: Side, by: string) {
 
 // ---- falling and reviving -----------------------------------------------------------------------
 
-function fall(world: World, one: Warrior) {
+function die(world: World, one: Warrior) {
   begin(world, one, State.Relive, GlobalID.getVal(GameValue.warRevival));
   tellWarriors(world, WarChange.death, one);
 }
 
 export function giveUp(world: World, one: Warrior) {
   if (!isIdle(one) && one.state !== State.Move) refuse(Result.cantGiveUp);
-  fall(world, one);
+  die(world, one);
 }
 
 /** Revives a warrior at the guild's harbour with full life and energy. */
@@ -264,7 +264,7 @@ export function finish(world: World, one: Warrior) {
     one.tile = one.target;
     begin(world, one, State.Stay);
     tellWarriors(world, WarChange.arrival, one);
-  } else if (isDown(one)) fall(world, one);
+  } else if (isDown(one)) die(world, one);
   else {
     begin(world, one, State.Stay);
     tellWarriors(world, WarChange.fightEnd, one);

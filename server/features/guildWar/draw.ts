@@ -9,7 +9,7 @@ import { type Guild, guildIdOf, guilds, guildWith, leaderOf, membersOf } from '.
 import { isResident } from '../../residents';
 import { giftsThisWeek, guildPower } from '../guild/home';
 import { FULL_ENERGY } from './energy';
-import { enlist, fullLife } from './teams';
+import { fullLife, storeLineUp } from './teams';
 import { harbours, sideOf, sidesIn, type Warrior, war, warriorsOf } from './war';
 
 const GUILDS_PER_SEA = 4;
@@ -41,7 +41,7 @@ function signUpResidents(world: World) {
 }
 
 /** Adds a player to the guild's warriors. */
-export function enrol(player: Player) {
+export function addWarrior(player: Player) {
   const { world, id } = player;
   const { now } = world;
   const side = sideOf(world, guildIdOf(player))!;
@@ -65,7 +65,7 @@ export function enrol(player: Player) {
     decided: 0,
   };
   war(world).warriors[id] = warrior;
-  if (war(world).began) enlist(player);
+  if (war(world).began) storeLineUp(player);
 }
 
 /** Creates the seas of a new war. */
@@ -124,7 +124,7 @@ function openSea(world: World, area: number, group: readonly number[]) {
   for (const side of sidesIn(world, area)) {
     for (const one of warriorsOf(world, side)) one.tile = side.base;
     for (const one of membersOf(world, guildWith(world, side.guild)!)) {
-      if (isResident(one)) enrol(one);
+      if (isResident(one)) addWarrior(one);
     }
   }
 }
@@ -134,7 +134,7 @@ export function start(world: World, began: number, ends: number) {
   Object.assign(war(world), { began: world.now, paid: began, ends });
   for (const { id } of Object.values(war(world).warriors)) {
     const player = world.player(id)!;
-    if (!isResident(player)) enlist(player);
+    if (!isResident(player)) storeLineUp(player);
     war(world).warriors[id]!.life = fullLife(player);
   }
 }

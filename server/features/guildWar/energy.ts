@@ -16,7 +16,7 @@ export function setEnergy(world: World, one: Warrior, energy: number) {
   Object.assign(one, { energy, energyAt: world.now });
 }
 
-export function tire(world: World, one: Warrior, effort: number) {
+export function spendEnergy(world: World, one: Warrior, effort: number) {
   const left = energyOf(world, one) - effort;
   if (left < 0) refuse(TIRED);
   setEnergy(world, one, left);

@@ -30,7 +30,7 @@ import {
   sail,
 } from './acts';
 import { chat, decideAll } from './crew';
-import { draw, enrol, signUp, start, startSignUp } from './draw';
+import { addWarrior, draw, signUp, start, startSignUp } from './draw';
 import { tellEnergy } from './energy';
 import { battlefieldOf, sendIsland, shownWarrior } from './messages';
 import { decideByPower, end, payIslands } from './prizes';
@@ -172,7 +172,7 @@ function entryError(player: Player): number | undefined {
 function takePart(player: Player) {
   const hindrance = entryError(player);
   if (hindrance) refuse(hindrance);
-  if (!warriorOf(player)) enrol(player);
+  if (!warriorOf(player)) addWarrior(player);
 }
 
 const own = (player: Player): Warrior => {

@@ -20,13 +20,13 @@ const GUARD = 0.9;
 const armies = ofPlayer('warTeam', { season: -1, team: undefined as Team | undefined });
 
 /** Stores the current line-up for this war. */
-export function enlist(player: Player) {
+export function storeLineUp(player: Player) {
   const { season } = war(player.world);
   Object.assign(armies(player), { season, team: teamOf(player, LINE_UP, true) });
 }
 
 export function teamWithWounds(player: Player, { life }: Warrior): Team {
-  if (armies(player).season !== war(player.world).season) enlist(player);
+  if (armies(player).season !== war(player.world).season) storeLineUp(player);
   const { fighters, ...team } = armies(player).team!;
   const able = fighters.filter(({ place }) => life[place]);
   return { ...team, fighters: able.map((one) => ({ ...one, life: life[one.place]! })) };

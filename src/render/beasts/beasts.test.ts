@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { befriend, companion } from '../../../server/features/companion';
+import { companion, unlockBeasts } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
@@ -16,7 +16,7 @@ const PILL = 480002;
 
 test('a player raises the beasts, binds a hero, who fights as strong as he looks, and begins anew', async () => {
   const ann = await play({ level: 60, day: 5, goods: '480001_40|480004_2' });
-  befriend(ann);
+  unlockBeasts(ann);
   companion(ann).level = 9;
   await comeBack();
   const { s_Beast: page, s_GirlFriend: frame } = GlobalRef;
@@ -53,7 +53,7 @@ test('a player raises the beasts, binds a hero, who fights as strong as he looks
 
 test('the beasts bring things home from their island, where each fight opens the way on', async () => {
   const bob = await play({ level: 60, day: 5, goods: '1_100000' });
-  befriend(bob);
+  unlockBeasts(bob);
   await comeBack();
   const island = GlobalRef.s_BeastFight;
   GameAction.doAction(217);
