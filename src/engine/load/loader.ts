@@ -1,6 +1,6 @@
 /**
  * Loads files by path, in order of priority and with limited concurrency, and caches them until
- * cleared.
+ * cleared. This is also the texture cache: atlases and pictures stay here between screens.
  */
 
 import { reportError } from '../core/errors';

@@ -1,4 +1,4 @@
-/** A picture in memory: a whole file or a part of an atlas. */
+/** Textures of pictures: decoding, upload to the GPU, and reloading after a lost context. */
 
 import {
   ExtensionType,
@@ -47,8 +47,8 @@ export function uploadTexture(source: TextureSource, isGiven: () => boolean) {
 }
 
 /** Number of visible pictures that are being reloaded after a lost GPU context. */
-let readAgain = 0;
-export const arePicturesMissing = () => readAgain > 0;
+let reloadingCount = 0;
+export const arePicturesMissing = () => reloadingCount > 0;
 
 /**
  * Frees the decoded pixels after the upload and keeps only the compressed file, which is decoded
@@ -120,10 +120,10 @@ class PictureSource extends TextureSource<ImageBitmap> {
     this.resource = undefined!;
   }
 
-  async readAgain() {
+  async reloadingCount() {
     if (this.isReading) return;
     this.isReading = true;
-    readAgain++;
+    reloadingCount++;
     try {
       this.resource = await createImageBitmap(this.file);
       await this.upload();
@@ -133,7 +133,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
       reportError(error, this.label);
     }
     this.isReading = false;
-    readAgain--;
+    reloadingCount--;
   }
 }
 
@@ -149,7 +149,7 @@ const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
     source.uploadedRows = 0;
   }
   if (!resource) {
-    source.readAgain();
+    source.reloadingCount();
     return;
   }
   if (version === 1) {
