@@ -1,6 +1,6 @@
 /**
- * Lists of people by what they have reached. A feature says who is on its list: `ranks(61, (world) => [...])`. Lists of
- * something else, such as guilds, have their lines ready.
+ * Leaderboards. Features register theirs with a function that returns its entries: `ranks(61,
+ * (world) => [...])`. Lists of something other than people, such as guilds, return finished lines.
  */
 
 import type { Given, stHumanRankInfo } from '#netData';
@@ -12,16 +12,16 @@ import type { Hero } from '../player/heroes';
 export interface Entry {
   player: Player;
   value: number;
-  /** Whose place it is, where heroes are ranked. */
+  /** The ranked hero, in lists of heroes. */
   hero?: Hero;
 }
 type Line = Entry | Given<stHumanRankInfo>;
-/** Some lists are only of those who live in the same zone as `asker`. */
+/** Some lists contain only people of the same zone as `asker`. */
 type List = (world: World, asker: Player) => readonly Line[];
 
 const lists = new Map<number, List>();
 
-/** The best first. */
+/** Registers a list, which must be sorted with the best first. */
 export function ranks(type: number, list: List) {
   if (lists.has(type)) throw new Error(`two features have ranking ${type}`);
   lists.set(type, list);

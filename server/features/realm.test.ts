@@ -5,11 +5,11 @@ import { give } from '../goods';
 import { heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
 
-/** Two talents of the first floor, and the first one of the second. */
+/** Two talents of the first tier, and the first one of the second. */
 const [LIFE, ATTACK, CRITICAL] = [101, 102, 201];
 
-/** Testers begin with 15 levels. */
-test('levels bring points to every page, and a floor rests on what is spent above it', async () => {
+/** Testers start at level 15. */
+test('levels bring points to every page, and a tier requires points spent on those below', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
@@ -41,7 +41,7 @@ test('levels bring points to every page, and a floor rests on what is spent abov
   expect(attack()).toBe(before);
   for (const talent of [CRITICAL, CRITICAL + 1]) await times(3, talent);
   await times(2, CRITICAL + 2);
-  // No points are left here, and all of them on the next page; the second floor needs the first.
+  // No points are left on this page, and all of them on the next; the second tier needs the first.
   expect([await ask(3, ATTACK), await ask(4, ATTACK), await ask(3, ATTACK, 2)]).toEqual([7, 8, 17]);
 
   expect([await ask(6, 0, 9), await ask(6)]).toEqual([4, 0]);

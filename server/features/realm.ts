@@ -1,4 +1,4 @@
-/** The realm: its level is raised with pills, and each level brings a point to spend on every page. */
+/** The realm: pills raise its level, and each level brings a talent point for every page. */
 
 import { RealmAct } from '#enmu/cmn/RealmAct';
 import { FunctionID } from '#enmu/FunctionID';
@@ -14,7 +14,7 @@ import { heroOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 import { servesAnother } from './deputies';
 
-/** How it ends, under the code "2.175". */
+/** Result codes in "2.175". */
 const DONE = 0;
 const NOT_OPEN = 1;
 const TOO_EXPENSIVE = 2;
@@ -38,7 +38,7 @@ const UNKNOWN = 20;
 const PAGES = 5;
 
 interface Page {
-  /** Levels of the talents, and which skill was chosen for a slot. */
+  /** Levels of the talents, and the chosen skill of each slot. */
   talents: Record<number, number>;
   choices: Record<number, number>;
 }
@@ -63,7 +63,7 @@ function tell(player: Player): void {
   player.send('2.176', { Lev: level, Scheme });
 }
 
-/** A page as heroes and others see it: with the skills that the realm's level has opened. */
+/** A page in the format of messages, with the skills that the realm's level has unlocked. */
 function learned(level: number, { talents, choices }: Page) {
   const open = CmnTable.GetLBList('jingjieskill_cp').filter(({ nLv }) => nLv <= level);
   return {
@@ -74,7 +74,7 @@ function learned(level: number, { talents, choices }: Page) {
 
 // ---- points ------------------------------------------------------------------------------------------
 
-/** The rows of all levels that were learned on a page. */
+/** The table rows of all levels learned on a page. */
 const stepsOf = ({ talents }: Page) =>
   CmnTable.GetLBList('jingjietianfu_cp').filter(({ id, lv }) => lv <= (talents[id] ?? 0));
 const sum = (steps: ReturnType<typeof stepsOf>) => steps.reduce((all, { xh }) => all + xh, 0);
@@ -82,7 +82,7 @@ const spent = (page: Page) => sum(stepsOf(page));
 const pointsLeft = (level: number, page: Page) =>
   GetLB('jingjielv_cp').getDetail(level)!.jnd - spent(page);
 
-/** Whether each floor still rests on as many points below it as it needs. */
+/** Whether enough points are still spent below each tier. */
 function stands(page: Page): boolean {
   const steps = stepsOf(page);
   return steps.every(({ nxh }) => sum(steps.filter((below) => below.nxh < nxh)) >= nxh);
@@ -91,7 +91,7 @@ function stands(page: Page): boolean {
 const rowOf = (talent: number, level: number) =>
   CmnTable.GetLBList('jingjietianfu_cp').find(({ id, lv }) => id === talent && lv === level);
 
-// ---- what can be done --------------------------------------------------------------------------------
+// ---- actions ---------------------------------------------------------------------------------
 
 const pageOf = (player: Player, number: number) =>
   realm(player).pages[number - 1] ?? refuse(NO_SUCH_PAGE);

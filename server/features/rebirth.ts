@@ -1,4 +1,6 @@
-/** Heroes begin anew: they keep their stars, and bring back what their grades and talents have taken. */
+/**
+ * Resets heroes: they keep their stars, and what their grades and talents have cost is refunded.
+ */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';

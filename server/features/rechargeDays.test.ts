@@ -12,13 +12,13 @@ async function paySmall(server: Server, { player }: TestClient) {
   await fetchFrom(server, '/test/PayCallback.php', { ...who, goodsid: SIX_UNITS });
 }
 
-test('who takes the last gift a day later keeps what he recharges until then', async () => {
+test('payments before the last gift is claimed count for the next round', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const ann = await enter(server, 'Ann');
   const pay = () => paySmall(server, ann);
   const take = async () => {
     ann.ask('13.23', { ntype: SMALL });
-    // Midnight has brought results as well.
+    // Midnight may have brought other results.
     for (;;) {
       const { maincmd, subcmd, code } = await ann.hear('2.6');
       if (`${maincmd}.${subcmd}` === '13.23') return code;
@@ -36,7 +36,7 @@ test('who takes the last gift a day later keeps what he recharges until then', a
   expect(small).toMatchObject({ nround: 2, ntimes: 1, nawardlog: 0 });
 });
 
-test('one payment opens both further gifts of the day, and its VIP level brings room for heroes', async () => {
+test('one payment unlocks both further gifts of the day, and its VIP level gives room for heroes', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const ann = await enter(server, 'Ann');
   server.world.run(() => {

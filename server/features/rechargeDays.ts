@@ -1,6 +1,7 @@
 /**
- * Gifts for paying on several days: each of two tracks counts the days on which enough was recharged. A round ends at the
- * midnight after all of its gifts were taken; after the last round the first one comes again.
+ * Gifts for paying on several days: each of two tracks counts the days on which enough was
+ * recharged. A round ends at midnight after all of its gifts were claimed. The last round is
+ * followed by the first.
  */
 
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -12,7 +13,7 @@ const DONE = 1;
 const NOTHING_DUE = 3;
 const FIRST = 1;
 
-/** `days` goes on beyond the last gift as long as that wasn't taken: these days belong to the next round. */
+/** `days` keeps counting until the last gift is claimed: the surplus belongs to the next round. */
 const newTrack = { round: FIRST, days: 0, taken: 0, isCounted: false };
 
 const tracks = ofPlayer(
@@ -23,7 +24,7 @@ const tracks = ofPlayer(
       ntype: Number(type),
       nround: round,
       ntimes: Math.min(days, giftsOf(Number(type), round).length),
-      // A bit for each day whose gift was taken; they are taken in their order.
+      // One bit for each claimed day. Gifts are claimed in order.
       nawardlog: 2 ** (taken + 1) - 2,
     }));
     player.send('13.22', { infos });

@@ -1,6 +1,6 @@
 /**
- * The season's recruits: for a week a rare hero can be called, progress brings rewards, and there are gifts to buy. Who
- * raises him far enough may call the next one as well.
+ * Recruits of the season: for a week, players can summon a rare hero, earn rewards for progress,
+ * and buy gifts. Those who raise the hero far enough can also summon the next season's.
  */
 
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -31,7 +31,10 @@ const COUNTS = [1, 10];
 const NO_MORE_FOR_INGOTS = 19;
 
 const VERSION = 0;
-/** All chances together, and what the next season's hero has of his later one. */
+/**
+ * The sum of all chances, and the chance of the next season's hero compared with that in its own
+ * season.
+ */
 const WHOLE = 10_000;
 const EARLY = 0.5;
 
@@ -40,10 +43,10 @@ const NO_SUCH_ROW = 3;
 const HAD = 4;
 const SOLD_OUT = 2;
 const TOO_EXPENSIVE = 4;
-/** Gifts that can be bought again the next day. */
+/** Type of gifts that can be bought again the next day. */
 const DAILY = 1;
 
-// ---- the seasons -----------------------------------------------------------------------------------
+// ---- seasons ---------------------------------------------------------------------------------
 
 const season = ofWorld('recruitSeason', { periods: 1, began: 0 });
 
@@ -52,7 +55,9 @@ const rowOf = (world: World) =>
 
 const endOf = (world: World) => season(world).began + rowOf(world).time * DAY;
 
-/** Seasons begin at midnight, and follow one another without a pause. */
+/**
+ * Starts the seasons that are due. They begin at midnight and follow one another without a pause.
+ */
 function goOn(world: World) {
   const state = season(world);
   if (!state.began || world.isFarAhead(state.began)) state.began = world.tomorrow - DAY;
@@ -67,22 +72,22 @@ const periodsBefore = (next: number) =>
     .where({ nor: VERSION })
     .find(({ periods }) => nextSeason(periods, VERSION)!.periods === next)?.periods;
 
-// ---- a player's part in it -------------------------------------------------------------------------
+// ---- a player's progress ---------------------------------------------------------------------
 
 const recruits = ofRun(
   'recruits',
   {
-    /** When the season began to which all this belongs. */
+    /** Start of the season that this state belongs to. */
     began: 0,
     periods: 0,
     made: 0,
-    /** Recruits that were paid with ingots today. */
+    /** Recruits paid with ingots today. */
     today: 0,
-    /** Bits of the rewards that he has had. */
+    /** Bits of the claimed rewards. */
     had: 0,
-    /** How often he has bought each gift. */
+    /** Number of purchases, by gift. */
     bought: {} as Record<number, number>,
-    /** He has raised the season's hero as far as asked. */
+    /** Whether the player has raised the season's hero far enough. */
     isDone: false,
   },
   {
@@ -112,7 +117,7 @@ const recruits = ofRun(
   },
 );
 
-/** The season's own hero, and the next one for those who have raised him. */
+/** The season's hero, and the next one for players who have raised it. */
 function rareOnes(player: Player): { hero: number; oppo: number }[] {
   const { id, pro, periods } = rowOf(player.world);
   const next = nextSeason(periods, VERSION)!;
@@ -127,7 +132,10 @@ function hasRaised(player: Player): boolean {
 
 // ---- recruits --------------------------------------------------------------------------------------
 
-/** All that can come, with its chance: the rare ones first, everybody else shares what they leave. */
+/**
+ * All possible results with their chances: first the rare heroes, then everything else, which
+ * shares the rest.
+ */
 function poolOf(player: Player): { goods: [id: number, count: number]; oppo: number }[] {
   const rare = rareOnes(player);
   const left = WHOLE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
@@ -208,7 +216,7 @@ export const feature: Feature = {
     player.world.features.before(player);
   },
   newDay(player) {
-    // Somebody may have come in just before, and the season has begun with him.
+    // Another player's login may have started the season before `tick` could update everyone.
     goOn(player.world);
     player.world.features.before(player);
     const state = recruits(player);

@@ -8,7 +8,7 @@ import { heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
 import { feature } from './remould';
 
-test('the leader alone gains by his parts, each at its own price, up to its last level', async () => {
+test('only the leader gains by remoulded parts, each with its own prices and highest level', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;

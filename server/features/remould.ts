@@ -1,4 +1,4 @@
-/** The leader's parts are remoulded, one level after the other. */
+/** Remoulds the leader's parts, one level at a time. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -9,7 +9,7 @@ import { take } from '../goods';
 import { leaderOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 
-/** How it ends, under the code "2.20". */
+/** Result codes, which the client receives under "2.20". */
 const DONE = 0;
 const CANNOT = 1;
 const TOO_EXPENSIVE = 2;

@@ -1,4 +1,4 @@
-/** Players change their names: the first time for nothing, then for ingots. */
+/** Renames players: free the first time, then for ingots. */
 
 import { rename, role } from '../core/accounts';
 import { faultOfName, type NameFault } from '../core/names';

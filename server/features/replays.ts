@@ -1,4 +1,7 @@
-/** The hall where old fights are watched, liked, shared and collected. Modes keep theirs by `keepAs`. */
+/**
+ * The hall in which players watch, like, share and collect old fights. Modes store theirs with
+ * `keepAs`.
+ */
 
 import { TypeOfFight } from '#enmu/battle';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
@@ -28,7 +31,7 @@ import { wealth } from '../player/wealth';
 import { residentsOf } from '../residents';
 import { say } from './chat';
 
-/** Why nothing happened. */
+/** Error codes. */
 const Refusal = {
   gone: 1,
   other: 2,
@@ -47,21 +50,21 @@ const LEFT = 0;
 const RIGHT = 1;
 
 const replays = ofPlayer('replays', {
-  /** Whom he has liked today. */
+  /** Ids of the fights liked today. */
   liked: [] as number[],
-  /** What he keeps stays, also when whoever fought has forgotten it. */
+  /** Copies, which stay when the fighters' own lists drop the fight. */
   collected: [] as KeptFight[],
   sharedAt: 0,
 });
 
-/** Residents fight for fun, too: the hall is never empty. */
+/** Residents fight each other for fun, so that the hall is never empty. */
 const FRIENDLY = 2301;
 const FIRST_FIGHTS = 6;
 const PAUSE = 600;
 const EQUALS = 6;
 const spars = ofWorld('residentsSpar', { last: 0, isOpen: false });
 
-/** One who is about as far meets him. */
+/** Lets a resident fight another one of a similar level. */
 function spar(resident: Player) {
   const { world } = resident;
   const { level } = role(resident);
@@ -77,7 +80,7 @@ function openHall(world: World) {
   for (const resident of residentsOf(world).slice(0, FIRST_FIGHTS)) spar(resident);
 }
 
-/** The most famous of all, or the newest of a kind. */
+/** The most famous fights of all types, or the newest of one type. */
 function fightsToShow(player: Player, type: number): readonly KeptFight[] {
   if (type === COLLECTION) return replays(player).collected;
   const { world } = player;
@@ -117,7 +120,7 @@ export function briefingOf(player: Player, fight: KeptFight): Given<pbFightBrief
   };
 }
 
-/** Monsters are called by the first of their highest ones. */
+/** Name and level of a side. Monsters are named after the first one with the highest level. */
 function captionOf({ side, fighters }: Team) {
   if (side) return { name: side.playername ?? '', level: side.level ?? 0 };
   const level = Math.max(...fighters.map((one) => one.level));
@@ -160,11 +163,10 @@ function like(player: Player, id: number) {
   wealth(player)[ValueChangeType.VCT_RECORDTHUMBUP] = liked.length;
 }
 
-/** Where fights can be shown around. */
 const { ChatDefine_GameSvr, ChatDefine_KuaFu, ChatDefine_Guild } = ChatDefine;
 const channels: readonly number[] = [ChatDefine_GameSvr, ChatDefine_KuaFu, ChatDefine_Guild];
 
-/** Who fought is read from the fight itself, not from what the client says. */
+/** The names are read from the fight, because the client could send any. */
 function share(player: Player, id: number, channel: number) {
   const state = replays(player);
   const fight = find(player, id);
@@ -199,7 +201,7 @@ function drop(player: Player, id: number) {
   state.collected = others;
 }
 
-/** All but the first two are answered with the fight as it is now. */
+/** All but the first two requests are answered with the current state of the fight. */
 function operate(player: Player, query: pbFightRecordOperate) {
   const { opttype, fightresulttype: type, chattype, forcereplay } = query;
   const id = Number(query.recordindex);

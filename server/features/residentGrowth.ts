@@ -1,6 +1,6 @@
 /**
- * How residents grow: their heroes gain stars and better equipment, a lord and helpers come along, and the crystal stands for
- * all else that players have.
+ * Lets residents grow: their heroes gain stars and better equipment, a lord and assists join them,
+ * and the crystal makes up for everything else that players have.
  */
 
 import { powerOn } from '#balance';
@@ -15,7 +15,10 @@ import { raiseToPower } from './crystal';
 import { lordFor } from './raiseLords';
 import { master } from './uniqueSkills';
 
-/** From which day on their heroes have how many stars, the leader first, and wear which four pieces. */
+/**
+ * Stars of their heroes from each day on, the leader first, and the first of the four pieces that
+ * these wear.
+ */
 const STARS: readonly (readonly [from: number, stars: readonly number[]])[] = [
   [0, [5, 4, 4, 4, 4]],
   [1, [5, 5, 5, 5, 5]],
@@ -32,7 +35,7 @@ const PIECES: readonly (readonly [from: number, first: number])[] = [
   [12, 300_401],
   [40, 300_701],
 ];
-/** From which day on they know how many unique skills, and how far these are strengthened. */
+/** Their unique skills: from each day on, how many they know, and at which level. */
 const SKILLS = [20001, 20006, 20008, 20002];
 const LEARNED: readonly (readonly [
   from: number,
@@ -44,7 +47,7 @@ const LEARNED: readonly (readonly [
   [20, [3, 5]],
   [28, [4, 6]],
 ];
-/** From their second day on a lord and so many helpers come along. */
+/** Day from which a lord and assists join them, and the number of assists. */
 const ACCOMPANIED = 2;
 const HELPERS = 3;
 

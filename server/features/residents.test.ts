@@ -11,7 +11,7 @@ import { enter, start } from '../testClient';
 import { rivalWith, seen } from './arena/places';
 import { raiseToPower } from './crystal';
 
-test('others live here who have all that players have, at any hour some of them', async () => {
+test('residents live in the city, and some of them are online at any hour', async () => {
   const server = await start();
   await enter(server, 'Ann');
   const { world } = server;
@@ -26,12 +26,12 @@ test('others live here who have all that players have, at any hour some of them'
   }
 });
 
-test('they grow with the city, also by weeks at once or backwards, and others join them', async () => {
+test('residents grow with the city, even if the clock jumps by weeks or backwards, and more join them', async () => {
   const server = await start();
   const { world } = server;
   const on = (day: number) => {
     world.switches.ahead = (day - 1) * DAY;
-    // Whoever only looks lets them grow, too.
+    // Reading alone lets them grow, too.
     const people = world.run(() => world.look(() => everybody(world)));
     return people.sort((a, b) => bestPower(b) - bestPower(a));
   };
@@ -43,7 +43,7 @@ test('they grow with the city, also by weeks at once or backwards, and others jo
   expect(role(personNamed(world, `s1.${EASY_RIVAL}`)!).level).toBe(10);
 });
 
-test('what others see of somebody fits together', async () => {
+test('the parts of a profile that others see are consistent', async () => {
   const server = await start();
   await enter(server, 'Ann');
   const { world } = server;
@@ -58,7 +58,7 @@ test('what others see of somebody fits together', async () => {
   expect(known).toEqual(expect.arrayContaining(placed.filter(Boolean)));
 });
 
-test('even power is an even fight, whatever stars it is made of', async () => {
+test('equal power makes an even fight, whether it comes from few stars or many', async () => {
   const { world } = await start();
   const teamWithStars = (star: number) =>
     world.run(() => {

@@ -1,4 +1,4 @@
-/** Those who live here without being played do something every few seconds: one of them, what a feature has for him. */
+/** Gives residents something to do: every few seconds, one of them acts in one of the features. */
 
 import type { Feature } from '../feature';
 import { oneOf } from '../luck';
@@ -9,7 +9,7 @@ const PAUSE = 6;
 export const feature: Feature = {
   tick(world) {
     if (!world.online.length) return;
-    // On a new day this lets them grow, before anybody asks for lists.
+    // On a new day this lets residents grow, before anyone requests a list.
     const residents = residentsOf(world);
     if (world.switches.quiet || world.now % PAUSE) return;
     const up = residents.filter(isUp);

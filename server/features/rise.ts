@@ -1,6 +1,6 @@
 /**
- * Heroes rise beyond ten stars: they do their tasks one by one, and then stand up to the thunder, alone or with a friend.
- * If they win, they have another star.
+ * Stars beyond the tenth: heroes complete tasks one by one, and then face the thunder in a fight,
+ * alone or with a friend. A victory brings the next star.
  */
 
 import { CardFormatDefine } from '#enmu/card';
@@ -23,7 +23,7 @@ import { placedIn } from '../player/lineUps';
 import { checkGate, payStar } from '../starCosts';
 import { servesAnother } from './deputies';
 
-/** How a task ends. */
+/** Result codes of a task. */
 const DONE = 15;
 const NO_SUCH_HERO = 1;
 const CANNOT = 2;
@@ -32,14 +32,14 @@ const WRONG_ITEM = 8;
 const NO_TASK = 12;
 const DONE_BEFORE = 13;
 
-/** How the choice of a skill ends. */
+/** Result codes of choosing a skill. */
 const CHOSEN = 0;
 const WRONG_TASK = 2;
 const NOT_LEARNED = 3;
 const HAS_IT = 4;
 const NOT_TAUGHT = 7;
 
-/** How the thunder answers. */
+/** Result codes of the fight. */
 const FIGHTS = 0;
 const TOO_FEW_STARS = 1;
 const HAS_TASKS_LEFT = 2;
@@ -51,10 +51,13 @@ const SERVES = 7;
 
 const COMBAT_TYPE = 29;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
-/** He may take somebody along. */
+/** The hero and a friend. */
 const MOST_FIGHTERS = 2;
 
-/** Each star of a family pays once: a hero who goes back rises again for nothing but the star. */
+/**
+ * Each star of a family is rewarded once: heroes that were rolled back and rise again gain nothing
+ * but the star.
+ */
 const rewards = ofPlayer('riseRewards', { had: [] as number[] }, (player, { had: cardids }) => {
   player.send('3.227', { cardids });
 });
@@ -64,7 +67,7 @@ function ruleFor({ cardid }: Hero): StarRule {
   return rule?.task.length && rule.cardTpl.zizhi < SUPERB ? rule : refuse(CANNOT);
 }
 
-/** Any of certain goods will do, as many as are asked for together. */
+/** Takes the required number of items, which the player chooses from a pool. */
 function payPool(player: Player, { pool }: StarCosts, items: readonly number[]) {
   if (!pool?.ids.length) return;
   if (items.length < pool.count) refuse(LACKS_ITEMS);
@@ -83,7 +86,8 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   const hero = heroOf(player, id);
   if (!win || !hero || hero.cardid !== template) return '';
   const { task: tasks, starTpl } = starRule(template)!;
-  // The fight may be settled much later: he may have gone back since, and be here again without his tasks.
+  // The fight may be settled much later. The hero may have been rolled back since, and have reached
+  // the same stars without the tasks.
   if (tasksDone(hero.task) < tasks.length) return '';
   hero.cardid = starTpl.newID;
   hero.task = 0;

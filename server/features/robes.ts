@@ -1,4 +1,7 @@
-/** Skins for money: each comes on its day of the server, costs less at first, and may leave again. */
+/**
+ * Skins for money. Each is offered from a certain day of the server on, first at a discount, and
+ * may leave the shop again.
+ */
 
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
@@ -14,7 +17,10 @@ const bought = ofPlayer('robes', { times: {} as Record<number, number> }, (playe
   player.resend('4.1');
 });
 
-/** Seconds from now until it comes, leaves and costs more; 0 for what has been or never will be. */
+/**
+ * Seconds until the skin arrives, leaves and loses its discount; 0 for what is past or never
+ * happens.
+ */
 function timesOf({ OpT, duraT, discDuraT }: Robe, world: World) {
   const opens = server(world).opened + (OpT - 1) * DAY;
   const until = (time: number) => Math.max(0, time - world.now);
@@ -45,7 +51,7 @@ export const feature: Feature = {
   atLogin: { '4.1': (player) => ({ goodsInfos: forSale(player) }) },
   newDay: (player) => player.resend('4.1'),
 
-  /** At the price of the day, while it is there, and to those who have its hero. */
+  /** Offers skins that are in the shop, at the price of the day, to owners of the hero. */
   offers(player, goods) {
     const robe = soldAs(goods);
     if (!robe) return undefined;

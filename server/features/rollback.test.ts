@@ -8,7 +8,7 @@ import { countItems } from '../player/bag';
 import { addHero, bestStars, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 
-/** All looks of leaders. */
+/** Leaders belong to families above this number. */
 const LEADERS = 1900;
 const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
 const STAND_IN = 441002;
@@ -16,7 +16,7 @@ const SUMMONS = 207012;
 /** Bits of the ten tasks before a star. */
 const ALL_TASKS = 1023;
 
-test('the free partner of a week is one who can go back, from Monday to Sunday', async () => {
+test('the free family of a week can be rolled back, and changes on Monday', async () => {
   await start();
   const weeks = Array.from({ length: 20 }, (_, week) =>
     ['2026-12-28T00:00', '2027-01-03T23:59'].map((time) =>
@@ -29,7 +29,7 @@ test('the free partner of a week is one who can go back, from Monday to Sunday',
   expect([...families].filter((family) => family > LEADERS)).toEqual([]);
 });
 
-test('a hero who goes back brings all that his stars and grades have taken', async () => {
+test('a rollback refunds what stars and grades have cost', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
@@ -47,11 +47,11 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
   expect((await ask(five, PLAIN)).code).toBe(10);
   expect((await ask(eight, LIMITED)).code).toBe(10);
   expect(await ask(eight, PLAIN)).toMatchObject({ code: 0, parm1: 100105, parm4: 1, parm6: 1 });
-  // Himself and two copies; the grade that five stars can have stays.
+  // The hero and two copies, at the highest grade for five stars.
   expect(copies()).toBe(before.copies + 3);
   expect(countItems(player, STAND_IN)).toBe(before.cards + 6);
   expect(heroOf(player, eight)).toMatchObject({ cardid: 100105, insqua: 5 });
-  // What his stars have opened stays open, here and in the game.
+  // What the former stars have unlocked stays unlocked, on the server and in the client.
   expect(bestStars(player)).toBe(8);
   player.world.run(() => player.tellEverything());
   expect((await ann.hear('3.45')).beststar).toBe(8);
@@ -76,7 +76,7 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
   expect((await ask(nine, OF_WEEK)).code).toBe(0);
 });
 
-test('a star pays once for each family, however often a hero goes back and rises again', async () => {
+test('each star of a family is rewarded once, however often the hero is rolled back', async () => {
   const server = await start();
   const ann = await enter(server, 'tester');
   const { player } = ann;

@@ -1,4 +1,4 @@
-/** Heroes who have risen go back to the stars that they were born with, and bring back what it has taken. */
+/** Rolls heroes back to the stars they were born with, and refunds what the others have cost. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { LimitHuiTuiDef } from '#enmu/hddef';
@@ -26,7 +26,7 @@ const LOCKED = 14;
 const IS_OVER = 15;
 const NOT_HIM = 20;
 
-/** Why he can't go back. */
+/** Error codes for heroes that can't be rolled back. */
 const codes: Codes = {
   missing: NO_SUCH_HERO,
   leads: NOT_HIM,
@@ -44,14 +44,14 @@ const codes: Codes = {
 const used = ofPlayer(
   'rollbacks',
   {
-    /** How many were free: of the limited ones ever, of the plain ones this month. */
+    /** Free rollbacks used: limited ones in total, plain ones this month. */
     limited: 0,
     free: 0,
     /** All plain ones of this month. */
     times: 0,
     month: '',
   },
-  // Results tell of all else.
+  // Everything else is part of the results.
   (player, { month }, before) => {
     if (before && before.month !== month) player.resend('2.12');
   },
@@ -64,7 +64,10 @@ function usedNow(player: Player) {
   return own;
 }
 
-/** Some are free; those of the week's family cost nothing and don't count. */
+/**
+ * Uses a free rollback if there is one left, or takes the price. The week's family costs nothing
+ * and isn't counted.
+ */
 function pay(player: Player, type: number, { price }: Rollback) {
   if (type === LimitHuiTuiDef.LHTD_ZhuanShu) return;
   const own = usedNow(player);
@@ -74,7 +77,7 @@ function pay(player: Player, type: number, { price }: Rollback) {
   if (kind === 'free') own.times++;
 }
 
-/** Where he goes, if he may. */
+/** Returns the rollback for a hero, or refuses. */
 function wayBack(player: Player, hero: Hero, type: number): Rollback {
   if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
   if (!Object.values<number>(LimitHuiTuiDef).includes(type)) refuse(OTHER);
@@ -113,7 +116,7 @@ export const feature: Feature = {
       pay(player, type, back);
       goBack(player, hero, back);
 
-      // Heroes are named by their templates.
+      // Heroes are listed by their templates.
       const items = itemsIn(back.goods);
       if (back.copies) items.unshift({ itemid: back.template, itemcount: back.copies });
       const own = usedNow(player);

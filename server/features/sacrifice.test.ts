@@ -6,7 +6,7 @@ import { enter, start } from '../testClient';
 const [ONE_STAR, TWO_STARS, FIVE_STARS] = [104101, 102502, 100105];
 const PILLS = 480021;
 
-test('heroes of few stars go together, for all that they leave, or none of them', async () => {
+test('heroes with few stars are sacrificed and refunded together, or not at all', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;

@@ -1,4 +1,4 @@
-/** Heroes of few stars go home into their own tale, and leave what was put into them. */
+/** Sacrifices heroes with few stars and refunds what was spent on them. */
 
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
 import { type Feature, refuse } from '../feature';

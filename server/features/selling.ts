@@ -9,7 +9,7 @@ import { give, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { isFragment } from './fragments';
 
-/** Why a sale is refused. */
+/** Error codes. */
 const NO_SUCH_ITEM = 1;
 const CANNOT_BE_SOLD = 4;
 const TOO_FEW = 6;
@@ -24,7 +24,9 @@ function sell(player: Player, id: Item['i64ItemID'], count: number) {
   give(player, multiplied(price, count));
 }
 
-/** Takes some of a heap out of the bag, gives back what was put into it, and tells what it was. */
+/**
+ * Takes items from a stack in the bag, refunds what was spent on them, and returns their template.
+ */
 function takeOut(player: Player, id: Item['i64ItemID'], count: number): number {
   const owned = bag(player);
   const item = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_ITEM);

@@ -1,4 +1,4 @@
-/** The player's settings: sounds, music, what others see of his VIP level, what is sold by itself. */
+/** The player's settings: sounds, music, whether others see the VIP level, and automatic sales. */
 
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { dress } from './looks';
@@ -6,7 +6,7 @@ import { dress } from './looks';
 const SOUNDS = 1 << 4;
 const MUSIC = 1 << 5;
 const HIDES_VIP = 1 << 8;
-/** Those that a client always says; of the others it says only what is to be on. */
+/** Flags that the client always sends. It sends the others only to turn them on. */
 const SAID = SOUNDS | MUSIC | HIDES_VIP;
 
 const settings = ofPlayer('settings', {
@@ -15,7 +15,6 @@ const settings = ofPlayer('settings', {
   autosellconfig: 0,
 });
 
-/** Whether others may not see his VIP level. */
 export const hidesVip = (player: Player) => !!(settings(player).dwUserConfig & HIDES_VIP);
 
 export const feature: Feature = {
@@ -24,7 +23,7 @@ export const feature: Feature = {
   introduces: (player) => ({ userconfig: settings(player).dwUserConfig }),
 
   requests: {
-    /** It also says how he wants to look. */
+    /** The request also contains the player's looks. */
     '2.27'(player, wanted) {
       const { dwUserConfig, dwTalkConfig, autosellconfig } = wanted;
       const own = settings(player);

@@ -1,4 +1,7 @@
-/** Signing in: on each day of the month on which a player comes he may take its gift, and twice more if they pay that day. */
+/**
+ * Signing in: for each day of the month on which players log in, they can claim a gift, and claim
+ * it twice more if they pay that day.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -21,7 +24,7 @@ const signIn = ofRun(
   'signIn',
   {
     month: '',
-    /** On how many days of it he has come. */
+    /** Number of days with a login. */
     days: 0,
     /** Days with a payment, and how often each day's gift was claimed. */
     paid: {} as Record<number, number>,
@@ -30,7 +33,7 @@ const signIn = ofRun(
   {
     name: '本月签到',
     now: ({ world }) => ({ month: monthOf(world.today) }),
-    // The first gift of each day is free.
+    // Free gifts expire, but not those that were unlocked by a payment.
     unclaimed: (_player, { paid, taken }) =>
       Object.keys(paid).map((day) =>
         multiplied(giftOf(Number(day)), EXTRA - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
@@ -50,7 +53,7 @@ const signIn = ofRun(
 
 const giftOf = (day: number) => GetLB('qiandaojiangli_cp').find(day)?.rwd1 ?? '';
 
-/** A bit for each day that has so many. */
+/** Bits of the days with at least this count. */
 const daysWith = (times: Record<number, number>, least: number): number =>
   Object.entries(times).reduce((mask, [day, count]) => mask + (count >= least ? 2 ** +day : 0), 0);
 

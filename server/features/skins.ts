@@ -1,4 +1,7 @@
-/** Skins for heroes: they come as goods, are worn by all heroes of a family, and rise level by level. */
+/**
+ * Skins for heroes. Items unlock them, all heroes of a family wear the same one, and each can be
+ * upgraded.
+ */
 
 import { isSkinGood, type OwnedSkin, skinAttrs, skinLevel, skinRow } from '#logic/entity/skins';
 import { lastingSkin } from '#logic/entity/wares';
@@ -20,7 +23,7 @@ const skins = ofPlayer(
   'skins',
   {
     owned: [] as OwnedSkin[],
-    /** Who wears which, by family. */
+    /** The worn skin of each family. */
     worn: {} as Record<number, number>,
   },
   (player, { owned, worn }) =>
@@ -37,7 +40,7 @@ const endsOf = (owned: readonly OwnedSkin[]) =>
 const levelsOf = (owned: readonly OwnedSkin[]) =>
   owned.map(({ id, level }) => ({ itemid: id, itemcount: level }));
 
-/** For heroes whom others see. */
+/** Skins in the format that other clients need to show heroes. */
 export function shownSkins(player: Player) {
   const { owned } = skins(player);
   return { fashions: endsOf(owned), fashionlev: levelsOf(owned) };
@@ -47,7 +50,7 @@ const seconds = (player: Player) => player.world.now;
 const ownedSkin = (player: Player, skin: number) =>
   skins(player).owned.find(({ id }) => id === skin);
 
-/** What a hero has on, until it runs out. */
+/** The skin that a hero wears, unless it has expired. */
 export function wornSkin(player: Player, hero: Hero): number | undefined {
   const skin = ownedSkin(player, skins(player).worn[familyOf(hero)] ?? 0);
   return skin && isSkinGood(skin, seconds(player)) ? skin.id : undefined;
@@ -71,7 +74,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    /** Uses the item that brings a skin. */
+    /** Uses an item that unlocks a skin. */
     '2.63': answeredBy('2.64', 'thecode', (player, { itemid }) => {
       const item =
         bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
@@ -104,7 +107,7 @@ export const feature: Feature = {
       delete worn[heromark];
       return { thecode: DONE };
     }),
-    /** Raises a skin by a level. */
+    /** Upgrades a skin by a level. */
     '2.122': answeredBy(
       '2.123',
       (thecode, { fashionid }) => ({ thecode, fashionid }),

@@ -1,4 +1,7 @@
-/** Heroes gain stars: for copies of themselves, any heroes of a camp and star or items that stand in for those, and goods. */
+/**
+ * Raises heroes' stars in exchange for copies of the hero, any heroes of a camp and star or items
+ * that replace them, and goods.
+ */
 
 import { type StarRule, SUPERB, starRule } from '#logic/entity/starRules';
 import { Deed, did } from '../deeds';
@@ -12,7 +15,9 @@ const NO_SUCH_HERO = 1;
 const CANNOT = 2;
 const IS_SUPERB = 40;
 
-/** A second one of each hero to begin with, more of the first, and items that stand in for others. */
+/**
+ * For testers: a second copy of each hero, more of the first one, and items that replace heroes.
+ */
 const FIRST_HERO = 100105;
 const MORE_OF_HIM = 4;
 const STAND_INS = '440002_20|441002_5|442002_5|443002_5|444002_5|445002_5|446002_5|480013_5';

@@ -32,7 +32,7 @@ async function play() {
   return { server, ann, player, summon };
 }
 
-test('one is free each day; the best comes with the thirtieth at the latest', async () => {
+test('one summon a day is free, and one of the best heroes comes with the thirtieth at the latest', async () => {
   const { player, summon } = await play();
   const orders = countOf(player, ORDER);
   expect(starsOf((await summon(0)).erritems)).toEqual([4]);
@@ -46,7 +46,7 @@ test('one is free each day; the best comes with the thirtieth at the latest', as
   expect(countOf(player, ORDER)).toBe(orders - 41);
 });
 
-test('common heroes are sacrificed if the player wants that, and fifty summons bring a gift', async () => {
+test('common heroes are sacrificed on request, and fifty summons bring a gift', async () => {
   const { ann, player, summon } = await play();
   const before = heroes(player).all.length;
   const had = new Map(bag(player).items.map(({ dwBaseID, dwCount }) => [dwBaseID, dwCount]));
@@ -55,7 +55,7 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
   expect(starsOf(erritems).every((stars) => stars > 3)).toBe(true);
   expect(heroes(player).all).toHaveLength(before + starsOf(erritems).length);
   expect(deleteitems).toHaveLength(erritems.length);
-  // What the others have left is his.
+  // The player also gets the refund for sacrificed heroes.
   const left = erritems.map(Number).filter((id) => !starsOf([id]).length);
   expect(left).not.toEqual([]);
   for (const id of left) expect(countOf(player, id)).toBeGreaterThan(had.get(id) ?? 0);
@@ -71,12 +71,12 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
   ]);
   expect(countOf(player, 490014)).toBe(2);
 
-  // A summon for points counts as well.
+  // Summons for points count, too.
   expect((await summon(0, { choukatype: POINTS })).code).toBe(0);
   expect(timesDone(player, Deed.SUMMON)).toBe(101);
 });
 
-test('without room for all nothing is drawn, unless common heroes are sacrificed: then the others wait in the bag', async () => {
+test('nothing is drawn without room for all, unless common heroes are sacrificed: then the others wait in the bag', async () => {
   const { server, player, summon } = await play();
   server.world.run(() => {
     while (freePlaces(player) > 1) addHero(player, 100105);
@@ -92,7 +92,7 @@ test('without room for all nothing is drawn, unless common heroes are sacrificed
   expect(contracts.reduce((sum, { dwCount }) => sum + dwCount, 0)).toBe(staying.length - 1);
 });
 
-test('the summons since the last hero of an event count in the next one, too', async () => {
+test('summons since the last hero of an event carry over to the next event', async () => {
   const { server, player } = await play();
   const ofEvent = () => summons(player).events[COUNTERS.NEW_HERO];
   const comes = () => {

@@ -1,4 +1,4 @@
-/** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
+/** Summons: heroes for hearts, orders, ingots and points, with the odds that players can read. */
 
 import { COUNTERS } from '#logic/entity/eventSummons';
 import { holdingOn } from '#logic/entity/odds';
@@ -31,11 +31,11 @@ import { serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
 
 const BEST = 5;
-/** Stars up to which new heroes are sacrificed at once, if the player wants that. */
+/** New heroes with up to this many stars are sacrificed immediately if the player wants that. */
 const COMMON = 3;
 const POINTS_EACH = 10;
 
-/** Whom everybody meets first. */
+/** Results of a player's first summons. */
 const FIRST_ONE = 100504;
 const FIRST_TEN = [102303, 104101, 101704, 102502, 100504, 104101, 103402, 104604, 104301, 100105];
 
@@ -43,12 +43,12 @@ const LEVEL_TOO_LOW = 1;
 const TOO_FEW = 3;
 
 export interface EventCount {
-  /** When the event began to which the rest belongs. */
+  /** Start of the event that the rest belongs to. */
   began: number;
   /** Summons in all such events, and in those before this one. */
   ever: number;
   before: number;
-  /** Since its hero last came. */
+  /** Summons since the event's hero last came. */
   sinceHero: number;
   freeUsed: number;
 }
@@ -57,15 +57,15 @@ export const summons = ofPlayer(
   'summons',
   {
     points: 0,
-    /** Premium summons that haven't brought a gift yet. */
+    /** Premium summons that weren't exchanged for a gift yet. */
     forGift: 0,
     hadTeam: false,
-    /** Whom the player wishes for; 0 as long as he has chosen nobody. */
+    /** The hero that the player wishes for, 0 for none. */
     wishedFor: 0,
     kinds: Object.fromEntries(
       [FRIENDS, PREMIUM].map((kind) => [kind, { total: 0, sinceBest: 0, freeUsed: 0, freeAt: 0 }]),
     ) as Record<number, { total: number; sinceBest: number; freeUsed: number; freeAt: number }>,
-    /** Of events, by the kind that counts for them. */
+    /** Counts for events, by the type of summons that stands for them. */
     events: {} as Record<number, EventCount>,
   },
   (player, { points, kinds, wishedFor, events }) => {
@@ -94,7 +94,7 @@ export const summons = ofPlayer(
   },
 );
 
-// ---- what it costs ---------------------------------------------------------------------------------
+// ---- price -----------------------------------------------------------------------------------
 
 function pay(player: Player, kind: SummonKind, count: number) {
   const { type, itemCost, freeCnt } = kind;
@@ -111,22 +111,25 @@ function pay(player: Player, kind: SummonKind, count: number) {
   else refuse(DrawError.ITEMS);
 }
 
-// ---- what it brings --------------------------------------------------------------------------------
+// ---- results ---------------------------------------------------------------------------------
 
 export const poolOf = ({ world }: Player, type: number) =>
   holdingOn(serverDay(world), GetLB('zhjiangliyulan_cp').where({ type }));
 
-/** One of them, by their shares. */
+/** Draws an entry, weighted by chance. */
 export const drawOne = <Chance extends { oppo: number }>(pool: readonly Chance[]): Chance =>
   oneOf(pool, ({ oppo }) => oppo);
 
-/** Ten by the odds of premium summons, for events that give them away. */
+/** Draws ten heroes with the odds of premium summons, for events that give them away. */
 export function tenHeroes(player: Player): number[] {
   const pool = poolOf(player, PREMIUM);
   return Array.from({ length: 10 }, () => drawOne(pool).id);
 }
 
-/** The items of the heroes who come. The best comes after so many summons at the latest. */
+/**
+ * Draws heroes and returns their items. One of the best comes after a certain number of summons at
+ * the latest.
+ */
 function heroesFor(player: Player, { type, reCnt }: SummonKind, count: number): number[] {
   const used = summons(player).kinds[type];
   const pool = poolOf(player, type);
@@ -139,7 +142,7 @@ function heroesFor(player: Player, { type, reCnt }: SummonKind, count: number): 
   });
 }
 
-/** A new player's first summons bring him a team. */
+/** The first summons of a new player have fixed results, which make a team. */
 function firstHeroes(player: Player, type: number, count: number): number[] | undefined {
   const state = summons(player);
   if (type !== PREMIUM) return undefined;
@@ -153,14 +156,18 @@ export const itemOf = (hero: number) => Number(GetLB('cards_cp').getDetail(hero)
 const heroIn = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(item)!.cardID)!;
 
 /**
- * Refuses a draw without room for all. Must come before anything is drawn: otherwise only draws that bring heroes would be
- * refused, and players would try until they are lucky. Where common heroes are sacrificed, the others can wait in the bag.
+ * Refuses a draw without room for all heroes. Must be called before anything is drawn: otherwise
+ * only draws that bring heroes would be refused, and players would retry until they are lucky.
+ * Where common heroes are sacrificed, the others can wait in the bag.
  */
 export function needPlaces(player: Player, count: number, sacrifices = false) {
   if (!sacrifices) needRoom(player, count, DrawError.NO_ROOM_FOR_HEROES);
 }
 
-/** Lets them come, or sacrifices those of few stars, and lists what the player has now. Without room, contracts wait in the bag. */
+/**
+ * Lets drawn heroes join, or sacrifices those with few stars, and returns what the player has got.
+ * Without room, contracts wait in the bag.
+ */
 export function welcome(
   player: Player,
   items: readonly number[],
@@ -225,7 +232,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    /** The gift for many premium summons. */
+    /** Exchanges premium summons for a gift. */
     '28.172': (player) => {
       const state = summons(player);
       const parm1 = state.forGift;

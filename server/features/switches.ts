@@ -1,4 +1,7 @@
-/** Turns switches while the server runs, and does to players what a real server may do to them at any time. */
+/**
+ * Changes switches while the server runs, and simulates what a real server may do to players at any
+ * time.
+ */
 
 import { role } from '../core/accounts';
 import { setSwitches } from '../core/switches';
@@ -6,21 +9,19 @@ import type { Feature, Player } from '../feature';
 
 const PERMANENT = 1;
 
-/** `curl -d do=kick localhost:8080/switches`, with `-d account=ann` only to that one. */
+/** `curl -d do=kick localhost:8080/switches`, with `-d account=ann` for a single player. */
 const events: Record<string, (player: Player) => void> = {
-  /** Throws him out. */
   kick: (player) => {
     player.send('2.188', { Oid: player.id });
     player.connection?.close();
   },
-  /** Somebody else logs in with his account. */
+  /** Simulates a login to the same account elsewhere. */
   otherLogin: (player) => player.connection?.close('1.16'),
-  /** Blocks his account. */
   block: (player) => {
     player.send('1.15', { blocktype: PERMANENT });
     player.connection?.close();
   },
-  /** Pulls the cable. */
+  /** Drops the connection without a closing handshake. */
   cut: (player) => player.connection?.socket.terminate(),
 };
 

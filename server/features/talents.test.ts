@@ -4,11 +4,11 @@ import { countOf, give } from '../goods';
 import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 
-/** A mage with nine stars, who reaches four tiers; talents of his job begin with 3. */
+/** A mage with nine stars, which unlock four tiers. Ids of a mage's talents begin with 3. */
 const MAGE = 100509;
 const RUNES = 480012;
 
-test('talents open tier by tier, another one of a tier is free, and a reset gives all back', async () => {
+test('talents unlock tier by tier, switching within a tier is free, and a reset refunds everything', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;

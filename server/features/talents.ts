@@ -1,4 +1,7 @@
-/** Heroes learn a talent in each tier of their job's tree. Another one of a reached tier is free. */
+/**
+ * Heroes learn one talent in each tier of their job's tree. Switching within a reached tier is
+ * free.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +13,7 @@ import { give, handOver, take } from '../goods';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 
-/** How it ends, under the code "3.224". */
+/** Result codes, which the client receives under "3.224". */
 const DONE = 0;
 const NO_SUCH_HERO = 1;
 const NO_SUCH_TALENT = 2;
@@ -43,7 +46,7 @@ function activate(player: Player, hero: Hero, talent: TalentRow) {
   hero.vtalentid = active;
 }
 
-/** All talents close, and what they have cost comes back. */
+/** Resets all talents and returns what they have cost. */
 export function forgetTalents(hero: Hero): Pair[] {
   const prices = pricesOf(hero.vtalentid ?? []);
   hero.vtalentid = [];
@@ -63,7 +66,7 @@ export const feature: Feature = {
       return DONE;
     },
 
-    /** As far up the plan as stars and goods allow. */
+    /** Learns the planned talents as far as stars and goods allow. */
     [QueryType.QT_UpdateTalent]: (player, { parm1, repparm1 }) => {
       const hero = ownHero(player, parm1);
       const plan = repparm1.map((id) => talentOf(Number(id)) ?? refuse(NO_SUCH_TALENT));

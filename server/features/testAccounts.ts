@@ -6,9 +6,9 @@ import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 const KEY_LENGTH = 32;
 
 interface User {
-  /** Under this the game knows him. */
+  /** The account's id in the game. */
   openID: string;
-  /** What he logs in with; guests have neither. */
+  /** Credentials of registered users. Guests have none. */
   account?: string;
   password?: { hash: string; salt: string };
 }
@@ -34,7 +34,9 @@ function fail(errMsg: string) {
   return { errCode: 1, errMsg };
 }
 
-/** Makes a guest or, with an account and a password, a user; one who was a guest before keeps his roles. */
+/**
+ * Creates a guest or, with an account and a password, a user. Guests who register keep their roles.
+ */
 function register({ fields }: WebRequest, world: World) {
   const { all } = users(world);
   const { account, pwd, openID } = fields;

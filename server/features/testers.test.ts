@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { enter, fetchFrom, start } from '../testClient';
 
-test('players begin with little, those called testers with much', async () => {
+test('players begin with little, and testers with much', async () => {
   const server = await start({ switches: { gifts: false } });
   const ann = await enter(server, 'Ann');
   expect(ann.told('3.45').cards.map(({ cardid }) => cardid)).toEqual([190205, 102502]);
   expect(ann.told('2.12')).toMatchObject({ dwLevel: 1, dwGold: 20_000, dwZhuGold: 300 });
-  // Whoever has fewer than four stars stands in no line-up.
+  // Heroes with fewer than four stars can't join a line-up.
   expect(ann.told('7.1').teams[0]!.infos).toMatchObject([{ cardonlyid: 1 }]);
 
   const tester = await enter(server, 'tester');
@@ -17,7 +17,7 @@ test('players begin with little, those called testers with much', async () => {
   expect(Math.floor((dwSystemTime - svropendate) / 86400)).toBe(14);
 });
 
-test('testers get what they ask for, or nothing at all', async () => {
+test('testers get everything they request, or nothing', async () => {
   const server = await start();
   const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
   const ask = (record: object) => fetchFrom(server, '/test/gifts', { account: 'Ann', ...record });

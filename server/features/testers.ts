@@ -1,14 +1,15 @@
 /**
- * Gives testers what they need to try something, and opens their menu on devices without a keyboard. An account that has
- * no role yet gets one; without an account it is for all who are there. Accounts whose names begin with "test" have come
- * far from the start.
+ * Gives testers what they need to try something, and opens their menu on devices without a
+ * keyboard. An account without a role gets one; requests without an account apply to everyone
+ * online. Accounts whose names begin with "test" are far advanced from the start.
  *
  *   curl -d account=ann -d level=50 -d goods='1_5000|207012_10' -d heroes=100105,100205 localhost:8080/test/gifts
- *   curl -d account=ann -d day=8 -d stage=40 localhost:8080/test/gifts      # he and the server have been here for a week
- *   curl -d account=ann -d quest=1014 localhost:8080/test/gifts             # as one who has followed the tutorials to there
+ *   curl -d account=ann -d day=8 -d stage=40 localhost:8080/test/gifts      # player and server are a week old
+ *   curl -d account=ann -d quest=1014 localhost:8080/test/gifts             # all tutorials before this task are finished
  *   curl -d account=ann localhost:8080/test/menu
  *
- * The clock goes on to just before the next phase of a mode, or the next day: `curl -d event=day localhost:8080/test/next`
+ * Advances the clock to just before the next phase of a mode, or the next day: `curl -d event=day
+ * localhost:8080/test/next`
  */
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -27,16 +28,18 @@ import { endTutorials } from './variables';
 
 const UNKNOWN = 1;
 const FIRST_ZONE = 1;
-/** A kind of task. */
+/** Type of tasks in `renwu_cp`. */
 const WIN_STAGE = 102;
 
-/** How far accounts of testers have come. */
+/** Progress of testers' accounts. */
 const LEVEL = 100;
 const STAGE = 300;
 const SERVER_DAY = 15;
-/** How often they have bought room for more heroes. */
+/** Number of purchases of room for heroes. */
 const PURCHASES = 20;
-/** One who may rise beyond ten stars at once, and two who are grown enough for that. */
+/**
+ * A hero that can rise beyond ten stars immediately, and the two strong ones that this requires.
+ */
 const GROWN = [100110, 100209, 100608];
 const GIFTS = '1_50000000|8_20000000|12_500000|2_1000000|207012_200|207011_200';
 
@@ -66,7 +69,7 @@ function giveHeroes(player: Player, templates: readonly number[]) {
   }
 }
 
-/** He has come to a task of the main quest; if that is to win a stage, he has. */
+/** Jumps to a task of the main quest, and wins the stage if that is its goal. */
 function comeTo(player: Player, task: number) {
   const { index, type, condition } = GetLB('renwu_cp').find(task) ?? refuse(UNKNOWN);
   quests(player).task = task;
@@ -88,7 +91,7 @@ export const feature: Feature = {
   phases: { day: ({ tomorrow }) => tomorrow },
 
   web: {
-    /** The clock's next tick does all that is due until then, and tells everybody. */
+    /** The next tick performs everything that is due until then, and informs all players. */
     'POST /test/next': ({ fields: { event } }, world) => {
       const phase = world.features.nextPhase(world, event) ?? refuse(UNKNOWN);
       world.switches.ahead += Math.max(0, phase - 1 - world.now);
@@ -98,7 +101,7 @@ export const feature: Feature = {
       const players = testers(world, account);
       if (day) setDay(world, players, Number(day));
       for (const player of players) {
-        // Other events may run by now, and take what is left of their last time.
+        // Other events may be running now. This settles what is left of their last runs.
         world.features.before(player);
         if (level) role(player).level = Number(level);
         if (stage) winStages(player, Number(stage));

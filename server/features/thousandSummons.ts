@@ -1,6 +1,6 @@
 /**
- * A thousand summons for nothing: the player calls ten after ten, keeps the three best and takes one of them along. Who has
- * paid enough may do it a second time.
+ * A thousand free summons: players draw ten at a time, keep the three best sets and finally choose
+ * one. Those who have paid enough can do it a second time.
  */
 
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -17,7 +17,7 @@ const TEN = 10;
 const PLACES = 3;
 const TURNS = 2;
 
-/** Why something is refused. */
+/** Error codes. */
 const NOT_OPEN = 1;
 const TAKEN = 2;
 const NONE_LEFT = 3;
@@ -31,7 +31,7 @@ const thousand = ofPlayer(
   'thousandSummons',
   {
     kept: [] as number[][],
-    /** The newest ten, until it is exchanged for a kept one. */
+    /** The latest ten, until they replace a kept set. */
     fresh: [] as number[],
     made: 0,
     turn: 0,
@@ -48,7 +48,7 @@ const thousand = ofPlayer(
   },
 );
 
-/** His state, if he may still take part. */
+/** Returns the player's state, or refuses if the summons are locked or finished. */
 function running(player: Player) {
   const state = thousand(player);
   if (!isOpen(player, FunctionID.FID_ThousandSummon)) refuse(NOT_OPEN);
@@ -58,7 +58,7 @@ function running(player: Player) {
 
 export const feature: Feature = {
   queries: {
-    /** The first ones are kept by themselves. */
+    /** The first sets are kept automatically. */
     [QueryType.QT_ThoundAC]: (player) => {
       const state = running(player);
       if (state.made + TEN > GlobalID.getVal(GameValue.thousandSummons)) refuse(NONE_LEFT);

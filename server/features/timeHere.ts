@@ -1,4 +1,4 @@
-/** Small things for whoever stays for a while: the time counts from midnight on, over all his visits. */
+/** Small gifts for time spent online, counted from midnight over all sessions. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { MINUTE } from '#utils/seconds';
@@ -9,10 +9,10 @@ const STAGE = 1;
 const WRONG = 1;
 const TAKEN = 2;
 const TOO_EARLY = 3;
-/** The client counts by itself, and may be so many seconds ahead. */
+/** The client counts by itself, and may be this many seconds ahead. */
 const GRACE = 2;
 
-/** How long he was here today until `noted`. It is kept apart, as it changes all the time. */
+/** Seconds online today until `noted`. Stored separately, because it changes all the time. */
 const time = ofPlayer('timeHere', { seconds: 0, noted: 0 });
 const taken = ofPlayer('timeGifts', { all: [] as number[] }, tell);
 
@@ -25,7 +25,9 @@ function secondsOf(player: Player): number {
   return seconds + (noted ? Math.max(0, player.world.now - noted) : 0);
 }
 
-/** When each minute began to be counted: who leaves loses less than one. */
+/**
+ * When the time was last stored: every minute, so that players lose less than one when they leave.
+ */
 const counted = new WeakMap<World, number>();
 
 export const feature: Feature = {

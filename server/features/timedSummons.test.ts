@@ -22,7 +22,7 @@ async function play(level: number) {
     role(player).level = level;
   });
   const query = (thequerytype: number, parm1 = 0) => ann.codeOf('2.7', { thequerytype, parm1 });
-  /** What the player is told of the event before the answer. */
+  /** Sends a request and returns the event's state, which arrives before the result. */
   const told = async <Code extends '3.111' | '3.208'>(
     code: Code,
     thequerytype: number,
@@ -36,7 +36,7 @@ async function play(level: number) {
   return { server, ann, player, change, query, told };
 }
 
-test('of four lanterns a player keeps one, as soon as he has come far enough', async () => {
+test('players keep one of four lanterns, as soon as they are far enough', async () => {
   const { ann, player, change } = await play(1);
   const call = async (nindex: number) => {
     ann.ask('3.133', { nindex });
@@ -69,7 +69,7 @@ test('of four lanterns a player keeps one, as soon as he has come far enough', a
   expect((await keep(5)).thecode).toBe(0);
 });
 
-test('of a thousand summons three tens are kept, and one is taken; who has paid does it again', async () => {
+test('three sets of a thousand summons are kept, one is chosen, and players who have paid can repeat it', async () => {
   const { player, query, told } = await play(10);
   const [DRAW, SWAP, TAKE] = [21, 22, 23];
   expect([await query(SWAP, 1), await query(TAKE, 1)]).toEqual([7, 6]);
@@ -88,7 +88,7 @@ test('of a thousand summons three tens are kept, and one is taken; who has paid 
   expect(await query(DRAW)).toBe(8);
 });
 
-test('recruits take what the button shows, bring rewards once, and begin anew with each season', async () => {
+test('recruits cost what the button shows, bring rewards once, and start over with each season', async () => {
   const { server, ann, player, change, query, told } = await play(15);
   const recruit = (counttype: number) => ann.codeOf('3.62', { choukatype: 131, counttype });
   const [REWARD, GIFT] = [31, 32];
@@ -97,7 +97,7 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
     give(player, [[TICKET, 9]]);
   });
 
-  // Nine tickets are too few for ten: ingots pay, as often as the day allows.
+  // Nine tickets are too few for ten: ingots are used instead, as often as the day allows.
   expect([await recruit(1), await recruit(1), countOf(player, Resource.INGOTS)]).toEqual([
     0, 0, 5600,
   ]);
@@ -109,14 +109,14 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
   ]);
   expect([await query(GIFT, 1), await query(GIFT, 1), await query(GIFT, 4)]).toEqual([0, 2, 3]);
 
-  // Who raises the season's hero meets the next one early.
+  // Players who raise the season's hero can get the next one early.
   change(() => void addHero(player, 101606));
   const spent = spending(player);
   const { taskfinish, addpoolcard } = await told('3.208', GIFT, 2);
   expect(spent()).toBe('2_160');
   expect([taskfinish, addpoolcard.map(({ itemid }) => itemid)]).toEqual([true, [101605, 101305]]);
 
-  /** A new day and the clock's jump are told as well. */
+  /** Skips the states that a new day and the clock's jump have caused. */
   const seasonAfter = async (seconds: number, seasonid: number) => {
     server.world.switches.ahead += seconds;
     server.world.tick();
@@ -127,7 +127,7 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
   };
   const anew = { choukatimes: 0, bawardgot: 0, daydiamondtimes: 0, nPackTimes: [] };
   expect(await seasonAfter(3 * WEEK, 4)).toMatchObject(anew);
-  // Her eleven recruits had reached three rewards more.
+  // The eleven recruits had reached three more rewards.
   const letters = letterBox(player).all.flatMap(({ stItems }) => stItems);
   expect(letters).toContainEqual({ dwItemId: 480021, dwItemNum: 10 });
   await seasonAfter(WEEK, 1);

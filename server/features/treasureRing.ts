@@ -1,6 +1,6 @@
 /**
- * The fate treasure: a ticket lights a ring of lamps, which stops at a prize. Each draw fills the player's pool, which is
- * the greatest of them, and brings a point for the shop.
+ * The fate treasure: tickets draw prizes from a ring of lamps. Each draw fills the player's pool,
+ * which is the grand prize, and brings a point for the shop.
  */
 
 import { FateTreaCmd, ActPanelType as Kind } from '#enmu/hddef';
@@ -18,7 +18,7 @@ import { drawPlaces } from './luckBoard';
 
 const { Draw_Prop: TICKET } = FateTreaCmd;
 const POINT = 206411;
-/** What each draw puts into the pool, in ingots: a fifth of what it costs. */
+/** Ingots that each draw adds to the pool: a fifth of its price. */
 const SHARE = 5;
 const TIMES = [1, 10];
 
@@ -26,22 +26,25 @@ const CLOSED = 1;
 const NO_TICKETS = 2;
 const WRONG = 3;
 
-/** So many draws are told again, and so often a resident draws. */
+/** Maximum length of the logs, and minimum time between draws by residents in seconds. */
 const KEPT = 30;
 const PAUSE = 10 * MINUTE;
 
 const ring = ofRun(
   'treasureRing',
   {
-    /** The run of the event to which the next three belong; all else goes on from one to the other. */
+    /**
+     * The run of the event that the next three fields belong to. The others carry over to the next
+     * run.
+     */
     began: 0,
     usedFree: 0,
     draws: 0,
     log: [] as pbFateTreaLog[],
-    /** What the pool holds above its least, and how many draws there were since it was won. */
+    /** Content of the pool above its minimum, and number of draws since it was won. */
     saved: 0,
     missed: 0,
-    /** Draws of all events. */
+    /** Draws in all runs. */
     ever: 0,
   },
   {
@@ -68,7 +71,7 @@ function tell(player: Player) {
 const poolOf = (player: Player, board: Board) =>
   board.prize(board.cells.length - 1)[1] + ring(player).saved;
 
-/** Gives one prize, and says where it lay. */
+/** Draws and gives one prize. Returns it with its place. */
 function draw(player: Player, board: Board): { at: number; prize: Pair } {
   const own = ring(player);
   own.saved += SHARE;
@@ -121,7 +124,7 @@ export const feature: Feature = {
     },
   },
 
-  /** Residents draw now and then, so that there is something to read. */
+  /** Residents draw now and then, so that the log isn't empty. */
   lives(resident) {
     const run = running(resident);
     const [last] = news(resident.world).log;

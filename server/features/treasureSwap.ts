@@ -1,4 +1,4 @@
-/** In an event a treasure gives the levels that it has gained to the treasure of the new hero. */
+/** During an event, players can move the levels of a treasure to the treasure of the new hero. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
@@ -17,7 +17,7 @@ const Ends = {
   wrongSource: 6,
 } as const;
 
-/** Only what lies in the bag: nobody's line-up grows weaker by it. */
+/** Only treasures in the bag can be chosen, so that no line-up becomes weaker. */
 const inBag = (player: Player, id: OnlyId) =>
   bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(id));
 

@@ -1,4 +1,4 @@
-/** Treasures: heroes activate their own, others are composed; they rise level by level, and can begin anew. */
+/** Treasures: activating the heroes' own ones, composing others, and raising and recasting them. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
@@ -17,25 +17,25 @@ import { bag } from '../player/bag';
 import { pieceOf, putOn, wearerOf, wornBy } from '../player/equipment';
 import { familyOf, heroOf, starsOf } from '../player/heroes';
 
-/** The row that says who may wear one. */
+/** Row of `opengrids_cp` with the stars that heroes need to wear a treasure. */
 const PLACE = 25;
 
-/** Why a treasure isn't activated. */
+/** Error codes of activating. */
 const NO_SUCH_HERO = 1;
 const HAS_ONE = 2;
 const HAS_NONE_OF_HIS_OWN = 3;
 const TOO_EXPENSIVE = 4;
 const LACKS_STARS = 6;
 
-/** Why it doesn't rise; the codes of breakthroughs are others. */
+/** Error codes of raising. Breakthroughs have different ones. */
 const Raising = { missing: 1, cost: 2, highest: 3, wrongWay: 10, stars: 12 };
 const Breaking = { missing: 1, cost: 3, highest: 4, wrongWay: 6, stars: 7 };
 
-/** Why it isn't recast. */
+/** Error codes of recasting. */
 const IS_NEW = 2;
 const NO_INGOTS = 3;
 
-/** Why nothing is composed. */
+/** Error codes of composing. */
 const NO_RECIPE = 2;
 const LACKS_MATERIAL = 3;
 
@@ -53,7 +53,7 @@ function activate(player: Player, id: number): OnlyId {
   return i64ItemID;
 }
 
-/** Breakthroughs have a request of their own. */
+/** Raises a treasure by a level. Breakthroughs are levels with a separate request. */
 function raise(player: Player, id: OnlyId, codes: typeof Raising, breaksThrough: boolean) {
   const treasure = pieceOf(player, id);
   const level = (treasure.gemstoneID ?? 0) + 1;

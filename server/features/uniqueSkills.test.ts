@@ -10,7 +10,7 @@ import { library } from './uniqueSkills';
 const BOOKS = 480011;
 const [SWORD, BELL] = [20001, 20002];
 
-test('a skill is learned once for all heroes, who are stronger by it and fight with those that they wear', async () => {
+test('a skill is learned once and strengthens all heroes, and those who wear it also use it in fights', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;

@@ -1,4 +1,7 @@
-/** The library of unique skills: the player learns and strengthens them for all heroes, and each hero wears some. */
+/**
+ * The library of unique skills: players learn and strengthen them for all heroes, and each hero
+ * wears some.
+ */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -19,25 +22,25 @@ import { give, take } from '../goods';
 import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
 
-/** Why a skill isn't learned. */
+/** Error codes of learning. */
 const IS_LEARNED = 1;
 const TOO_EXPENSIVE = 2;
 const NO_SUCH_SKILL = 3;
 const NOT_OPEN = 4;
 const LEVEL_TOO_LOW = 5;
 
-/** Why it isn't strengthened. */
+/** Error codes of strengthening. */
 const IS_NOT_LEARNED = 1;
 const IS_HIGHEST = 3;
 const OTHER = 10;
 
-/** Why a hero doesn't wear it. */
+/** Error codes of wearing. */
 const Wearing = { noHero: 1, noSkill: 2, wearsIt: 3, wrongPlace: 4, notOpen: 5 };
 
-/** What the first skill costs comes with the level that opens them. */
+/** The price of the first skill, given at the level that unlocks the library. */
 const FIRST = '480011_9';
 
-/** The client changes its own copy when a skill rises. */
+/** Sent only at login, because the client updates its own copy after a request. */
 export const library = ofPlayer(
   'uniqueSkills',
   { learned: [] as stBaseItemInfo[] },
@@ -74,7 +77,7 @@ function hasPlace(hero: Hero, pos: number): boolean {
   return !!place && starsOf(hero) >= place.star;
 }
 
-/** Skills come back from heroes who have lost the stars for their place. */
+/** Removes skills from heroes that no longer have the stars for the slot. */
 function collect(player: Player) {
   for (const hero of heroes(player).all) {
     const kept = hero.juexue?.filter(({ pos }) => hasPlace(hero, pos));
@@ -82,7 +85,7 @@ function collect(player: Player) {
   }
 }
 
-/** Skill 0 empties the place. */
+/** Puts a skill into a slot; 0 empties it. */
 function wear(player: Player, id: number, skill: number, pos: number) {
   const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
   if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
@@ -93,7 +96,7 @@ function wear(player: Player, id: number, skill: number, pos: number) {
   hero.juexue = skill ? [...others, { skillid: skill, pos }] : others;
 }
 
-/** Teaches skills to a resident, whose heroes wear as many as they have places for. */
+/** Teaches skills to a resident, whose heroes wear as many as they have slots for. */
 export function master(resident: Player, skills: readonly number[], itemcount: number) {
   library(resident).learned = skills.map((itemid) => ({ itemid, itemcount }));
   for (const hero of heroes(resident).all) {

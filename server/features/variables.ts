@@ -1,12 +1,17 @@
-/** Numbers that the client keeps on the server: what was shown, ticked or finished. */
+/** Numbers that the client stores on the server: what was shown, ticked or finished. */
 
 import { listed } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 
-/** The client's variable for the last finished step of the tutorial, and the value with which all are done. */
+/**
+ * The client's variable for the last finished step of the tutorial, and its value when all are
+ * finished.
+ */
 const TUTORIAL = 15;
 export const ALL_DONE = 99999999;
-/** The last step of the first hour, and the variable for the last task that has started its tutorial. */
+/**
+ * The last step of the first hour, and the variable for the last task whose tutorial has started.
+ */
 const FIRST_HOUR = 1001057;
 const TASK = 21;
 
@@ -14,13 +19,16 @@ export const variables = ofPlayer('variables', {
   values: { [TUTORIAL]: ALL_DONE } as Record<number, number>,
 });
 
-/** Whoever has come to a task of the main quest has seen all tutorials until then. */
+/** Marks all tutorials before a task of the main quest as finished. */
 export function endTutorials(player: Player, task: number) {
   Object.assign(variables(player).values, { [TUTORIAL]: FIRST_HOUR, [TASK]: task });
 }
 
 export const feature: Feature = {
-  /** All others have played before there was a tutorial, or test something else. */
+  /**
+   * Only new players see tutorials. By default they are finished, for players from before there
+   * were any and for testers.
+   */
   newPlayer(player) {
     variables(player).values = {};
   },

@@ -1,4 +1,4 @@
-/** Moves items between the bag and the vault, whole heaps or parts of them. */
+/** Moves items between the bag and the vault, whole stacks or parts of them. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbChangeItem } from '#netData';
@@ -7,7 +7,7 @@ import { bag, type Item, vault } from '../player/bag';
 
 const MOST_IN_VAULT = 200;
 
-/** Why something isn't stored, and why it isn't given back. */
+/** Error codes of storing items and taking them back. */
 const VAULT_IS_FULL = 1;
 const STORED = { missing: 4, tooFew: 6 };
 const GIVEN_BACK = { missing: 4, tooFew: 5 };

@@ -1,4 +1,4 @@
-/** Videos that bring rewards: there are none to watch, but a privilege makes up for them. */
+/** Rewards for watching videos. There are none to watch, but a privilege gives their rewards. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
@@ -7,10 +7,10 @@ import { hasPrivilege } from '../player/privileges';
 const VIEW = 0;
 const NOT_OPEN = 1;
 const NO_VIDEOS = 1;
-/** The row in `tequanshop_cp` of the privilege that spares the videos. */
+/** Row in `tequanshop_cp` of the privilege that replaces videos. */
 const SPARED = 8;
 
-/** Whether he gets what videos bring. */
+/** Whether the player gets the rewards without watching. */
 export const isSpared = (player: Player): boolean => hasPrivilege(player, SPARED);
 
 const watched = ofPlayer('videos', { hunts: 0 }, tell);
@@ -19,7 +19,7 @@ function tell(player: Player) {
   player.send('28.197', { nHangUpCount: watched(player).hunts });
 }
 
-/** Counts a second share of what was hunted, if he may have one. */
+/** Counts a second share of the hunt. Returns false if the player can't have one. */
 export function secondShare(player: Player): boolean {
   const own = watched(player);
   const most = GlobalID.getVal(GameValue.huntVideosADay);
@@ -34,7 +34,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    /** A reward of the road, once more. */
+    /** Requests a reward of the road for a second time. */
     '2.120': answeredBy('2.121', 'thecode', () => refuse(NO_VIDEOS)),
     '28.195'(player, { opttype, index }) {
       if (opttype === VIEW) tell(player);

@@ -1,4 +1,7 @@
-/** What VIP levels bring besides more tries: stronger heroes, a gift to buy for each level, and one a day. */
+/**
+ * Benefits of VIP levels besides more tries: stronger heroes, a gift to buy for each level, and one
+ * a day.
+ */
 
 import { Resource } from '#enmu/item';
 import { vipAttrs } from '#logic/entity/vip';
@@ -16,7 +19,7 @@ const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought
   player.resend('2.22');
 });
 
-/** The level with which he took today's, and one more; 0 as long as he hasn't. */
+/** The VIP level at which today's gift was claimed, plus one; 0 if it wasn't claimed. */
 const daily = ofPlayer('vipDaily', { taken: 0 }, (player) => {
   player.resend('2.12');
 });
@@ -26,7 +29,7 @@ const bitsOf = (ids: readonly number[]) => ids.reduce((bits, id) => bits | (1 <<
 export const feature: Feature = {
   atLogin: {
     '2.12': (player) => ({ vipdaily: daily(player).taken }),
-    // By their levels.
+    // One bit for each VIP level.
     '2.22': (player) => ({ nVipYBPrize: bitsOf(gifts(player).bought.map((id) => id - 1)) }),
   },
   newDay(player) {

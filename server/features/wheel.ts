@@ -1,6 +1,7 @@
 /**
- * The wheels of treasures: a ticket a turn. Each has eight prizes, which a refresh replaces; the grand one lies there once.
- * Turns also bring luck, which opens chests, and points for a shop.
+ * Wheels of treasures: each turn costs a ticket. A wheel has eight prizes, which a refresh
+ * replaces; the grand prize can be won once between two refreshes. Turns also bring luck, which
+ * opens chests, and points for a shop.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -37,15 +38,15 @@ const Fault = {
 } as const;
 const DONE = 0;
 
-/** Kinds of requests. */
+/** Types of requests. */
 const [REFRESH, TURN, CHEST, LOG] = [0, 1, 2, 3];
 
 const POINTS = 33;
-/** What a turn brings besides its prize. */
+/** Gained by each turn, besides its prize. */
 const POINTS_A_TURN = 2;
 const LUCK_A_TURN = 10;
 
-/** The first place has the grand prize; one turn in so many brings it. */
+/** Place of the grand prize, and number of turns that win it once on average. */
 const GRAND = 0;
 const GRAND_IN = 100;
 
@@ -54,7 +55,7 @@ interface Wheel {
   items: { itemid: number; intemcount: number; limit: boolean }[];
   luckpoint: number;
   luckboxstate: number;
-  /** When the next free refresh comes. */
+  /** When the next free refresh is available. */
   addfreetime: number;
   /** Turns since the last refresh. */
   playtimesins: number;
@@ -67,7 +68,7 @@ const wheels = ofPlayer('wheels', { all: [] as Wheel[] }, (player, { all }, befo
   }
 });
 
-/** One of the things of each place, none of them twice if there are enough. */
+/** Draws an item for each place, without duplicates if there are enough. */
 function layOut(type: number): Wheel['items'] {
   const lying: number[] = [];
   const places = GetLB('zhuanpanitems_cp').where({ type });
@@ -115,7 +116,7 @@ function turn(player: Player, { zhuanpantype: type, issingle }: pbQueryZhuanPan)
   const won = Array.from({ length: turns }, () => draw(wheel));
   wheel.playtimesins += turns;
   wheel.luckpoint += LUCK_A_TURN * turns;
-  // Where the pointer stops lies the best of them.
+  // The client's pointer stops at the first prize, so the best one comes first.
   won.sort((one, other) => wheel.items.indexOf(one) - wheel.items.indexOf(other));
   const gotitems = won.map(({ itemid, intemcount: itemcount }) => ({ itemid, itemcount }));
   give(player, [
@@ -133,7 +134,7 @@ function draw({ items }: Wheel) {
   return grand;
 }
 
-/** When all chests of a wheel were taken, they fill anew. */
+/** Opens a chest. Once all chests of a wheel are open, they close and can be opened again. */
 function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQueryZhuanPan) {
   const wheel = wheelOf(player, type);
   const chests = luckChests(type);
@@ -150,9 +151,9 @@ function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQuery
   return { thecode: DONE, thetype: type };
 }
 
-// ---- who has won what --------------------------------------------------------------------------------
+// ---- log -------------------------------------------------------------------------------------
 
-/** So many are kept of each wheel, the newest first. */
+/** Maximum number of entries for each wheel. */
 const KEPT = 30;
 
 interface Won {
@@ -168,7 +169,7 @@ function note({ logs }: { logs: Won[][] }, player: Player, type: number, itemid:
   logs[type] = [won, ...logs[type]!].slice(0, KEPT);
 }
 
-/** His own ones are among them, however much the others have won since. */
+/** Merges the common log with the player's own, which others can't push out. */
 function logsFor(player: Player) {
   const name = fullName(player);
   const alllogs = WHEELS.map((_, zhuanpantype) => {
@@ -202,7 +203,7 @@ export const feature: Feature = {
     }),
   },
 
-  /** The neighbours turn them, too. */
+  /** Adds a resident's prize to the log. */
   lives(resident) {
     const open = WHEELS.flatMap((id, type) => (isOpen(resident, id) ? [type] : []));
     if (!open.length) return false;

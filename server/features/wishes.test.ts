@@ -35,7 +35,7 @@ async function play() {
   return { server, ann, player, run, own, wish, exchange };
 }
 
-test('wishes bring what their pond has, and points; all of it arrives', async () => {
+test('wishes bring what their pond offers, and points', async () => {
   const { player, own, wish } = await play();
   own(LOTUS, 30);
   const points = countOf(player, Resource.WISH_POINTS);
@@ -55,7 +55,7 @@ test('wishes bring what their pond has, and points; all of it arrives', async ()
   expect((await wish(13)).code).toBe(10);
 });
 
-test('the chosen hero comes, for the rarer lotus first; points bring the best', async () => {
+test('the chosen hero is certain, for the rarer lotus first, and points bring the best', async () => {
   const { player, own, wish } = await play();
   const chosen = 100605;
   own(TEN_LOTUSES, 1);
@@ -64,7 +64,7 @@ test('the chosen hero comes, for the rarer lotus first; points bring the best', 
   expect((await wish(46, { xyspecardid: chosen })).code).toBe(0);
   expect(heroes(player).all.at(-1)!.cardid).toBe(chosen);
   expect([countOf(player, TEN_LOTUSES), countOf(player, LOTUS)]).toEqual([0, 10]);
-  // Once more, without naming him again.
+  // The second wish repeats the choice.
   expect((await wish(46)).code).toBe(0);
   expect(countOf(player, LOTUS)).toBe(0);
 
@@ -75,7 +75,7 @@ test('the chosen hero comes, for the rarer lotus first; points bring the best', 
   expect(timesDone(player, Deed.SUMMON)).toBe(before + 1);
 });
 
-test('a hero waits to be exchanged until the player decides', async () => {
+test('an exchanged hero waits until the player decides', async () => {
   const { server, ann, player, run, own, exchange } = await play();
   const source = run(() => addHero(player, 100205).cardonlyid);
   own(DEW, 40);
@@ -86,7 +86,7 @@ test('a hero waits to be exchanged until the player decides', async () => {
   const [old, next] = [100205, newcard!.cardid].map((id) => GetLB('cards_cp').getDetail(id)!);
   expect(next).toMatchObject({ star: old.star, starUp: old.starUp, rare: old.rare });
   expect(next.sign).not.toBe(old.sign);
-  // Nobody else may take him, nor may a second one wait.
+  // The hero can't be used for anything else, nor exchanged a second time.
   expect(server.world.features.dutiesOf(player, source)).toEqual(['exchanged']);
   expect((await exchange(source)).thecode).toBe(10);
 
@@ -101,7 +101,7 @@ test('a hero waits to be exchanged until the player decides', async () => {
   expect(heroes(player).all.at(-1)!.cardid).toBe(second);
   expect(countOf(player, DEW)).toBe(0);
 
-  // The new one would have fewer stars.
+  // Gaining a star cancels the exchange, as the new hero would have fewer.
   const third = run(() => addHero(player, 100205));
   own(DEW, 20);
   expect((await exchange(third.cardonlyid)).thecode).toBe(0);

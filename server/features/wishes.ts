@@ -1,4 +1,4 @@
-/** Wishes: who comes is of the camp that the player wishes in, or the one on whom he has set his heart. */
+/** Wishes: summons for heroes of a certain camp, or for a chosen hero. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -14,19 +14,22 @@ import { isOpen, serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
 import { drawOne, itemOf, needPlaces, summons, welcome } from './summons';
 
-/** The camps of those who come for wish points, by the kind of wish. */
+/** Camps of the heroes that wish points bring, by type of wish. */
 const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1, 2, 3] };
-/** Wishes for somebody chosen: one kind a camp. */
+/** Types of wishes for a chosen hero, one for each camp. */
 const FOR_CHOSEN = [45, 46, 47];
 
 const NOT_CHOSEN = 14;
 const TOO_FEW_POINTS = 16;
 
-/** How many points each wish brings. */
+/** Points gained by each wish. */
 const POINTS_EACH = 10;
 const BEST = 5;
 
-/** How many wishes are asked for; refuses those for which the player has no room or hasn't come far enough. */
+/**
+ * Returns the number of wishes. Refuses if they are locked for the player, or if there is no room
+ * for the heroes.
+ */
 function askedFor(player: Player, countType: number, most: 1 | 10): number {
   if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
   if (countType > (most === 1 ? 0 : 1)) refuse(DrawError.TOO_MANY);
@@ -67,7 +70,7 @@ draws(ponds, (player, { counttype }, { type, itemCost }) => {
   return { count, goods };
 });
 
-/** Whoever was chosen comes for certain. */
+/** The chosen hero is certain. */
 draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCost2 }) => {
   const count = askedFor(player, counttype, 1);
   const chosen = xyspecardid || summons(player).wishedFor;
@@ -80,7 +83,7 @@ draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCos
   return { count, goods, shown: chosen };
 });
 
-/** Points bring one of the best, but for the rarest. */
+/** Points bring one of the best heroes, except the rarest. */
 draws(
   Object.keys(CAMPS_FOR_POINTS).map(Number),
   (player, { counttype }, { type, srcCost, vipLev }) => {

@@ -1,4 +1,7 @@
-/** Worship: each day somebody well known stands on the city's gate, and who greets him for a coin gets something back. */
+/**
+ * Worship: each day, somebody famous stands at the city gate. Players who pay to greet them get
+ * something in return.
+ */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player } from '../feature';
@@ -6,7 +9,7 @@ import { give, itemsIn } from '../goods';
 import { everybody, introduced } from '../people';
 import { bestPower } from '../player/lineUps';
 
-/** So many famous people take turns. */
+/** Number of the strongest people, who take turns. */
 const FAMOUS = 10;
 
 const worship = ofPlayer('worship', { times: 0 });

@@ -11,7 +11,7 @@ import { runOfKind } from './activities/timetable';
 const DEW = 701015;
 const DAY = 86_400;
 
-test('heroes become heroes of yin or yang while the event runs; who waits at its end stays, and the price comes back', async () => {
+test('heroes change to yin or yang during the event, and an undecided exchange is refunded at its end', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -27,7 +27,7 @@ test('heroes become heroes of yin or yang while the event runs; who waits at its
   }) as [number, number, number];
   expect((await exchange(first)).thecode).toBe(12);
 
-  // Its last day.
+  // The event's last day.
   world.run(() => {
     opening(world).opened -= 20 * DAY;
   });
@@ -39,7 +39,7 @@ test('heroes become heroes of yin or yang while the event runs; who waits at its
   const [old, next] = [100205, newcard!.cardid].map((id) => GetLB('cards_cp').getDetail(id)!);
   expect([4, 5]).toContain(next!.camp);
   expect(next).toMatchObject({ star: old!.star, starUp: old!.starUp, rare: old!.rare });
-  // At the altar he can't be exchanged as well.
+  // The hero can't be exchanged at the altar at the same time.
   ann.ask('3.102', { cardonlyid: first });
   expect((await ann.hear('3.103')).thecode).toBeGreaterThan(0);
   expect(await exchange(first, { issave: true })).toMatchObject({ cardonlyiddel: first });

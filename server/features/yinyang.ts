@@ -1,4 +1,4 @@
-/** In an event heroes of the other camps become heroes of yin or yang. */
+/** During an event, heroes of the other camps can be exchanged for heroes of yin or yang. */
 
 import { CardCampType } from '#enmu/card';
 import { ActPanelType as Kind } from '#enmu/hddef';

@@ -1,16 +1,16 @@
-/** The attributes of fighters: lists by number, in which rates are shares of 1. */
+/** Attributes of fighters, as lists by type in which rates are shares of 1. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CmnTable } from '#logic/tables/CmnTable';
 
-/** By number; what a fighter hasn't got is 0. */
+/** By type; attributes that a fighter doesn't have are 0. */
 export type Attrs = number[];
 
 const COUNT = 64;
-/** Tables and heroes have rates in ten-thousandths. */
+/** Unit of rates in tables and messages: ten-thousandths. */
 const UNIT = 10000;
 
-/** Rates are worked into what they raise. */
+/** Converts a list of attributes from tables or messages. */
 export function attrsOf(list: readonly Attr[]): Attrs {
   const attrs: Attrs = Array(COUNT).fill(0);
   for (const { type, value } of list) {
@@ -19,7 +19,10 @@ export function attrsOf(list: readonly Attr[]): Attrs {
   return attrs;
 }
 
-/** How skills call some of them; a number below 0 means that less of it is more. */
+/**
+ * Names in the texts of skills that differ from those in the table. A negative type means that a
+ * gain reduces the attribute.
+ */
 const otherNames: Record<string, number> = {
   伤害: AttrKind.ATAT_DamageAdd,
   受到的伤害: -AttrKind.ATAT_DamageDec,
@@ -30,7 +33,7 @@ const otherNames: Record<string, number> = {
   受到的治疗: -AttrKind.ATAT_DecHeal,
 };
 
-/** The number of an attribute by its name, and whether a rise is one. */
+/** Returns the type of an attribute by its name, and -1 as the sign if a gain reduces it. */
 export function attrNamed(name: string): [number: number, sign: number] | undefined {
   const number =
     otherNames[name] ??

@@ -1,11 +1,11 @@
-/** The rule of a single blow. */
+/** Computes a single blow. */
 
 import { AttrKind as Attr } from '#enmu/AttrKind';
 import { BattleDmgDefine } from '#enmu/battle';
 import type { Attrs } from './attrs';
 import type { Chance } from './chance';
 
-/** By job: tank, warrior, mage, supporter. */
+/** Attributes that change damage against and from each job: tank, warrior, mage, supporter. */
 const AGAINST = [
   Attr.ATAT_ToTankDamUp,
   Attr.ATAT_JZDamAdd,
@@ -27,7 +27,7 @@ const CRITICAL = 1.5;
 const BLOCKED = 0.7;
 
 export interface Blow {
-  /** The bits of `BattleDmgDefine`. */
+  /** Bits of `BattleDmgDefine`. */
   mask: number;
   damage: number;
 }
@@ -36,12 +36,14 @@ interface Side {
   job: number;
 }
 
-/** Mages and supporters strike with spells. */
+/** Whether a fighter strikes with spells, as mages and supporters do. */
 export function isCaster({ job }: { job: number }): boolean {
   return job >= FIRST_CASTER;
 }
 
-/** One strikes another with so much of his attack; `isDuel` says that players fight each other. */
+/**
+ * `share` is the part of the attack that counts, and `isDuel` means that players fight each other.
+ */
 export function blow(a: Side, t: Side, share: number, isDuel: boolean, chance: Chance): Blow {
   const { now: my, job } = a;
   const { now: its } = t;

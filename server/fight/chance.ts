@@ -1,6 +1,6 @@
-/** Chance that repeats: the same seed gives the same fight again. */
+/** Reproducible random numbers: the same seed gives the same fight. */
 
-/** Gives numbers from 0 up to, but without, 1. */
+/** Returns a number from 0 up to, but excluding, 1. */
 export type Chance = () => number;
 
 export function chanceFrom(seed: number): Chance {

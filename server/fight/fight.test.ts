@@ -38,12 +38,12 @@ const team = (heroes: readonly number[], level: number, extra = ''): Team => ({
   side,
 });
 
-/** All skills, each with the rows of its levels. */
+/** All skills, with a row for each level. */
 function skills() {
   return CmnTable.GetLBList('jineng_cp').flatMap((levels) => Object.values(levels));
 }
 
-test('every skill can be read at every level, and every status has a row', () => {
+test('every skill text can be parsed at every level, and every status has a row', () => {
   expect(skills().length).toBeGreaterThan(500);
   const unread = skills().filter(({ id, level }) => !skillAt(id, level)?.parts.length);
   expect(unread.map(({ id, effDesc }) => `${id} ${effDesc}`)).toEqual([]);
@@ -105,7 +105,7 @@ test.each([
   expect(read).toEqual(parts);
 });
 
-/** Plays a record as a client does, and says what doesn't fit. */
+/** Plays a record like a client, and returns all contradictions. */
 function faultsIn({ record, win }: Outcome): string[] {
   const faults: string[] = [];
   const units = record.carobjs as readonly pbCardObjOnMap[];
@@ -114,7 +114,7 @@ function faultsIn({ record, win }: Outcome): string[] {
   const most = new Map(units.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
   const helpers = units.filter(({ cardpos }) => cardpos === ASIDE);
   const waiting = new Set(helpers.map(({ tmpid }) => tmpid));
-  /** Who can't act, each with the status. */
+  /** Units that can't act, with the status that stops them. */
   const stopped = new Set<string>();
   const check = ({ tmpid, changetype, statusid, statuslv }: pbStatusChangeDetail, at: string) => {
     const row = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
@@ -169,13 +169,16 @@ function faultsIn({ record, win }: Outcome): string[] {
   return faults;
 }
 
-/** Each comes with every second fall, and casts one of the skills that can be lent. */
+/**
+ * Assists with a chance of one half to replace a fallen unit, each with one of the skills that can
+ * be lent.
+ */
 const helpersAt = (level: number) =>
   [105705, 106005, 200005].map(
     (id, slot): Assist => ({ ...hero(id, level, slot), chance: 0.5, entrance: [57101 + slot, 1] }),
   );
 
-test('assists take the places of those who fall, and turn fights between equals', () => {
+test('assists replace fallen units, and turn fights between equals', () => {
   const equal = team([100105, 100205, 100504, 104604, 101704], 40);
   const helped = { ...equal, assists: helpersAt(40) };
   const seeds = Array.from({ length: 40 }, (_, seed) => seed);
@@ -186,7 +189,7 @@ test('assists take the places of those who fall, and turn fights between equals'
   expect(new Set(told), 'only those who fought from the start have wounds').toEqual(new Set([5]));
 });
 
-test('records of fights between all heroes can be played back, and repeat', () => {
+test('records of fights between all heroes can be played back, and are reproducible', () => {
   const heroes = CmnTable.GetLBList('cards_cp').map(({ id }) => id);
   const chance = chanceFrom(1);
   const faults: string[] = [];
@@ -204,7 +207,7 @@ test('records of fights between all heroes can be played back, and repeat', () =
   expect(faults.slice(0, 20)).toEqual([]);
 });
 
-test('those who have risen cast their art as soon as they have the energy, before anybody else acts', () => {
+test('risen heroes cast their art as soon as they have the energy, before anyone else acts', () => {
   const risen = team([100110, 100211, 100612, 101113, 102110], 100);
   const { record } = fight([risen, team([100209, 100609], 100, '1_900000')], ROUNDS, 1);
   const units = record.carobjs as readonly pbCardObjOnMap[];
@@ -231,10 +234,10 @@ test('every stage has foes to fight and a reward', () => {
   }
 });
 
-test('a new player wins the first twelve stages, and the next ones once all have put on what they won', () => {
+test('a new player wins the first twelve stages, and the next ones once all heroes wear what was won', () => {
   const GEAR = '1_305|2_60|3_21|4_3';
   const others = [100105, 100504, 104604, 101704];
-  /** The share of fights that he wins; only the leader wears something unless all do. */
+  /** The share of fights won. Only the leader wears equipment, unless `isDressed` is set. */
   const wins = (stage: number, level: number, isDressed = false) => {
     const [tank, ...rest] = others.map((id, i) =>
       plain(id, level, [0, 4, 5, 6][i]!, isDressed ? GEAR : ''),
@@ -246,7 +249,7 @@ test('a new player wins the first twelve stages, and the next ones once all have
     );
     return won.length / seeds.length;
   };
-  /** Without grades there is only the rage skill. */
+  /** Heroes without grades know only their rage skill. */
   const plain = (id: number, level: number, place: number, extra: string): Fighter => {
     const row = GetLB('cards_cp').getDetail(id)!;
     const attrs = AttrKind.AddMoreAttrs(getBaseAttr({ lev: level, insqua: 0 }, row), extra);
@@ -262,7 +265,7 @@ test('a new player wins the first twelve stages, and the next ones once all have
   expect(wins(13, 8, true) * wins(14, 8, true)).toBeGreaterThan(0.45);
 });
 
-test('what foes lose adds up in the record as for the server, and those who have risen are seen so', () => {
+test('the damage in a record adds up to that of the server, and risen heroes are marked', () => {
   const risen = team([100110, 100211, 100612, 101113, 102110], 100);
   const { record, damage } = fight([risen, team([100209, 100609], 60)], ROUNDS, 3);
   const units = record.carobjs as readonly pbCardObjOnMap[];
@@ -271,7 +274,7 @@ test('what foes lose adds up in the record as for the server, and those who have
   const changes = changesIn(record.newrounds);
   const losses = changes.filter(({ tmpid, changehp = 0 }) => ids.has(tmpid) && changehp < 0);
   expect(losses.reduce((sum, { changehp }) => sum - changehp, 0)).toBe(damage);
-  // Blows that are greater than what is left tell all of it.
+  // Blows that exceed the remaining life are recorded in full.
   expect(damage).toBeGreaterThan(foes.reduce((sum, { maxhp }) => sum + maxhp, 0));
   expect(changes.filter(({ statusid }) => statusid === Status.risen)).toHaveLength(5);
 });
@@ -280,13 +283,13 @@ type Told = Pick<
   pbStatusChangeDetail & pbSkillEffectDetail,
   'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield' | 'statusplies' | 'damagemask'
 >;
-/** Everything in a record that happens to somebody. */
+/** All changes to units in a part of a record. */
 function changesIn(part: unknown): Told[] {
   if (!part || typeof part !== 'object') return [];
   return [...('tmpid' in part ? [part as Told] : []), ...Object.values(part).flatMap(changesIn)];
 }
 
-test('who is protected lives on, whatever the blow that was taken for him', () => {
+test('a guarded unit survives any blow that a partner has taken for it', () => {
   const [GUARDS_BACK, STRIKES_BACK] = [10324, 10361];
   const withSkills = (one: Fighter, ...skills: Fighter['skills']) => ({ ...one, skills });
   const guarded = [
@@ -308,7 +311,7 @@ test('who is protected lives on, whatever the blow that was taken for him', () =
   expect(saved).toBeGreaterThan(5);
 });
 
-/** A fight of so many rounds in which nobody falls: both sides have these skills, the rage skill first. */
+/** Simulates a fight in which nobody falls. Both sides have these skills, the rage skill first. */
 function fightWith(rounds: number, ...skills: number[]) {
   const fighters = [3, 6].map((place) => ({
     ...hero(100105, 40, place, '1_900000000'),
@@ -328,7 +331,7 @@ test.each([
   ['attack, raised for three rounds', 10062, changeOf(AttrKind.ATAT_Attack, 1), 3],
   ['hidden for one round', 10102, Status.hidden, 1],
   ['a shield for two rounds', 20002, Status.shielded, 2],
-])('what begins with the fight counts its first round: %s', (_, skill, status, last) => {
+])('statuses that begin with the fight count its first round: %s', (_, skill, status, last) => {
   const { rounds } = fightWith(5, 0, skill);
   const ends = rounds.map((round) => changesOf(round, status, Change.ends).length);
   expect(ends).toEqual([1, 2, 3, 4, 5].map((round) => (round === last ? 4 : 0)));
@@ -337,7 +340,7 @@ test.each([
 test.each([
   ['burns for one round', 10362, Status.burning, 1],
   ['is poisoned for two', 10103, Status.poisoned, 2],
-])('who %s is hurt as often', (_, skill, status, times) => {
+])('a unit that %s takes damage as often', (_, skill, status, times) => {
   const { units, rounds } = fightWith(30, 0, skill);
   const roundsWith = (kind: number, { tmpid }: pbCardObjOnMap) =>
     rounds.flatMap((round, at) =>
@@ -352,7 +355,7 @@ test.each([
   }
 });
 
-test('a shield that ends leaves the others as they are', () => {
+test('the end of a shield does not affect the others', () => {
   const [FOR_THE_FIGHT, FOR_TWO_ROUNDS] = [10322, 20002];
   const { units, rounds } = fightWith(4, 0, FOR_THE_FIGHT, FOR_TWO_ROUNDS);
   for (const { tmpid, maxhp } of units) {
@@ -366,7 +369,7 @@ test('a shield that ends leaves the others as they are', () => {
   }
 });
 
-test('who is sealed lacks what his skills always bring', () => {
+test('sealed units also lose the effects of their permanent skills', () => {
   const [SEALS_ALL, RAISES_ATTACK] = [10471, 10084];
   const [plain, raised] = [[], [RAISES_ATTACK]].map((skills) =>
     fightWith(3, SEALS_ALL, ...skills).rounds.map((round) =>
@@ -378,7 +381,7 @@ test('who is sealed lacks what his skills always bring', () => {
   expect(raised![2]).toBe(plain![2]);
 });
 
-test('a silence costs a rage skill, also when one was cast just before', () => {
+test('silence costs a rage skill, even if one was cast just before', () => {
   const [SHIELDS, SILENCES] = [10371, 10312];
   const { units, rounds } = fightWith(40, SHIELDS, SILENCES);
   let silenced = 0;
@@ -392,7 +395,7 @@ test('a silence costs a rage skill, also when one was cast just before', () => {
         (one) => one.tmpid === tmpid * 10 && one.castskills!.skillid === SHIELDS,
       );
       isSilent ||= own(Change.begins);
-      // Each second turn is a great one.
+      // Every second turn is a rage skill.
       if (isSilent && at % 2 && !casts) lost++;
       if (!own(Change.ends)) continue;
       expect(lost, `${tmpid} in round ${at + 1}`).toBeGreaterThan(0);
@@ -404,7 +407,7 @@ test('a silence costs a rage skill, also when one was cast just before', () => {
   expect(silenced).toBeGreaterThan(5);
 });
 
-test('control that is shortened to nothing is withstood, whoever is faster', () => {
+test('control that is shortened to nothing is resisted, whoever is faster', () => {
   const [STUNS, SHORTENS] = [10092, 10343];
   const { rounds } = fightWith(30, 0, STUNS, SHORTENS);
   expect(changesOf(rounds, Status.stunned, Change.begins)).toEqual([]);
@@ -412,7 +415,7 @@ test('control that is shortened to nothing is withstood, whoever is faster', () 
   expect(changesIn(rounds).filter(({ damagemask = 0 }) => damagemask & withstood)).not.toEqual([]);
 });
 
-/** The places of those whom a skill strikes when it is first cast, by either side. */
+/** Places of the units that a skill strikes when the given side first casts it. */
 function struckBy(skill: number, places: readonly number[], left: boolean): number[] {
   const caster = [{ ...hero(100105, 40, 3, '2_1'), skills: [[skill, 1] as const] }];
   const others = places.map((place) => ({ ...hero(100105, 40, place), skills: [[0, 0] as const] }));
@@ -460,7 +463,7 @@ test.each([
   expect(Math.max(...plies)).toBeGreaterThanOrEqual(times);
 });
 
-test('a twin strikes each target once more, whoever casts, and both blows are told', () => {
+test('a twin strikes each target once more, and both blows are recorded', () => {
   const TWIN = 10161;
   const both = [3, 6].map((place) => ({
     ...hero(101605, 40, place, '1_900000000'),
@@ -477,7 +480,7 @@ test('a twin strikes each target once more, whoever casts, and both blows are to
   }
 });
 
-test('a whole team casts its rage skills in the first round now and then, and is seen to do so', () => {
+test('sometimes a whole team casts its rage skills in the first round, and is marked for it', () => {
   const SEEDS = 400;
   for (const [level, chance] of [
     [1, 0.3],

@@ -1,4 +1,4 @@
-/** A fight, from the first round to the last. The same teams and the same seed give the same fight again. */
+/** Simulates a fight. The same teams and seed always give the same record. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { BattleDmgDefine } from '#enmu/battle';
@@ -24,26 +24,29 @@ import { choose, faced, orderOf } from './targets';
 import type { Assist, Backer, Team } from './teams';
 import { ASIDE, BEHIND, FULL_ENERGY, type Held, type Lasting, timesOf, Unit } from './unit';
 
-/** Every so many turns a unit casts its rage skill. */
+/** Units cast their rage skill every second turn. */
 const RAGE_TURN = 2;
-/** Those who have risen begin with so much energy; each round brings more, and each blow that they take. */
+/** Energy that risen heroes have at first, gain each round, and gain with each blow they take. */
 const ENERGY = { first: 3500, round: 2500, struck: 600 };
-/** What burning, bleeding and poison take each round, of the attack of whom it comes from. */
+/**
+ * Damage of burning, bleeding and poison in each round, as a share of the attack of the unit that
+ * caused it.
+ */
 const BURN = 0.15;
 
 export interface Outcome {
-  /** The first team has won. */
+  /** Whether the first team has won. */
   win: boolean;
   record: Given<pbFightResult>;
-  /** What each fighter has left of his life, as a share, in the order of the teams. */
+  /** Remaining life of each fighter as a share, in the order of the teams. */
   left: readonly [number[], number[]];
-  /** What the second team has lost, as clients add it up from the record. */
+  /** Damage to the second team, as clients add it up from the record. */
   damage: number;
 }
 
-/** What a skill brings somebody into. */
+/** A status that a skill applies. */
 interface Brought {
-  /** The status. */
+  /** Id of the status. */
   id: number;
   /** The attribute that it changes. */
   of?: number;
@@ -51,30 +54,30 @@ interface Brought {
   rounds: number;
 }
 
-/** The first team attacks: it loses when the rounds are over. */
+/** The first team attacks: it loses if it hasn't won after the last round. */
 export function fight(teams: readonly [Team, Team], rounds: number, seed: number): Outcome {
   return new Fight(teams, seed).run(rounds);
 }
 
 class Fight {
-  /** Who stands or has stood on the battlefield, first those of the teams. */
+  /** All units that are or were on the battlefield, those of the teams first. */
   private readonly units: Unit[];
-  /** Who stands behind the teams, with what he casts. */
+  /** The lords behind the teams, with the skills they cast. */
   private readonly lords = new Map<Unit, Backer>();
-  /** Who still waits to take somebody's place, and whose places are free. */
+  /** Assists that are still waiting, and fallen units whose places they can take. */
   private readonly assists = new Map<Unit, Assist>();
   private readonly fallen: Unit[] = [];
   private readonly recorder = new Recorder();
   private readonly chance: Chance;
   private readonly isDuel: boolean;
   private round = 0;
-  /** Nobody has had his turn in this round. */
+  /** Whether no unit has had its turn in this round. */
   private isOpening = true;
-  /** Who will yet act in this round. */
+  /** The units that still act in this round. */
   private order: Unit[] = [];
-  /** Those who have risen and were seen so. */
+  /** Risen heroes that are already marked in the record. */
   private readonly risen = new Set<Unit>();
-  /** Further attacks that have been won in the current one. */
+  /** Extra attacks that were won during the current one. */
   private readonly further: (() => void)[] = [];
 
   constructor(
@@ -99,7 +102,7 @@ class Fight {
     this.prepare();
   }
 
-  /** Everybody knows who stands with him, and who against him. */
+  /** Updates the partners and foes of all units. */
   private meet() {
     for (const unit of [...this.units, ...this.lords.keys(), ...this.assists.keys()]) {
       unit.partners = this.units.filter(({ isLeft }) => isLeft === unit.isLeft);
@@ -139,9 +142,9 @@ class Fight {
     return this.units.filter(({ isLeft, isAlive }) => isLeft === left && isAlive);
   }
 
-  /** Skills that always work change what a unit has at first. */
+  /** Applies permanent skills to the initial attributes. */
   private prepare() {
-    // Places count from the start; who lives is known only afterwards.
+    // Targets must be alive to be found. Their real life is known only afterwards.
     for (const unit of this.units) unit.life = 1;
     const all = [...this.units, ...this.lords.keys(), ...this.assists.keys()];
     const gains = new Map(all.map((unit) => [unit, [] as Lasting[]]));
@@ -150,7 +153,7 @@ class Fight {
         if (condition && condition.per !== 'camp') continue;
         const plies = condition ? timesOf(condition, unit, unit) : 1;
         for (const { deed, whom, of = 0, value } of parts) {
-          // Who waits helps nobody yet.
+          // Waiting assists don't help others yet.
           if (deed !== 'change' || (this.assists.has(unit) && whom !== 'self')) continue;
           for (const target of this.find(whom, unit)) {
             gains.get(target)!.push({ of, value, plies, by: unit });
@@ -192,7 +195,7 @@ class Fight {
     for (const unit of this.units) if (unit.isAlive) this.endRoundOf(unit);
   }
 
-  /** Who has risen is told from all others as long as he fights. */
+  /** Marks risen heroes with a status, which clients show. */
   private shine() {
     const change = { changetype: Change.begins, statusid: Status.risen, statuslv: WHOLE_FIGHT };
     for (const unit of this.units) {
@@ -202,14 +205,17 @@ class Fight {
     }
   }
 
-  /** Those who have risen gain energy. */
+  /** Gives risen heroes their energy for the round. */
   private gather() {
     const risen = this.units.filter(({ art, isAlive }) => art && isAlive);
     for (const unit of risen) unit.energy += ENERGY.round;
     this.recorder.energy(risen);
   }
 
-  /** Whoever has all his energy casts his art before anybody else acts, unless he can't act himself. */
+  /**
+   * Casts the art of a unit with full energy, before anyone else acts, unless a status stops the
+   * unit.
+   */
   private castArt(unit: Unit) {
     const { art, energy, isAlive, statuses } = unit;
     if (!art || !isAlive || energy < FULL_ENERGY || this.isOver) return;
@@ -219,7 +225,7 @@ class Fight {
     this.relieve();
   }
 
-  /** A lord casts the skill whose turn it is. */
+  /** Lords cast their skills in turn. */
   private command(lord: Unit, casts: Backer['casts']) {
     const [id, level] = casts[(this.round - 1) % casts.length] ?? [0, 0];
     const skill = skillAt(id, level);
@@ -227,7 +233,7 @@ class Fight {
     this.relieve();
   }
 
-  /** Whoever waits may take the place of one who has fallen. */
+  /** Gives waiting assists the chance to replace fallen units. */
   private relieve() {
     for (let fallen = this.fallen.shift(); fallen; fallen = this.fallen.shift()) {
       const { isLeft } = fallen;
@@ -281,7 +287,7 @@ class Fight {
 
   // ---- attacks ---------------------------------------------------------------------------------
 
-  /** A normal attack, or a further one that a skill has won. */
+  /** Performs a normal attack, or an extra one won by a skill. */
   private attack(unit: Unit, target: Unit | undefined, share = 1, isFurther = false) {
     if (!target?.isAlive || !unit.isAlive) return;
     this.recorder.beginAction(unit, unit.normal, 1);
@@ -300,7 +306,7 @@ class Fight {
     const targets = new Map<Whom, Unit[]>();
     const struck = new Map<Unit, number>();
     for (const part of skill.parts) {
-      // Who is struck by the first part is also meant by the others.
+      // Targets are chosen once, so that later parts affect the same units as the first.
       if (!targets.has(part.whom)) targets.set(part.whom, this.find(part.whom, unit));
       for (const target of targets.get(part.whom)!) {
         const mask = struck.get(target) ?? 0;
@@ -320,9 +326,9 @@ class Fight {
     }
   }
 
-  /** What those who have struck and were struck do about it. */
+  /** Triggers the skills of the attacker and of all units that were struck. */
   private afterAttack(unit: Unit, struck: ReadonlyMap<Unit, number>, isFurther: boolean) {
-    // Nobody reaches a lord.
+    // Lords can't be struck back.
     if (this.lords.has(unit)) return;
     const [first] = struck.keys();
     if (first && !isFurther) this.useSkills(unit, 'attack', first);
@@ -332,7 +338,7 @@ class Fight {
     }
   }
 
-  /** A blow, with all that follows from it at once; gives its kind. */
+  /** Strikes a target, with all immediate consequences. Returns the mask of the damage. */
   private strike(
     unit: Unit,
     target: Unit,
@@ -348,9 +354,9 @@ class Fight {
       damage = 0;
       mask = BattleDmgDefine.BattleDmgDefine_NOD_WUDI;
     }
-    // At most as much as the blow itself: bosses have a thousand times the life of others.
+    // At most as much as the blow itself, because bosses have a thousand times the life of others.
     if (damage) damage += Math.min(damage, Math.round(target.life * ofLife));
-    // Each point breaks two of the shield.
+    // The shield loses this much in addition to the blow itself, which makes the damage double.
     if (breaksShields) target.loseShield(Math.round(Math.min(target.shield / 2, damage)));
 
     const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
@@ -362,14 +368,14 @@ class Fight {
     return mask;
   }
 
-  /** Shields are lost first, then life. */
+  /** Shields absorb damage first. */
   private hurt(unit: Unit, by: Unit, damage: number, mask: number, effect: number) {
     const shielded = Math.min(unit.shield, damage);
     const before = unit.life;
     unit.loseShield(shielded);
     unit.energy += ENERGY.struck;
     unit.life = Math.max(0, before - damage + shielded);
-    // The whole blow, also where it is greater than the life that it takes.
+    // Contains the whole blow, even if it is greater than the remaining life.
     this.recorder.effect(unit, by, shielded - damage, mask, effect);
     this.leech(by, before - unit.life);
     if (before && !unit.isAlive) this.fall(unit);
@@ -384,7 +390,7 @@ class Fight {
     return !!avoiding;
   }
 
-  /** A partner who takes some of the damage, and how much. */
+  /** Returns a partner who takes over some of the damage, and how much. */
   private guardOf(target: Unit, damage: number): [guardian: Unit, part: number] | [] {
     for (const partner of target.partners) {
       if (partner === target || !partner.isAlive) continue;
@@ -407,7 +413,7 @@ class Fight {
     this.recorder.effect(unit, unit, gain, BattleDmgDefine.BattleDmgDefine_XI, Effect.leech);
   }
 
-  /** Somebody has no life left, unless a skill saves him. */
+  /** Removes a unit that has no life left, unless a skill rescues it. */
   private fall(unit: Unit) {
     const [rescue] = unit.passivesFor('dying');
     if (rescue) {
@@ -421,7 +427,8 @@ class Fight {
     }
     this.useSkills(unit, 'dead');
     unit.statuses = [];
-    // His skills may have been sealed: others have again what these bring them.
+    // If the unit's skills were sealed, the seal ends, and others regain what these skills give
+    // them.
     for (const one of this.units) one.refresh();
     this.fallen.push(unit);
     for (const other of this.units.filter(({ isAlive }) => isAlive)) {
@@ -437,7 +444,7 @@ class Fight {
       if (!unit.isAlive && moment !== 'dead') return;
       const { condition } = skill;
       if (condition && !timesOf(condition, unit, other ?? unit, this.round)) continue;
-      // One chance for all that the skill does.
+      // A single draw decides about all parts of the skill.
       const luck = this.chance();
       const parts = skill.parts.filter(({ chance }) => luck < chance);
       for (const part of parts) {
@@ -461,7 +468,7 @@ class Fight {
     return whom.camp ? found.filter(({ camp }) => camp === whom.camp) : found;
   }
 
-  /** Does a part of a skill to somebody; blows of rage skills are struck by `cast`. */
+  /** Applies a part of a skill to a target. Blows of rage skills are handled by `cast`. */
   private work(part: Part, skill: Skill, unit: Unit, target: Unit) {
     const { deed, value, chance, of = 0, rounds = WHOLE_FIGHT } = part;
     if (chance < 1 && this.chance() >= chance) return;
@@ -508,7 +515,7 @@ class Fight {
     }
   }
 
-  /** A passive skill strikes: back at once, or again after this attack. */
+  /** Strikes by a passive skill: back immediately, or again after the current attack. */
   private strikeMore({ value, whom }: Part, { moment }: Skill, unit: Unit, target: Unit) {
     if (whom === 'another') this.strike(unit, target, value, {}, Effect.splash);
     else if (moment === 'normalAttack' || moment === 'attack') {
@@ -532,7 +539,7 @@ class Fight {
 
   // ---- statuses --------------------------------------------------------------------------------
 
-  /** Brings somebody into a status, or holds him in it for longer. */
+  /** Applies a status to a unit, or extends the one that the same skill has applied before. */
   private hold(unit: Unit, by: Unit, { id: skill, most }: Skill, what: Brought) {
     const { id, of = 0, value } = what;
     if (this.withstands(unit, by, what)) {
@@ -540,13 +547,14 @@ class Fight {
       this.recorder.effect(unit, by, 0, BattleDmgDefine_Invaild_Ctrl, Effect.main);
       return;
     }
-    // What begins before anybody acts, or works at the end of rounds, has this one as its first.
+    // A status that begins before anyone acts, or works at the end of rounds, counts the current
+    // round as its first.
     const isFirst = this.isOpening || worksAtEnd(id);
     const rounds = this.roundsOf(unit, what);
     const until = this.round + rounds - Number(isFirst);
 
     const isSame = (held: Held) => held.id === id && held.skill === skill;
-    // Each shield ends by itself, also where one skill brings several.
+    // Each shield ends by itself, even if one skill gives several.
     const known = id === Status.shielded ? undefined : unit.statuses.find(isSame);
     const plies = Math.min(most, (known?.plies ?? 0) + 1);
     const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, plies });
@@ -554,36 +562,39 @@ class Fight {
     this.refresh(unit, id);
     const changetype = plies > 1 ? Change.plies : Change.begins;
     this.tell(unit, held, changetype, { statuslv: levelFor(rounds) });
-    // Clients count from the next round on unless they are told.
+    // Clients start counting in the next round unless they are sent the duration.
     if (isFirst && levelFor(rounds) < WHOLE_FIGHT) {
       this.tell(unit, held, Change.lasts, { statuslv: rounds });
     }
   }
 
-  /** Whether a status can't take hold of somebody. */
+  /** Whether a unit resists a status. */
   private withstands(unit: Unit, by: Unit, { id, rounds }: Brought): boolean {
     if (unit.traits('immune').some(({ of }) => of === id)) return true;
     if (!controls(id)) return false;
     const chance = unit.now[AttrKind.ATAT_DefControl]! - by.now[AttrKind.ATAT_Control]!;
     if (this.chance() < chance || rounds <= shortened(unit)) return true;
-    // Nobody loses two turns in a row.
+    // No unit loses two turns in a row.
     return stops(id) && unit.lost === this.round + this.waitOf(unit) - 1;
   }
 
   private roundsOf(unit: Unit, { id, rounds }: Brought): number {
     const left = controls(id) ? rounds - shortened(unit) : rounds;
     if (id !== Status.silenced) return left;
-    // It lasts until it has cost a rage skill.
+    // Silence lasts until it has prevented a rage skill.
     const turnsBefore = RAGE_TURN - 1 - (unit.turns % RAGE_TURN);
     return Math.max(left, this.waitOf(unit) + turnsBefore + Number(this.isOpening));
   }
 
-  /** After how many rounds he acts next: none if his turn in this one is still to come. */
+  /** Number of rounds until the unit's next turn: 0 if it will still act in this one. */
   private waitOf(unit: Unit): number {
     return this.isOpening || this.order.includes(unit) ? 0 : 1;
   }
 
-  /** One of his statuses has changed; one that seals his skills takes from others what these bring them. */
+  /**
+   * Recomputes attributes after a change of status. A seal also affects units that benefit from the
+   * sealed skills.
+   */
   private refresh(unit: Unit, status: number) {
     for (const one of status === Status.sealed ? this.units : [unit]) one.refresh();
   }
@@ -593,7 +604,8 @@ class Fight {
     this.refresh(unit, held.id);
     const others = unit.statuses.filter(({ id }) => id === held.id);
     if (!others.length) return this.tell(unit, held, changetype);
-    // Another skill holds him in the same status: with fewer layers, less of a shield or for another time.
+    // Another skill still holds the unit in this status, with fewer stacks, a smaller shield or a
+    // different end.
     const left = Math.max(...others.map(({ until }) => until)) - this.round;
     const statuslv = levelFor(left);
     this.tell(unit, held, Change.plies, { statuslv });
@@ -607,7 +619,7 @@ class Fight {
     if (bad) this.endStatus(unit, bad, Change.removed);
   }
 
-  /** Takes a good status from a foe. */
+  /** Moves a good status from a foe to the unit. */
   private steal(unit: Unit, by: Unit, skill: Skill) {
     for (const foe of by.foes) {
       const good = foe.statuses.find(({ id }) => isGood(id));
@@ -621,7 +633,7 @@ class Fight {
     }
   }
 
-  /** He is pushed back: all others act before him. */
+  /** Pushes the unit back to the end of the round. */
   private delay(unit: Unit) {
     const others = this.order.filter((other) => other !== unit);
     if (others.length < this.order.length) this.order = [...others, unit];
@@ -634,17 +646,17 @@ class Fight {
 }
 
 function lordOf({ template, level, passives }: Backer, id: number, isLeft: boolean): Unit {
-  // The first skill of a fighter is the one that he casts in his turns, and a lord has none.
+  // The first skill of a fighter is the rage skill, and lords have none.
   const skills = [[0, 0] as const, ...passives];
   return new Unit({ template, level, place: BEHIND, attrs: [], skills }, id, isLeft);
 }
 
-/** By how many rounds his skills shorten what controls him. */
+/** By how many rounds the unit's skills shorten control. */
 function shortened(unit: Unit): number {
   return unit.traits('shorten').length;
 }
 
-/** Whether he acts before all others in the first round, as a number. */
+/** 1 if the unit acts before all others in the first round, otherwise 0. */
 function leads(unit: Unit): number {
   return Math.min(1, unit.traits('lead').length);
 }

@@ -1,4 +1,4 @@
-/** Writes down what happens in a fight, as clients play it back. */
+/** Records a fight in the format that clients play back. */
 
 import type {
   pbCardObjOnMap,
@@ -11,7 +11,7 @@ import type {
 import { Status } from './statuses';
 import type { Unit } from './unit';
 
-/** What a record leaves out is 0 or empty. */
+/** Fields that are 0 or empty are omitted. */
 type Draft<Body> = {
   -readonly [Field in keyof Body]?: Body[Field] extends number | boolean
     ? Body[Field]
@@ -21,7 +21,7 @@ type Draft<Body> = {
 };
 export type Round = Draft<pbSingleRound>;
 
-/** Why something happens to somebody: `effecttype`. */
+/** Values of `effecttype`: the cause of an effect. */
 export const Effect = {
   main: 0,
   struckBack: 2,
@@ -31,28 +31,28 @@ export const Effect = {
   substitute: 7,
   splash: 8,
 } as const;
-/** How a status changes: `changetype`. */
+/** Values of `changetype`: how a status changes. */
 export const Change = { works: 0, begins: 1, ends: 2, removed: 3, plies: 4, lasts: 5 } as const;
 
-/** Whoever doesn't wait as an assist has this place among them. */
+/** Slot of units that aren't assists. */
 const NO_ASSIST = 3;
-/** An actor's number on the wire holds the kind of action in its last digit. */
+/** The last digit of an actor's id in messages is the type of the action. */
 const KINDS = 10;
 const ENERGY_SKILL = 3;
 const REPLACEMENT = 4;
 
 export class Recorder {
   readonly rounds: Round[] = [];
-  /** What the foes have lost in all. */
+  /** Total damage to the second team. */
   dealt = 0;
   private action: Draft<pbSingleCardAction> | undefined;
   private actor: Unit | undefined;
-  /** The last effect of the action on each. */
+  /** The last effect of the current action on each unit. */
   private readonly last = new Map<Unit, Draft<pbSkillEffectDetail>>();
-  /** Whose statuses work before or after the actions of the round. */
+  /** Effects of statuses before or after the actions of the round. */
   private between: Draft<pbStatusEffect>[] = [];
 
-  /** What happens now comes before the actions of a new round. */
+  /** Begins a round. Effects outside of actions now precede these. */
   beginRound() {
     this.between = [];
     const allaction = { actions: [] };
@@ -62,13 +62,13 @@ export class Recorder {
       allaction,
     });
   }
-  /** What happens now comes after them. */
+  /** Effects outside of actions now follow these. */
   endActions() {
     this.between = [];
     this.rounds.at(-1)!.endstatuseffects = this.between;
   }
 
-  /** What those who have risen have gained for the round. */
+  /** Records the energy of risen heroes at the start of the round. */
   energy(units: readonly Unit[]) {
     const changes = units.map(({ id: tmpid, energy: finalval }) => ({ tmpid, finalval }));
     if (changes.length) this.rounds.at(-1)!.xsenergychanges = changes;
@@ -86,7 +86,7 @@ export class Recorder {
     this.last.clear();
   }
 
-  /** One who has waited takes the place of one who has fallen. */
+  /** Records that an assist replaces a fallen unit. */
   replacement({ id }: Unit, fallen: Unit) {
     this.rounds.at(-1)!.allaction!.actions!.push({
       tmpid: id * KINDS + REPLACEMENT,
@@ -94,11 +94,11 @@ export class Recorder {
     });
   }
 
-  /** His life has changed, or nearly. */
+  /** Records a change of life, or a blow without one. */
   effect(unit: Unit, by: Unit, changehp: number, damagemask: number, effecttype: number) {
     if (!this.action) {
       this.count(unit, changehp);
-      // Between the rounds only statuses work; this one stands for all that heals.
+      // Only statuses work between rounds. This one represents all healing.
       const entry = { changetype: Change.works, statusid: Status.regrowing, statuslv: 1, changehp };
       this.list(unit).push({ ...stateOf(unit), ...entry, attackertmpid: by.id });
       return;
@@ -106,13 +106,13 @@ export class Recorder {
     const detail = { ...stateOf(unit), attackertmpid: by.id, changehp, damagemask, effecttype };
     const last = this.last.get(unit);
     const isMain = [last?.effecttype, effecttype].every((type) => type === Effect.main);
-    // Only blows have a mask; each is seen by itself.
+    // Only blows have a mask, and each is shown separately.
     const isSame = isMain && last?.attackertmpid === by.id && !(last.damagemask && damagemask);
     if (!last || !isSame) {
       this.count(unit, changehp);
       this.add(unit, detail);
     } else {
-      // A skill has several parts for the same target: they are one effect.
+      // Several parts of a skill are merged into one effect per target.
       const before = last.changehp ?? 0;
       const sum = changehp + before;
       this.count(unit, sum, before);
@@ -123,7 +123,7 @@ export class Recorder {
     }
   }
 
-  /** What a foe loses by an effect, which may have taken something before. */
+  /** Adds damage to the second team. `before` is what the same effect has already counted. */
   private count({ isLeft }: Unit, changehp: number, before = 0) {
     if (!isLeft) this.dealt += Math.min(0, before) - Math.min(0, changehp);
   }
@@ -142,7 +142,7 @@ export class Recorder {
     effect.statuschange.changeInfo!.push(entry);
   }
 
-  /** Whom the skill is meant for is a target; what else comes of it belongs to the last one. */
+  /** The skill's own targets get an entry. All further effects belong to the last one. */
   private add(unit: Unit, effect: Draft<pbSkillEffectDetail>) {
     const { targets } = this.action!.castskills!;
     const isFurther =
@@ -169,7 +169,7 @@ function stateOf({ id, life, shield, energy }: Unit) {
   return { tmpid: id, finalhp: life, shield, ...(energy && { xsenergy: energy }) };
 }
 
-/** How a unit stands there when the fight begins. */
+/** A unit's entry at the start of the fight. */
 export function entryOf(unit: Unit): Draft<pbCardObjOnMap> {
   const { template, level, place, task = 0, camp = 0, skin } = unit.fighter;
   return {
@@ -188,12 +188,12 @@ export function entryOf(unit: Unit): Draft<pbCardObjOnMap> {
   };
 }
 
-/** The same for one who waits in a slot. */
+/** The entry of an assist that waits in a slot. */
 export function assistEntryOf(unit: Unit, slot: number): Draft<pbCardObjOnMap> {
   return { ...entryOf(unit), assistfightpos: slot };
 }
 
-/** The same for a lord, with the skills that he casts in turn. */
+/** The entry of a lord, with the skills it casts in turn. */
 export function lordEntryOf(
   unit: Unit,
   casts: readonly (readonly [id: number, level: number])[],

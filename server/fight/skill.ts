@@ -1,6 +1,6 @@
-/** What skills do in a fight. */
+/** Types that describe what skills do in a fight. */
 
-/** When a skill works: `cast` is a rage skill's own turn, `always` needs no moment. */
+/** When a skill works: `cast` is the turn of a rage skill, `always` means permanently. */
 export type Moment =
   | 'cast'
   | 'always'
@@ -10,7 +10,7 @@ export type Moment =
   | 'normalAttack'
   | 'attack'
   | 'critical'
-  /** Before a blow does anything. */
+  /** Before a blow takes effect. */
   | 'aimedAt'
   | 'struck'
   | 'struckBack'
@@ -20,7 +20,7 @@ export type Moment =
   | 'partnerFell'
   | 'someoneFell';
 
-/** To whom something is done; `other` is whom the moment is about, `another` somebody beside him. */
+/** Targets: `other` is the unit that caused the moment, `another` is one of its partners. */
 export type Whom =
   | { side: 'foes' | 'own'; which: Which; count: number; camp?: number }
   | 'self'
@@ -30,50 +30,49 @@ export type Which =
   'all' | 'front' | 'back' | 'facing' | 'column' | 'random' | 'weakest' | 'healthiest' | 'fiercest';
 
 export type Deed =
-  /** A blow of so much of the attack. */
+  /** Deals a share of the attack as damage. */
   | 'strike'
   | 'heal'
   | 'shield'
   /** Raises or lowers an attribute. */
   | 'change'
-  /** Stuns, burns and the like. */
+  /** Applies a status, such as stunned or burning. */
   | 'afflict'
   /** Heals every round. */
   | 'regrow'
-  /** Takes a bad status away. */
+  /** Removes a bad status. */
   | 'cleanse'
-  /** Makes others act first. */
+  /** Makes the target act last. */
   | 'delay'
   /** Costs life. */
   | 'pay'
-  /** Normal attacks go through so much of the defence. */
+  /** Makes normal attacks ignore a share of the defence. */
   | 'pierce'
-  /** Damage does nothing. */
+  /** Cancels the damage of a blow. */
   | 'avoid'
-  /** Takes so much of the damage that a partner would suffer. */
+  /** Takes over a share of the damage to a partner. */
   | 'guard'
-  /** A status can't touch him. */
   | 'immune'
-  /** What controls him is over so many rounds earlier. */
+  /** Makes control end a round earlier. */
   | 'shorten'
   /** Acts before all others in the first round. */
   | 'lead'
-  /** Casts the rage skill in the first turn already. */
+  /** Casts the rage skill already in the first turn. */
   | 'enrage'
-  /** Takes a good status from a foe for the fiercest partner. */
+  /** Moves a good status from a foe to the partner with the highest attack. */
   | 'steal';
 
 export interface Part {
   deed: Deed;
   whom: Whom;
-  /** Shares of 1. */
+  /** As shares of 1. */
   value: number;
   chance: number;
-  /** The attribute that changes, or the status. */
+  /** The attribute that changes, or the status that is applied. */
   of?: number;
-  /** How many rounds a status holds; without them it stays. */
+  /** Duration of a status. By default it lasts for the whole fight. */
   rounds?: number;
-  /** What makes a blow special. */
+  /** Special properties of a blow. */
   pierce?: number;
   ofLife?: number;
   fellsBelow?: number;
@@ -82,7 +81,7 @@ export interface Part {
   onCritical?: boolean;
 }
 
-/** When a skill counts, or how many times. */
+/** When a skill works, or how many times it counts. */
 export interface Condition {
   below?: number;
   above?: number;
@@ -91,9 +90,9 @@ export interface Condition {
   against?: number;
   /** Only against foes in the back row. */
   behind?: boolean;
-  /** Only in every so many rounds. */
+  /** Only in every nth round. */
   every?: number;
-  /** Once for each tenth of the life that is gone, each foe who is controlled, each camp in the team. */
+  /** Counts once for each tenth of life lost, each controlled foe, or each camp in the team. */
   per?: 'tenthLost' | 'controlledFoe' | 'camp';
 }
 
@@ -102,9 +101,9 @@ export interface Skill {
   level: number;
   moment: Moment;
   parts: Part[];
-  /** How many times it works in a fight. */
+  /** Maximum number of uses per fight. */
   times: number;
-  /** How often its changes add up. */
+  /** Maximum number of stacks. */
   most: number;
   condition?: Condition;
 }

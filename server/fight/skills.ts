@@ -1,6 +1,7 @@
 /**
- * Reads what skills do from the words that players read: "对敌方前排造成135%攻击的伤害，并使其灼烧2回合". So the texts of
- * `jineng_cp` are the rules, and nobody keeps a second list of numbers.
+ * Parses the effects of skills from the texts that players read, such as
+ * "对敌方前排造成135%攻击的伤害，并使其灼烧2回合". The texts of `jineng_cp` are the rules, so there is no second list
+ * of numbers to maintain.
  */
 
 import { AttrKind } from '#enmu/AttrKind';
@@ -9,14 +10,14 @@ import { attrNamed } from './attrs';
 import type { Condition, Deed, Moment, Part, Skill, Which, Whom } from './skill';
 import { changeOf, Status, statusNamed } from './statuses';
 
-/** What the reader knows so far. */
+/** State of the parser. */
 interface Draft extends Omit<Skill, 'id' | 'level'> {
   whom: Whom;
   chance: number;
 }
 type Word = [pattern: RegExp, read: (skill: Draft, match: string[]) => void];
 
-/** How long a change by a rage skill holds that doesn't say so. */
+/** Default duration of changes by rage skills, in rounds. */
 const USUAL_ROUNDS = 2;
 const CAMPS = ['', '朋克', '传奇', '街头', '阴', '阳'];
 const CAMP = '(朋克|传奇|街头|阴|阳)';
@@ -31,26 +32,26 @@ const EXTREMES: Record<string, Which> = {
 const ALL: Whom = { side: 'own', which: 'all', count: 1 };
 const WEAKEST: Whom = { side: 'own', which: 'weakest', count: 1 };
 
-/** Its changes add up without end. */
+/** Stacks without a limit. */
 const PILES = { most: Number.POSITIVE_INFINITY };
 const TIMES: Record<string, number> = { 首次: 1, 前两次: 2 };
 
-/** What always holds: it is worked out before the fight. */
+/** Permanent effects, which are applied before the fight. */
 const LASTING: readonly Deed[] = ['change', 'pierce', 'guard', 'immune', 'shorten', 'lead'];
 
-// ---- ways to read a word ---------------------------------------------------------------------------
+// ---- actions of the parser -------------------------------------------------------------------
 
 const share = (text: string | undefined) => Number(text) / 100;
 
 function add(skill: Draft, deed: Deed, value: number, more: Partial<Part> = {}) {
   skill.parts.push({ deed, value, whom: skill.whom, chance: skill.chance, ...more });
 }
-/** "回复20%生命" and the like: a deed and its share. */
+/** Adds a deed with its share, as in "回复20%生命". */
 const does =
   (deed: Deed, more: Partial<Part> = {}) =>
   (skill: Draft, [, value]: string[]) =>
     add(skill, deed, value ? share(value) : 1, more);
-/** A blow is special. */
+/** Adds a special property to the last blow. */
 const strike =
   (special: (value: number) => Partial<Part>) =>
   ({ parts }: Draft, [, value]: string[]) =>
@@ -76,7 +77,7 @@ const partners = (name: string): Whom => {
 };
 const means = () => {};
 
-/** Who strikes a fighter is struck back, not he himself. */
+/** Passive skills that target nobody in particular strike the attacker, not the unit itself. */
 function aimed({ moment, whom }: Draft): Partial<Part> {
   return moment !== 'cast' && whom === 'self' ? { whom: 'other' } : {};
 }
@@ -86,7 +87,7 @@ const afflicts =
   (skill: Draft, [, name, rounds]: string[]) =>
     add(skill, 'afflict', 1, { of: statusNamed(name), rounds: Number(rounds), ...more });
 
-/** A name that isn't an attribute: the text is read otherwise. */
+/** Thrown for names that aren't attributes, so that the parser tries the next pattern. */
 class Unread extends Error {}
 
 function changes(skill: Draft, [, names, direction, value]: string[]) {
@@ -98,7 +99,7 @@ function changes(skill: Draft, [, names, direction, value]: string[]) {
   }
 }
 
-// ---- the words, tried in this order ----------------------------------------------------------------
+// ---- patterns, tried in this order -----------------------------------------------------------
 
 const moments: Word[] = [
   [/战斗开始时/y, at('start')],
@@ -265,10 +266,10 @@ const deeds: Word[] = [
   ],
 ];
 
-/** What only joins the others; last, as some of it begins longer words. */
+/** Words that only connect others. They come last, because some longer words begin with them. */
 const joints: Word[] = [
   [/自身/y, on(() => 'self')],
-  // An assist casts his skill just then.
+  // Assists cast their skill at that moment anyway.
   [/登场时/y, means],
   [/使目标/y, (skill) => skill.moment !== 'cast' && on(() => 'other')(skill, [])],
   [/[，并且对为有使其的在则会]|造成|附加|获得|立即|反击/y, means],
@@ -276,11 +277,11 @@ const joints: Word[] = [
 
 const words = [...moments, ...conditions, ...deeds, ...targets, ...joints];
 
-// ---- reading ---------------------------------------------------------------------------------------
+// ---- parser ----------------------------------------------------------------------------------
 
 const known = new Map<string, Skill | undefined>();
 
-/** Nothing for a skill that isn't there, or whose words aren't known. */
+/** Undefined if the skill doesn't exist or its text can't be parsed. */
 export function skillAt(id: number, level: number): Skill | undefined {
   const key = `${id}_${level}`;
   if (!known.has(key)) known.set(key, read(id, level));
@@ -312,7 +313,10 @@ function readText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | un
   return { ...skill, moment: momentOf(moment, parts) };
 }
 
-/** Where the text goes on behind the word that stands here. */
+/**
+ * Parses the word at this position and returns the position after it, or undefined if no pattern
+ * matches.
+ */
 function readWord(text: string, place: number, draft: Draft): number | undefined {
   for (const [pattern, read] of words) {
     pattern.lastIndex = place;
@@ -329,7 +333,7 @@ function readWord(text: string, place: number, draft: Draft): number | undefined
   return undefined;
 }
 
-/** Some texts leave out when a skill works, others say "at the beginning" of what always holds. */
+/** Some texts omit when a skill works, others say "at the start" for something permanent. */
 function momentOf(moment: Moment, parts: readonly Part[]): Moment {
   const isLasting = parts.every(({ deed, rounds }) => LASTING.includes(deed) && !rounds);
   if (moment === 'start' && isLasting) return 'always';

@@ -1,4 +1,4 @@
-/** The statuses that fighters can be in, by their numbers in `zhuangtai_cp`. */
+/** Statuses of fighters, with their ids in `zhuangtai_cp`. */
 
 export const Status = {
   stunned: 1,
@@ -14,12 +14,12 @@ export const Status = {
   shielded: 11,
   hidden: 12,
   untouchable: 13,
-  /** These change nothing, and are there to be seen. */
+  /** The next two are only displayed, and have no effect. */
   risen: 14,
   enraged: 15,
 } as const;
 
-/** How skills call them. */
+/** Names in the texts of skills. */
 const names: Record<string, number> = {
   眩晕: Status.stunned,
   冰冻: Status.frozen,
@@ -35,11 +35,14 @@ const names: Record<string, number> = {
 
 const RAISED = 100;
 const LOWERED = 200;
-/** So many rounds are more than a fight has. */
+/** More rounds than any fight has. */
 export const WHOLE_FIGHT = 99;
 const MOST_ROUNDS = 3;
 
-/** The table has a level for each number of rounds, and one for the whole fight. */
+/**
+ * Level of a status in the table, which has one for each number of rounds and one for the whole
+ * fight.
+ */
 export function levelFor(rounds: number): number {
   return rounds > MOST_ROUNDS ? WHOLE_FIGHT : Math.max(1, rounds);
 }
@@ -48,42 +51,42 @@ export function statusNamed(name: string): number {
   return names[name]!;
 }
 
-/** The status of one whose attribute is raised or lowered. */
+/** Returns the status that stands for a raised or lowered attribute. */
 export function changeOf(attr: number, value: number): number {
   return attr + (value > 0 ? RAISED : LOWERED);
 }
 
-/** They cost a turn. */
+/** Whether the status costs a turn. */
 export function stops(id: number): boolean {
   return id <= Status.charmed;
 }
 
-/** They can be withstood. */
+/** Whether the status can be resisted. */
 export function controls(id: number): boolean {
   return id <= Status.sealed;
 }
 
-/** Two of them do more than one. */
+/** Whether the status can have several stacks. */
 export function addsUp(id: number): boolean {
   return (id >= Status.burning && id <= Status.shielded) || id > RAISED;
 }
 
-/** They hurt at each round's end. */
+/** Whether the status deals damage at the end of each round. */
 export function burns(id: number): boolean {
   return id >= Status.burning && id <= Status.poisoned;
 }
 
-/** They hurt or heal at each round's end. */
+/** Whether the status deals damage or heals at the end of each round. */
 export function worksAtEnd(id: number): boolean {
   return burns(id) || id === Status.regrowing;
 }
 
-/** They can be taken over by somebody else. */
+/** Whether the status can be stolen. */
 export function isGood(id: number): boolean {
   return id > RAISED && id < LOWERED;
 }
 
-/** Whoever has them wants to be rid of them. */
+/** Whether the status can be removed by cleansing. */
 export function isBad(id: number): boolean {
   return id <= Status.poisoned || id > LOWERED;
 }

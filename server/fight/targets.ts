@@ -1,4 +1,4 @@
-/** Who acts when, and on whom. */
+/** Turn order and choice of targets. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { Chance } from './chance';
@@ -7,10 +7,13 @@ import { Status } from './statuses';
 import type { Unit } from './unit';
 
 const COLUMNS = 3;
-/** How much luck counts in a round, up and down. */
+/** Random variation of speed in each round, as a share. */
 const LUCK = 0.15;
 
-/** The sides strike in turn, each its faster units first; the side of the fastest begins. */
+/**
+ * Sorts units into turn order. The sides alternate, beginning with that of the fastest unit; within
+ * a side, speed decides.
+ */
 export function orderOf(units: readonly Unit[], chance: Chance): Unit[] {
   const drawn = units.map((unit) => ({
     unit,
@@ -25,7 +28,7 @@ export function orderOf(units: readonly Unit[], chance: Chance): Unit[] {
     .filter((unit) => unit !== undefined);
 }
 
-/** Those of a side whom a skill means. */
+/** Chooses the targets of a skill on one side. Hidden foes are skipped unless all are hidden. */
 export function choose(
   which: Which,
   count: number,
@@ -64,25 +67,25 @@ export function choose(
   }
 }
 
-/** The foremost or hindmost row of the line-up in which one of them stands. */
+/** The front or back row of the line-up, or the next one if that is empty. */
 export function rowOf(which: 'front' | 'back', units: readonly Unit[]): Unit[] {
   const rows = units.map(({ place }) => Math.floor(place / COLUMNS));
   const end = which === 'front' ? Math.min(...rows) : Math.max(...rows);
   return units.filter((_, i) => rows[i] === end);
 }
 
-/** Whom a normal attack strikes: who taunts him, or the one he faces. */
+/** Target of a normal attack: the foe that taunts the actor, or the one facing it. */
 export function faced(actor: Unit, foes: readonly Unit[], chance: Chance): Unit | undefined {
   const taunt = actor.statuses.find(({ id, by }) => id === Status.taunted && by.isAlive);
   return taunt?.by ?? choose('facing', 1, actor, foes, chance)[0];
 }
 
-/** The column nearest to his own that somebody stands in, its foremost first. */
+/** The nearest column that isn't empty, the front unit first. */
 function column(actor: Unit, living: readonly Unit[]): Unit[] {
   const own = actor.place % COLUMNS;
   const distance = ({ place }: Unit) => Math.abs((place % COLUMNS) - own);
   const nearest = Math.min(...living.map(distance));
   const near = living.filter((unit) => distance(unit) === nearest);
-  // Two columns may be equally near: the one whose foremost stands lower.
+  // Two columns can be equally near: then the front unit with the lower place decides.
   return near.filter(({ place }) => place % COLUMNS === near[0]!.place % COLUMNS);
 }

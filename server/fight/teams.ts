@@ -1,4 +1,4 @@
-/** Who fights: plain data, so that it can be stored. */
+/** Participants of fights, as plain data that can be stored. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { monstersIn } from '#logic/entity/monsters';
@@ -8,45 +8,45 @@ import type { Given, pbFightSideInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
 
 export interface Fighter {
-  /** A row of `cards_cp` or, from a million on, of `guaiwu_cp`. */
+  /** Id in `cards_cp` or, from a million on, in `guaiwu_cp`. */
   template: number;
   level: number;
-  /** 0 to 2 are the front, 3 to 5 the middle, 6 to 8 the back. */
+  /** 0 to 2 are the front row, 3 to 5 the middle, 6 to 8 the back. */
   place: number;
   attrs: readonly Attr[];
-  /** Each an id and a level; the first is the rage skill. */
+  /** Ids and levels. The first one is the rage skill. */
   skills: readonly (readonly [id: number, level: number])[];
-  /** What one who has risen casts when his energy is full. */
+  /** The skill that risen heroes cast at full energy. */
   art?: readonly [id: number, level: number] | undefined;
-  /** The camp that the player has chosen for his leader. */
+  /** The camp that the player has chosen for the leader. */
   camp?: number | undefined;
-  /** The skin that he wears. */
+  /** Id of the worn skin. */
   skin?: number | undefined;
-  /** The star tasks that are done, each a bit. */
+  /** Bits of the completed star tasks. */
   task?: number;
-  /** What is left of the life of one who comes wounded, as a share. */
+  /** Remaining life of a wounded fighter, as a share. */
   life?: number;
 }
 
-/** Who stands behind his team. Nobody can strike him, and he is as strong as they are on average. */
+/** A lord behind the team, who can't be struck. Its attributes are the average of the team's. */
 export interface Backer {
-  /** A lord's id. */
+  /** Id of the lord. */
   template: number;
   level: number;
-  /** Each round he casts the next of these, an id and a level each. */
+  /** Skills that are cast in turn, one each round. */
   casts: readonly (readonly [id: number, level: number])[];
-  /** What helps them all the time. */
+  /** Permanent skills. */
   passives: readonly (readonly [id: number, level: number])[];
 }
 
 /**
- * Who waits beside the battlefield to take the place of one who falls; until then his place is the slot in which he waits.
- * He is as strong as he and those whom he helps are on average.
+ * Waits beside the battlefield to replace a fallen partner; until then, `place` is the slot. Its
+ * attributes are the average of its own and the team's.
  */
 export interface Assist extends Fighter {
-  /** How likely he is to come each time, as a share. */
+  /** Chance to replace each fallen partner, as a share. */
   chance: number;
-  /** What he casts when he comes. */
+  /** The skill that is cast on entering. */
   entrance?: readonly [id: number, level: number] | undefined;
 }
 
@@ -54,11 +54,11 @@ export interface Team {
   fighters: readonly Fighter[];
   assists?: readonly Assist[];
   lord?: Backer | undefined;
-  /** Players have a name; monsters are called after the fight. */
+  /** Players have a name. Monsters are named after the fight. */
   side?: Given<pbFightSideInfo>;
 }
 
-/** The monsters of a fight, as `shuaguai_cp` places them. */
+/** The monsters of a fight, placed by `shuaguai_cp`. */
 export function monstersOf(insid: number): Team {
   const placed = monstersIn(insid);
   if (!placed.length) throw new Error(`"shuaguai_cp" places nobody in the fight ${insid}`);
@@ -70,17 +70,17 @@ interface Bot {
   level: number;
   head?: number;
   power?: number;
-  /** How many times as strong he is as the table has him. */
+  /** How many times as strong the bot is as in the table. */
   grown?: number;
 }
 
 /**
- * Somebody whom only a table knows, among the monsters that it places for him: "10000451_0|10000452_4". He has a name, so
- * a fight against him is a duel.
+ * The team of an opponent who exists only in a table, with the monsters placed there:
+ * "10000451_0|10000452_4". It has a name, so that the fight is a duel.
  */
 export function botTeam(cards: string, who: Bot): Team {
   return {
-    // Nobody's heroes are above his own level.
+    // Heroes can't be above their owner's level.
     fighters: teamOfRival(cards, who.head ?? 0).map((one) => {
       const { attrs, ...as } = monster(one.monster, one.place);
       return { ...as, attrs: stronger(attrs, who.grown), template: one.id, level: who.level };
@@ -94,7 +94,7 @@ export function botTeam(cards: string, who: Bot): Team {
   };
 }
 
-/** Nobody gets faster by that. */
+/** Raises all attributes except speed. */
 const stronger = (attrs: readonly Attr[], times = 1): readonly Attr[] =>
   attrs.map(({ type, value }) => ({
     type,

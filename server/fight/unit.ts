@@ -1,4 +1,4 @@
-/** One who stands in a fight: his life, his statuses, and what they make of his attributes. */
+/** A unit in a fight: its life, its statuses, and the attributes that result from them. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CretKind } from '#enmu/role/CretKind';
@@ -10,32 +10,32 @@ import { rowOf } from './targets';
 import type { Fighter } from './teams';
 
 export const FULL_ENERGY = 10_000;
-/** The place of those who stand behind their team, and of those who wait beside it. */
+/** Places of lords behind their team, and of assists who wait beside it. */
 export const BEHIND = -1;
 export const ASIDE = 9;
 
-/** What a skill or status adds to an attribute. */
+/** A change of an attribute by a skill or status. */
 export interface Gain {
   of: number;
-  /** A share of 1. */
+  /** As a share of 1. */
   value: number;
-  /** How many times. */
+  /** Number of stacks. */
   plies?: number;
 }
 
-/** What somebody's skill adds as long as it isn't sealed. */
+/** A gain that is suspended while the skills of `by` are sealed. */
 export interface Lasting extends Gain {
   by: Unit;
 }
 
-/** A status that a unit is in. */
+/** An active status. */
 export interface Held extends Lasting {
   id: number;
-  /** What a shield can still take, in place of a share. */
+  /** For shields, the damage that they can still absorb. */
   value: number;
-  /** The skill that it comes from: another one's adds to it. */
+  /** The skill that has applied it. Only the same skill adds stacks. */
   skill: number;
-  /** The last round in which it holds. */
+  /** The last round in which it is active. */
   until: number;
   plies: number;
 }
@@ -44,13 +44,13 @@ export class Unit {
   readonly job: number;
   readonly camp: number;
   readonly rage: Skill | undefined;
-  /** Cast when his energy is full; without it he has none. */
+  /** Cast at full energy. Units without an art have no energy. */
   readonly art: Skill | undefined;
   readonly passives: readonly Skill[];
-  /** What he strikes with when he has no rage skill to cast. */
+  /** Id of the normal attack, for turns without a rage skill. */
   readonly normal: number;
   place: number;
-  /** Without skills; `now` is with all that always holds and with his statuses. */
+  /** Attributes without skills. `now` also contains permanent skills and statuses. */
   private attrs: Attrs;
   private lasting: readonly Lasting[] = [];
   now: Attrs;
@@ -60,12 +60,12 @@ export class Unit {
   private _energy = 0;
   turns = 0;
   statuses: Held[] = [];
-  /** The round in which a status last cost him a turn. */
+  /** The round in which a status last cost the unit its turn. */
   lost = Number.NEGATIVE_INFINITY;
-  /** How many times each skill has worked. */
+  /** Number of uses of each skill. */
   private readonly uses = new Map<Skill, number>();
 
-  /** Those who have stood on his side and on the other so far. */
+  /** All units that have fought on the same side and on the other. */
   partners: readonly Unit[] = [];
   foes: readonly Unit[] = [];
 
@@ -97,14 +97,14 @@ export class Unit {
   set energy(points: number) {
     if (this.art) this._energy = Math.min(FULL_ENERGY, points);
   }
-  /** What all his shields can still take. */
+  /** The damage that all shields together can still absorb. */
   get shield(): number {
     return this.shields.reduce((sum, { value }) => sum + value, 0);
   }
   private get shields(): Held[] {
     return this.statuses.filter(({ id }) => id === Status.shielded);
   }
-  /** Those that end first are used up first. */
+  /** Uses up the shields that end first. */
   loseShield(points: number) {
     let left = points;
     for (const shield of this.shields.sort((a, b) => a.until - b.until)) {
@@ -117,7 +117,7 @@ export class Unit {
     return this.life / this.maxLife;
   }
 
-  /** The fight begins, with what all skills add that always work. */
+  /** Applies permanent gains and sets the initial life. */
   begin(gains: readonly Lasting[]) {
     this.lasting = gains;
     this.refresh();
@@ -125,7 +125,7 @@ export class Unit {
     this.life = Math.ceil(this.maxLife * (this.fighter.life ?? 1));
   }
 
-  /** He is as strong as others are on average. */
+  /** Sets the attributes to the average of other units. */
   beginLike(others: readonly Unit[]) {
     this.attrs = this.attrs.map((_, of) =>
       others.reduce((sum, { now }) => sum + now[of]! / others.length, 0),
@@ -133,14 +133,14 @@ export class Unit {
     this.begin([]);
   }
 
-  /** To be called when his statuses have changed, or somebody's skills were sealed. */
+  /** Must be called when statuses have changed, or the skills of any unit were sealed. */
   refresh() {
     const lasting = this.lasting.filter(({ by }) => !by.is(Status.sealed));
     const changes = this.statuses.filter(({ id }) => id > Status.shielded);
     this.now = changed(changed(this.attrs, lasting), changes);
   }
 
-  /** His attributes in a blow against or by somebody, with what his skills add just then. */
+  /** Attributes in a blow against or by another unit, with the skills that depend on it. */
   against(other: Unit): Attrs {
     const gains: Gain[] = [];
     for (const { condition, parts } of this.passivesFor('always')) {
@@ -151,7 +151,7 @@ export class Unit {
     return changed(this.now, gains);
   }
 
-  /** What his skills let him do all the time. */
+  /** Effects of permanent skills. */
   traits(deed: Deed): Part[] {
     const lasting = this.passivesFor('always').flatMap(({ parts }) => parts);
     return lasting.filter((part) => part.deed === deed);
@@ -164,7 +164,7 @@ export class Unit {
     );
   }
 
-  /** To be called when a skill has worked: some do so only a few times. */
+  /** Must be called when a skill has worked, because the number of uses can be limited. */
   use(skill: Skill) {
     this.uses.set(skill, (this.uses.get(skill) ?? 0) + 1);
   }
@@ -173,13 +173,13 @@ export class Unit {
     return this.statuses.some(({ id }) => id === status);
   }
 
-  /** The layers of a status, of all skills that it comes from. */
+  /** Stacks of a status, from all skills that have applied it. */
   plies(status: number): number {
     const held = this.statuses.filter(({ id }) => id === status);
     return addsUp(status) ? held.reduce((sum, { plies }) => sum + plies, 0) : held.length && 1;
   }
 
-  /** Who stops him costs him one turn. */
+  /** Whether the unit loses its turn. The statuses that stop it then end with this round. */
   losesTurn(round: number): boolean {
     const stopping = this.statuses.filter(({ id }) => stops(id));
     if (!stopping.length) return false;
@@ -189,7 +189,7 @@ export class Unit {
   }
 }
 
-/** How many times something counts for a unit: 0 when its condition isn't met. */
+/** How many times a skill counts: 0 if its condition isn't met. */
 export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0): number {
   const { below, above, shielded, against, behind, every, per } = condition;
   switch (per) {
@@ -215,7 +215,7 @@ export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0
   return isMet ? 1 : 0;
 }
 
-/** Rates are added, all else is raised by its share. */
+/** Rates are added up, other attributes are multiplied. */
 function changed(attrs: Attrs, gains: readonly Gain[]): Attrs {
   if (!gains.length) return attrs;
   const sums = new Map<number, number>();

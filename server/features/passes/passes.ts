@@ -50,7 +50,7 @@ interface State {
   isPaid: boolean;
   /** The chosen set of levels, where there are several. */
   set: number;
-  /** How often he had done what brings points when they were last counted. */
+  /** How often each deed had been done when points were last counted. */
   seen: Record<number, number>;
 }
 

@@ -1,4 +1,7 @@
-/** What players look back at in the ranked season: how it went for them, their last matches, and the best of each season. */
+/**
+ * Records of the ranked season: each player's results and last matches, and the best of each
+ * season.
+ */
 
 import { STEPS } from '#logic/entity/ranked';
 import type {
@@ -31,7 +34,7 @@ const nothing: Tally = {
 };
 
 const MOST_MATCHES = 20;
-/** So many seasons are remembered. */
+/** Number of past seasons that are stored. */
 const SEASONS = 12;
 const LISTED = 20;
 
@@ -48,10 +51,10 @@ const hall = ofWorld('rankedHall', {
 export interface Match {
   win: boolean;
   damage: number;
-  /** Under which it can be watched again. */
+  /** Id of the recording. */
   kept: number;
   foe: Rival;
-  /** His grade before it. */
+  /** The player's grade before the match. */
   grade: number;
 }
 
@@ -107,7 +110,7 @@ function sideOf(rival: Rival): Given<stDwrBattleSideDetail> {
   };
 }
 
-/** Of a season, or without one of all of them; nothing when he took no part. */
+/** The player's record in a season, or in all seasons for 0. Undefined without any matches. */
 export function recordOf(player: Player, season: number, present: number) {
   const own = records(player);
   const now = { DwId: ranked(player).grade, dwVal: ranked(player).points, nRank: placeOf(player) };
@@ -118,7 +121,7 @@ export function recordOf(player: Player, season: number, present: number) {
 
 export const matchesOf = (player: Player) => records(player).matches;
 
-/** The newest matches of those who stand highest. */
+/** The newest matches of players with the highest grades. */
 export const mastersMatches = (world: World) =>
   world
     .look(() => everybody(world).flatMap(matchesOf))
@@ -131,7 +134,7 @@ export function bestOf(world: World, season: number, present: number) {
   return hall(world).seasons[season] ?? [];
 }
 
-/** Keeps what a season was, before all begin anew. */
+/** Stores the results of a season before everyone starts the next one. */
 export function closeSeason(world: World, season: number, players: readonly Player[]) {
   const { seasons } = hall(world);
   seasons[season] = standing(world).slice(0, LISTED).map(seen);

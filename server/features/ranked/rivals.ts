@@ -1,4 +1,4 @@
-/** Who takes part in the ranked season: the people of all zones, and those of the table. */
+/** Participants of the ranked season: people of all cities, and bots from the table. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { completedWith, gradeOf } from '#logic/entity/ranked';
@@ -17,10 +17,10 @@ interface Ranked extends Standing {
   /** Matches of this season. */
   matches: number;
   tried: Tried;
-  /** Whom he will fight next, and whom he has met last. */
+  /** The next opponent, and the last one. */
   foe: OnlyId;
   last: OnlyId;
-  /** The last grade that was paid for, and the highest of the season before. */
+  /** The last grade whose reward was claimed, and the highest grade of the previous season. */
   claimed: number;
   bestBefore: number;
 }
@@ -36,7 +36,7 @@ const start: Ranked = {
 
 export const ranked = ofPlayer('ranked', start);
 
-/** Somebody with a place: a person, or a row of the table, whose number is below 1000. */
+/** A participant: a person, or a bot from the table, whose id is below 1000. */
 export interface Rival {
   id: OnlyId;
   points: number;
@@ -44,7 +44,7 @@ export interface Rival {
   bot?: Row<'paiweisai_bot_cp_utf8'>;
 }
 
-/** Residents stand where their level says. */
+/** Residents have points by level: from the first of these levels on, a grade for every eight. */
 const LEVELS = { first: 43, grade: 8 };
 const POINTS = 100;
 
@@ -64,7 +64,7 @@ const botRival = (bot: Row<'paiweisai_bot_cp_utf8'>): Rival => {
   return { id: bot.id, points: bot.points, bot };
 };
 
-/** All who take part, the best first. */
+/** All participants, the best first. */
 export function standing(world: World): Rival[] {
   const people = world.look(() =>
     everybody(world)
@@ -75,7 +75,7 @@ export function standing(world: World): Rival[] {
   return [...people, ...bots].sort((a, b) => b.points - a.points);
 }
 
-/** 0 before his first match. */
+/** The player's place, 0 before the first match. */
 export const placeOf = (player: Player): number =>
   standing(player.world).findIndex(({ id }) => id === player.id) + 1;
 
@@ -86,14 +86,14 @@ export function rivalWith(world: World, id: OnlyId): Rival | undefined {
   return player && { id, points: pointsOf(player), player };
 }
 
-/** A player has his grade, others that of their points. */
+/** Players have a stored grade. That of others is derived from their points. */
 export function gradeOfRival({ player, points }: Rival): number {
   if (player && !isResident(player)) return ranked(player).grade;
   const next = completedWith(points) + 1;
   return gradeOf(next) ? next : next - 1;
 }
 
-/** Who he is and how he looks. */
+/** Name, looks and grade in the format of messages. */
 export function seen(rival: Rival): Given<stDwrTopRankDetail> {
   const { player, bot, points: scoreVal } = rival;
   const place = { nDwId: gradeOfRival(rival), scoreVal };

@@ -1,4 +1,4 @@
-/** Attacks on towns: those of players, and those of residents on them. What they change counts at once. */
+/** Attacks on towns, by players and by residents. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Given, pbSFFightRet, pbSFSingleReport } from '#netData';
@@ -39,7 +39,7 @@ const WON: Pair[] = [
 ];
 const LOST: Pair[] = [[POINTS, 1]];
 
-/** The share that a robber takes is in ten-thousandths. */
+/** Unit of the share that robbers take, which is stored in ten-thousandths. */
 const UNIT = 10_000;
 
 // ---- reports -----------------------------------------------------------------------------------------
@@ -66,9 +66,9 @@ export function lookAtReports(player: Player) {
   reports(player).isNew = false;
 }
 
-// ---- a fight -----------------------------------------------------------------------------------------
+// ---- fights ----------------------------------------------------------------------------------
 
-/** Who watches over a town, as far as he still can. */
+/** The owner's heroes in a town that can still fight, and their places. */
 function garrisonOf(owner: Player, town: number): { team: Team; places: number[] } {
   const held = holdingOf(owner.world, town)!;
   const all = placedIn(owner, held.lineUp).map((one) => ({
@@ -83,7 +83,7 @@ function garrisonOf(owner: Player, town: number): { team: Team; places: number[]
   };
 }
 
-/** The winner takes a share of what lies there or, when he `stays`, also the town. */
+/** The winner takes a share of the store and, with `stays`, the town as well. */
 export function attack(player: Player, town: number, stays: boolean, lineUp = TO_TOWNS) {
   const { world } = player;
   const held = holdingOf(world, town);
@@ -111,7 +111,7 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
   return { win, record, goods: [...loot, ...(win ? WON : LOST)] };
 }
 
-/** Both read of it, each from his side. */
+/** Adds a report for both sides. */
 function noteAttack(
   player: Player,
   owner: Player | undefined,
@@ -131,7 +131,7 @@ function noteAttack(
   });
 }
 
-/** What wasn't collected yet comes after him. */
+/** Replaces the owner of a town, and sends what wasn't collected yet. */
 function driveOut(owner: Player, town: number, winner: Player) {
   const goods = moveOut(owner.world, town);
   if (isResident(owner)) return;
@@ -142,7 +142,7 @@ function driveOut(owner: Player, town: number, winner: Player) {
   });
 }
 
-/** For a player who watches it. */
+/** Attacks a town and returns the record for the client. */
 export function attackAndTell(player: Player, town: number, stays: boolean): Given<pbSFFightRet> {
   const { record, goods } = attack(player, town, stays);
   give(player, goods);
@@ -155,15 +155,21 @@ export function attackAndTell(player: Player, town: number, stays: boolean): Giv
   };
 }
 
-// ---- residents ---------------------------------------------------------------------------------------
+// ---- attacks by residents --------------------------------------------------------------------
 
-/** So long a town is left alone by them after the last attack, and after its owner has come. */
+/**
+ * Residents leave a town alone for this many seconds after their last attack, and after the owner
+ * has collected.
+ */
 const PAUSE = 4 * HOUR;
 const visits = ofPlayer('territoryVisits', { last: 0 });
-/** Raiders look for somebody who is about as strong. */
+/**
+ * Residents attack players whose power is similar to theirs: the ratio of their own power to the
+ * town's.
+ */
 const NEAR = { from: 0.5, to: 1.2 };
 
-/** A resident tries his luck at a player's town; false when there is none for him. */
+/** Lets a resident attack a player's town. Returns false if there is none to attack. */
 export function visitSomebody(resident: Player): boolean {
   const { world } = resident;
   const canVisit = (town: number) => {

@@ -1,4 +1,7 @@
-/** The pioneers' pass: its levels are for sale to who has unlocked it, and what he earns after the last becomes ingots. */
+/**
+ * The pioneer pass: players who have bought it can buy levels, and points beyond the last level
+ * become ingots.
+ */
 
 import { Resource } from '#enmu/item';
 import { Pass } from '#enmu/Pass';
@@ -11,10 +14,10 @@ import { hasPass } from '../passes/passes';
 import { camp } from './towns';
 
 const PRICE = 50;
-/** So many points make an ingot. */
+/** Points for one ingot. */
 const RATE = 25;
 
-/** Gives what he lacks for the next level. */
+/** Raises the player's points to the next level. */
 export function buyLevel(player: Player, codes: { poor: number; noPass: number; last: number }) {
   if (!hasPass(player, Pass.PIONEER)) refuse(codes.noPass);
   const points = wealth(player)[Value.VCT_SF_ZL];

@@ -17,7 +17,7 @@ const [INGOTS, MEDALS] = [2, 701064];
 const NO_PASS = 30;
 const LAST_LEVEL = 28;
 
-test("who has unlocked the pioneers' pass buys levels, and medals after the last become ingots", async () => {
+test('owners of the pioneer pass can buy levels, and medals beyond the last level become ingots', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -47,7 +47,7 @@ test("who has unlocked the pioneers' pass buys levels, and medals after the last
   expect(await buy()).toBe(LAST_LEVEL);
 });
 
-test("members share their guild's store by the time they were in it", async () => {
+test("members share their guild's store by the time they have been members", async () => {
   const server = await start({ switches: { quiet: true } });
   const { world } = server;
   const ann = await enter(server, 'Ann');

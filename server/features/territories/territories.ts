@@ -1,6 +1,6 @@
 /**
- * The fight for towns: whoever wins one leaves his heroes there, and comes back for what gathers. After two weeks all towns
- * go back to the fog.
+ * The fight for towns: players who win one leave their heroes there and collect what it produces.
+ * After two weeks, all towns are vacated.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -90,7 +90,7 @@ const tries = (player: Player) =>
     back: GlobalID.getVal(GameValue.townAttackBack),
   });
 
-// ---- the season --------------------------------------------------------------------------------------
+// ---- season ----------------------------------------------------------------------------------
 
 const DAYS = 14;
 
@@ -112,15 +112,18 @@ runsWith(Pass.PIONEER, season.now);
 
 const state = ofWorld('territoryGuilds', {
   areSettled: false,
-  /** What members have raised for their guilds, by these. */
+  /** Goods that members have raised, by guild. */
   guilds: {} as Record<number, Record<number, number>>,
 });
 
-/** How long a player was in the guild this season, in seconds. */
+/** How long a player has been in the guild this season, in seconds. */
 const timeInGuild = (player: Player) =>
   Math.min(DAYS * DAY, Math.max(1, player.world.now - memberSince(player)));
 
-/** Players get what their towns have gathered, and share their guild's store by the time they were in it. */
+/**
+ * Gives players what their towns have produced, and divides each guild's store among its members by
+ * the time they have been in it.
+ */
 function endAll(world: World) {
   const goods = new Map<Player, Pair[]>();
   const add = (player: Player, more: readonly Pair[]) => {
@@ -154,10 +157,13 @@ function endAll(world: World) {
 
 const HOURS = 12;
 
-/** Residents are there before players may come, or nobody would be. */
+/**
+ * Minimum level of residents in towns. It is lower than that of players, who would find empty towns
+ * otherwise.
+ */
 const EARLIEST = 30;
 
-/** Residents hold every second town, the stronger ones those that are harder to win. */
+/** Lets residents occupy every second town, the stronger ones those that are harder to win. */
 function settle(world: World) {
   if (state(world).areSettled) return;
   state(world).areSettled = true;
@@ -169,7 +175,7 @@ function settle(world: World) {
     .sort((one, other) => powerIn(one, 0) - powerIn(other, 0));
   if (able.length < free.length) return;
   for (const [at, { index }] of free.entries()) {
-    // Each came at another hour.
+    // They have moved in at different hours.
     const since = world.now - ((index * 7) % HOURS) * HOUR;
     moveIn(able[Math.floor((at * able.length) / free.length)]!, index, 0, since);
   }
@@ -209,7 +215,7 @@ function fight(player: Player, query: pbStreetFightQuery) {
   const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
   if (team.some((id) => away.includes(id))) refuse(Refused.watches);
 
-  // A letter only counts when no try is left, whatever the client says.
+  // A letter is used only when no try is left, whatever the client requests.
   const letter = GlobalID.getVal(GameValue.townLetter);
   if (tries(player).left || !query.parm4) tries(player).use(Refused.noTries);
   else take(player, [[letter, 1]], Refused.noLetter);
@@ -256,7 +262,7 @@ function protect(player: Player) {
 
 // ---- guilds ------------------------------------------------------------------------------------------
 
-/** A tenth of what members collect is laid by for their guild, and costs them nothing. */
+/** A tenth of what members collect is added to their guild's store, at no cost to them. */
 const TITHE = 0.1;
 
 function raiseForGuild(player: Player, goods: readonly Pair[]) {
@@ -281,7 +287,7 @@ function tellGuild(player: Player) {
 
 const PAID = 1;
 
-/** His camp's chests fill from the moment on at which he may fight for towns. */
+/** The chests start filling when the fight for towns is unlocked. */
 function placeChests(player: Player) {
   const own = camp(player);
   const { world } = player;
@@ -298,7 +304,10 @@ function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
   camp(player).chests[type] = since;
   reward(player, [[MEDALS, medals]]);
 }
-/** How many medals lie in it, and since when the next ones are on their way: the hour that has begun goes on. */
+/**
+ * Returns the medals in a chest, and the start of the current period, which isn't lost when the
+ * chest is emptied.
+ */
 function filling(player: Player, type: number) {
   const { limit, perCount, perTime } = GetLB('anbaoxuke_cp').getDetail(type)!;
   const { now } = player.world;
@@ -306,7 +315,7 @@ function filling(player: Player, type: number) {
   return { medals: perCount! * Math.floor(time / perTime!), since: now - (time % perTime!) };
 }
 
-/** With the pass the second chest closes: what has gathered there was paid for. */
+/** When the pass ends, its chest closes. The medals in it were paid for, so they are sent. */
 ofRun(
   'pioneerChest',
   { began: 0 },
@@ -329,7 +338,7 @@ const answering = (
   answer: (player: Player, query: pbStreetFightQuery) => Given<Pushes['31.215']> | undefined,
 ) => answeredBy('31.215', (thecode, querymsg) => ({ querymsg, thecode }), answer);
 
-/** Of most nothing is said but what has changed, or why it hasn't. */
+/** For requests that aren't answered if they succeed: the client only receives what has changed. */
 const asked = (does: (player: Player, query: pbStreetFightQuery) => void) =>
   answering((player, query) => {
     does(player, query);
@@ -382,7 +391,7 @@ export const feature: Feature = {
       tellTowns(player);
     }
     for (const player of world.online) {
-      // He watches the clock of his tries and of his truce.
+      // The client shows when tries recover and when the truce ends.
       tries(player);
       if (camp(player).safe && camp(player).safe <= world.now) camp(player).safe = 0;
     }

@@ -1,4 +1,4 @@
-/** Towns in the fog: who holds each, who of his heroes watches over it, and what has gathered there. */
+/** Towns in the fog: their owners, the heroes who guard them, and their stores. */
 
 import { CardFormatDefine } from '#enmu/card';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -14,43 +14,46 @@ import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
 export const MEDALS = 701064;
-/** So long a store has to fill for a medal; whoever came every minute would have one each time otherwise. */
+/**
+ * Time for which a store must fill for each medal, in seconds, so that frequent visits don't bring
+ * more of them.
+ */
 const FOR_A_MEDAL = 2 * HOUR;
 
 type Counts = Record<number, number>;
 
 interface Holding {
   owner: OnlyId;
-  /** Which of his line-ups stays there. */
+  /** The owner's line-up that guards the town. */
   lineUp: number;
-  /** Since when the store fills. */
+  /** When the store began to fill. */
   since: number;
-  /** What had gathered at that time, with parts of things that aren't whole yet. */
+  /** The store at the time `counted`, including fractions of items. */
   store: Counts;
   counted: number;
-  /** How often it was robbed since the owner last came. */
+  /** Number of robberies since the owner last collected. */
   robbed: number;
-  /** What those of his heroes have left of their life who have lost some, by their places. */
+  /** Remaining life of wounded guards as a share, by place. */
   wounds: Counts;
-  /** Seconds that were left when he last came, too few for a medal. */
+  /** Seconds that were too few for a medal at the last visit. They count towards the next one. */
   towardsMedal?: number;
-  /** It was full before, and was brought to the owner. */
+  /** Whether a full store was delivered since the owner last collected. */
   wasCarried: boolean;
 }
 
 const towns = ofWorld('towns', { held: {} as Record<number, Holding> });
 
-/** What a player keeps of it, towns apart. */
+/** A player's state beside the towns. */
 export const camp = ofPlayer(
   'territories',
   {
     tried: untried,
-    /** Nobody attacks him until then. */
+    /** End of the truce, during which nobody can attack. */
     safe: 0,
     charms: 0,
-    /** Since when his two chests fill; 0 before they are his. */
+    /** When each of the two chests began to fill, 0 while they are locked. */
     chests: [0, 0],
-    /** What his surplus of medals has become. */
+    /** Ingots received for surplus medals. */
     ingots: 0,
   },
   (player, { tried, safe, charms, chests, ingots }) => {
@@ -76,15 +79,18 @@ export const heldTowns = (world: World): number[] => Object.keys(towns(world).he
 export const townsOf = ({ world, id }: Player): number[] =>
   heldTowns(world).filter((town) => holdingOf(world, town)!.owner === id);
 
-// ---- what gathers ------------------------------------------------------------------------------------
+// ---- stores ----------------------------------------------------------------------------------
 
-/** How often a town can be robbed until its owner comes by. */
+/** How often a town can be robbed before its owner collects. */
 const MAX_ROBBERIES = 2;
 export const canBeRobbed = ({ robbed }: Holding): boolean => robbed < MAX_ROBBERIES;
 
 const isFull = ({ now }: World, town: number, { since }: Holding) => now >= since + rowOf(town).max;
 
-/** Copper and experience come by the minute, rare things by the day. */
+/**
+ * The current contents of a store. Copper and experience are produced by the minute, rare items by
+ * the day.
+ */
 function gathered(world: World, town: number): Counts {
   const held = holdingOf(world, town)!;
   const { src, item, max } = rowOf(town);
@@ -98,7 +104,7 @@ function gathered(world: World, town: number): Counts {
   return store;
 }
 
-/** Takes a share of what lies there, whole things only. */
+/** Takes a share of the store, in whole items. */
 export function takeFrom(world: World, town: number, share = 1): Pair[] {
   const held = holdingOf(world, town)!;
   const store = gathered(world, town);
@@ -111,7 +117,7 @@ export function takeFrom(world: World, town: number, share = 1): Pair[] {
   return taken;
 }
 
-/** The medals for the time since the owner last had them. */
+/** Medals for the time since the last ones. */
 function medalsFor(world: World, town: number): Pair[] {
   const held = holdingOf(world, town)!;
   const time = Math.min(world.now - held.since, rowOf(town).max) + (held.towardsMedal ?? 0);
@@ -125,7 +131,7 @@ interface Collected {
   medals: Pair[];
 }
 
-/** The owner comes by: the store fills anew, and his heroes are well again. */
+/** Empties the store for the owner, who can then be robbed again. The guards recover. */
 export function collect(world: World, town: number): Collected {
   const goods = takeFrom(world, town);
   const medals = medalsFor(world, town);
@@ -134,7 +140,7 @@ export function collect(world: World, town: number): Collected {
   return { goods, medals };
 }
 
-/** What has been full for the first time since the owner came is brought to him; then he has to come himself. */
+/** Delivers full stores, but only once until the owner collects in person. */
 export function carryHome(world: World): ({ owner: OnlyId; town: number } & Collected)[] {
   return heldTowns(world).flatMap((town) => {
     const held = holdingOf(world, town)!;
@@ -147,13 +153,13 @@ export function carryHome(world: World): ({ owner: OnlyId; town: number } & Coll
   });
 }
 
-// ---- who holds them ----------------------------------------------------------------------------------
+// ---- owners ----------------------------------------------------------------------------------
 
-/** Those of his line-ups for towns that are free. */
+/** A line-up for towns that isn't in use. */
 export const freeLineUp = (player: Player): number | undefined =>
   IN_TOWNS.find((kind) => !idsInLineUp(player, kind).length);
 
-/** The heroes with whom he has won it stay there. */
+/** Gives a town to a player. The line-up that has won it stays there. */
 export function moveIn(player: Player, town: number, from: number, now = player.world.now) {
   const lineUp = freeLineUp(player)!;
   moveLineUp(player, from, lineUp);
@@ -169,7 +175,7 @@ export function moveIn(player: Player, town: number, from: number, now = player.
   };
 }
 
-/** Before towns were fought for, other line-ups could be saved for these as well. */
+/** Clears line-ups for towns that guard none. Early versions let players save them. */
 export function freeIdle(player: Player) {
   const inUse = townsOf(player).map((town) => holdingOf(player.world, town)!.lineUp);
   for (const kind of IN_TOWNS) {
@@ -177,7 +183,7 @@ export function freeIdle(player: Player) {
   }
 }
 
-/** The heroes come home from the town, with what is left there. */
+/** Takes a town from its owner and returns what is left in the store. */
 export function moveOut(world: World, town: number): Pair[] {
   const { owner, lineUp } = holdingOf(world, town)!;
   const goods = [...takeFrom(world, town), ...medalsFor(world, town)];
@@ -186,10 +192,10 @@ export function moveOut(world: World, town: number): Pair[] {
   return goods;
 }
 
-// ---- what players are told ---------------------------------------------------------------------------
+// ---- messages --------------------------------------------------------------------------------
 
 const PLACES = 9;
-/** All of a life is 0 there, and none is below it. */
+/** Life in messages, where 0 means full and -1 none. */
 const asShare = (life = 1) => (life >= 1 ? 0 : life || -1);
 
 /** Shows the owner all that has gathered, and others only what they can rob. */
@@ -224,7 +230,7 @@ export function tellTowns(player: Player) {
   });
 }
 
-/** What has become of a town, for somebody whose map may be open, and what is still his. */
+/** Sends a town's new state to a player whose map may be open, and the player's own towns. */
 export function tellChange(player: Player, town: number) {
   const cityinfo = [shownTown(player, town)];
   player.send('31.220', { cityinfo, towho: player.id, onlyrefresh: true });

@@ -1,4 +1,7 @@
-/** The babel tower: floors are fought one after the other, and once a day yesterday's highest one is swept a few times. */
+/**
+ * The babel tower: floors are fought in order. Once a day, yesterday's highest floor can be swept a
+ * few times.
+ */
 
 import { growthOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
@@ -60,7 +63,7 @@ settles(InsMapType.IMT_TongTian, (player, { win, data: { floor } }) => {
   return multiplied(row.rwd4Com, FIRST_VICTORY);
 });
 
-/** All that are left of the day at once: there is nothing to choose between them. */
+/** Uses all remaining sweeps together, as they all bring the same. */
 function sweep(player: Player) {
   const row =
     GetLB('tongtianprize_cp').find(babel(player).yesterday) ?? refuse(NOT_THERE_YESTERDAY);
@@ -87,7 +90,10 @@ ranks(RANKING, (world) =>
     .slice(0, LISTED),
 );
 
-/** Residents stand where a regular player does after as many days; in his second week he begins. */
+/**
+ * Residents reach the floor of a regular player after that many days, who starts in the second
+ * week.
+ */
 function climb(resident: Player, days: number) {
   const floor = Math.min(
     CmnTable.GetLBList('tongtianprize_cp').length,

@@ -1,6 +1,7 @@
 /**
- * The purgatory tower: each floor has two handicaps, of which one at least is taken along. With one the floor is won, with
- * both it is done; until then it can be fought once more for the rest of its reward.
+ * The purgatory tower: each floor has two handicaps, and players fight with at least one of them.
+ * One is enough to win the floor, and both complete it. Until then, it can be fought again for the
+ * rest of its reward.
  */
 
 import { CardFormatDefine } from '#enmu/card';
@@ -36,7 +37,7 @@ const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
 
 export const purgatory = ofPlayer(
   'purgatory',
-  /** `half` are the floors that were won with one handicap only. */
+  /** `half` lists the floors that were won with one handicap only. */
   { floor: 0, half: [] as number[], targets: 0, sweeps: untried },
   tell,
 );
@@ -56,7 +57,7 @@ function fight(player: Player, { parm1: floor, buffindex }: pbQueryLYTower): num
   if (floor <= top && !half.includes(floor)) refuse(IS_DONE);
   const taken = handicapsOf(row).filter((_, at) => buffindex.includes(at));
   const areBoth = taken.length === 2;
-  // What is left of a floor that was won takes both.
+  // Completing a floor that was won before requires both.
   if (!taken.length || (floor <= top && !areBoth)) refuse(NONE_CHOSEN);
 
   const { most, noLord, life, skills } = restrictions(taken);
@@ -92,7 +93,7 @@ settles(InsMapType.IMT_ZouQuan, (player, { win, data: { floor, areBoth } }) => {
     did(player, Deed.PURGATORY);
     return areBoth ? `${row.lowRwd}|${row.highRwd}` : row.lowRwd;
   }
-  // One that was done already brings nothing more.
+  // Completed floors bring nothing more.
   if (!areBoth || !state.half.includes(floor)) return '';
   state.half = state.half.filter((one) => one !== floor);
   return row.highRwd;

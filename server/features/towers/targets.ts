@@ -1,4 +1,4 @@
-/** Some floors of a tower are targets, whose gifts are taken one after the other. */
+/** Targets: certain floors of a tower bring gifts, which are claimed in order. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Player, refuse } from '../../feature';

@@ -1,6 +1,6 @@
 /**
- * The trial tower: one floor after the other is won, as often as one likes to try. What was won can be swept a few times a
- * day, and every tenth floor is a target with a gift of its own.
+ * The trial tower: floors are won in order, with any number of attempts. Those already won can be
+ * swept a few times a day, and every tenth floor is a target with its own gift.
  */
 
 import { growthOn } from '#balance';
@@ -39,7 +39,7 @@ const TOO_EXPENSIVE = 3;
 const NOT_WON = 1;
 const NO_SWEEPS = 3;
 
-/** With this line-up the babel tower is climbed, too. */
+/** The babel tower uses the same line-up. */
 const LINE_UP = CardFormatDefine.CardFormatDefine_ShiLianTa;
 const LISTED = 50;
 const CLIMBED = 2601;
@@ -47,7 +47,7 @@ const ANNOUNCED = 50;
 
 export const tower = ofPlayer(
   'tower',
-  /** How many rounds the last floor took, and when it was won. */
+  /** `rounds` and `since` say how long the fight on the last floor took, and when it was won. */
   { floor: 0, rounds: 0, since: 0, targets: 0, sweeps: untried },
   (player) => player.send('16.25', stateOf(player)),
 );
@@ -74,7 +74,7 @@ function fight(player: Player, { parm1: floor }: pbQueryTower): number {
 settles(InsMapType.IMT_Ta, (player, { win, rounds, data: { floor } }) => {
   const state = tower(player);
   const row = GetLB('towerprize_cp').find(floor);
-  // A tester's fight, or one that he has won since.
+  // Excludes testers' fights, and floors that were won in the meantime.
   const isFirst = win && !!row && floor === state.floor + 1;
   if (isFirst) {
     Object.assign(state, { floor, rounds, since: player.world.now });
@@ -93,7 +93,7 @@ function sweep(player: Player, { parm1: floor }: pbQueryTower) {
   return { prizeitems: itemsIn(row.rwd4Com), daywipetime: tower(player).sweeps.used };
 }
 
-// ---- who has come how far ----------------------------------------------------------------------------
+// ---- ranking ---------------------------------------------------------------------------------
 
 function best(world: World): Given<pbTowerRankSingle>[] {
   const climbers = world.look(() => everybody(world).filter((player) => tower(player).floor));
@@ -109,7 +109,7 @@ function best(world: World): Given<pbTowerRankSingle>[] {
   });
 }
 
-/** Residents stand where a regular player does after as many days. */
+/** Residents reach the floor of a regular player after that many days. */
 function climb(resident: Player, days: number) {
   const floor = Math.min(
     CmnTable.GetLBList('towerprize_cp').length,

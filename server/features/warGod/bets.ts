@@ -1,11 +1,11 @@
-/** Bets on the war god's season: on any match of the round that is open, but only on a few. */
+/** Bets on the war god's season: on any match of the current round, up to a limit. */
 
 import { GameValue } from '#enmu/GlobalID';
 import { type Decided, payBet, takeStake } from '../../bets';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
 
-/** Why one isn't taken. */
+/** Error codes. */
 export const Bet = {
   poor: 1,
   tooMuch: 2,
@@ -18,7 +18,7 @@ export const Bet = {
 } as const;
 
 export const RULES = { coin: 14, odds: GameValue.acrossOdds };
-/** So many a round. */
+/** Maximum number of bets per round. */
 const MOST = 3;
 
 interface Placed {
@@ -26,14 +26,14 @@ interface Placed {
   match: number;
   side: number;
   stake: number;
-  /** A number for stage and round together. */
+  /** Identifies both stage and round. */
   round: number;
   isPaid?: boolean;
 }
 
 const purses = ofPlayer('warGodBets', { season: 0, bets: [] as Placed[] });
 
-/** Those of this season, the newest first. */
+/** The player's bets in a season, the newest first. */
 export function betsBy(player: Player, season: number): readonly Placed[] {
   const purse = purses(player);
   return purse.season === season ? purse.bets : [];
@@ -47,7 +47,7 @@ export function placeBet(player: Player, season: number, bet: Placed) {
   Object.assign(purses(player), { season, bets: [bet, ...old] });
 }
 
-/** On which matches of a group somebody has bet, by their numbers. */
+/** Ids of the matches of a group that have unpaid bets. */
 export const matchesWithBets = (world: World, season: number, group: number): number[] =>
   world.look(() =>
     everybody(world)
@@ -56,7 +56,7 @@ export const matchesWithBets = (world: World, season: number, group: number): nu
       .map(({ match }) => match),
   );
 
-/** Pays all who were right, where the match has a winner by now. */
+/** Pays the bets on all matches that have been decided. */
 export function payBets(world: World, matchOf: (bet: Placed) => Decided | undefined) {
   for (const player of everybody(world)) {
     for (const bet of purses(player).bets) {

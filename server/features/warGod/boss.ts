@@ -1,7 +1,8 @@
 /**
- * The war god's boss. By day all try their strength with him. In the evening the war god has an hour to beat him; if he
- * does, all hunt what is left of him until the next noon, and he comes back stronger; if not, he takes it easy, so that no
- * city has a boss whom its war god never beats.
+ * The war god's boss. During the day, everyone can practise against him. In the evening, the war
+ * god has an hour to beat him. After a victory, everyone can hunt the wounded boss until noon, and
+ * he returns one level stronger. After a defeat he returns one level weaker, so that every city's
+ * war god can beat him sooner or later.
  */
 
 import { TypeOfFight } from '#enmu/battle';
@@ -44,7 +45,7 @@ const Refused = {
   STILL_FIGHTING: 12,
 } as const;
 
-/** The war god beat him. */
+/** Announces that the war god has beaten the boss. */
 const BEATEN = 2671;
 const RECORDS = 20;
 const NOON = 12;
@@ -69,7 +70,7 @@ const season = seasonOf(
     },
     challenge: tellAll,
     hunt(world, { isOver }) {
-      // A war god who didn't come is represented by his line-up.
+      // If the war god hasn't fought, the server does it with the war god's line-up.
       const god = warGodOf(world);
       if (god && !boss(world).wasTried && !isOver) challenge(god);
       tellAll(world);
@@ -83,7 +84,7 @@ function stateOf(world: World): number {
   return name === 'challenge' ? HuntState.challenge : HuntState.trials;
 }
 
-/** The hunt begins as soon as he is beaten, and lasts until noon. */
+/** The hunt begins as soon as the boss is beaten, and lasts until noon. */
 const endOf = (world: World): number =>
   boss(world).isBeaten ? nextTime(world.now, [NOON]) : season.now(world).ends;
 
@@ -121,7 +122,7 @@ const altar = ({ world }: Player): Given<pbSyncGodFight> => {
 
 const rowOf = (world: World) => GetLB('cy_fight_cp').where({ lev: boss(world).level })[0]!;
 
-/** The war god's own fight; it decides whether all may hunt him. */
+/** The war god's own fight, which decides whether everyone can hunt the boss. */
 function challenge(god: Player) {
   const { world } = god;
   const { win } = fightNow(god, rowOf(world).insID, {
@@ -138,7 +139,7 @@ function noteChallenge(god: Player, win: boolean) {
 const tries = (player: Player, isHunt: boolean) =>
   triesOf(player, own(player)[isHunt ? 'hunts' : 'trials'], bossTries(isHunt));
 
-/** What the war god has left of him. */
+/** The boss with the life that is left for the hunt. */
 function wounded(insid: number) {
   const foes = monstersOf(insid);
   return { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life: LEFT_TO_HUNT })) };
@@ -180,7 +181,7 @@ settles(InsMapType.IMT_ChiYou, (_player, { win, data: { lev, kind } }) => {
 
 // ---- records ---------------------------------------------------------------------------------------
 
-/** The player's own trials, and the fights of all others that counted. */
+/** The player's own trials, and everybody's fights that counted. */
 function recordsFor(player: Player): Given<pbCYFightRet> {
   const ofBoss = (one: Player) =>
     fightsOf(one).filter(
@@ -207,7 +208,8 @@ export const feature: Feature = {
   newDay(player) {
     for (const isHunt of [false, true]) tries(player, isHunt).renew();
     own(player).real = 0;
-    // Another one of those who live here may be the strongest now.
+    // Before the first champion, another resident may have become the strongest and thus the war
+    // god.
     if (player.connection) tell(player);
     player.resend('2.99');
   },

@@ -1,4 +1,7 @@
-/** Who is the war god: the supreme champion of the last season, and before the first one has ended the strongest who lives here. */
+/**
+ * The war god: the supreme champion of the last season, or the strongest resident until the first
+ * season has ended.
+ */
 
 import { ofWorld, type Player, type World } from '../../feature';
 import { topPower } from '../../player/lineUps';
@@ -6,7 +9,7 @@ import { residentsOf } from '../../residents';
 
 const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined });
 
-/** Nobody in a city without residents. */
+/** Undefined in a city without residents. */
 export function warGodOf(world: World): Player | undefined {
   const { id } = throne(world);
   const god = id === undefined ? undefined : world.player(id);

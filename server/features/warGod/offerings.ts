@@ -1,4 +1,7 @@
-/** The war god's altar: each job has a stone, whose level rises with what is offered there, and strengthens its heroes. */
+/**
+ * The war god's altar: each job has a stone. Offerings raise its level, which strengthens the
+ * heroes of that job.
+ */
 
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -35,7 +38,7 @@ const VERSION = 1;
 
 const { AllJob: JOBS } = CardJobDefine;
 
-/** Apart from the day's offerings, as line-ups are worked out anew when it changes. */
+/** Stored apart from the day's offerings, because line-ups are recomputed whenever it changes. */
 const blessings = ofPlayer(
   'blessings',
   { levels: JOBS.map(() => 0) },
@@ -44,7 +47,7 @@ const blessings = ofPlayer(
 
 interface Stone {
   step: number;
-  /** The places of what was offered since the last draw. */
+  /** Indexes of the offerings made since the last draw. */
   given: number[];
   free: number;
   paid: number;
@@ -109,7 +112,7 @@ function redraw(player: Player, { job }: pbGodFightQuery) {
   stone.given = [];
 }
 
-// ---- all at once -----------------------------------------------------------------------------------
+// ---- offering everything ---------------------------------------------------------------------
 
 interface Plan {
   draws: number;
@@ -119,7 +122,9 @@ interface Plan {
   end: Progress;
 }
 
-/** Offers whatever he can pay, and again as long as new offerings cost nothing. */
+/**
+ * Plans all offerings that the player can pay for, and repeats them as long as new ones are free.
+ */
 function planFor(player: Player, job: number): Plan {
   const stone = stoneOf(player, job);
   const { free } = drawsOf(player, stone);

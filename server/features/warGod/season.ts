@@ -1,6 +1,7 @@
 /**
- * The war god's season: four weeks, in which three groups of cities, by their age, select their last 32 and fight until one
- * is left of each. Half of these are on the list of heaven, half on that of earth; their best two meet in the final.
+ * The war god's season: four weeks, in which three groups of cities, divided by age, select their
+ * last 32 and fight until one is left in each. The bracket has two halves, the list of heaven and
+ * that of earth, whose winners meet in the final.
  */
 
 import { regularOn } from '#balance';
@@ -36,22 +37,22 @@ const INSTANCE = 33001;
 const CROWNED = 2672;
 const UNDECIDED = 2;
 const SEATS = 9;
-/** So many seasons stand in the hall. */
+/** Number of seasons in the hall of fame. */
 const KEPT = 12;
-/** Matches of all groups have numbers of their own. */
+/** Range of match ids for each group. */
 export const ROOM = 10_000;
-/** For how long a round is fought, at the end of its day. */
+/** Duration of a round's fights at the end of its day, in seconds. */
 const FIGHTS = 1800;
 
-/** How "31.105" calls what goes on in a round. */
+/** Parts of a round in "31.105". */
 const Part = { none: 0, bets: 1, fights: 2 } as const;
 
-// ---- the groups ------------------------------------------------------------------------------------
+// ---- groups ----------------------------------------------------------------------------------
 
-/** On which day of their city those are who fill the older groups. */
+/** Age in days of the cities from which the bots of each group come. */
 const DAYS = [15, 60, 150];
 const GROUPS = [0, 1, 2] as const;
-/** People are only in the group of this city. */
+/** The only group in which people take part. */
 const ownGroup = (world: World) => groupOn(serverDay(world));
 
 export const cups = GROUPS.map((group) =>
@@ -72,17 +73,17 @@ export const cups = GROUPS.map((group) =>
 );
 
 const state = ofWorld('warGodSeasons', {
-  /** That of this city stays the same through a season. */
+  /** The city's own group, which stays the same through a season. */
   group: 0,
-  /** The newest last. */
+  /** The newest season comes last. */
   champions: [] as { ver: number; infos: Given<pbWGFChampionPlayer>[] }[],
 });
 
-// ---- its course ------------------------------------------------------------------------------------
+// ---- schedule --------------------------------------------------------------------------------
 
 interface Step {
   stage: number;
-  /** Within the stage, from 1 on; 0 where nobody fights. */
+  /** Number within the stage, starting with 1; 0 if nobody fights. */
   round: number;
   part: 'rest' | 'wait' | 'bets' | 'fights';
   length: number;
@@ -131,11 +132,11 @@ const season = seasonOf(
     },
   },
 );
-/** The season's number; the last one that has ended stands in the hall. */
+/** Number of the current season. The hall of fame ends with the previous one. */
 export const seasonOn = (world: World) => (state(world).champions.at(-1)?.ver ?? 0) + 1;
 const stepNow = (world: World) => steps[season.now(world).round]!;
 
-/** When the season has begun, of which this is a part. */
+/** When the current season began. */
 function beginOf(world: World): number {
   const { ends, round } = season.now(world);
   return ends - steps.slice(0, round + 1).reduce((sum, { length }) => sum + length, 0);
@@ -144,7 +145,7 @@ function beginOf(world: World): number {
 const takers = (world: World) =>
   world.online.filter((player) => isOpen(player, FunctionID.FID_WGOD));
 
-/** Decides what is still open of the last round. */
+/** Decides all matches of the last round that are still open. */
 function finish(world: World) {
   for (const cup of cups) if (cup.finish(world)) settle(cup, world);
 }
@@ -171,9 +172,9 @@ function settle(cup: Cup, world: World) {
   }
 }
 
-// ---- who has won -----------------------------------------------------------------------------------
+// ---- champions -------------------------------------------------------------------------------
 
-/** In the last stage there are 16, 8, 4, 2 matches and the final, one round behind the other. */
+/** The last stage has five rounds, with 16, 8, 4, 2 matches and the final. */
 const ROUNDS = 5;
 const [LISTS, FINAL] = [ROUNDS - 2, ROUNDS - 1];
 
@@ -240,7 +241,7 @@ function keepChampions(world: World, infos: Given<pbWGFChampionPlayer>[]) {
   state(world).champions = [...champions, { ver, infos }].slice(-KEPT);
   for (const player of takers(world)) player.send('31.116', championsFor(player));
 }
-/** Before the first season has ended, the strongest who lives here is the war god. */
+/** Until the first season has ended, the hall shows the strongest resident, who is the war god. */
 function beginHall(world: World) {
   if (state(world).champions.length) return;
   state(world).group = ownGroup(world);
@@ -250,7 +251,7 @@ function beginHall(world: World) {
   keepChampions(world, [championOf(cups[group]!, world, group, 0, god.id, true)]);
 }
 
-// ---- what players are told -------------------------------------------------------------------------
+// ---- messages --------------------------------------------------------------------------------
 
 function courseOf(world: World): Given<pbSyncWGFPeriodInfo> {
   const { stage, round: roundindex, part } = stepNow(world);
@@ -281,12 +282,12 @@ const championsFor = ({ id, world }: Player): Given<pbWGFSyncSeasonChampion> => 
   })),
 });
 
-/** The stage of a match as players count them. */
+/** The stage of a match as clients number it. */
 const periodOf = ({ stage, round }: Match) =>
   stage ? Math.min(Stage.FINAL, Stage.FIRST_OF_LAST + 2 * round) : Stage.SELECTION;
 const roundOf = ({ stage, round }: Match) => (stage ? Math.max(1, round - LISTS + 1) : round + 1);
 
-/** Those on the upper half of the bracket are on the list of heaven. */
+/** 0 for the list of heaven, the upper half of the bracket, and 1 for that of earth. */
 function listOf({ stage, round, place }: Match): number {
   if (!stage || round === FINAL) return 0;
   const count = 2 ** (FINAL - round);
@@ -357,7 +358,7 @@ function infoOf(world: World, group: number, match: Match) {
   } satisfies Given<pbWGFFightInfo>;
 }
 
-/** In the selection everybody hears of his own match only. */
+/** During the selection, players only receive their own match. */
 function tellMatches(player: Player) {
   const { world } = player;
   const { stage: period, round: roundindex } = stepNow(world);
@@ -411,7 +412,7 @@ const betInfo = (group: number, match: Match, betside: number, betnum: number) =
   formula: match.winner !== undefined,
 });
 
-// ---- what they ask for -----------------------------------------------------------------------------
+// ---- requests --------------------------------------------------------------------------------
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_WGOD,
