@@ -11,7 +11,7 @@ import { type Feature, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { ofRun } from '../player/runs';
-import { isSpared } from './videos';
+import { getsVideoRewards } from './videos';
 
 const DAILY = 0;
 const WEEKLY = 1;
@@ -94,7 +94,8 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   once(list.taken, index, TAKEN);
   if (withVideo) {
     const most = GlobalID.getVal(GameValue.videosADay);
-    if (panelType !== DAILY || !isSpared(player) || videosUsed(player) >= most) refuse(WRONG_KIND);
+    if (panelType !== DAILY || !getsVideoRewards(player) || videosUsed(player) >= most)
+      refuse(WRONG_KIND);
     list.doubled.push(index);
   }
   list.points += liveless;

@@ -15,7 +15,15 @@ import { keepsRuns } from '../player/runs';
 import { rule } from './activities/rules';
 import { type Run, runs } from './activities/timetable';
 import { DrawError, draws } from './draws';
-import { drawOne, type EventCount, itemOf, needPlaces, poolOf, summons, welcome } from './summons';
+import {
+  addDrawn,
+  drawOne,
+  type EventCount,
+  itemOf,
+  needRoomFor,
+  poolOf,
+  summons,
+} from './summons';
 
 /** Goals that identify summoning events. */
 const GOALS: readonly number[] = [Kind.JRZXMB, Kind.AC_NewCard_DianJiang, Kind.AC_DianJiang1];
@@ -58,11 +66,11 @@ draws(['events'], (player, { counttype, autosacrifice }, kind) => {
   const run = running(player).find(brings) ?? refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
   if (counttype === HUNDRED) refuse(DrawError.TOO_MANY);
-  needPlaces(player, count, autosacrifice);
+  needRoomFor(player, count, autosacrifice);
   const state = summons(player).events[counterOf(run.activity.mainID)]!;
   if (count === 1 && state.freeUsed < kind.freeCnt) state.freeUsed++;
   else take(player, multiplied(kind.itemCost, count), DrawError.ITEMS);
-  const goods = welcome(player, heroesFor(player, kind, state, count), autosacrifice);
+  const goods = addDrawn(player, heroesFor(player, kind, state, count), autosacrifice);
   state.ever += count;
   did(player, Deed.SUMMON, count);
   return { count, goods };

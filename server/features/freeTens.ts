@@ -9,7 +9,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { needRoom } from '../player/heroes';
 import { stagesWon } from '../player/stages';
-import { tenHeroes, welcome } from './summons';
+import { addDrawn, tenHeroes } from './summons';
 
 const ALREADY_CALLED = 2;
 const NO_SUCH_LANTERN = 4;
@@ -59,7 +59,7 @@ function keep(player: Player, index: number) {
     refuse(level < roundRow(round)!.level ? LEVEL_TOO_LOW : STAGE_TOO_LOW);
   }
   needRoom(player, ten.length, NO_ROOM);
-  welcome(player, ten);
+  addDrawn(player, ten);
   did(player, Deed.SUMMON, ten.length);
   Object.assign(state, { done: round, lanterns: {} });
   return { nindex: index, gotcards: ten };

@@ -54,7 +54,7 @@ const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {
   [ImplantKind.stars]: starsOf,
 };
 
-function follow(player: Player) {
+function updateProgress(player: Player) {
   const own = implants(player);
   const isOwn = ({ hero }: { hero: Hero }) => !!heroOf(player, hero.cardonlyid);
   const team = placedIn(player, 0)
@@ -65,15 +65,15 @@ function follow(player: Player) {
   );
 }
 
-const isThere = (player: Player) => isOpen(player, FunctionID.FID_YiTi);
+const isUnlocked = (player: Player) => isOpen(player, FunctionID.FID_YiTi);
 
 export const feature: Feature = {
-  login: follow,
-  served: follow,
+  login: updateProgress,
+  served: updateProgress,
 
   queries: {
     [QueryType.QT_YT_PRIZE]: (player, { parm1: kind, repparm1: wanted }) => {
-      if (!isThere(player)) refuse(NOT_OPEN);
+      if (!isUnlocked(player)) refuse(NOT_OPEN);
       const { progress, taken } = implants(player);
       if (!milestonesOf(kind).length) refuse(NOTHING_TO_TAKE);
       const ready = rewardsFor(kind, progress[kind]!, taken[kind]!).filter(({ index }) =>
@@ -86,8 +86,8 @@ export const feature: Feature = {
     },
   },
 
-  grown: (player) => (isThere(player) ? { gains: implantAttrs(implants(player).progress) } : {}),
+  grown: (player) => (isUnlocked(player) ? { gains: implantAttrs(implants(player).progress) } : {}),
   shows: (player) => ({
-    ytdata: { datas: isThere(player) ? byKind(implants(player).progress) : [] },
+    ytdata: { datas: isUnlocked(player) ? byKind(implants(player).progress) : [] },
   }),
 };

@@ -51,10 +51,10 @@ const CELL_LOCKED = 26;
 const UNLOCKED = 27;
 const CANNOT_UNLOCK = 28;
 
-const LONGEST_NAME = 6;
+const MAX_NAME_LENGTH = 6;
 
 /** Given at the level that unlocks inscriptions. */
-const FIRST = '511001_1|512001_1|513001_1';
+const FIRST_GIFT = '511001_1|512001_1|513001_1';
 
 function pageOf(player: Player, number: number): PageState {
   return inscriptions(player).pages[number - 1] ?? refuse(WRONG_PAGE);
@@ -67,7 +67,7 @@ function ownOne(player: Player, id: number) {
 function rename(player: Player, number: number, name: string): number {
   const page = pageOf(player, number);
   if (!name) refuse(NO_NAME);
-  if ([...name].length > LONGEST_NAME) refuse(WRONG_LENGTH);
+  if ([...name].length > MAX_NAME_LENGTH) refuse(WRONG_LENGTH);
   if (StrUtils.StrBanned(name)) refuse(BANNED);
   if (page.name === name) refuse(SAME_NAME);
   if (inscriptions(player).pages.some((other) => other.name === name)) refuse(NAME_TAKEN);
@@ -93,7 +93,7 @@ function place(player: Player, number: number, position: number, id: number): nu
   return PLACED;
 }
 
-function raise(player: Player, id: number): number {
+function upgrade(player: Player, id: number): number {
   const one = ownOne(player, id);
   const row = inscriptionOf(one.baseId)!;
   const next = GetLB('mingwen_cp').find(row.gid2) ?? refuse(IS_HIGHEST);
@@ -104,7 +104,7 @@ function raise(player: Player, id: number): number {
 }
 
 /** Inscriptions on pages can't be dismantled. */
-function resolve(player: Player, ids: readonly number[]): number {
+function dismantle(player: Player, ids: readonly number[]): number {
   const state = inscriptions(player);
   const chosen = [...new Set(ids)].map((id) => ownOne(player, id));
   if (!chosen.length) refuse(NOTHING_TO_RESOLVE);
@@ -142,7 +142,7 @@ export const feature: Feature = {
     give(player, '514001_1|514011_1|511001_6|480033_600');
   },
   levelUp(player) {
-    if (role(player).level === opensAt(FunctionID.FID_MingWen)) give(player, FIRST);
+    if (role(player).level === opensAt(FunctionID.FID_MingWen)) give(player, FIRST_GIFT);
   },
 
   grown(player, { mingwen = 0 }) {
@@ -158,8 +158,8 @@ export const feature: Feature = {
   requests: {
     '3.214': (player, { pageVal, szName }) => rename(player, pageVal, szName),
     '3.215': (player, { pageVal, pos, onlyId }) => place(player, pageVal, pos, onlyId),
-    '3.216': (player, { onlyId }) => raise(player, onlyId),
-    '3.217': (player, { onlyIds }) => resolve(player, onlyIds),
+    '3.216': (player, { onlyId }) => upgrade(player, onlyId),
+    '3.217': (player, { onlyIds }) => dismantle(player, onlyIds),
     '3.218': (player, { pageVal, cardOnlyId }) => {
       pageOf(player, pageVal);
       const hero = heroOf(player, cardOnlyId) ?? refuse(NO_SUCH_HERO);

@@ -25,11 +25,11 @@ export const insights = ofPlayer(
     const xindeinfos = learned.map(({ skillid, cardonlyid }) => ({ skillid, cardonlyid }));
     player.send('9.42', { gotawards: gifts, xindeinfos });
   },
-  followHolders,
+  updateHeroes,
 );
 
 /** Updates the heroes' own lists of insights. */
-function followHolders(player: Player, { learned }: { learned: readonly Insight[] }) {
+function updateHeroes(player: Player, { learned }: { learned: readonly Insight[] }) {
   for (const hero of heroes(player).all) {
     const own = learned.filter(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
     if (own.length) {

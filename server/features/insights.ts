@@ -38,7 +38,7 @@ function learn(player: Player, skill: number) {
 }
 
 /** Returns why a hero can't use a slot, 0 if it can. */
-function whyNot(hero: Hero, pos: number): number {
+function slotError(hero: Hero, pos: number): number {
   const place = placesForInsights()[pos];
   if (!place) return Placing.noPlace;
   if (hero.lev < (place.lev || 0)) return Placing.levelTooLow;
@@ -52,7 +52,7 @@ function whyNot(hero: Hero, pos: number): number {
 function place(player: Player, id: number, pos: number, skill: number) {
   const { learned } = insights(player);
   const hero = heroOf(player, id) ?? refuse(Placing.noHero);
-  const why = whyNot(hero, pos);
+  const why = slotError(hero, pos);
   if (why) refuse(why);
   const before = learned.find(({ cardonlyid, npos }) => cardonlyid === id && npos === pos);
   if (!skill && !before) refuse(Placing.isEmpty);
@@ -66,15 +66,15 @@ function place(player: Player, id: number, pos: number, skill: number) {
 /**
  * Takes insights back from heroes that are gone or no longer have the stars required for the slot.
  */
-function collect(player: Player) {
+function takeBack(player: Player) {
   for (const insight of insights(player).learned) {
     const hero = heroOf(player, insight.cardonlyid);
-    if (!hero || whyNot(hero, insight.npos)) insight.cardonlyid = 0;
+    if (!hero || slotError(hero, insight.npos)) insight.cardonlyid = 0;
   }
 }
 
 export const feature: Feature = {
-  served: collect,
+  served: takeBack,
 
   requests: {
     '9.40'(player, { skillid }) {

@@ -15,8 +15,8 @@ import { forgetTalents } from './talents';
 const LOOKS_CHANGED = 0;
 
 /** Error codes of changing appearance. */
-const NOT_HIS = 10;
-const IS_HIS = 11;
+const NOT_AVAILABLE = 10;
+const UNCHANGED = 11;
 const NO_MORE_TODAY = 12;
 
 /** Result codes of changing camp. */
@@ -43,9 +43,9 @@ export const feature: Feature = {
       const now = templateOf(hero);
       const wanted = GetLB('cards_cp').find(Number(template));
       const look = leaderLooks().find(({ sign }) => sign === wanted?.sign);
-      if (!wanted || wanted.star !== now.star) refuse(NOT_HIS);
-      if (!look || look.level > takenLevel(player)) refuse(NOT_HIS);
-      if (wanted.sign === now.sign) refuse(IS_HIS);
+      if (!wanted || wanted.star !== now.star) refuse(NOT_AVAILABLE);
+      if (!look || look.level > takenLevel(player)) refuse(NOT_AVAILABLE);
+      if (wanted.sign === now.sign) refuse(UNCHANGED);
       if (leader(player).changes >= GlobalID.getVal(GameValue.looksADay)) refuse(NO_MORE_TODAY);
       leader(player).changes++;
       if (hero.ntalentunlocklev) handOver(player, forgetTalents(hero));

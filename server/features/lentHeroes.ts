@@ -33,7 +33,7 @@ const Ends = {
  * Request types: bind a lent hero to an own one, pause or resume it, and choose the own one that
  * the next will replace.
  */
-const Asks = { bind: 0, turn: 1, choose: 2 } as const;
+const RequestType = { bind: 0, turn: 1, choose: 2 } as const;
 
 const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
 const lentWith = (player: Player, id: number) =>
@@ -99,7 +99,7 @@ rule([Kind.FreeCard], {
 });
 
 /** Dismisses lent heroes whose time is up, and returns their places. */
-function seeOff(player: Player) {
+function dismissExpired(player: Player) {
   const lent = lentHeroes(player);
   const over = lent.all.filter(({ until }) => until <= player.world.now);
   if (!over.length) return;
@@ -114,8 +114,8 @@ function seeOff(player: Player) {
 }
 
 export const feature: Feature = {
-  before: seeOff,
-  tick: (world) => world.online.forEach(seeOff),
+  before: dismissExpired,
+  tick: (world) => world.online.forEach(dismissExpired),
 
   losesHero(player, id) {
     for (const one of lentHeroes(player).all) if (one.standsFor === id) one.standsFor = 0;
@@ -127,15 +127,15 @@ export const feature: Feature = {
       (retcode, asked) => ({ ...asked, retcode }),
       (player, asked) => {
         const { opttype, tryusecardonlyid: id, bindcardonlyid: own, iswork } = asked;
-        if (opttype === Asks.choose) return { ...asked, retcode: choose(player, own) };
+        if (opttype === RequestType.choose) return { ...asked, retcode: choose(player, own) };
         const lent = lentWith(player, id);
-        if (opttype === Asks.bind) {
+        if (opttype === RequestType.bind) {
           takePlaces(player, id, lent.standsFor);
           const reason = reasonAgainst(player, own, rowOf(lent.trial).cardId, lent);
           if (reason) refuse(reason);
           Object.assign(lent, { standsFor: own, isActive: true });
           takePlaces(player, own, id);
-        } else if (opttype === Asks.turn) {
+        } else if (opttype === RequestType.turn) {
           if (!lent.standsFor) refuse(Ends.wrong);
           lent.isActive = iswork;
           if (iswork) takePlaces(player, lent.standsFor, id);

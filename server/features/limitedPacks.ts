@@ -46,7 +46,7 @@ export function renewPacks(player: Player, ids: readonly number[]) {
   for (const id of ids) delete packs(player).times[id];
 }
 
-function hand(player: Player, pack: Pack) {
+function deliver(player: Player, pack: Pack) {
   noteHad(player, pack.nrechargeid);
   handOver(player, pack.reward);
 }
@@ -59,7 +59,7 @@ export const feature: Feature = {
   /** Paid packs are always delivered, even if they are no longer on sale. */
   paid(player, goods) {
     const pack = packOf(goods);
-    if (pack) hand(player, pack);
+    if (pack) deliver(player, pack);
   },
 
   requests: {
@@ -68,7 +68,7 @@ export const feature: Feature = {
       if (GetLB('recharge_cp').find(nrechargeid)) refuse(NOT_FREE);
       if (!sellers.get(pack.type)?.(player, pack)) refuse(NOT_YET);
       if (timesHad(player, nrechargeid) >= pack.count) refuse(NONE_LEFT);
-      hand(player, pack);
+      deliver(player, pack);
       return DONE;
     },
   },

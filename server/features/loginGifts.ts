@@ -8,7 +8,7 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 import { renewPacks, sells, timesHad } from './limitedPacks';
 
 /** Kind of these packs in `xiangoushop_cp`. */
-const LOGIN = 0;
+const LOGIN_PACKS = 0;
 const WEEK = 7;
 
 const week = ofPlayer('loginGifts', { round: 1, days: 0 }, (player) => {
@@ -22,7 +22,7 @@ const isDue = (player: Player, id: number): boolean => {
   const { round, days } = week(player);
   return giftsOf(round).some(({ index, free }) => free === id && index <= days);
 };
-sells(LOGIN, (player, { nrechargeid }) => isDue(player, nrechargeid));
+sells(LOGIN_PACKS, (player, { nrechargeid }) => isDue(player, nrechargeid));
 
 export const feature: Feature = {
   atLogin: {

@@ -11,7 +11,7 @@ import { heroes } from '../player/heroes';
 /** Default looks by sex. */
 const FIRST_LOOKS = [1902, 1901] as const;
 const FIRST_BUBBLE = 0;
-const FOR_GOOD = -1;
+const PERMANENT = -1;
 const TESTERS_TITLES = [103, 104, 105, 107];
 const TESTERS_FRAMES = [1, 2, 3, 5];
 const TESTERS_BUBBLES = [1, 2];
@@ -96,7 +96,7 @@ export function endOfFrame(player: Player): number {
 export const wornBubble = (player: Player) => looks(player).ChatBubbleIdx;
 
 /** Items are permanent unless given with an end. */
-export function giveTitle(player: Player, id: number, end = FOR_GOOD) {
+export function giveTitle(player: Player, id: number, end = PERMANENT) {
   looks(player).titles[id] = end;
 }
 export const hasTitle = (player: Player, id: number) => id in looks(player).titles;
@@ -133,7 +133,7 @@ function isHero(template: number, look: { reqHero: number; reqStar: number }): b
 }
 
 /** Removes expired items. */
-function clearUp(player: Player) {
+function removeExpired(player: Player) {
   const own = looks(player);
   const { now } = player.world;
   for (const owned of [own.titles, own.frames, own.bubbles]) {
@@ -151,7 +151,7 @@ export const feature: Feature = {
     for (const id of TESTERS_BUBBLES) giveBubble(player, id);
   },
 
-  before: clearUp,
+  before: removeExpired,
 
   atLogin: {
     '2.15': (player) => ({

@@ -5,10 +5,10 @@
 
 import { randomInt } from 'node:crypto';
 
-const SHARE = 100;
+const MAX_DRAWS = 100;
 
 /** Whether a draw wins the grand prize: by chance, or because it is due. */
-export function drawsGrand(missed: number, within = SHARE): boolean {
+export function drawsGrand(missed: number, within = MAX_DRAWS): boolean {
   return missed >= within - 1 || randomInt(within) === 0;
 }
 

@@ -28,7 +28,7 @@ const Fault = {
 } as const;
 
 /** The week of the three-week cycle in which the event runs. */
-const ITS_WEEK = 2;
+const EVENT_WEEK = 2;
 
 /**
  * Candidates for the item in the middle and for those around it, and the value of each in minutes
@@ -82,7 +82,7 @@ function reached({ recnowtarprize: endDay, targetprizeindex, buycnt }: typeof st
     .filter(({ days }) => days <= buycnt);
 }
 
-const endOf = (world: World) => (weekOfCycle(world) === ITS_WEEK ? nextWeek(world) : 0);
+const endOf = (world: World) => (weekOfCycle(world) === EVENT_WEEK ? nextWeek(world) : 0);
 
 const told = (player: Player, code: number): Partial<pbMagicBoxRet> => {
   const { until, ...dataMB } = box(player);
@@ -91,7 +91,7 @@ const told = (player: Player, code: number): Partial<pbMagicBoxRet> => {
 };
 
 /** Draws the items, all different, the middle one first. */
-function layOut() {
+function drawItems() {
   const core = oneOf(CORE.things);
   const left = [...AROUND.things];
   const others = Array.from({ length: PLACES - 1 }, () => {
@@ -112,7 +112,7 @@ function beginDay(player: Player) {
 function open(player: Player) {
   const own = box(player);
   if (own.isopen) refuse(Fault.opened);
-  Object.assign(own, { isopen: true, items: layOut() });
+  Object.assign(own, { isopen: true, items: drawItems() });
   return BoxNews.opened;
 }
 
@@ -122,7 +122,7 @@ function refresh(player: Player) {
   if (own.isbuy) refuse(Fault.bought);
   if (!refreshesLeft(own)) refuse(Fault.noRefresh);
   own.totalrefreshtimes++;
-  own.items = layOut();
+  own.items = drawItems();
   return BoxNews.refreshed;
 }
 
@@ -136,7 +136,7 @@ function takePrize(player: Player) {
 }
 
 /** Handlers by the request's code. */
-const acts = [open, refresh, takePrize];
+const handlers = [open, refresh, takePrize];
 
 export const feature: Feature = {
   atLogin: { '28.159': (player) => told(player, BoxNews.told) },
@@ -154,7 +154,7 @@ export const feature: Feature = {
   requests: {
     '28.158': answeredBy('28.159', 'code', (player, { code }) => {
       if (!told(player, BoxNews.told).endTime) refuse(Fault.closed);
-      const act = acts[code] ?? refuse(Fault.other);
+      const act = handlers[code] ?? refuse(Fault.other);
       return told(player, act(player));
     }),
   },

@@ -41,8 +41,8 @@ const IS_FONDEST = 19;
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
 
-const MOST_CUPS = 10;
-const brewing = (cups: number) => cups * BREW_MINUTES * MINUTE;
+const MAX_CUPS = 10;
+const brewingTime = (cups: number) => cups * BREW_MINUTES * MINUTE;
 /** Stamina restored each day. */
 const STAMINA_A_DAY = 12;
 
@@ -55,7 +55,7 @@ const GREETING = 1;
 
 const gifts = () => CmnTable.GetLBList('dashang_cp');
 
-function thank(player: Player, points: number) {
+function addFavour(player: Player, points: number) {
   const own = companion(player);
   own.donateexp += points;
   own.lastdonatetime = player.world.now;
@@ -74,12 +74,12 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const own = companion(player);
     const { now } = player.world;
     if (isFondest(own.donateexp)) refuse(IS_FONDEST);
-    const cups = Math.min(MOST_CUPS, countOf(player, Resource.STAMINA));
+    const cups = Math.min(MAX_CUPS, countOf(player, Resource.STAMINA));
     if (own.cmendtime > now) refuse(NOT_NOW);
     if (!cups) refuse(TOO_EXPENSIVE);
     take(player, [[Resource.STAMINA, cups]], TOO_EXPENSIVE);
-    Object.assign(own, { lastcmtime: now, cmendtime: now + brewing(cups) });
-    thank(player, cups * gifts()[0]!.cont);
+    Object.assign(own, { lastcmtime: now, cmendtime: now + brewingTime(cups) });
+    addFavour(player, cups * gifts()[0]!.cont);
     return { code: DONE, parm1: CompanionAct.DRINK_TEA, parm3: cups };
   },
 
@@ -114,7 +114,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const times = touchtime[id - 1] ?? 0;
     if (times >= maid.daycnt) return DONE;
     touchtime[id - 1] = times + 1;
-    thank(player, GREETING);
+    addFavour(player, GREETING);
     return DONE;
   },
 
@@ -123,7 +123,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const present = presents.find(({ itemid }) => itemid === item) ?? refuse(NO_GIFT);
     if (isFondest(companion(player).donateexp)) refuse(IS_FONDEST);
     take(player, [[item, 1]], TOO_EXPENSIVE);
-    thank(player, present.cont);
+    addFavour(player, present.cont);
     did(player, Deed.PRESENT);
     return { code: DONE, parm1: CompanionAct.GIVE, parm2: item, parm3: 1 };
   },
@@ -169,11 +169,11 @@ export const feature: Feature = {
   /** Residents have as much favour as a regular player after that many days. */
   ages(resident, days) {
     const own = companion(resident);
-    thank(resident, Math.round(GIFTS_A_DAY * days) - own.donateexp);
+    addFavour(resident, Math.round(GIFTS_A_DAY * days) - own.donateexp);
   },
   login(player) {
     const own = companion(player);
-    own.cmendtime = player.world.endsWithin(own.cmendtime, brewing(MOST_CUPS));
+    own.cmendtime = player.world.endsWithin(own.cmendtime, brewingTime(MAX_CUPS));
     if (isResident(player) && !own.bpassfight) unlockBeasts(player);
   },
 };

@@ -14,11 +14,11 @@ const HERO_CAME = 3;
  * Minimum time between announcements by residents in seconds, and the aptitude of the heroes they
  * announce.
  */
-const PAUSE = 300;
-const SUPERB = 120;
+const ANNOUNCEMENT_INTERVAL = 300;
+const MIN_APTITUDE = 120;
 
 /** Number of announcements stored for players who are offline. More would bury the chat. */
-const KEPT = 10;
+const MAX_STORED = 10;
 
 interface Told {
   notice: Given<stChatNotice>;
@@ -51,7 +51,7 @@ function tell(world: World, told: Omit<Told, 'heardBy'>) {
   const here = world.online.filter((one) => concerns(told, one));
   world.sendTo(here, '2.28', told.notice);
   const heardBy = here.map(({ id }) => id);
-  news(world).told = [...news(world).told, { ...told, heardBy }].slice(-KEPT);
+  news(world).told = [...news(world).told, { ...told, heardBy }].slice(-MAX_STORED);
 }
 const concerns = ({ zone }: Pick<Told, 'zone'>, player: Player) =>
   !zone || zone === role(player).zone;
@@ -71,10 +71,10 @@ export const feature: Feature = {
   /** Announces that the resident has summoned a great hero. */
   lives(resident) {
     const state = news(resident.world);
-    if (resident.world.isRecent(state.last, PAUSE)) return false;
+    if (resident.world.isRecent(state.last, ANNOUNCEMENT_INTERVAL)) return false;
     state.last = resident.world.now;
     const list = GetLB('cards_cp').where({ star: 5 });
-    const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);
+    const great = list.filter(({ camp, zizhi }) => camp && zizhi >= MIN_APTITUDE);
     announce(resident, HERO_CAME, { nParam: [oneOf(great).id] });
     return true;
   },

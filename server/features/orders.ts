@@ -44,9 +44,9 @@ const Ends = {
  * Two more than a day's energy pays for, so that players can also use the energy that recovered
  * overnight.
  */
-const ON_BOARD = 8;
+const BOARD_SIZE = 8;
 /** Duration of the very first errand in seconds: short, so that new players see a hero return. */
-const FIRST_TIME = 60;
+const FIRST_DURATION = 60;
 
 interface Order {
   /** Unique on both boards. */
@@ -86,7 +86,7 @@ const isOnTheWay = (player: Player, id: number) =>
   orders(player).all.some(({ heroes }) => heroes.includes(id));
 
 /** Replaces the orders that haven't been accepted. All new ones are different. */
-function layOut(player: Player, kind: number, count: number) {
+function refillBoard(player: Player, kind: number, count: number) {
   const own = orders(player);
   own.all = own.all.filter((order) => order.kind !== kind || order.endsAt);
   const rows = GetLB('waimaiorder_cp').where({ type: kind });
@@ -125,8 +125,8 @@ export const feature: Feature = {
   },
   newDay(player) {
     orders(player).refreshes = 0;
-    layOut(player, NORMAL, ON_BOARD);
-    layOut(player, EVENT, GlobalID.getVal(GameValue.eventOrders));
+    refillBoard(player, NORMAL, BOARD_SIZE);
+    refillBoard(player, EVENT, GlobalID.getVal(GameValue.eventOrders));
   },
 
   requests: {
@@ -137,7 +137,7 @@ export const feature: Feature = {
         own.refreshes++;
       } else if (rType === Refresh.note) take(player, [[NOTE, 1]], Ends.lacksNote);
       else take(player, [[Resource.INGOTS, REFRESH_PRICE]], Ends.lacksIngots);
-      layOut(player, NORMAL, ON_BOARD);
+      refillBoard(player, NORMAL, BOARD_SIZE);
       return Ends.done;
     },
 
@@ -157,7 +157,7 @@ export const feature: Feature = {
       if (isTwice || !isCount || ids.some((id) => isOnTheWay(player, id))) refuse(Ends.wrongHeroes);
       take(player, [[Resource.ENERGY, row.energy]], Ends.lacksEnergy);
       const own = orders(player);
-      order.endsAt = player.world.now + (own.hasSent ? row.time : FIRST_TIME);
+      order.endsAt = player.world.now + (own.hasSent ? row.time : FIRST_DURATION);
       order.heroes = [...ids];
       order.bringsMore =
         !StrUtils.isEmpty(row.extraRwds) && heroes.some((one) => knowsTheWay(row, templateOf(one)));

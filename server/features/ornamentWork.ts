@@ -42,18 +42,18 @@ const LEVEL_TOO_LOW = 27;
 const WRONG_CHARM = 20;
 const FAILED = 28;
 const BEST_TOO_LOW = 29;
-export const TEN_ARE_WAITING = 30;
+export const TEN_PENDING = 30;
 const IS_PERFECT = 31;
 
 /**
  * Identifying: the chances in percent that a value rises, falls, or rises critically, the largest
  * change in percent of its maximum, and the factor of critical ones.
  */
-const UP = 45;
-const DOWN = 30;
-const CRITICAL = 12;
-const FURTHEST = 3;
-const MORE = 3;
+const GAIN_CHANCE = 45;
+const LOSS_CHANCE = 30;
+const CRITICAL_CHANCE = 12;
+const MAX_CHANGE = 3;
+const CRITICAL_FACTOR = 3;
 const CERTAIN = 10000;
 
 type Attributes = { baseattr?: Attribute; exattrs: Attribute[] };
@@ -67,7 +67,7 @@ interface Tens {
 }
 
 /** Pending sets of ten results, at most one of each kind. */
-const tens = ofPlayer(
+const pendingTens = ofPlayer(
   'ornamentTens',
   { refined: null as Tens | null, identified: null as Tens | null },
   (player, { refined, identified }) => {
@@ -82,13 +82,13 @@ const tens = ofPlayer(
 );
 
 /** Refuses another ten results while the last ones are pending, unless their ornament was sold. */
-function needNoneWaiting(player: Player, ten: Tens | null) {
-  if (ten && find(player, ten.id)) refuse(TEN_ARE_WAITING);
+function refuseIfPending(player: Player, ten: Tens | null) {
+  if (ten && find(player, ten.id)) refuse(TEN_PENDING);
 }
 
 /** Ornaments with pending results can be neither dismantled nor sold. */
-export function isWaiting(player: Player, id: number): boolean {
-  const { refined, identified } = tens(player);
+export function hasPendingResults(player: Player, id: number): boolean {
+  const { refined, identified } = pendingTens(player);
   return refined?.id === id || identified?.id === id;
 }
 
@@ -145,7 +145,7 @@ function identify(player: Player, ornament: Ornament, times: number) {
   const { baseattr, exattrs } = attributesOf(ornament);
   const results = Array.from({ length: times }, (_, resultidx): Attributes => {
     const change = (attr: Attribute, bigrandtype: Kind, idx = 0) => {
-      const { gain, isCritical } = move(attr, rowOf(ornament).star, bigrandtype);
+      const { gain, isCritical } = drawChange(attr, rowOf(ornament).star, bigrandtype);
       if (isCritical) bighited.push({ bigrandtype, idx, resultidx });
       return { attrtype: attr.attrtype, attrvalue: gain };
     };
@@ -158,13 +158,15 @@ function identify(player: Player, ornament: Ornament, times: number) {
 }
 
 /** Draws the change of a value. Values at their maximum stay there. */
-function move(attr: Attribute, star: number, kind: Kind) {
+function drawChange(attr: Attribute, star: number, kind: Kind) {
   const top = topOf(star, kind, attr.attrtype);
   const luck = randomInt(100);
-  if (attr.attrvalue >= top || luck >= UP + DOWN) return { gain: 0, isCritical: false };
-  const isCritical = luck < UP && randomInt(100) < CRITICAL;
-  const way = Math.ceil((top * randomInt(1, FURTHEST + 1)) / 100) * (isCritical ? MORE : 1);
-  const gain = changed(attr, luck < UP ? way : -way, star, kind) - attr.attrvalue;
+  if (attr.attrvalue >= top || luck >= GAIN_CHANCE + LOSS_CHANCE)
+    return { gain: 0, isCritical: false };
+  const isCritical = luck < GAIN_CHANCE && randomInt(100) < CRITICAL_CHANCE;
+  const way =
+    Math.ceil((top * randomInt(1, MAX_CHANGE + 1)) / 100) * (isCritical ? CRITICAL_FACTOR : 1);
+  const gain = withChange(attr, luck < GAIN_CHANCE ? way : -way, star, kind) - attr.attrvalue;
   return { gain, isCritical };
 }
 
@@ -172,7 +174,7 @@ function move(attr: Attribute, star: number, kind: Kind) {
  * Returns the changed value, limited to the range from the lowest new value to the maximum.
  * Upgraded ornaments may have lower values, which don't fall any further.
  */
-function changed({ attrtype, attrvalue: now }: Attribute, by: number, star: number, kind: Kind) {
+function withChange({ attrtype, attrvalue: now }: Attribute, by: number, star: number, kind: Kind) {
   const least = valuesOf(star, kind, attrtype)[0]?.[0] ?? now;
   return Math.max(Math.min(now, least), Math.min(now + by, topOf(star, kind, attrtype)));
 }
@@ -191,7 +193,7 @@ function keepIdentified(ornament: Ornament, changes: readonly Attributes[]) {
   ) => {
     const gains = changes.map(changeIn).filter((one) => one?.attrtype === attr.attrtype);
     const sum = gains.reduce((sum, one) => sum + one!.attrvalue, 0);
-    if (sum) attr.attrvalue = changed(attr, sum, star, kind);
+    if (sum) attr.attrvalue = withChange(attr, sum, star, kind);
   };
   add(baseattr!, Kind.base, (one) => one.baseattr);
   for (const [at, attr] of exattrs.entries()) add(attr, Kind.further, (one) => one.exattrs[at]);
@@ -275,14 +277,14 @@ const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
     keepRefined(ornament, (ornament.unsavexl as Attributes) ?? refuse(NOTHING_REFINED));
   },
   [OrnamentWork.refineTen]({ player, ornament, query }) {
-    const waiting = tens(player);
-    needNoneWaiting(player, waiting.refined);
+    const waiting = pendingTens(player);
+    refuseIfPending(player, waiting.refined);
     waiting.refined = { id: ornament.onlyid, results: refine(player, ornament, query, TEN) };
   },
   [OrnamentWork.keepOneRefined]({ player, ornament, query: { parm } }) {
-    const results = resultsFor(ornament, tens(player).refined, NOTHING_REFINED);
+    const results = resultsFor(ornament, pendingTens(player).refined, NOTHING_REFINED);
     if (parm >= 0) keepRefined(ornament, results[parm] ?? refuse(NOTHING_REFINED));
-    tens(player).refined = null;
+    pendingTens(player).refined = null;
   },
 
   [OrnamentWork.identify]({ player, ornament }) {
@@ -294,18 +296,18 @@ const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
     keepIdentified(ornament, [(ornament.unsavejd as Attributes) ?? refuse(NOTHING_IDENTIFIED)]);
   },
   [OrnamentWork.identifyTen]({ player, ornament }) {
-    const waiting = tens(player);
-    needNoneWaiting(player, waiting.identified);
+    const waiting = pendingTens(player);
+    refuseIfPending(player, waiting.identified);
     const { results, bighited } = identify(player, ornament, TEN);
     waiting.identified = { id: ornament.onlyid, results };
     return { bighited };
   },
   [OrnamentWork.keepSomeIdentified]({ player, ornament, query }) {
-    const results = resultsFor(ornament, tens(player).identified, NOTHING_IDENTIFIED);
+    const results = resultsFor(ornament, pendingTens(player).identified, NOTHING_IDENTIFIED);
     const chosen = [...new Set(query.tenjdsaveselect)];
     const changes = chosen.map((at) => results[at] ?? refuse(NOTHING_IDENTIFIED));
     if (changes.length) keepIdentified(ornament, changes);
-    tens(player).identified = null;
+    pendingTens(player).identified = null;
   },
 };
 

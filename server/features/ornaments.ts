@@ -12,7 +12,7 @@ import { give, handOver, reward, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
-import { isWaiting, refused, TEN_ARE_WAITING, workOn } from './ornamentWork';
+import { hasPendingResults, refused, TEN_PENDING, workOn } from './ornamentWork';
 
 /** Error codes of putting on and taking off. */
 const TOO_MANY = 1;
@@ -57,14 +57,14 @@ function takeOff(player: Player, hero: Hero, ids: readonly number[]) {
   ornaments(player).bag.push(...taken);
 }
 
-function resolve(player: Player, query: pbLSOp) {
-  if (query.fjitms.some((id) => isWaiting(player, id))) refuse(TEN_ARE_WAITING);
+function dismantle(player: Player, query: pbLSOp) {
+  if (query.fjitms.some((id) => hasPendingResults(player, id))) refuse(TEN_PENDING);
   handOver(player, refundOf(fromBag(player, query.fjitms, WRONG_ORNAMENT)));
   return { query };
 }
 
 /** Crafts ornaments from a recipe. */
-function make(player: Player, index: number, count: number) {
+function craft(player: Player, index: number, count: number) {
   const recipe = GetLB('duihuan_cp').find(index) ?? refuse(NO_RECIPE);
   take(player, multiplied(recipe.type, count), LACKS_MATERIAL);
   reward(player, multiplied(recipe.rwd, count));
@@ -100,12 +100,12 @@ export const feature: Feature = {
     },
 
     '3.168': answeredBy('3.169', refused, (player, query) =>
-      query.optype === OrnamentWork.resolve ? resolve(player, query) : workOn(player, query),
+      query.optype === OrnamentWork.resolve ? dismantle(player, query) : workOn(player, query),
     ),
 
     '3.155': (player, { idx, num }) => {
       if (num < 1) refuse(NO_RECIPE);
-      make(player, idx, num);
+      craft(player, idx, num);
       return 0;
     },
   },

@@ -13,17 +13,17 @@ const NOBODY = 1;
 /** Id of friendly fights in `fightfuben_cp`, and error codes. */
 const FRIENDLY = 2301;
 const NO_FOE = 3;
-const NOT_WITH_HIM = 2;
+const BLOCKED = 2;
 const STILL_FIGHTING = 5;
 /** Minimum time between two fights in seconds: each adds a line to the opponent's chat. */
-const PAUSE = 5;
+const MIN_INTERVAL = 5;
 
 const spars = ofPlayer('spars', { last: 0 });
 
 /**
  * Both receive the record: the attacker watches it immediately, the opponent finds it in the chat.
  */
-function spar(player: Player, other: Player) {
+function fightForFun(player: Player, other: Player) {
   spars(player).last = player.world.now;
   const { record } = fightNow(player, FRIENDLY, {
     rival: other,
@@ -54,10 +54,10 @@ export const feature: Feature = {
     '29.21'(player, { taronlyid }) {
       const other = player.world.player(taronlyid);
       if (!other || other === player) player.send('29.22', { thecode: NO_FOE });
-      else if (hasBlocked(other, player)) player.send('29.22', { thecode: NOT_WITH_HIM });
-      else if (player.world.isRecent(spars(player).last, PAUSE)) {
+      else if (hasBlocked(other, player)) player.send('29.22', { thecode: BLOCKED });
+      else if (player.world.isRecent(spars(player).last, MIN_INTERVAL)) {
         player.send('29.22', { thecode: STILL_FIGHTING });
-      } else spar(player, other);
+      } else fightForFun(player, other);
     },
   },
 };

@@ -14,7 +14,7 @@ import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
 
 /** The default account. */
-const SOMEBODY = 'player';
+const DEFAULT_ACCOUNT = 'player';
 
 /** Stored, so that open pages stay valid when the server restarts. */
 const secret = ofWorld('signatures', { key: '' });
@@ -32,12 +32,12 @@ function loginOf(world: World, account: string): string {
 }
 
 /** Files that identify a build, because they change with each one. */
-const MADE = ['dist/index.html', 'build/world/resCfg/resCfg'];
+const BUILD_FILES = ['dist/index.html', 'build/world/resCfg/resCfg'];
 
 /** The build that is currently served, as a number of five digits. */
 function buildNow(): number {
   const hash = createHash('sha1');
-  for (const file of MADE.filter(existsSync)) hash.update(readFileSync(file));
+  for (const file of BUILD_FILES.filter(existsSync)) hash.update(readFileSync(file));
   return 10_000 + (hash.digest().readUInt32LE() % 90_000);
 }
 
@@ -60,7 +60,7 @@ function launch({ fields, host }: WebRequest, world: World): object {
     recharge: 'true',
     ...fields,
     build: buildNow(),
-    urlVal: loginOf(world, fields.account ?? SOMEBODY),
+    urlVal: loginOf(world, fields.account ?? DEFAULT_ACCOUNT),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,

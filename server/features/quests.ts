@@ -32,7 +32,7 @@ const rowOf = (task: number) => GetLB('renwu_cp').find(task);
 /** The current task; undefined when all are done. */
 export const taskOf = (player: Player) => rowOf(quests(player).task);
 
-function follow(player: Player) {
+function updateProgress(player: Player) {
   const own = quests(player);
   const task = taskOf(player);
   if (!task) return;
@@ -47,7 +47,7 @@ function begin(player: Player, id: number) {
     task: id,
     before: row?.parm1 === FROM_NOW ? progressOf(player, row.type) : 0,
   });
-  follow(player);
+  updateProgress(player);
 }
 
 export const feature: Feature = {
@@ -56,9 +56,9 @@ export const feature: Feature = {
     // More tasks were added since the player finished the last one.
     const next = rowOf(-own.task)?.nextTask;
     if (next) begin(player, next);
-    else follow(player);
+    else updateProgress(player);
   },
-  served: follow,
+  served: updateProgress,
 
   requests: {
     '9.3': (player, { taskid }) => {

@@ -57,13 +57,13 @@ function finishTask(player: Player, id: number, place: number): number {
   if (lord.task & (1 << place)) refuse(Ends.wrong);
   if (!isReached(player, task)) refuse(Ends.isUnfinished);
   lord.task |= 1 << place;
-  if (isAwake(lord)) wake(lord);
+  if (isAwake(lord)) awaken(lord);
   reward(player, GetLB('chengjiu_cp').getDetail(task)!.rwd);
   return lord.task;
 }
 
 /** Awakened lords know their first skill. */
-function wake(lord: Lord) {
+function awaken(lord: Lord) {
   lord.task = AWAKE;
   for (const { baseskill, skillid } of skillsOf(lord.index)) if (baseskill) learn(lord, skillid);
 }
@@ -94,7 +94,7 @@ function forget(player: Player, lord: Lord) {
     if (!baseskill && lord.skills.includes(skillid)) give(player, cost);
   }
   Object.assign(lord, { skills: [], order: [0, 0, 0, 0], selected: 0 });
-  wake(lord);
+  awaken(lord);
 }
 
 /** Sets the order. Requests contain ids of `chooseskill_cp`, which are resolved to skills here. */
@@ -115,7 +115,7 @@ export function lordFor(resident: Player): number {
   const id = LORDS[role(resident).sex ? 0 : 1]!;
   const lord = lordOf(resident, id)!;
   if (isAwake(lord)) return id;
-  wake(lord);
+  awaken(lord);
   for (const { skillid, baseskill } of skillsOf(id).slice(0, lord.order.length)) {
     if (!baseskill) learn(lord, skillid);
   }
@@ -156,7 +156,7 @@ function raise(lord: Lord, choice: number) {
 export const feature: Feature = {
   newTester(player) {
     const { all } = lords(player);
-    for (const lord of all.slice(0, -1)) wake(lord);
+    for (const lord of all.slice(0, -1)) awaken(lord);
     all.at(-1)!.task = NEARLY_AWAKE;
     give(player, TESTERS_GOODS);
   },

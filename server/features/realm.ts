@@ -83,7 +83,7 @@ const pointsLeft = (level: number, page: Page) =>
   GetLB('jingjielv_cp').getDetail(level)!.jnd - spent(page);
 
 /** Whether enough points are still spent below each tier. */
-function stands(page: Page): boolean {
+function isValid(page: Page): boolean {
   const steps = stepsOf(page);
   return steps.every(({ nxh }) => sum(steps.filter((below) => below.nxh < nxh)) >= nxh);
 }
@@ -96,7 +96,7 @@ const rowOf = (talent: number, level: number) =>
 const pageOf = (player: Player, number: number) =>
   realm(player).pages[number - 1] ?? refuse(NO_SUCH_PAGE);
 
-const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number> = {
+const handlers: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number> = {
   [RealmAct.VIEW](player) {
     tell(player);
     return DONE;
@@ -120,7 +120,7 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     if (!next) refuse(level ? TALENT_IS_HIGHEST : NO_SUCH_TALENT);
     if (next.xh > pointsLeft(realm(player).level, page)) refuse(TOO_FEW_POINTS);
     page.talents[talent] = level + 1;
-    if (!stands(page)) refuse(TOO_FEW_SPENT);
+    if (!isValid(page)) refuse(TOO_FEW_SPENT);
     return TALENT_RAISED;
   },
   [RealmAct.LOWER](player, { nPage, parm1: talent }) {
@@ -129,7 +129,7 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     if (!talents[talent]) return refuse(TALENT_IS_LOWEST);
     talents[talent]--;
     if (!talents[talent]) delete talents[talent];
-    if (!stands(pageOf(player, nPage))) refuse(TOO_FEW_SPENT);
+    if (!isValid(pageOf(player, nPage))) refuse(TOO_FEW_SPENT);
     return TALENT_LOWERED;
   },
   [RealmAct.CHANGE_SKILL](player, { nPage, parm1: slot, parm2: choice }) {
@@ -158,7 +158,7 @@ export const feature: Feature = {
       (errorcode, { opttype }) => ({ opttype, errorcode }),
       (player, asked) => {
         if (!isOpen(player, FunctionID.FID_JingJie)) refuse(NOT_OPEN);
-        const errorcode = (acts[asked.opttype] ?? refuse(UNKNOWN))(player, asked);
+        const errorcode = (handlers[asked.opttype] ?? refuse(UNKNOWN))(player, asked);
         return { opttype: asked.opttype, errorcode };
       },
     ),

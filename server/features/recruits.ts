@@ -25,7 +25,7 @@ import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { DrawError, draws } from './draws';
-import { drawOne, itemOf, needPlaces, welcome } from './summons';
+import { addDrawn, drawOne, itemOf, needRoomFor } from './summons';
 
 const COUNTS = [1, 10];
 const NO_MORE_FOR_INGOTS = 19;
@@ -35,8 +35,8 @@ const VERSION = 0;
  * The sum of all chances, and the chance of the next season's hero compared with that in its own
  * season.
  */
-const WHOLE = 10_000;
-const EARLY = 0.5;
+const TOTAL_CHANCE = 10_000;
+const EARLY_FACTOR = 0.5;
 
 const TOO_EARLY = 2;
 const NO_SUCH_ROW = 3;
@@ -121,7 +121,7 @@ const recruits = ofRun(
 function rareOnes(player: Player): { hero: number; oppo: number }[] {
   const { id, pro, periods } = rowOf(player.world);
   const next = nextSeason(periods, VERSION)!;
-  const early = { hero: next.id, oppo: next.pro * EARLY };
+  const early = { hero: next.id, oppo: next.pro * EARLY_FACTOR };
   return [{ hero: id, oppo: pro }, ...(recruits(player).isDone ? [early] : [])];
 }
 
@@ -138,11 +138,11 @@ function hasRaised(player: Player): boolean {
  */
 function poolOf(player: Player): { goods: [id: number, count: number]; oppo: number }[] {
   const rare = rareOnes(player);
-  const left = WHOLE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
+  const left = TOTAL_CHANCE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
   return [
     ...rare.map(({ hero, oppo }) => ({
       goods: [itemOf(hero), 1] as [number, number],
-      oppo: oppo * WHOLE,
+      oppo: oppo * TOTAL_CHANCE,
     })),
     ...recruitChances(serverDay(player.world)).map(({ rwd, prob }) => ({
       goods: [rwd[0]!.dwBaseId, rwd[0]!.dwCount] as [number, number],
@@ -173,13 +173,13 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
 draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
   if (!isOpen(player, FunctionID.FID_LimitSummon)) refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
-  needPlaces(player, count, autosacrifice);
+  needRoomFor(player, count, autosacrifice);
   pay(player, kind, count);
   const pool = poolOf(player);
   const drawn = Array.from({ length: count }, () => drawOne(pool).goods);
   const isHero = ([id]: [number, number]) => CmnTable.GetItemLB(id)!.cardID > 0;
   const things = drawn.filter((goods) => !isHero(goods));
-  const come = welcome(
+  const come = addDrawn(
     player,
     drawn.filter(isHero).map(([id]) => id),
     autosacrifice,

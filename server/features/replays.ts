@@ -45,7 +45,7 @@ const Refusal = {
 } as const;
 
 const COLLECTION = -2;
-const MOST_SHOWN = 20;
+const MAX_SHOWN = 20;
 const LEFT = 0;
 const RIGHT = 1;
 
@@ -60,24 +60,24 @@ const replays = ofPlayer('replays', {
 /** Residents fight each other for fun, so that the hall is never empty. */
 const FRIENDLY = 2301;
 const FIRST_FIGHTS = 6;
-const PAUSE = 600;
-const EQUALS = 6;
+const FIGHT_INTERVAL = 600;
+const RIVAL_CANDIDATES = 6;
 const spars = ofWorld('residentsSpar', { last: 0, isOpen: false });
 
 /** Lets a resident fight another one of a similar level. */
-function spar(resident: Player) {
+function fightResident(resident: Player) {
   const { world } = resident;
   const { level } = role(resident);
   const apart = (one: Player) => Math.abs(role(one).level - level);
   const others = residentsOf(world).filter((one) => one !== resident);
-  const rival = oneOf(others.sort((a, b) => apart(a) - apart(b)).slice(0, EQUALS));
+  const rival = oneOf(others.sort((a, b) => apart(a) - apart(b)).slice(0, RIVAL_CANDIDATES));
   spars(world).last = world.now;
   fightNow(resident, FRIENDLY, { rival, keepAs: TypeOfFight.TF_FIGHT });
 }
 function openHall(world: World) {
   if (spars(world).isOpen) return;
   spars(world).isOpen = true;
-  for (const resident of residentsOf(world).slice(0, FIRST_FIGHTS)) spar(resident);
+  for (const resident of residentsOf(world).slice(0, FIRST_FIGHTS)) fightResident(resident);
 }
 
 /** The most famous fights of all types, or the newest of one type. */
@@ -91,9 +91,9 @@ function fightsToShow(player: Player, type: number): readonly KeptFight[] {
     return all
       .filter((fight) => fight.type === type)
       .sort(newest)
-      .slice(0, MOST_SHOWN);
+      .slice(0, MAX_SHOWN);
   }
-  return all.sort((a, b) => fameOf(b) - fameOf(a) || newest(a, b)).slice(0, MOST_SHOWN);
+  return all.sort((a, b) => fameOf(b) - fameOf(a) || newest(a, b)).slice(0, MAX_SHOWN);
 }
 const fameOf = ({ fame: { plays, shares, likes } }: KeptFight) => plays + 3 * (shares + likes);
 
@@ -227,8 +227,8 @@ export const feature: Feature = {
   atLogin: { '2.74': (player) => ({ recordindexs: replays(player).liked }) },
   lives(resident) {
     const { world } = resident;
-    const isTime = !world.isRecent(spars(world).last, PAUSE);
-    if (isTime) spar(resident);
+    const isTime = !world.isRecent(spars(world).last, FIGHT_INTERVAL);
+    if (isTime) fightResident(resident);
     return isTime;
   },
   newDay(player) {

@@ -13,7 +13,7 @@ import { partnersOf } from '../residents';
 import { assistsFor } from './assists';
 import { raiseToPower } from './crystal';
 import { lordFor } from './raiseLords';
-import { master } from './uniqueSkills';
+import { teachSkills } from './uniqueSkills';
 
 /**
  * Stars of their heroes from each day on, the leader first, and the first of the four pieces that
@@ -48,16 +48,16 @@ const LEARNED: readonly (readonly [
   [28, [4, 6]],
 ];
 /** Day from which a lord and assists join them, and the number of assists. */
-const ACCOMPANIED = 2;
-const HELPERS = 3;
+const ASSISTED_FROM = 2;
+const ASSISTS = 3;
 
-const after = <What>(steps: readonly (readonly [number, What])[], days: number) =>
+const valueOn = <What>(steps: readonly (readonly [number, What])[], days: number) =>
   steps.findLast(([from]) => from <= days)![1];
 
 function raise(resident: Player, days: number) {
   const { level } = role(resident);
-  const stars = after(STARS, days);
-  const first = after(PIECES, days);
+  const stars = valueOn(STARS, days);
+  const first = valueOn(PIECES, days);
   const pieces = [0, 1, 2, 3].map((part) => first + part);
   const placed = placedIn(resident, 0).map(({ hero }) => hero);
   const others = heroes(resident).all.filter(
@@ -76,10 +76,10 @@ function raise(resident: Player, days: number) {
 export const feature: Feature = {
   ages(resident, days) {
     raise(resident, days);
-    const [skills, level] = after(LEARNED, days);
-    master(resident, SKILLS.slice(0, skills), level);
-    if (days < ACCOMPANIED) accompany(resident, 0, []);
-    else accompany(resident, lordFor(resident), assistsFor(resident, HELPERS));
+    const [skills, level] = valueOn(LEARNED, days);
+    teachSkills(resident, SKILLS.slice(0, skills), level);
+    if (days < ASSISTED_FROM) accompany(resident, 0, []);
+    else accompany(resident, lordFor(resident), assistsFor(resident, ASSISTS));
     raiseToPower(resident, powerOn(days));
   },
 };

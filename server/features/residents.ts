@@ -4,14 +4,14 @@ import type { Feature } from '../feature';
 import { oneOf } from '../luck';
 import { isUp, residentsOf } from '../residents';
 
-const PAUSE = 6;
+const INTERVAL = 6;
 
 export const feature: Feature = {
   tick(world) {
     if (!world.online.length) return;
     // On a new day this lets residents grow, before anyone requests a list.
     const residents = residentsOf(world);
-    if (world.switches.quiet || world.now % PAUSE) return;
+    if (world.switches.quiet || world.now % INTERVAL) return;
     const up = residents.filter(isUp);
     if (!up.length) return;
     const one = oneOf(up);

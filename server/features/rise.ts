@@ -52,7 +52,7 @@ const SERVES = 7;
 const COMBAT_TYPE = 29;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 /** The hero and a friend. */
-const MOST_FIGHTERS = 2;
+const MAX_FIGHTERS = 2;
 
 /**
  * Each star of a family is rewarded once: heroes that were rolled back and rise again gain nothing
@@ -79,7 +79,7 @@ function payPool(player: Player, { pool }: StarCosts, items: readonly number[]) 
 
 function mayFight(player: Player, { cardonlyid }: Hero): boolean {
   const ids = placedIn(player, LINE_UP).map(({ hero }) => hero.cardonlyid);
-  return ids.includes(cardonlyid) && ids.length <= MOST_FIGHTERS;
+  return ids.includes(cardonlyid) && ids.length <= MAX_FIGHTERS;
 }
 
 settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {

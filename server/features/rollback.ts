@@ -24,12 +24,12 @@ const WRONG_STAR = 10;
 const NO_ROOM = 12;
 const LOCKED = 14;
 const IS_OVER = 15;
-const NOT_HIM = 20;
+const NOT_ELIGIBLE = 20;
 
 /** Error codes for heroes that can't be rolled back. */
 const codes: Codes = {
   missing: NO_SUCH_HERO,
-  leads: NOT_HIM,
+  leads: NOT_ELIGIBLE,
   inUse: OTHER,
   fights: 4,
   locked: 8,
@@ -78,20 +78,20 @@ function pay(player: Player, type: number, { price }: Rollback) {
 }
 
 /** Returns the rollback for a hero, or refuses. */
-function wayBack(player: Player, hero: Hero, type: number): Rollback {
+function checkRollback(player: Player, hero: Hero, type: number): Rollback {
   if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
   if (!Object.values<number>(LimitHuiTuiDef).includes(type)) refuse(OTHER);
   const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
   if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
   const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
-  if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
+  if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_ELIGIBLE);
   mayGo(player, hero.cardonlyid, codes);
   const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
   needRoom(player, back.copies, NO_ROOM);
   return back;
 }
 
-function goBack(player: Player, hero: Hero, back: Rollback) {
+function rollBack(player: Player, hero: Hero, back: Rollback) {
   Object.assign(hero, { cardid: back.template, insqua: back.grade, task: 0 });
   Object.assign(hero, { immortskillid: 0, immortskilllev: 0 });
   if (back.losesTalents) Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
@@ -112,9 +112,9 @@ export const feature: Feature = {
   requests: {
     '3.130'(player, { cardonlyid, rollbacktype: type }) {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
-      const back = wayBack(player, hero, type);
+      const back = checkRollback(player, hero, type);
       pay(player, type, back);
-      goBack(player, hero, back);
+      rollBack(player, hero, back);
 
       // Heroes are listed by their templates.
       const items = itemsIn(back.goods);

@@ -7,7 +7,7 @@ import { type Codes, takeMaterial } from '../material';
 import { heroOf, templateOf } from '../player/heroes';
 
 const DONE = 1;
-const MOST = 15;
+const MAX_HEROES = 15;
 
 const NO_SUCH_HERO = 2;
 const CANNOT_GO = 5;
@@ -17,7 +17,7 @@ export const feature: Feature = {
   requests: {
     '3.79'(player, { cardonlyid: asked }) {
       const ids = [...new Set(asked)];
-      if (!ids.length || ids.length > MOST) refuse(CANNOT_GO);
+      if (!ids.length || ids.length > MAX_HEROES) refuse(CANNOT_GO);
       const leaving = ids.map((id) => {
         const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
         const { star, canBack } = templateOf(hero);

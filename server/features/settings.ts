@@ -7,7 +7,7 @@ const SOUNDS = 1 << 4;
 const MUSIC = 1 << 5;
 const HIDES_VIP = 1 << 8;
 /** Flags that the client always sends. It sends the others only to turn them on. */
-const SAID = SOUNDS | MUSIC | HIDES_VIP;
+const ALWAYS_SENT = SOUNDS | MUSIC | HIDES_VIP;
 
 const settings = ofPlayer('settings', {
   dwUserConfig: SOUNDS | MUSIC,
@@ -27,7 +27,7 @@ export const feature: Feature = {
     '2.27'(player, wanted) {
       const { dwUserConfig, dwTalkConfig, autosellconfig } = wanted;
       const own = settings(player);
-      own.dwUserConfig = (own.dwUserConfig & ~SAID) | dwUserConfig;
+      own.dwUserConfig = (own.dwUserConfig & ~ALWAYS_SENT) | dwUserConfig;
       own.autosellconfig = autosellconfig;
       if (dwTalkConfig) own.dwTalkConfig = dwTalkConfig;
       dress(player, wanted);

@@ -19,7 +19,7 @@ const IS_SUPERB = 40;
  * For testers: a second copy of each hero, more of the first one, and items that replace heroes.
  */
 const FIRST_HERO = 100105;
-const MORE_OF_HIM = 4;
+const MORE_OF_FIRST = 4;
 const STAND_INS = '440002_20|441002_5|442002_5|443002_5|444002_5|445002_5|446002_5|480013_5';
 
 function ruleFor(player: Player, hero: Hero): StarRule {
@@ -33,7 +33,7 @@ function ruleFor(player: Player, hero: Hero): StarRule {
 export const feature: Feature = {
   newTester(player) {
     for (const { cardid } of heroes(player).all.slice(1)) addHero(player, cardid);
-    for (let i = 0; i < MORE_OF_HIM; i++) addHero(player, FIRST_HERO);
+    for (let i = 0; i < MORE_OF_FIRST; i++) addHero(player, FIRST_HERO);
     give(player, STAND_INS);
   },
 

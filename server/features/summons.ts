@@ -36,7 +36,7 @@ const COMMON = 3;
 const POINTS_EACH = 10;
 
 /** Results of a player's first summons. */
-const FIRST_ONE = 100504;
+const FIRST_SINGLE = 100504;
 const FIRST_TEN = [102303, 104101, 101704, 102502, 100504, 104101, 103402, 104604, 104301, 100105];
 
 const LEVEL_TOO_LOW = 1;
@@ -146,7 +146,7 @@ function heroesFor(player: Player, { type, reCnt }: SummonKind, count: number): 
 function firstHeroes(player: Player, type: number, count: number): number[] | undefined {
   const state = summons(player);
   if (type !== PREMIUM) return undefined;
-  if (count === 1 && !state.kinds[type]!.total) return [itemOf(FIRST_ONE)];
+  if (count === 1 && !state.kinds[type]!.total) return [itemOf(FIRST_SINGLE)];
   if (count !== 10 || state.hadTeam) return undefined;
   state.hadTeam = true;
   return FIRST_TEN.map(itemOf);
@@ -160,7 +160,7 @@ const heroIn = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(
  * only draws that bring heroes would be refused, and players would retry until they are lucky.
  * Where common heroes are sacrificed, the others can wait in the bag.
  */
-export function needPlaces(player: Player, count: number, sacrifices = false) {
+export function needRoomFor(player: Player, count: number, sacrifices = false) {
   if (!sacrifices) needRoom(player, count, DrawError.NO_ROOM_FOR_HEROES);
 }
 
@@ -168,7 +168,7 @@ export function needPlaces(player: Player, count: number, sacrifices = false) {
  * Lets drawn heroes join, or sacrifices those with few stars, and returns what the player has got.
  * Without room, contracts wait in the bag.
  */
-export function welcome(
+export function addDrawn(
   player: Player,
   items: readonly number[],
   sacrifices = false,
@@ -192,10 +192,10 @@ export function welcome(
 
 function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
   const count = COUNTS[query.counttype] ?? refuse(DrawError.TOO_MANY);
-  needPlaces(player, count, query.autosacrifice);
+  needRoomFor(player, count, query.autosacrifice);
   pay(player, kind, count);
   const drawn = firstHeroes(player, kind.type, count) ?? heroesFor(player, kind, count);
-  const goods = welcome(player, drawn, query.autosacrifice);
+  const goods = addDrawn(player, drawn, query.autosacrifice);
   const state = summons(player);
   state.kinds[kind.type]!.total += count;
   did(player, Deed.SUMMON, count);
@@ -214,12 +214,12 @@ draws([FRIENDS, PREMIUM], summon);
 
 draws([POINTS], (player, { counttype }, kind) => {
   if (counttype) refuse(DrawError.TOO_MANY);
-  needPlaces(player, 1);
+  needRoomFor(player, 1);
   const state = summons(player);
   state.points -= IntPair.parseToArray(kind.srcCost)[0]!.second;
   if (state.points < 0) refuse(DrawError.POINTS);
   did(player, Deed.SUMMON);
-  return { count: 1, goods: welcome(player, heroesFor(player, kind, 1)) };
+  return { count: 1, goods: addDrawn(player, heroesFor(player, kind, 1)) };
 });
 
 export const feature: Feature = {

@@ -70,7 +70,7 @@ function giveHeroes(player: Player, templates: readonly number[]) {
 }
 
 /** Jumps to a task of the main quest, and wins the stage if that is its goal. */
-function comeTo(player: Player, task: number) {
+function jumpToTask(player: Player, task: number) {
   const { index, type, condition } = GetLB('renwu_cp').find(task) ?? refuse(UNKNOWN);
   quests(player).task = task;
   endTutorials(player, index);
@@ -105,7 +105,7 @@ export const feature: Feature = {
         world.features.before(player);
         if (level) role(player).level = Number(level);
         if (stage) winStages(player, Number(stage));
-        if (quest) comeTo(player, Number(quest));
+        if (quest) jumpToTask(player, Number(quest));
         giveGoods(player, goods);
         giveHeroes(player, heroes.split(',').filter(Boolean).map(Number));
         if (level) world.features.levelUp(player);

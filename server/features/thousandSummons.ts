@@ -11,7 +11,7 @@ import { itemsIn } from '../goods';
 import { needRoom } from '../player/heroes';
 import { rechargedBy } from '../player/recharge';
 import { isOpen } from '../player/role';
-import { tenHeroes, welcome } from './summons';
+import { addDrawn, tenHeroes } from './summons';
 
 const TEN = 10;
 const PLACES = 3;
@@ -84,7 +84,7 @@ export const feature: Feature = {
       if (place < 1 || place > PLACES) refuse(NO_SUCH_PLACE);
       const ten = state.kept[place - 1] ?? refuse(EMPTY_PLACE);
       needRoom(player, ten.length, NO_ROOM);
-      player.send('28.43', { infos: itemsIn(welcome(player, ten)) });
+      player.send('28.43', { infos: itemsIn(addDrawn(player, ten)) });
       const turn = state.turn + 1;
       if (turn < TURNS) Object.assign(state, { kept: [], fresh: [], made: 0, turn });
       else Object.assign(state, { kept: [], fresh: [], isTaken: true });

@@ -10,7 +10,7 @@ const WRONG = 1;
 const TAKEN = 2;
 const TOO_EARLY = 3;
 /** The client counts by itself, and may be this many seconds ahead. */
-const GRACE = 2;
+const GRACE_SECONDS = 2;
 
 /** Seconds online today until `noted`. Stored separately, because it changes all the time. */
 const time = ofPlayer('timeHere', { seconds: 0, noted: 0 });
@@ -50,7 +50,7 @@ export const feature: Feature = {
   requests: {
     '28.45'(player, { prizeindex }) {
       const gift = GetLB('zaixian_cp').find(prizeindex) ?? refuse(WRONG);
-      if (secondsOf(player) + GRACE < gift.time) refuse(TOO_EARLY);
+      if (secondsOf(player) + GRACE_SECONDS < gift.time) refuse(TOO_EARLY);
       once(taken(player).all, prizeindex, TAKEN);
       reward(player, gift.rwd);
       return 0;

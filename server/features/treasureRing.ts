@@ -19,7 +19,7 @@ import { drawPlaces } from './luckBoard';
 const { Draw_Prop: TICKET } = FateTreaCmd;
 const POINT = 206411;
 /** Ingots that each draw adds to the pool: a fifth of its price. */
-const SHARE = 5;
+const POOL_GAIN = 5;
 const TIMES = [1, 10];
 
 const CLOSED = 1;
@@ -27,8 +27,8 @@ const NO_TICKETS = 2;
 const WRONG = 3;
 
 /** Maximum length of the logs, and minimum time between draws by residents in seconds. */
-const KEPT = 30;
-const PAUSE = 10 * MINUTE;
+const MAX_LOG_ENTRIES = 30;
+const DRAW_INTERVAL = 10 * MINUTE;
 
 const ring = ofRun(
   'treasureRing',
@@ -74,7 +74,7 @@ const poolOf = (player: Player, board: Board) =>
 /** Draws and gives one prize. Returns it with its place. */
 function draw(player: Player, board: Board): { at: number; prize: Pair } {
   const own = ring(player);
-  own.saved += SHARE;
+  own.saved += POOL_GAIN;
   const [at] = drawPlaces(own, board.cells.length) as [number];
   const isPool = at === board.cells.length - 1;
   const [id, count] = board.prize(at);
@@ -93,8 +93,8 @@ function note(player: Player, prize: Pair) {
   ];
   const { world } = player;
   const line = { logtime: world.now, itemid, itemnum, playername: role(player).name };
-  ring(player).log = [line, ...ring(player).log].slice(0, KEPT);
-  news(world).log = [line, ...news(world).log].slice(0, KEPT);
+  ring(player).log = [line, ...ring(player).log].slice(0, MAX_LOG_ENTRIES);
+  news(world).log = [line, ...news(world).log].slice(0, MAX_LOG_ENTRIES);
 }
 
 rule([Kind.FateTrea], { waits: (player) => !ring(player).usedFree });
@@ -128,7 +128,7 @@ export const feature: Feature = {
   lives(resident) {
     const run = running(resident);
     const [last] = news(resident.world).log;
-    if (!run || (last && resident.world.now < last.logtime + PAUSE)) return false;
+    if (!run || (last && resident.world.now < last.logtime + DRAW_INTERVAL)) return false;
     draw(resident, ringOf(run.activity.mainID));
     return true;
   },

@@ -72,15 +72,15 @@ function strengthen(player: Player, skill: number) {
   did(player, Deed.GROWTH);
 }
 
-function hasPlace(hero: Hero, pos: number): boolean {
+function hasSlot(hero: Hero, pos: number): boolean {
   const place = placesForSkills()[pos];
   return !!place && starsOf(hero) >= place.star;
 }
 
 /** Removes skills from heroes that no longer have the stars for the slot. */
-function collect(player: Player) {
+function takeBack(player: Player) {
   for (const hero of heroes(player).all) {
-    const kept = hero.juexue?.filter(({ pos }) => hasPlace(hero, pos));
+    const kept = hero.juexue?.filter(({ pos }) => hasSlot(hero, pos));
     if (kept && kept.length < hero.juexue!.length) hero.juexue = kept;
   }
 }
@@ -89,7 +89,7 @@ function collect(player: Player) {
 function wear(player: Player, id: number, skill: number, pos: number) {
   const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
   if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
-  if (skill && !hasPlace(hero, pos)) refuse(Wearing.wrongPlace);
+  if (skill && !hasSlot(hero, pos)) refuse(Wearing.wrongPlace);
   const others = (hero.juexue ?? []).filter((worn) => worn.pos !== pos);
   if (skill && !levelIn(library(player).learned, skill)) refuse(Wearing.noSkill);
   if (others.some(({ skillid }) => skillid === skill)) refuse(Wearing.wearsIt);
@@ -97,10 +97,10 @@ function wear(player: Player, id: number, skill: number, pos: number) {
 }
 
 /** Teaches skills to a resident, whose heroes wear as many as they have slots for. */
-export function master(resident: Player, skills: readonly number[], itemcount: number) {
+export function teachSkills(resident: Player, skills: readonly number[], itemcount: number) {
   library(resident).learned = skills.map((itemid) => ({ itemid, itemcount }));
   for (const hero of heroes(resident).all) {
-    const worn = skills.filter((_, pos) => hasPlace(hero, pos));
+    const worn = skills.filter((_, pos) => hasSlot(hero, pos));
     hero.juexue = worn.map((skillid, pos) => ({ skillid, pos }));
   }
 }
@@ -113,7 +113,7 @@ export const feature: Feature = {
       itemcount: 4 - at,
     }));
   },
-  served: collect,
+  served: takeBack,
   levelUp(player) {
     if (role(player).level === opensAt(FunctionID.FuncID_JJ)) give(player, FIRST);
   },

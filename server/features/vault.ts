@@ -5,7 +5,7 @@ import type { pbChangeItem } from '#netData';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { bag, type Item, vault } from '../player/bag';
 
-const MOST_IN_VAULT = 200;
+const MAX_IN_VAULT = 200;
 
 /** Error codes of storing items and taking them back. */
 const VAULT_IS_FULL = 1;
@@ -40,7 +40,7 @@ export const feature: Feature = {
       (player, { items }) => {
         const stored = vault(player);
         for (const one of items) move(player, bag(player), stored, one, STORED);
-        if (stored.items.length > MOST_IN_VAULT) refuse(VAULT_IS_FULL);
+        if (stored.items.length > MAX_IN_VAULT) refuse(VAULT_IS_FULL);
         return { items };
       },
     ),

@@ -8,10 +8,11 @@ const VIEW = 0;
 const NOT_OPEN = 1;
 const NO_VIDEOS = 1;
 /** Row in `tequanshop_cp` of the privilege that replaces videos. */
-const SPARED = 8;
+const NO_VIDEOS_PRIVILEGE = 8;
 
 /** Whether the player gets the rewards without watching. */
-export const isSpared = (player: Player): boolean => hasPrivilege(player, SPARED);
+export const getsVideoRewards = (player: Player): boolean =>
+  hasPrivilege(player, NO_VIDEOS_PRIVILEGE);
 
 const watched = ofPlayer('videos', { hunts: 0 }, tell);
 
@@ -23,7 +24,7 @@ function tell(player: Player) {
 export function secondShare(player: Player): boolean {
   const own = watched(player);
   const most = GlobalID.getVal(GameValue.huntVideosADay);
-  if (!isSpared(player) || own.hunts >= most) return false;
+  if (!getsVideoRewards(player) || own.hunts >= most) return false;
   own.hunts++;
   return true;
 }

@@ -69,7 +69,7 @@ const wheels = ofPlayer('wheels', { all: [] as Wheel[] }, (player, { all }, befo
 });
 
 /** Draws an item for each place, without duplicates if there are enough. */
-function layOut(type: number): Wheel['items'] {
+function drawItems(type: number): Wheel['items'] {
   const lying: number[] = [];
   const places = GetLB('zhuanpanitems_cp').where({ type });
   return places.map(({ items }) => {
@@ -83,7 +83,7 @@ function layOut(type: number): Wheel['items'] {
 
 const newWheel = (_: unknown, zhanpantype: number): Wheel => ({
   zhanpantype,
-  items: layOut(zhanpantype),
+  items: drawItems(zhanpantype),
   luckpoint: 0,
   luckboxstate: 0,
   addfreetime: 0,
@@ -105,7 +105,7 @@ function refresh(player: Player, { zhuanpantype: type }: pbQueryZhuanPan) {
     const cost = refreshCost(type, role(player).level) ?? refuse(Fault.other);
     take(player, [[Resource.INGOTS, cost]], Fault.ingots);
   }
-  Object.assign(wheel, { items: layOut(type), playtimesins: 0 });
+  Object.assign(wheel, { items: drawItems(type), playtimesins: 0 });
   return { thecode: DONE, thetype: type };
 }
 
@@ -154,7 +154,7 @@ function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQuery
 // ---- log -------------------------------------------------------------------------------------
 
 /** Maximum number of entries for each wheel. */
-const KEPT = 30;
+const MAX_LOG_ENTRIES = 30;
 
 interface Won {
   name: string;
@@ -166,7 +166,7 @@ const own = ofPlayer('wheelLog.own', { logs: WHEELS.map((): Won[] => []) });
 
 function note({ logs }: { logs: Won[][] }, player: Player, type: number, itemid: number) {
   const won = { name: fullName(player), itemid, timelog: player.world.now };
-  logs[type] = [won, ...logs[type]!].slice(0, KEPT);
+  logs[type] = [won, ...logs[type]!].slice(0, MAX_LOG_ENTRIES);
 }
 
 /** Merges the common log with the player's own, which others can't push out. */
@@ -208,7 +208,7 @@ export const feature: Feature = {
     const open = WHEELS.flatMap((id, type) => (isOpen(resident, id) ? [type] : []));
     if (!open.length) return false;
     const type = oneOf(open);
-    note(ofAll(resident.world), resident, type, oneOf(layOut(type).slice(GRAND + 1)).itemid);
+    note(ofAll(resident.world), resident, type, oneOf(drawItems(type).slice(GRAND + 1)).itemid);
     return true;
   },
 };

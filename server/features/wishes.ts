@@ -12,7 +12,7 @@ import { oneOf } from '../luck';
 import { vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
-import { drawOne, itemOf, needPlaces, summons, welcome } from './summons';
+import { addDrawn, drawOne, itemOf, needRoomFor, summons } from './summons';
 
 /** Camps of the heroes that wish points bring, by type of wish. */
 const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1, 2, 3] };
@@ -36,7 +36,7 @@ function askedFor(player: Player, countType: number, most: 1 | 10): number {
   if (countType && !isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
     refuse(DrawError.NOT_OPEN);
   const count = countType ? 10 : 1;
-  needPlaces(player, count);
+  needRoomFor(player, count);
   return count;
 }
 
@@ -61,7 +61,7 @@ draws(ponds, (player, { counttype }, { type, itemCost }) => {
   );
   const isHero = (item: number) => !!CmnTable.GetItemLB(item)!.cardID;
   const heroes = goods.map(([item]) => item).filter(isHero);
-  welcome(player, heroes);
+  addDrawn(player, heroes);
   give(
     player,
     goods.filter(([item]) => !isHero(item)),
@@ -78,7 +78,7 @@ draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCos
   if (offer?.sumType !== type) refuse(NOT_CHOSEN);
   take(player, has(player, itemCost2) ? itemCost2 : itemCost, DrawError.ITEMS);
   summons(player).wishedFor = chosen;
-  const goods = welcome(player, [itemOf(chosen)]);
+  const goods = addDrawn(player, [itemOf(chosen)]);
   wished(player, count);
   return { count, goods, shown: chosen };
 });
@@ -96,7 +96,7 @@ draws(
     );
     const { actID } = oneOf(pool);
     countWishes(player, count);
-    return { count, goods: welcome(player, [Number(actID)]) };
+    return { count, goods: addDrawn(player, [Number(actID)]) };
   },
 );
 

@@ -10,7 +10,7 @@ import { everybody, introduced } from '../people';
 import { bestPower } from '../player/lineUps';
 
 /** Number of the strongest people, who take turns. */
-const FAMOUS = 10;
+const FAMOUS_COUNT = 10;
 
 const worship = ofPlayer('worship', { times: 0 });
 
@@ -19,7 +19,7 @@ function famousToday(player: Player): Player {
   const others = everybody(world).filter((one) => one !== player);
   const best = world
     .look(() => others.sort((one, other) => bestPower(other) - bestPower(one)))
-    .slice(0, FAMOUS);
+    .slice(0, FAMOUS_COUNT);
   return best[world.today % best.length] ?? player;
 }
 

@@ -21,7 +21,7 @@ const FROM = [
 const FIRST_CASTER = 2;
 
 const STRENGTH = 1.5;
-const LEAST_RATE = 0.2;
+const MIN_RATE = 0.2;
 const CRITICAL_CHANCE = 0.1;
 const CRITICAL = 1.5;
 const BLOCKED = 0.7;
@@ -66,7 +66,7 @@ export function blow(a: Side, t: Side, share: number, isDuel: boolean, chance: C
     its[isDuel ? Attr.ATAT_DecPvpDam : Attr.ATAT_DecPveDam]! +
     its[Attr.ATAT_FINAL_DEC_DMG]!;
 
-  let factor = share * (0.9 + 0.2 * chance()) * Math.max(LEAST_RATE, 1 + more - less);
+  let factor = share * (0.9 + 0.2 * chance()) * Math.max(MIN_RATE, 1 + more - less);
   if (isCritical) factor *= CRITICAL + my[Attr.ATAT_BigHitAdd]! - its[Attr.ATAT_BigHitDec]!;
   if (isBlocked) factor *= BLOCKED - its[Attr.ATAT_BlockReduce]!;
 

@@ -22,7 +22,15 @@ import {
 } from './statuses';
 import { choose, faced, orderOf } from './targets';
 import type { Assist, Backer, Team } from './teams';
-import { ASIDE, BEHIND, FULL_ENERGY, type Held, type Lasting, timesOf, Unit } from './unit';
+import {
+  type ActiveStatus,
+  ASIDE,
+  BEHIND,
+  FULL_ENERGY,
+  type PassiveGain,
+  timesOf,
+  Unit,
+} from './unit';
 
 /** Units cast their rage skill every second turn. */
 const RAGE_TURN = 2;
@@ -32,7 +40,7 @@ const ENERGY = { first: 3500, round: 2500, struck: 600 };
  * Damage of burning, bleeding and poison in each round, as a share of the attack of the unit that
  * caused it.
  */
-const BURN = 0.15;
+const BURN_DAMAGE = 0.15;
 
 export interface Outcome {
   /** Whether the first team has won. */
@@ -45,7 +53,7 @@ export interface Outcome {
 }
 
 /** A status that a skill applies. */
-interface Brought {
+interface AppliedStatus {
   /** Id of the status. */
   id: number;
   /** The attribute that it changes. */
@@ -78,7 +86,7 @@ class Fight {
   /** Risen heroes that are already marked in the record. */
   private readonly risen = new Set<Unit>();
   /** Extra attacks that were won during the current one. */
-  private readonly further: (() => void)[] = [];
+  private readonly extraAttacks: (() => void)[] = [];
 
   constructor(
     private readonly teams: readonly [Team, Team],
@@ -98,12 +106,12 @@ class Fight {
         this.assists.set(new Unit({ ...assist, place: ASIDE }, ++id, side === 0), assist);
       }
     }
-    this.meet();
-    this.prepare();
+    this.updateSides();
+    this.applyPermanentSkills();
   }
 
   /** Updates the partners and foes of all units. */
-  private meet() {
+  private updateSides() {
     for (const unit of [...this.units, ...this.lords.keys(), ...this.assists.keys()]) {
       unit.partners = this.units.filter(({ isLeft }) => isLeft === unit.isLeft);
       unit.foes = this.units.filter(({ isLeft }) => isLeft !== unit.isLeft);
@@ -143,20 +151,20 @@ class Fight {
   }
 
   /** Applies permanent skills to the initial attributes. */
-  private prepare() {
+  private applyPermanentSkills() {
     // Targets must be alive to be found. Their real life is known only afterwards.
     for (const unit of this.units) unit.life = 1;
     const all = [...this.units, ...this.lords.keys(), ...this.assists.keys()];
-    const gains = new Map(all.map((unit) => [unit, [] as Lasting[]]));
+    const gains = new Map(all.map((unit) => [unit, [] as PassiveGain[]]));
     for (const unit of all) {
       for (const { parts, condition } of unit.passivesFor('always')) {
         if (condition && condition.per !== 'camp') continue;
-        const plies = condition ? timesOf(condition, unit, unit) : 1;
+        const stacks = condition ? timesOf(condition, unit, unit) : 1;
         for (const { deed, whom, of = 0, value } of parts) {
           // Waiting assists don't help others yet.
           if (deed !== 'change' || (this.assists.has(unit) && whom !== 'self')) continue;
           for (const target of this.find(whom, unit)) {
-            gains.get(target)!.push({ of, value, plies, by: unit });
+            gains.get(target)!.push({ of, value, stacks, by: unit });
           }
         }
       }
@@ -173,11 +181,11 @@ class Fight {
     this.round++;
     this.isOpening = true;
     this.recorder.beginRound();
-    this.shine();
-    if (this.round === 1) this.allDo('start');
-    this.allDo('roundStart');
-    this.gather();
-    for (const [lord, { casts }] of this.lords) this.command(lord, casts);
+    this.markRisen();
+    if (this.round === 1) this.triggerAll('start');
+    this.triggerAll('roundStart');
+    this.gainEnergy();
+    for (const [lord, { casts }] of this.lords) this.castAsLord(lord, casts);
     this.order = orderOf(
       this.units.filter(({ isAlive }) => isAlive),
       this.chance,
@@ -187,16 +195,16 @@ class Fight {
     this.isOpening = false;
     while (this.order.length && !this.isOver) {
       this.takeTurn(this.order.shift()!);
-      this.relieve();
+      this.sendAssists();
     }
     if (this.isOver) return;
     this.recorder.endActions();
-    this.allDo('roundEnd');
+    this.triggerAll('roundEnd');
     for (const unit of this.units) if (unit.isAlive) this.endRoundOf(unit);
   }
 
   /** Marks risen heroes with a status, which clients show. */
-  private shine() {
+  private markRisen() {
     const change = { changetype: Change.begins, statusid: Status.risen, statuslv: WHOLE_FIGHT };
     for (const unit of this.units) {
       if (!unit.art || !unit.isAlive || this.risen.has(unit)) continue;
@@ -206,7 +214,7 @@ class Fight {
   }
 
   /** Gives risen heroes their energy for the round. */
-  private gather() {
+  private gainEnergy() {
     const risen = this.units.filter(({ art, isAlive }) => art && isAlive);
     for (const unit of risen) unit.energy += ENERGY.round;
     this.recorder.energy(risen);
@@ -222,41 +230,41 @@ class Fight {
     if (statuses.some(({ id }) => stops(id))) return;
     unit.energy = 0;
     this.cast(unit, art);
-    this.relieve();
+    this.sendAssists();
   }
 
   /** Lords cast their skills in turn. */
-  private command(lord: Unit, casts: Backer['casts']) {
+  private castAsLord(lord: Unit, casts: Backer['casts']) {
     const [id, level] = casts[(this.round - 1) % casts.length] ?? [0, 0];
     const skill = skillAt(id, level);
     if (skill && !this.isOver) this.cast(lord, skill);
-    this.relieve();
+    this.sendAssists();
   }
 
   /** Gives waiting assists the chance to replace fallen units. */
-  private relieve() {
+  private sendAssists() {
     for (let fallen = this.fallen.shift(); fallen; fallen = this.fallen.shift()) {
       const { isLeft } = fallen;
       const [helper, assist] =
         [...this.assists].find(
           ([unit, { chance }]) => unit.isLeft === isLeft && this.chance() < chance,
         ) ?? [];
-      if (helper) this.enter(helper, fallen, assist!);
+      if (helper) this.replaceFallen(helper, fallen, assist!);
     }
   }
 
-  private enter(helper: Unit, fallen: Unit, { entrance: [id, level] = [0, 0] }: Assist) {
+  private replaceFallen(helper: Unit, fallen: Unit, { entrance: [id, level] = [0, 0] }: Assist) {
     this.assists.delete(helper);
     helper.place = fallen.place;
     this.units.push(helper);
-    this.meet();
+    this.updateSides();
     this.recorder.replacement(helper, fallen);
     const skill = skillAt(id, level);
     if (skill && !this.isOver) this.cast(helper, skill);
   }
 
-  private allDo(moment: Moment) {
-    for (const unit of this.units) if (unit.isAlive) this.useSkills(unit, moment);
+  private triggerAll(moment: Moment) {
+    for (const unit of this.units) if (unit.isAlive) this.trigger(unit, moment);
   }
 
   private endRoundOf(unit: Unit) {
@@ -264,11 +272,14 @@ class Fight {
       const { id, by, value } = held;
       let changehp = 0;
       if (burns(id))
-        changehp = -Math.min(unit.life - 1, Math.round(by.now[AttrKind.ATAT_Attack]! * BURN));
+        changehp = -Math.min(
+          unit.life - 1,
+          Math.round(by.now[AttrKind.ATAT_Attack]! * BURN_DAMAGE),
+        );
       else if (id === Status.regrowing) changehp = this.healing(unit, by, value);
       if (!changehp) continue;
       unit.life += changehp;
-      this.tell(unit, held, Change.works, { changehp });
+      this.recordStatus(unit, held, Change.works, { changehp });
     }
     for (const held of unit.statuses.filter(({ until }) => until <= this.round)) {
       this.endStatus(unit, held, Change.ends);
@@ -282,7 +293,7 @@ class Fight {
     const isEnraged = unit.turns % RAGE_TURN === 0 && !unit.is(Status.silenced);
     if (isEnraged && unit.rage) this.cast(unit, unit.rage);
     else this.attack(unit, faced(unit, this.sideOf(!unit.isLeft), this.chance));
-    while (this.further.length) this.further.shift()!();
+    while (this.extraAttacks.length) this.extraAttacks.shift()!();
   }
 
   // ---- attacks ---------------------------------------------------------------------------------
@@ -296,7 +307,7 @@ class Fight {
       .flatMap(({ parts }) => parts)
       .reduce((sum, { deed, value }) => sum + (deed === 'pierce' ? value : 0), 0);
     const mask = this.strike(unit, target, share, { pierce });
-    if (!isFurther) this.useSkills(unit, 'normalAttack', target);
+    if (!isFurther) this.trigger(unit, 'normalAttack', target);
     this.afterAttack(unit, new Map([[target, mask]]), isFurther);
     this.recorder.endAction();
   }
@@ -314,7 +325,8 @@ class Fight {
           if (!target.isAlive) continue;
           struck.set(target, mask | this.strike(unit, target, part.value, part));
         } else if (!part.onCritical || mask & BattleDmgDefine.BattleDmgDefine_BAOJI) {
-          if (mask !== BattleDmgDefine.BattleDmgDefine_SHANBI) this.work(part, skill, unit, target);
+          if (mask !== BattleDmgDefine.BattleDmgDefine_SHANBI)
+            this.applyPart(part, skill, unit, target);
         }
       }
     }
@@ -331,10 +343,10 @@ class Fight {
     // Lords can't be struck back.
     if (this.lords.has(unit)) return;
     const [first] = struck.keys();
-    if (first && !isFurther) this.useSkills(unit, 'attack', first);
+    if (first && !isFurther) this.trigger(unit, 'attack', first);
     for (const [target, mask] of struck) {
-      if (mask & BattleDmgDefine.BattleDmgDefine_BAOJI) this.useSkills(unit, 'critical', target);
-      this.useSkills(target, 'struck', unit);
+      if (mask & BattleDmgDefine.BattleDmgDefine_BAOJI) this.trigger(unit, 'critical', target);
+      this.trigger(target, 'struck', unit);
     }
   }
 
@@ -363,13 +375,13 @@ class Fight {
     const left = target.life + target.shield - damage;
     const isFelled = fellsBelow > 0 && damage > 0 && left < target.maxLife * fellsBelow;
     const lost = isFelled ? target.life + target.shield : damage - (passedOn ?? 0);
-    this.hurt(target, unit, lost, mask, effect);
-    if (guardian) this.hurt(guardian, unit, passedOn!, mask, Effect.substitute);
+    this.takeDamage(target, unit, lost, mask, effect);
+    if (guardian) this.takeDamage(guardian, unit, passedOn!, mask, Effect.substitute);
     return mask;
   }
 
   /** Shields absorb damage first. */
-  private hurt(unit: Unit, by: Unit, damage: number, mask: number, effect: number) {
+  private takeDamage(unit: Unit, by: Unit, damage: number, mask: number, effect: number) {
     const shielded = Math.min(unit.shield, damage);
     const before = unit.life;
     unit.loseShield(shielded);
@@ -422,24 +434,24 @@ class Fight {
       unit.life = Math.max(1, Math.round(unit.maxLife * healing.value));
       const { BattleDmgDefine_FUHUO } = BattleDmgDefine;
       this.recorder.effect(unit, unit, unit.life, BattleDmgDefine_FUHUO, Effect.rescue);
-      for (const part of others) this.work(part, rescue, unit, unit);
+      for (const part of others) this.applyPart(part, rescue, unit, unit);
       return;
     }
-    this.useSkills(unit, 'dead');
+    this.trigger(unit, 'dead');
     unit.statuses = [];
     // If the unit's skills were sealed, the seal ends, and others regain what these skills give
     // them.
     for (const one of this.units) one.refresh();
     this.fallen.push(unit);
     for (const other of this.units.filter(({ isAlive }) => isAlive)) {
-      this.useSkills(other, other.isLeft === unit.isLeft ? 'partnerFell' : 'foeFell');
-      this.useSkills(other, 'someoneFell');
+      this.trigger(other, other.isLeft === unit.isLeft ? 'partnerFell' : 'foeFell');
+      this.trigger(other, 'someoneFell');
     }
   }
 
   // ---- skills ----------------------------------------------------------------------------------
 
-  private useSkills(unit: Unit, moment: Moment, other?: Unit) {
+  private trigger(unit: Unit, moment: Moment, other?: Unit) {
     for (const skill of unit.passivesFor(moment)) {
       if (!unit.isAlive && moment !== 'dead') return;
       const { condition } = skill;
@@ -449,7 +461,7 @@ class Fight {
       const parts = skill.parts.filter(({ chance }) => luck < chance);
       for (const part of parts) {
         for (const target of this.find(part.whom, unit, other)) {
-          this.work({ ...part, chance: 1 }, skill, unit, target);
+          this.applyPart({ ...part, chance: 1 }, skill, unit, target);
         }
       }
       if (parts.length) unit.use(skill);
@@ -469,11 +481,11 @@ class Fight {
   }
 
   /** Applies a part of a skill to a target. Blows of rage skills are handled by `cast`. */
-  private work(part: Part, skill: Skill, unit: Unit, target: Unit) {
+  private applyPart(part: Part, skill: Skill, unit: Unit, target: Unit) {
     const { deed, value, chance, of = 0, rounds = WHOLE_FIGHT } = part;
     if (chance < 1 && this.chance() >= chance) return;
     if (deed === 'strike') {
-      this.strikeMore(part, skill, unit, target);
+      this.strikeExtra(part, skill, unit, target);
       return;
     }
     if (!target.isAlive) return;
@@ -483,15 +495,15 @@ class Fight {
         break;
       case 'shield': {
         const points = Math.round(target.maxLife * value);
-        this.hold(target, unit, skill, { id: Status.shielded, value: points, rounds });
+        this.applyStatus(target, unit, skill, { id: Status.shielded, value: points, rounds });
         break;
       }
       case 'change':
-        this.hold(target, unit, skill, { id: changeOf(of, value), of, value, rounds });
+        this.applyStatus(target, unit, skill, { id: changeOf(of, value), of, value, rounds });
         break;
       case 'regrow':
       case 'afflict':
-        this.hold(target, unit, skill, { id: of, value, rounds });
+        this.applyStatus(target, unit, skill, { id: of, value, rounds });
         break;
       case 'cleanse':
         this.cleanse(target);
@@ -504,7 +516,7 @@ class Fight {
         break;
       case 'enrage':
         target.turns++;
-        this.hold(target, unit, skill, { id: Status.enraged, value, rounds: 1 });
+        this.applyStatus(target, unit, skill, { id: Status.enraged, value, rounds: 1 });
         break;
       case 'pay': {
         const price = Math.min(target.life - 1, Math.round(target.maxLife * value));
@@ -516,13 +528,13 @@ class Fight {
   }
 
   /** Strikes by a passive skill: back immediately, or again after the current attack. */
-  private strikeMore({ value, whom }: Part, { moment }: Skill, unit: Unit, target: Unit) {
+  private strikeExtra({ value, whom }: Part, { moment }: Skill, unit: Unit, target: Unit) {
     if (whom === 'another') this.strike(unit, target, value, {}, Effect.splash);
     else if (moment === 'normalAttack' || moment === 'attack') {
-      this.further.push(() => this.attack(unit, target, value, true));
+      this.extraAttacks.push(() => this.attack(unit, target, value, true));
     } else if (whom !== 'other' || unit.isAlive) {
       this.strike(unit, target, value, {}, Effect.struckBack);
-      if (moment === 'struck') this.useSkills(unit, 'struckBack');
+      if (moment === 'struck') this.trigger(unit, 'struckBack');
     }
   }
 
@@ -540,9 +552,9 @@ class Fight {
   // ---- statuses --------------------------------------------------------------------------------
 
   /** Applies a status to a unit, or extends the one that the same skill has applied before. */
-  private hold(unit: Unit, by: Unit, { id: skill, most }: Skill, what: Brought) {
+  private applyStatus(unit: Unit, by: Unit, { id: skill, maxStacks }: Skill, what: AppliedStatus) {
     const { id, of = 0, value } = what;
-    if (this.withstands(unit, by, what)) {
+    if (this.resists(unit, by, what)) {
       const { BattleDmgDefine_Invaild_Ctrl } = BattleDmgDefine;
       this.recorder.effect(unit, by, 0, BattleDmgDefine_Invaild_Ctrl, Effect.main);
       return;
@@ -550,44 +562,44 @@ class Fight {
     // A status that begins before anyone acts, or works at the end of rounds, counts the current
     // round as its first.
     const isFirst = this.isOpening || worksAtEnd(id);
-    const rounds = this.roundsOf(unit, what);
+    const rounds = this.durationOf(unit, what);
     const until = this.round + rounds - Number(isFirst);
 
-    const isSame = (held: Held) => held.id === id && held.skill === skill;
+    const isSame = (held: ActiveStatus) => held.id === id && held.skill === skill;
     // Each shield ends by itself, even if one skill gives several.
     const known = id === Status.shielded ? undefined : unit.statuses.find(isSame);
-    const plies = Math.min(most, (known?.plies ?? 0) + 1);
-    const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, plies });
+    const stacks = Math.min(maxStacks, (known?.stacks ?? 0) + 1);
+    const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, stacks });
     if (!known) unit.statuses.push(held);
     this.refresh(unit, id);
-    const changetype = plies > 1 ? Change.plies : Change.begins;
-    this.tell(unit, held, changetype, { statuslv: levelFor(rounds) });
+    const changetype = stacks > 1 ? Change.stacks : Change.begins;
+    this.recordStatus(unit, held, changetype, { statuslv: levelFor(rounds) });
     // Clients start counting in the next round unless they are sent the duration.
     if (isFirst && levelFor(rounds) < WHOLE_FIGHT) {
-      this.tell(unit, held, Change.lasts, { statuslv: rounds });
+      this.recordStatus(unit, held, Change.lasts, { statuslv: rounds });
     }
   }
 
   /** Whether a unit resists a status. */
-  private withstands(unit: Unit, by: Unit, { id, rounds }: Brought): boolean {
+  private resists(unit: Unit, by: Unit, { id, rounds }: AppliedStatus): boolean {
     if (unit.traits('immune').some(({ of }) => of === id)) return true;
     if (!controls(id)) return false;
     const chance = unit.now[AttrKind.ATAT_DefControl]! - by.now[AttrKind.ATAT_Control]!;
     if (this.chance() < chance || rounds <= shortened(unit)) return true;
     // No unit loses two turns in a row.
-    return stops(id) && unit.lost === this.round + this.waitOf(unit) - 1;
+    return stops(id) && unit.lost === this.round + this.roundsUntilTurn(unit) - 1;
   }
 
-  private roundsOf(unit: Unit, { id, rounds }: Brought): number {
+  private durationOf(unit: Unit, { id, rounds }: AppliedStatus): number {
     const left = controls(id) ? rounds - shortened(unit) : rounds;
     if (id !== Status.silenced) return left;
     // Silence lasts until it has prevented a rage skill.
     const turnsBefore = RAGE_TURN - 1 - (unit.turns % RAGE_TURN);
-    return Math.max(left, this.waitOf(unit) + turnsBefore + Number(this.isOpening));
+    return Math.max(left, this.roundsUntilTurn(unit) + turnsBefore + Number(this.isOpening));
   }
 
   /** Number of rounds until the unit's next turn: 0 if it will still act in this one. */
-  private waitOf(unit: Unit): number {
+  private roundsUntilTurn(unit: Unit): number {
     return this.isOpening || this.order.includes(unit) ? 0 : 1;
   }
 
@@ -599,18 +611,18 @@ class Fight {
     for (const one of status === Status.sealed ? this.units : [unit]) one.refresh();
   }
 
-  private endStatus(unit: Unit, held: Held, changetype: number) {
+  private endStatus(unit: Unit, held: ActiveStatus, changetype: number) {
     unit.statuses = unit.statuses.filter((one) => one !== held);
     this.refresh(unit, held.id);
     const others = unit.statuses.filter(({ id }) => id === held.id);
-    if (!others.length) return this.tell(unit, held, changetype);
+    if (!others.length) return this.recordStatus(unit, held, changetype);
     // Another skill still holds the unit in this status, with fewer stacks, a smaller shield or a
     // different end.
     const left = Math.max(...others.map(({ until }) => until)) - this.round;
     const statuslv = levelFor(left);
-    this.tell(unit, held, Change.plies, { statuslv });
+    this.recordStatus(unit, held, Change.stacks, { statuslv });
     if (changetype === Change.ends && left && statuslv < WHOLE_FIGHT) {
-      this.tell(unit, held, Change.lasts, { statuslv: left });
+      this.recordStatus(unit, held, Change.lasts, { statuslv: left });
     }
   }
 
@@ -625,7 +637,7 @@ class Fight {
       const good = foe.statuses.find(({ id }) => isGood(id));
       if (!good) continue;
       this.endStatus(foe, good, Change.removed);
-      this.hold(unit, by, skill, {
+      this.applyStatus(unit, by, skill, {
         ...good,
         rounds: good.until - this.round + Number(this.isOpening),
       });
@@ -639,8 +651,8 @@ class Fight {
     if (others.length < this.order.length) this.order = [...others, unit];
   }
 
-  private tell(unit: Unit, { id, by }: Held, changetype: number, more = {}) {
-    const change = { changetype, statusid: id, statuslv: 1, statusplies: unit.plies(id), ...more };
+  private recordStatus(unit: Unit, { id, by }: ActiveStatus, changetype: number, more = {}) {
+    const change = { changetype, statusid: id, statuslv: 1, statusplies: unit.stacks(id), ...more };
     this.recorder.status(unit, by, change);
   }
 }

@@ -32,7 +32,7 @@ export const Effect = {
   splash: 8,
 } as const;
 /** Values of `changetype`: how a status changes. */
-export const Change = { works: 0, begins: 1, ends: 2, removed: 3, plies: 4, lasts: 5 } as const;
+export const Change = { works: 0, begins: 1, ends: 2, removed: 3, stacks: 4, lasts: 5 } as const;
 
 /** Slot of units that aren't assists. */
 const NO_ASSIST = 3;

@@ -104,6 +104,6 @@ export interface Skill {
   /** Maximum number of uses per fight. */
   times: number;
   /** Maximum number of stacks. */
-  most: number;
+  maxStacks: number;
   condition?: Condition;
 }

@@ -11,14 +11,14 @@ import type { Condition, Deed, Moment, Part, Skill, Which, Whom } from './skill'
 import { changeOf, Status, statusNamed } from './statuses';
 
 /** State of the parser. */
-interface Draft extends Omit<Skill, 'id' | 'level'> {
+interface ParserState extends Omit<Skill, 'id' | 'level'> {
   whom: Whom;
   chance: number;
 }
-type Word = [pattern: RegExp, read: (skill: Draft, match: string[]) => void];
+type Pattern = [pattern: RegExp, apply: (skill: ParserState, match: string[]) => void];
 
 /** Default duration of changes by rage skills, in rounds. */
-const USUAL_ROUNDS = 2;
+const DEFAULT_ROUNDS = 2;
 const CAMPS = ['', '朋克', '传奇', '街头', '阴', '阳'];
 const CAMP = '(朋克|传奇|街头|阴|阳)';
 const STATUS = '(眩晕|冰冻|魅惑|沉默|灼烧|流血|中毒)';
@@ -33,75 +33,76 @@ const ALL: Whom = { side: 'own', which: 'all', count: 1 };
 const WEAKEST: Whom = { side: 'own', which: 'weakest', count: 1 };
 
 /** Stacks without a limit. */
-const PILES = { most: Number.POSITIVE_INFINITY };
+const ENDLESS_STACKS = { maxStacks: Number.POSITIVE_INFINITY };
 const TIMES: Record<string, number> = { 首次: 1, 前两次: 2 };
 
 /** Permanent effects, which are applied before the fight. */
-const LASTING: readonly Deed[] = ['change', 'pierce', 'guard', 'immune', 'shorten', 'lead'];
+const PERMANENT: readonly Deed[] = ['change', 'pierce', 'guard', 'immune', 'shorten', 'lead'];
 
 // ---- actions of the parser -------------------------------------------------------------------
 
 const share = (text: string | undefined) => Number(text) / 100;
 
-function add(skill: Draft, deed: Deed, value: number, more: Partial<Part> = {}) {
+function add(skill: ParserState, deed: Deed, value: number, more: Partial<Part> = {}) {
   skill.parts.push({ deed, value, whom: skill.whom, chance: skill.chance, ...more });
 }
 /** Adds a deed with its share, as in "回复20%生命". */
 const does =
   (deed: Deed, more: Partial<Part> = {}) =>
-  (skill: Draft, [, value]: string[]) =>
+  (skill: ParserState, [, value]: string[]) =>
     add(skill, deed, value ? share(value) : 1, more);
 /** Adds a special property to the last blow. */
 const strike =
   (special: (value: number) => Partial<Part>) =>
-  ({ parts }: Draft, [, value]: string[]) =>
+  ({ parts }: ParserState, [, value]: string[]) =>
     Object.assign(
       parts.findLast(({ deed }) => deed === 'strike')!,
       special(SHARES[value] ?? share(value)),
     );
 const at =
-  (moment: Moment, more: Partial<Draft> = {}) =>
-  (skill: Draft) =>
+  (moment: Moment, more: Partial<ParserState> = {}) =>
+  (skill: ParserState) =>
     Object.assign(skill, { moment, whom: 'self', ...more });
-const on = (whomOf: (name: string) => Whom) => (skill: Draft, match: string[]) => {
+const on = (whomOf: (name: string) => Whom) => (skill: ParserState, match: string[]) => {
   skill.whom = whomOf(match[1] ?? '');
 };
-const only = (conditionOf: (name: string) => Condition) => (skill: Draft, match: string[]) => {
-  skill.condition = conditionOf(match[1] ?? '');
-};
+const only =
+  (conditionOf: (name: string) => Condition) => (skill: ParserState, match: string[]) => {
+    skill.condition = conditionOf(match[1] ?? '');
+  };
 const foes = (which: Which, count = 1): Whom => ({ side: 'foes', which, count });
 const own = (which: Which, count = 1): Whom => ({ side: 'own', which, count });
 const partners = (name: string): Whom => {
   const camp = CAMPS.indexOf(name);
   return { side: 'own', which: 'all', count: 1, camp };
 };
-const means = () => {};
+const ignore = () => {};
 
 /** Passive skills that target nobody in particular strike the attacker, not the unit itself. */
-function aimed({ moment, whom }: Draft): Partial<Part> {
+function aimed({ moment, whom }: ParserState): Partial<Part> {
   return moment !== 'cast' && whom === 'self' ? { whom: 'other' } : {};
 }
 
 const afflicts =
   (more: Partial<Part> = {}) =>
-  (skill: Draft, [, name, rounds]: string[]) =>
+  (skill: ParserState, [, name, rounds]: string[]) =>
     add(skill, 'afflict', 1, { of: statusNamed(name), rounds: Number(rounds), ...more });
 
 /** Thrown for names that aren't attributes, so that the parser tries the next pattern. */
-class Unread extends Error {}
+class UnknownAttribute extends Error {}
 
-function changes(skill: Draft, [, names, direction, value]: string[]) {
+function changes(skill: ParserState, [, names, direction, value]: string[]) {
   const sign = direction === '提升' ? 1 : -1;
   for (const name of names.split('与')) {
     const [of, meaning] = attrNamed(name) ?? [];
-    if (!of) throw new Unread(name);
+    if (!of) throw new UnknownAttribute(name);
     add(skill, 'change', share(value) * sign * meaning!, { of });
   }
 }
 
 // ---- patterns, tried in this order -----------------------------------------------------------
 
-const moments: Word[] = [
+const moments: Pattern[] = [
   [/战斗开始时/y, at('start')],
   [/每回合开始时/y, at('roundStart')],
   [/每回合结束时/y, at('roundEnd')],
@@ -114,16 +115,16 @@ const moments: Word[] = [
   [/受到致命伤害时/y, at('dying')],
   [/首次倒下时/y, at('dying', { times: 1 })],
   [/自身(?:倒下|被击败)时/y, at('dead')],
-  [/敌方每有一人倒下/y, at('foeFell', PILES)],
+  [/敌方每有一人倒下/y, at('foeFell', ENDLESS_STACKS)],
   [/我方有人倒下时/y, at('partnerFell')],
-  [/每有一人倒下/y, at('someoneFell', PILES)],
+  [/每有一人倒下/y, at('someoneFell', ENDLESS_STACKS)],
   [/每场战斗触发一次/y, (skill) => (skill.times = 1)],
-  [/最多叠加(\d+)层/y, (skill, [, most]) => (skill.most = Number(most))],
-  [/获得一层醉意/y, (skill) => Object.assign(skill, PILES)],
+  [/最多叠加(\d+)层/y, (skill, [, maxStacks]) => (skill.maxStacks = Number(maxStacks))],
+  [/获得一层醉意/y, (skill) => Object.assign(skill, ENDLESS_STACKS)],
   [/(\d+)%的?(?:概率|几率)/y, (skill, [, chance]) => (skill.chance = share(chance))],
 ];
 
-const conditions: Word[] = [
+const conditions: Pattern[] = [
   [/(?:自身)?生命低于(一半|三成)时/y, only((part) => ({ below: SHARES[part]! }))],
   [/(?:自身)?生命高于(一半)时/y, only((part) => ({ above: SHARES[part]! }))],
   [/护盾存在时/y, only(() => ({ shielded: true }))],
@@ -142,7 +143,7 @@ const conditions: Word[] = [
   ],
 ];
 
-const targets: Word[] = [
+const targets: Pattern[] = [
   [/敌方(全体|前排|后排)/y, on((rank) => foes(RANKS[rank]!))],
   [/一列敌人/y, on(() => foes('column'))],
   [/随机(\d)名敌人/y, on((count) => foes('random', Number(count)))],
@@ -157,7 +158,7 @@ const targets: Word[] = [
   [/我方(?=治疗效果)/y, on(() => ALL)],
 ];
 
-const deeds: Word[] = [
+const deeds: Pattern[] = [
   // Blows
   [/(?:追加一次)?(\d+)%攻击的伤害/y, (skill, match) => does('strike', aimed(skill))(skill, match)],
   [/连续出手两次|再次攻击/y, does('strike', { whom: 'other' })],
@@ -167,7 +168,7 @@ const deeds: Word[] = [
   [/生命低于(两成)的目标直接倒下/y, strike((fellsBelow) => ({ fellsBelow }))],
   [/击败目标后再次出手/y, strike(() => ({ againOnKill: true }))],
   [/对护盾造成双倍伤害/y, strike(() => ({ breaksShields: true }))],
-  [/为每名目标追加一次分身攻击/y, means],
+  [/为每名目标追加一次分身攻击/y, ignore],
   [
     /无视目标(\d+)%防御/y,
     (skill, match) =>
@@ -267,48 +268,48 @@ const deeds: Word[] = [
 ];
 
 /** Words that only connect others. They come last, because some longer words begin with them. */
-const joints: Word[] = [
+const connectors: Pattern[] = [
   [/自身/y, on(() => 'self')],
   // Assists cast their skill at that moment anyway.
-  [/登场时/y, means],
+  [/登场时/y, ignore],
   [/使目标/y, (skill) => skill.moment !== 'cast' && on(() => 'other')(skill, [])],
-  [/[，并且对为有使其的在则会]|造成|附加|获得|立即|反击/y, means],
+  [/[，并且对为有使其的在则会]|造成|附加|获得|立即|反击/y, ignore],
 ];
 
-const words = [...moments, ...conditions, ...deeds, ...targets, ...joints];
+const patterns = [...moments, ...conditions, ...deeds, ...targets, ...connectors];
 
 // ---- parser ----------------------------------------------------------------------------------
 
-const known = new Map<string, Skill | undefined>();
+const cache = new Map<string, Skill | undefined>();
 
 /** Undefined if the skill doesn't exist or its text can't be parsed. */
 export function skillAt(id: number, level: number): Skill | undefined {
   const key = `${id}_${level}`;
-  if (!known.has(key)) known.set(key, read(id, level));
-  return known.get(key);
+  if (!cache.has(key)) cache.set(key, parse(id, level));
+  return cache.get(key);
 }
 
-function read(id: number, level: number): Skill | undefined {
+function parse(id: number, level: number): Skill | undefined {
   const row = GetLB('jineng_cp').find(id)?.[level];
   if (!row) return undefined;
   const isActive = /怒气|普通|仙术|领主技能|助战/.test(row.typeName);
   const text = row.effDesc.replace(/\{c:\w+ ([^}]*)\}/g, '$1');
-  const skill = readText(text, isActive ? 'cast' : 'always');
+  const skill = parseText(text, isActive ? 'cast' : 'always');
   return skill && { id, level, ...skill };
 }
 
-function readText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | undefined {
-  const begun = { moment: first, parts: [], times: Number.POSITIVE_INFINITY, most: 1 };
-  const draft: Draft = { ...begun, whom: 'self', chance: 1 };
+function parseText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | undefined {
+  const begun = { moment: first, parts: [], times: Number.POSITIVE_INFINITY, maxStacks: 1 };
+  const draft: ParserState = { ...begun, whom: 'self', chance: 1 };
   for (let place = 0; place < text.length; ) {
-    const next = readWord(text, place, draft);
+    const next = parseWord(text, place, draft);
     if (!next) return undefined;
     place = next;
   }
   const { whom, chance, ...skill } = draft;
   const { moment, parts } = skill;
   if (moment === 'cast') {
-    for (const part of parts) if (part.deed === 'change') part.rounds ??= USUAL_ROUNDS;
+    for (const part of parts) if (part.deed === 'change') part.rounds ??= DEFAULT_ROUNDS;
   }
   return { ...skill, moment: momentOf(moment, parts) };
 }
@@ -317,15 +318,15 @@ function readText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | un
  * Parses the word at this position and returns the position after it, or undefined if no pattern
  * matches.
  */
-function readWord(text: string, place: number, draft: Draft): number | undefined {
-  for (const [pattern, read] of words) {
+function parseWord(text: string, place: number, draft: ParserState): number | undefined {
+  for (const [pattern, apply] of patterns) {
     pattern.lastIndex = place;
     const match = pattern.exec(text);
     if (!match) continue;
     try {
-      read(draft, match);
+      apply(draft, match);
     } catch (error) {
-      if (error instanceof Unread) continue;
+      if (error instanceof UnknownAttribute) continue;
       throw error;
     }
     return pattern.lastIndex;
@@ -335,8 +336,8 @@ function readWord(text: string, place: number, draft: Draft): number | undefined
 
 /** Some texts omit when a skill works, others say "at the start" for something permanent. */
 function momentOf(moment: Moment, parts: readonly Part[]): Moment {
-  const isLasting = parts.every(({ deed, rounds }) => LASTING.includes(deed) && !rounds);
-  if (moment === 'start' && isLasting) return 'always';
-  if (moment !== 'always' || isLasting) return moment;
+  const isPermanent = parts.every(({ deed, rounds }) => PERMANENT.includes(deed) && !rounds);
+  if (moment === 'start' && isPermanent) return 'always';
+  if (moment !== 'always' || isPermanent) return moment;
   return parts.some(({ deed }) => deed === 'change') ? 'start' : 'struck';
 }

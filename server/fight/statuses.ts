@@ -37,14 +37,14 @@ const RAISED = 100;
 const LOWERED = 200;
 /** More rounds than any fight has. */
 export const WHOLE_FIGHT = 99;
-const MOST_ROUNDS = 3;
+const MAX_ROUNDS = 3;
 
 /**
  * Level of a status in the table, which has one for each number of rounds and one for the whole
  * fight.
  */
 export function levelFor(rounds: number): number {
-  return rounds > MOST_ROUNDS ? WHOLE_FIGHT : Math.max(1, rounds);
+  return rounds > MAX_ROUNDS ? WHOLE_FIGHT : Math.max(1, rounds);
 }
 
 export function statusNamed(name: string): number {
@@ -67,7 +67,7 @@ export function controls(id: number): boolean {
 }
 
 /** Whether the status can have several stacks. */
-export function addsUp(id: number): boolean {
+export function stacksUp(id: number): boolean {
   return (id >= Status.burning && id <= Status.shielded) || id > RAISED;
 }
 

@@ -5,7 +5,7 @@ import { CretKind } from '#enmu/role/CretKind';
 import { type Attrs, attrsOf } from './attrs';
 import type { Condition, Deed, Part, Skill } from './skill';
 import { skillAt } from './skills';
-import { addsUp, controls, Status, stops } from './statuses';
+import { controls, Status, stacksUp, stops } from './statuses';
 import { rowOf } from './targets';
 import type { Fighter } from './teams';
 
@@ -20,16 +20,16 @@ export interface Gain {
   /** As a share of 1. */
   value: number;
   /** Number of stacks. */
-  plies?: number;
+  stacks?: number;
 }
 
 /** A gain that is suspended while the skills of `by` are sealed. */
-export interface Lasting extends Gain {
+export interface PassiveGain extends Gain {
   by: Unit;
 }
 
 /** An active status. */
-export interface Held extends Lasting {
+export interface ActiveStatus extends PassiveGain {
   id: number;
   /** For shields, the damage that they can still absorb. */
   value: number;
@@ -37,7 +37,7 @@ export interface Held extends Lasting {
   skill: number;
   /** The last round in which it is active. */
   until: number;
-  plies: number;
+  stacks: number;
 }
 
 export class Unit {
@@ -52,14 +52,14 @@ export class Unit {
   place: number;
   /** Attributes without skills. `now` also contains permanent skills and statuses. */
   private attrs: Attrs;
-  private lasting: readonly Lasting[] = [];
+  private lasting: readonly PassiveGain[] = [];
   now: Attrs;
 
   maxLife = 0;
   life = 0;
   private _energy = 0;
   turns = 0;
-  statuses: Held[] = [];
+  statuses: ActiveStatus[] = [];
   /** The round in which a status last cost the unit its turn. */
   lost = Number.NEGATIVE_INFINITY;
   /** Number of uses of each skill. */
@@ -101,7 +101,7 @@ export class Unit {
   get shield(): number {
     return this.shields.reduce((sum, { value }) => sum + value, 0);
   }
-  private get shields(): Held[] {
+  private get shields(): ActiveStatus[] {
     return this.statuses.filter(({ id }) => id === Status.shielded);
   }
   /** Uses up the shields that end first. */
@@ -118,7 +118,7 @@ export class Unit {
   }
 
   /** Applies permanent gains and sets the initial life. */
-  begin(gains: readonly Lasting[]) {
+  begin(gains: readonly PassiveGain[]) {
     this.lasting = gains;
     this.refresh();
     this.maxLife = Math.max(1, Math.round(this.now[AttrKind.ATAT_HP]!));
@@ -137,7 +137,7 @@ export class Unit {
   refresh() {
     const lasting = this.lasting.filter(({ by }) => !by.is(Status.sealed));
     const changes = this.statuses.filter(({ id }) => id > Status.shielded);
-    this.now = changed(changed(this.attrs, lasting), changes);
+    this.now = withGains(withGains(this.attrs, lasting), changes);
   }
 
   /** Attributes in a blow against or by another unit, with the skills that depend on it. */
@@ -145,10 +145,10 @@ export class Unit {
     const gains: Gain[] = [];
     for (const { condition, parts } of this.passivesFor('always')) {
       if (!condition || condition.per === 'camp') continue;
-      const plies = timesOf(condition, this, other);
-      for (const { of = 0, value } of plies ? parts : []) gains.push({ of, value, plies });
+      const stacks = timesOf(condition, this, other);
+      for (const { of = 0, value } of stacks ? parts : []) gains.push({ of, value, stacks });
     }
-    return changed(this.now, gains);
+    return withGains(this.now, gains);
   }
 
   /** Effects of permanent skills. */
@@ -174,9 +174,9 @@ export class Unit {
   }
 
   /** Stacks of a status, from all skills that have applied it. */
-  plies(status: number): number {
+  stacks(status: number): number {
     const held = this.statuses.filter(({ id }) => id === status);
-    return addsUp(status) ? held.reduce((sum, { plies }) => sum + plies, 0) : held.length && 1;
+    return stacksUp(status) ? held.reduce((sum, { stacks }) => sum + stacks, 0) : held.length && 1;
   }
 
   /** Whether the unit loses its turn. The statuses that stop it then end with this round. */
@@ -216,10 +216,10 @@ export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0
 }
 
 /** Rates are added up, other attributes are multiplied. */
-function changed(attrs: Attrs, gains: readonly Gain[]): Attrs {
+function withGains(attrs: Attrs, gains: readonly Gain[]): Attrs {
   if (!gains.length) return attrs;
   const sums = new Map<number, number>();
-  for (const { of, value, plies = 1 } of gains) sums.set(of, (sums.get(of) ?? 0) + value * plies);
+  for (const { of, value, stacks = 1 } of gains) sums.set(of, (sums.get(of) ?? 0) + value * stacks);
   const result = [...attrs];
   for (const [of, sum] of sums) {
     if (AttrKind.PrecentShow(of)) result[of]! += sum;

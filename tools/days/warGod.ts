@@ -3,7 +3,7 @@
 import { InsMapType } from '#enmu/InsMapType';
 import { CYOpDef as Boss } from '#enmu/type';
 import { offeringsFor } from '#logic/entity/warGod';
-import { cups, ROOM } from '../../server/features/warGod/season';
+import { cups, IDS_PER_GROUP } from '../../server/features/warGod/season';
 import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
@@ -33,7 +33,7 @@ export function warGod(regular: Regular) {
   ledger.as('bets', () => {
     for (const [group, { matches }] of cups.entries()) {
       for (const { id } of matches.present(regular.world)) {
-        regular.ask('31.108', { fightid: group * ROOM + id, winside: STRONGER, betnum: STAKE });
+        regular.ask('31.108', { fightid: group * IDS_PER_GROUP + id, winside: STRONGER, betnum: STAKE });
       }
     }
   });

@@ -14,7 +14,7 @@ import { addAmulet, amulets } from '../amuletBag';
 import { addFates, fates, roomForFates } from '../fateBag';
 import { takeOutGem } from '../gems';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
-import { isWaiting } from '../ornamentWork';
+import { hasPendingResults } from '../ornamentWork';
 import { Refused } from './errors';
 
 /** An item as stored in its listing, with everything that its owner's record had. */
@@ -95,7 +95,7 @@ const shelves = {
   [Type.Type_Ls]: {
     type: 'pbLSEquip',
     take(player, id) {
-      if (isWaiting(player, Number(id))) refuse(Refused.isBound);
+      if (hasPendingResults(player, Number(id))) refuse(Refused.isBound);
       return takeOut(ornaments(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!;
     },
     put(player, one) {

@@ -28,8 +28,8 @@ import { announce } from '../notices';
 import { botWith, drawTargets, isBot, ladder, ladderOf, placeOf, seen, takePlace } from './places';
 
 const LADDER = 19001;
-const FIRST_COMES = 2002;
-const MOST_REPORTS = 20;
+const NEW_LEADER = 2002;
+const MAX_REPORTS = 20;
 /** Reports of fights for these places are shown to everyone. */
 const TOP = 20;
 const WON = [[14, 6]] as const;
@@ -54,7 +54,7 @@ export function reportsOf(player: Player) {
   const seenOnce = new Map(top.map((one) => [one.recordid, one]));
   return {
     records: reports(player).all,
-    rmbrecords: [...seenOnce.values()].slice(0, MOST_REPORTS),
+    rmbrecords: [...seenOnce.values()].slice(0, MAX_REPORTS),
   };
 }
 export const hasNews = (player: Player): boolean => reports(player).isNew;
@@ -99,7 +99,7 @@ function fight(attacker: Player, id: OnlyId) {
   return { win, record, before, after };
 }
 function note(player: Player, report: Given<pbTiantiRecords>) {
-  reports(player).all = [report, ...reports(player).all].slice(0, MOST_REPORTS);
+  reports(player).all = [report, ...reports(player).all].slice(0, MAX_REPORTS);
 }
 
 /** Fights one of the offered opponents. */
@@ -115,7 +115,7 @@ export function challenge(
   const { win, record, before, after } = fight(player, id);
   did(player, Deed.LADDER);
   if (after.own >= 0 && (own.best < 0 || after.own < own.best)) own.best = after.own;
-  if (win && !after.own) announce(player, FIRST_COMES);
+  if (win && !after.own) announce(player, NEW_LEADER);
   const goods = win ? WON : LOST;
   give(player, goods);
   drawTargets(player);
@@ -134,7 +134,7 @@ export function challenge(
 }
 
 /** With this ratio of power the stronger side has always won, whatever the teams. */
-const SURE = 1.2;
+const CERTAIN_VICTORY = 1.2;
 
 /**
  * Challenges the highest opponent that the player is certain to beat, or else the weakest. The
@@ -148,7 +148,7 @@ export function quickChallenge(player: Player) {
   // Opponents may have moved since they were offered.
   const targets = [...ladder(player).targets].sort((a, b) => ids.indexOf(a) - ids.indexOf(b));
   const [weakest] = [...targets].sort((one, other) => power(one) - power(other));
-  const id = targets.find((one) => own >= SURE * power(one)) ?? weakest ?? refuse(MOVED);
+  const id = targets.find((one) => own >= CERTAIN_VICTORY * power(one)) ?? weakest ?? refuse(MOVED);
   const parm1 = ids.indexOf(id);
   const who = isBot(id) ? { parm2: Number(id), parm3: 0 } : { parm2: 0, parm3: id };
   return challenge(player, { parm1, ...who } as pbQueryTianti);
@@ -160,18 +160,18 @@ export function quickChallenge(player: Player) {
  * Minimum time between two attacks on a player in seconds, and how many places behind attackers may
  * be.
  */
-const PAUSE = HOUR;
-const REACH = 40;
+const ATTACK_INTERVAL = HOUR;
+const MAX_DISTANCE = 40;
 const attacks = ofPlayer('ladderAttacks', { last: 0 });
 
 /** Lets a resident challenge a player a few places ahead. Returns false if there is none. */
-export function attackSomebody(resident: Player): boolean {
+export function attackPlayer(resident: Player): boolean {
   const { world } = resident;
   const own = placeOf(resident);
   const isNear = (player: Player) => {
     const place = placeOf(player);
-    const isAhead = place >= 0 && place < own && own - place < REACH;
-    return !isResident(player) && isAhead && !world.isRecent(attacks(player).last, PAUSE);
+    const isAhead = place >= 0 && place < own && own - place < MAX_DISTANCE;
+    return !isResident(player) && isAhead && !world.isRecent(attacks(player).last, ATTACK_INTERVAL);
   };
   const near = own < 0 ? [] : world.look(() => everybody(world).filter(isNear));
   if (!near.length) return false;

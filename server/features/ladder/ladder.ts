@@ -26,7 +26,7 @@ import { countOf, reward } from '../../goods';
 import { introduced } from '../../people';
 import { seasonOf, sendPrizes } from '../../season';
 import { placeOf as placeInArena } from '../arena/places';
-import { attackSomebody, challenge, hasNews, quickChallenge, reportsOf, tries } from './fights';
+import { attackPlayer, challenge, hasNews, quickChallenge, reportsOf, tries } from './fights';
 import {
   drawTargets,
   isBot,
@@ -48,18 +48,18 @@ const ARENA_PLACE = 178;
 const POINTS = 14;
 const WORSHIP_GIFT = '14_3';
 const LISTED = 50;
-const HONOURED = 3;
+const PALACE_PLACES = 3;
 
 const honours = ofWorld('ladderHonours', { votes: {} as Record<OnlyId, number> });
 
 const day = seasonOf('ladder', [{ name: 'day', ends: nextDay }], {
   // After a long downtime, players get a single letter.
   day(world, { isOver }) {
-    if (!isOver) sendAll(world);
+    if (!isOver) sendDailyPrizes(world);
   },
 });
 
-function sendAll(world: World) {
+function sendDailyPrizes(world: World) {
   const bands = CmnTable.GetLBList('kuafu_tiantiprize_cp');
   sendPrizes(
     ladderOf(world).map((id) => (isBot(id) ? undefined : world.player(id))),
@@ -89,7 +89,7 @@ function countsOf(player: Player): Given<pbTiantiTimeUpdate> {
 
 const palaceOf = (world: World): Given<pbHeroInfo>[] =>
   ladderOf(world)
-    .slice(0, HONOURED)
+    .slice(0, PALACE_PLACES)
     .map((id, therank) => {
       const { name, bodyid, headid, headframeid, lev } = seen(world, id);
       const display = isBot(id)
@@ -135,7 +135,7 @@ const targetsOf = (player: Player) => ({
 // ---- requests --------------------------------------------------------------------------------
 
 /** Sends what a fight changes: the ladder page doesn't request it when it reopens. */
-function fought(player: Player) {
+function sendChanges(player: Player) {
   player.send('31.26', targetsOf(player));
   player.send('31.25', reportsOf(player));
 }
@@ -146,7 +146,7 @@ function worship(player: Player, { parm3: id }: pbQueryTianti) {
   if (own.worshipped >= WORSHIPS) refuse(Worship.noneLeft);
   if (
     !ladderOf(player.world)
-      .slice(0, HONOURED)
+      .slice(0, PALACE_PLACES)
       .includes(isBot(id) ? Number(id) : id)
   ) {
     refuse(Worship.gone);
@@ -162,12 +162,12 @@ const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
   [LadderAsk.screen]: answeredBy('31.21', 'thecode', screenOf),
   [LadderAsk.fight]: answeredBy('31.23', 'thecode', (player, query) => {
     const answer = challenge(player, query);
-    fought(player);
+    sendChanges(player);
     return answer;
   }),
   [LadderAsk.quick]: answeredBy('31.23', 'thecode', (player) => {
     const answer = quickChallenge(player);
-    fought(player);
+    sendChanges(player);
     return { ...answer, thecode: QUICK_DONE };
   }),
   [LadderAsk.targets](player) {
@@ -212,7 +212,7 @@ export const feature: Feature = {
   newTester(player) {
     ladder(player).arena = 1;
   },
-  lives: attackSomebody,
+  lives: attackPlayer,
 
   requests: { '31.20': byKind('querytype', handlers) },
 };

@@ -15,7 +15,7 @@ import { placedIn, powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
 import { untried } from '../../tries';
 
-const NOWHERE = -1;
+const NO_PLACE = -1;
 
 /** Ids up to `PLACES` belong to bots, all others to players. */
 const places = ofWorld('ladderPlaces', { ids: [] as OnlyId[] });
@@ -25,7 +25,7 @@ export const ladder = ofPlayer('ladder', {
   worshipped: 0,
   /** Best place in the arena of the player's own city, which gives access to the ladder. */
   arena: 0,
-  best: NOWHERE,
+  best: NO_PLACE,
   /** Opponents the player may challenge. */
   targets: [] as OnlyId[],
 });
@@ -118,20 +118,20 @@ export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
  * Number of opponents offered, and how far ahead the farthest is, as a share of the player's own
  * place.
  */
-const OFFERED = 5;
-const AHEAD = 0.2;
+const TARGETS = 5;
+const MAX_LEAD = 0.2;
 
 /** Draws opponents ahead of the player, or behind where too few are left ahead. */
 export function drawTargets(player: Player) {
   const ids = ladderOf(player.world);
   const at = ids.indexOf(player.id);
   const own = at < 0 ? ids.length : at;
-  const step = Math.max(1, Math.floor((own * AHEAD) / OFFERED));
+  const step = Math.max(1, Math.floor((own * MAX_LEAD) / TARGETS));
   const chosen = new Set<OnlyId>();
-  for (let n = OFFERED; n > 0; n--) {
+  for (let n = TARGETS; n > 0; n--) {
     const place = own - n * step + Math.floor(Math.random() * step);
     if (place >= 0 && place < own) chosen.add(ids[place]!);
   }
-  for (let place = own + 1; chosen.size < OFFERED; place++) chosen.add(ids[place]!);
+  for (let place = own + 1; chosen.size < TARGETS; place++) chosen.add(ids[place]!);
   ladder(player).targets = [...chosen];
 }

@@ -56,10 +56,11 @@ export function best(people: readonly Player[], type: number): Entry[] {
 const sorted = (entries: readonly Entry[]): Entry[] =>
   entries.filter(({ value }) => value > 0).sort((a, b) => b.value - a.value);
 
-const besides = (player: Player) => neighbours({ world: player.world, zone: role(player).zone });
+const neighboursOf = (player: Player) =>
+  neighbours({ world: player.world, zone: role(player).zone });
 
 for (const type of [RankEm.RankEm_ZhanLi, RankEm.RankEm_Lev, RankEm.RankEm_ZhengZhan]) {
-  ranks(type, (_world, asker) => best(besides(asker), type).slice(0, LISTED));
+  ranks(type, (_world, asker) => best(neighboursOf(asker), type).slice(0, LISTED));
 }
 
 // ---- heroes ------------------------------------------------------------------------------------------
@@ -73,7 +74,7 @@ function bestOfCamp(player: Player, camp: number): Hero | undefined {
 
 for (let camp = 0; camp < CAMPS; camp++) {
   ranks(FIRST_CAMP + camp, (_world, asker) => {
-    const entries = besides(asker).flatMap((player): Entry[] => {
+    const entries = neighboursOf(asker).flatMap((player): Entry[] => {
       const hero = bestOfCamp(player, camp);
       return hero ? [{ player, hero, value: powerOf(player, hero) }] : [];
     });

@@ -30,9 +30,9 @@ const NOBODY_YET = 2;
 
 const FIRST_IN_TOWN = 2701;
 /** Maximum number of entries per achievement. */
-const LISTED = 20;
+const MAX_ENTRIES = 20;
 /** Records whose change may mean that the player has reached an achievement. */
-const TELLING = ['powers', 'role', 'campaign', 'tower'];
+const WATCHED_RECORDS = ['powers', 'role', 'campaign', 'tower'];
 
 interface Achiever {
   id: OnlyId;
@@ -62,18 +62,21 @@ function begin({ world }: Player, zone: number): Record<number, Achiever[]> {
   return Object.fromEntries(
     rows().map(({ id, cond, rankType }) => {
       const there = lists.get(rankType)!.filter(({ value }) => value >= cond);
-      return [id, there.slice(0, LISTED).map(({ player }) => ({ id: player.id, at: world.now }))];
+      return [
+        id,
+        there.slice(0, MAX_ENTRIES).map(({ player }) => ({ id: player.id, at: world.now })),
+      ];
     }),
   );
 }
 
 /** Enters the player for all achievements reached. */
-function note(player: Player) {
+function addToLists(player: Player) {
   const near = achieversNear(player);
   for (const { id, cond, rankType, desc } of rows()) {
     near[id] ??= [];
     const achievers = near[id];
-    if (achievers.length >= LISTED || achievers.some((one) => one.id === player.id)) continue;
+    if (achievers.length >= MAX_ENTRIES || achievers.some((one) => one.id === player.id)) continue;
     if (reached[rankType]!(player) < cond) continue;
     achievers.push({ id: player.id, at: player.world.now });
     if (achievers.length === 1) tellAll(player, desc);
@@ -143,7 +146,7 @@ export const feature: Feature = {
   // The achievers' levels and looks may have changed.
   newDay: (player) => player.resend('28.2'),
   changed(player, names) {
-    if (names.some((name) => TELLING.includes(name))) note(player);
+    if (names.some((name) => WATCHED_RECORDS.includes(name))) addToLists(player);
   },
 
   requests: {

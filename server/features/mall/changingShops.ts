@@ -24,7 +24,7 @@ const ALL = -1;
  * Seconds after an automatic restock during which purchases are refused: the client may still show
  * the old goods.
  */
-const UNSEEN = 3;
+const GRACE_SECONDS = 3;
 
 interface Shop {
   refreshtime: number;
@@ -56,7 +56,7 @@ export const shops = ofPlayer(
 );
 
 /** Draws goods for each place. Places without anything the player can use are left out. */
-function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew: boolean) {
+function restock(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew: boolean) {
   const { all } = shops(player);
   const old = all[type];
   all[type] = {
@@ -86,13 +86,13 @@ function refresh(player: Player, { shoptype }: pbSpecialShopOperate) {
     take(player, row.resetCost, TOO_FEW_INGOTS);
     shop.costrefreshcount++;
   }
-  fill(player, row, false);
+  restock(player, row, false);
   return { thecode: DONE, querytype: REFRESH, shoptype };
 }
 
 function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialShopOperate) {
   const { shop } = visited(player, shoptype);
-  if (player.world.isRecent(shop.renewed ?? 0, UNSEEN)) refuse(NO_GOODS);
+  if (player.world.isRecent(shop.renewed ?? 0, GRACE_SECONDS)) refuse(NO_GOODS);
   const place = shop.items[index] ?? refuse(NO_GOODS);
   const pack = packOf(place.itempack);
   const goods = waresIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);
@@ -125,7 +125,7 @@ export const feature: Feature = {
       const { now } = player.world;
       const { refreshtime: filled } = shops(player).all[row.type] ?? {};
       const isNew = filled === undefined || player.world.isFarAhead(filled);
-      if (isNew || isDue(row.resetType, filled, now)) fill(player, row, true);
+      if (isNew || isDue(row.resetType, filled, now)) restock(player, row, true);
     }
   },
 

@@ -50,7 +50,7 @@ function tell(player: Player) {
 const rowOf = ({ row }: Offer) => GetLB('shenmishop_cp').getDetail(row)!;
 
 /** Draws the offers, without duplicates. */
-function layOut(player: Player) {
+function drawOffers(player: Player) {
   const rows = GetLB('shenmishop_cp')
     .where({ type: MYSTIC })
     .filter(({ goodsInfo }) => pairsOf(goodsInfo).every(([item]) => suits(player, item)));
@@ -89,7 +89,7 @@ export const feature: Feature = {
 
   newDay(player) {
     refreshes(player).renew();
-    layOut(player);
+    drawOffers(player);
   },
 
   requests: {
@@ -112,7 +112,7 @@ export const feature: Feature = {
     },
     '4.40': (player) => {
       refreshes(player).useOrBuy({ none: NO_REFRESH, poor: TOO_EXPENSIVE });
-      layOut(player);
+      drawOffers(player);
       return DONE;
     },
   },

@@ -10,8 +10,8 @@ const PERIOD = 2 * HOUR;
 const SOLD = 13;
 
 /** Residents buy an item every few minutes, but leave some for players. */
-const PAUSE = 8 * MINUTE;
-const LEFT_OVER = 4;
+const BUY_INTERVAL = 8 * MINUTE;
+const MIN_LEFT = 4;
 
 const mall = ofWorld('tradeMall', { since: 0, sold: [] as number[] }, (world) =>
   world.online.forEach(tell),
@@ -46,8 +46,8 @@ function buySomething({ world }: Player): boolean {
   const there = GetLB('shangcheng_cp')
     .where({ type: TRADE })
     .filter(({ id }) => !sold.includes(id));
-  const isTooEarly = world.now < since + (sold.length + 1) * PAUSE;
-  if (isTooEarly || there.length <= LEFT_OVER) return false;
+  const isTooEarly = world.now < since + (sold.length + 1) * BUY_INTERVAL;
+  if (isTooEarly || there.length <= MIN_LEFT) return false;
   claim(world, oneOf(there).id);
   return true;
 }

@@ -43,10 +43,10 @@ export const Refused = {
 /** Chances of customers who buy, sell or show stones, in percent. */
 const SHARES = { [Visit.buys]: 45, [Visit.sells]: 40, [Visit.stones]: 15 } as const;
 /** Weights of offers by the value class of their thing: rare things are offered less often. */
-const COMMON = [30, 16, 7, 3, 1];
+const RARITY_WEIGHTS = [30, 16, 7, 3, 1];
 /** Coins of a thing's price for each point. */
 const COINS_A_POINT = 20;
-const MOST_LINES = 100;
+const MAX_LOG_LINES = 100;
 
 // ---- customers -------------------------------------------------------------------------------
 
@@ -59,7 +59,7 @@ export function call(player: Player) {
     .map((visit) => ({ visit, all: customersFor(player, visit) }))
     .filter(({ all }) => all.length);
   const { visit, all } = oneOf(possible, (one) => SHARES[one.visit]);
-  const who = oneOf(all, ({ itemid }) => COMMON[thingOf(itemid)?.value ?? 0]!);
+  const who = oneOf(all, ({ itemid }) => RARITY_WEIGHTS[thingOf(itemid)?.value ?? 0]!);
   const other =
     visit === Visit.stones ? oneOf(all.filter(({ value }) => value !== who.value)) : who;
   // The dull stone is on the left.
@@ -151,7 +151,7 @@ function sell(player: Player, thing: MarketThing, coins: number) {
   if (!things[thing.id]) delete things[thing.id];
   give(player, [[COINS, coins]]);
   note(player, Logged.sold, thing.id, coins);
-  agreed(player, thing);
+  countDeal(player, thing);
 }
 
 function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
@@ -159,7 +159,7 @@ function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
   const { things } = stock(player);
   things[thing.id] = (things[thing.id] ?? 0) + 1;
   note(player, kind, coins, thing.id);
-  agreed(player, thing);
+  countDeal(player, thing);
 }
 
 function needRoom(player: Player, thing: number) {
@@ -178,7 +178,7 @@ function hasRoom(player: Player, thing: number): boolean {
   return !!things[thing] || Object.keys(things).length < bagSize();
 }
 
-function agreed(player: Player, { price }: MarketThing) {
+function countDeal(player: Player, { price }: MarketThing) {
   earnPoints(player, Math.ceil(price / COINS_A_POINT));
   did(player, Deed.MARKET);
 }
@@ -186,5 +186,5 @@ function agreed(player: Player, { price }: MarketThing) {
 /** Adds a line to the log, the newest first. */
 function note(player: Player, kind: number, parm1: number, parm2: number) {
   const own = standing(player);
-  own.log = [[kind, parm1, parm2] as [number, number, number], ...own.log].slice(0, MOST_LINES);
+  own.log = [[kind, parm1, parm2] as [number, number, number], ...own.log].slice(0, MAX_LOG_LINES);
 }

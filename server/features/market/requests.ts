@@ -22,15 +22,15 @@ import { isOpen } from '../../player/role';
 import { rule } from '../activities/rules';
 import { own as activities } from '../activities/standing';
 import { bid, call, cut, leave, Refused } from './customers';
-import { goOn, keepUp, recover, standing } from './rounds';
+import { goOn, joinRound, recover, standing } from './rounds';
 
 /** Items that turn into an amount when they are received. */
-const HOLDS: Record<number, number> = { 206194: STAMINA, 206195: COINS };
+const AMOUNT_IN: Record<number, number> = { 206194: STAMINA, 206195: COINS };
 
 type Answer = Given<pbSecretMarketRet>;
 
 const asks: Record<number, (player: Player, parm1: number) => Answer> = {
-  [Ask.call]: plainly(call),
+  [Ask.call]: withoutData(call),
   [Ask.sell]: (player, option) => haggle(player, Visit.buys, option),
   [Ask.buy]: (player, option) => haggle(player, Visit.sells, option),
   [Ask.cut]: (player, stone) => ({ getitem: { itemid: cut(player, stone).id, itemcount: 1 } }),
@@ -39,11 +39,11 @@ const asks: Record<number, (player: Player, parm1: number) => Answer> = {
     leave(player);
     return { querymsg: { parm2: who } };
   },
-  [Ask.pack]: plainly(checkPack),
+  [Ask.pack]: withoutData(checkPack),
 };
 
 /** For requests whose answer contains only the code. */
-function plainly(act: (player: Player, parm1: number) => void) {
+function withoutData(act: (player: Player, parm1: number) => void) {
   return (player: Player, parm1: number): Answer => {
     act(player, parm1);
     return {};
@@ -70,7 +70,7 @@ function checkPack(player: Player, id: number) {
 
 function answer(player: Player, query: pbSecretMarketQuery): Answer {
   if (!isOpen(player, FunctionID.FID_NiHongMarket)) refuse(Refused.LOCKED);
-  keepUp(player);
+  joinRound(player);
   if (!standing(player).isOpen) refuse(Refused.CLOSED);
   const ask = asks[query.querytype] ?? refuse(Refused.UNKNOWN);
   const { querymsg, ...told } = ask(player, query.parm1);
@@ -80,7 +80,7 @@ function answer(player: Player, query: pbSecretMarketQuery): Answer {
 /** Lets a resident serve a customer if it has the stamina. */
 function serve(resident: Player): boolean {
   if (!isOpen(resident, FunctionID.FID_NiHongMarket)) return false;
-  keepUp(resident);
+  joinRound(resident);
   const own = standing(resident);
   if (!own.isOpen || own.visit || countOf(resident, STAMINA) < EFFORT) return false;
   call(resident);
@@ -99,15 +99,15 @@ export function usualPrice(player: Player): number {
 rule([Kind.NiHongDuiHuan], { count: (player) => countOf(player, POINTS) });
 
 export const feature: Feature = {
-  login: keepUp,
+  login: joinRound,
   tick(world) {
     goOn(world);
     for (const player of world.online) if (standing(player).isOpen) recover(player);
   },
   lives: serve,
   keeps: {
-    includes: (item) => !!HOLDS[item],
-    add: (player, item, count) => give(player, [[HOLDS[item]!, count]]),
+    includes: (item) => !!AMOUNT_IN[item],
+    add: (player, item, count) => give(player, [[AMOUNT_IN[item]!, count]]),
   },
 
   requests: {

@@ -104,7 +104,7 @@ export function earnPoints(player: Player, points: number) {
 }
 
 /** Whether the player has made no deal and still has the initial coins. */
-const wasNeverThere = (player: Player) =>
+const hasNotPlayed = (player: Player) =>
   !standing(player).log.length && countOf(player, COINS) === FIRST_COINS;
 
 /** When the market closes, unspent coins are exchanged for the goods they could have bought. */
@@ -115,7 +115,7 @@ ofRun(
     name: '霓虹市场',
     now: during(Kind.NiHongDuiHuan),
     unclaimed: (player, { began }) =>
-      began && isOpen(player, FunctionID.FID_NiHongMarket) && !wasNeverThere(player)
+      began && isOpen(player, FunctionID.FID_NiHongMarket) && !hasNotPlayed(player)
         ? [exchangedAt(player, EXCHANGE, COINS)]
         : [],
     begins(player, { began }) {
@@ -144,13 +144,13 @@ export function goOn(world: World) {
   // Set before sending letters: they may end the recipient's own run, which calls this function
   // again.
   if (own.isOpen) own.paid = own.round;
-  if (isDue) giveOut(world);
+  if (isDue) sendPrizes(world);
   Object.assign(own, now ? { round: now, isOpen: true } : { isOpen: false });
-  for (const player of world.online) keepUp(player);
+  for (const player of world.online) joinRound(player);
 }
 
 /** Lets the player join the current round. Called at login and when the market opens or closes. */
-export function keepUp(player: Player) {
+export function joinRound(player: Player) {
   goOn(player.world);
   const { round, isOpen } = rounds(player.world);
   const own = standing(player);
@@ -210,7 +210,7 @@ const traders = (world: World): Entry[] =>
 
 ranks(RANKING, traders);
 
-function giveOut(world: World) {
+function sendPrizes(world: World) {
   const entries = traders(world).map((entry) => ({ ...entry, dwValue: entry.value }));
   for (const { rank, entry } of place(entries, prizes(RANKING))) {
     const goods = entry && prizeFor(rank, entry.value, prizes(RANKING))?.goods;

@@ -35,7 +35,7 @@ const encounters = ofPlayer(
  * Makes only the highest offer of each type available, so that advanced players don't get all of
  * them together.
  */
-function meet(player: Player) {
+function updateOffers(player: Player) {
   if (!isOpen(player, FunctionID.FID_QiYu)) return;
   const { ends } = encounters(player);
   for (const [type, far] of Object.entries(reached)) {
@@ -62,9 +62,9 @@ export const feature: Feature = {
     },
   },
 
-  newDay: meet,
+  newDay: updateOffers,
   changed(player, names) {
-    if (names.some((name) => SOURCES.includes(name))) meet(player);
+    if (names.some((name) => SOURCES.includes(name))) updateOffers(player);
   },
   paid(player, goods) {
     const [offer] = GetLB('qiyu_cp').where({ rechargeID: goods });

@@ -24,32 +24,36 @@ interface PassKind {
   isSold?: boolean;
 }
 
-const WEEKS = 14;
+const TWO_WEEKS = 14;
 /** Lets several passes of the same kind take turns. */
-const turns = (passes: readonly number[]) =>
+const takingTurns = (passes: readonly number[]) =>
   passes.map((pass, at): [number, PassKind] => [
     pass,
-    { days: WEEKS, every: passes.length * WEEKS, from: at * WEEKS },
+    { days: TWO_WEEKS, every: passes.length * TWO_WEEKS, from: at * TWO_WEEKS },
   ]);
 
 export const kinds: Readonly<Record<number, PassKind>> = {
   [Pass.DAILY]: { days: 30, deeds: { [Deed.DAY_POINTS]: 1 }, isSold: true },
   [Pass.WAR]: { days: 30, earned: Value.VCT_EXPEDITION_POINTS, isSold: true },
-  [Pass.RANKED]: { days: WEEKS, deeds: { [Deed.RANKED_WIN]: 10 } },
-  [Pass.ORNAMENTS]: { days: WEEKS, earned: Value.VCT_LINGSHIJF },
-  [Pass.ARENA]: { days: WEEKS, deeds: { [Deed.ARENA]: 30 }, isSold: true },
-  [Pass.LADDER]: { days: WEEKS, deeds: { [Deed.LADDER]: 30 }, isSold: true },
-  [Pass.RAIDS]: { days: WEEKS, deeds: { [Deed.RAID]: 12 }, isSold: true },
-  [Pass.ESCORT]: { days: WEEKS, deeds: { [Deed.ESCORT]: 25, [Deed.ROBBERY]: 25 }, isSold: true },
+  [Pass.RANKED]: { days: TWO_WEEKS, deeds: { [Deed.RANKED_WIN]: 10 } },
+  [Pass.ORNAMENTS]: { days: TWO_WEEKS, earned: Value.VCT_LINGSHIJF },
+  [Pass.ARENA]: { days: TWO_WEEKS, deeds: { [Deed.ARENA]: 30 }, isSold: true },
+  [Pass.LADDER]: { days: TWO_WEEKS, deeds: { [Deed.LADDER]: 30 }, isSold: true },
+  [Pass.RAIDS]: { days: TWO_WEEKS, deeds: { [Deed.RAID]: 12 }, isSold: true },
+  [Pass.ESCORT]: {
+    days: TWO_WEEKS,
+    deeds: { [Deed.ESCORT]: 25, [Deed.ROBBERY]: 25 },
+    isSold: true,
+  },
   // Their points come from tasks.
-  [Pass.LIMITED]: { days: WEEKS },
-  [Pass.CHOICE]: { days: WEEKS },
-  ...Object.fromEntries(turns(heroPasses)),
+  [Pass.LIMITED]: { days: TWO_WEEKS },
+  [Pass.CHOICE]: { days: TWO_WEEKS },
+  ...Object.fromEntries(takingTurns(heroPasses)),
   // Its points come from towns, and it runs with their season.
-  [Pass.PIONEER]: { days: WEEKS },
+  [Pass.PIONEER]: { days: TWO_WEEKS },
   // From the first festival of the events' cycle to the end of the second.
-  [Pass.FESTIVAL]: { days: WEEKS, every: 21, from: 7, deeds: { [Deed.DAY_POINTS]: 1 } },
-  ...Object.fromEntries(turns(skinPasses)),
+  [Pass.FESTIVAL]: { days: TWO_WEEKS, every: 21, from: 7, deeds: { [Deed.DAY_POINTS]: 1 } },
+  ...Object.fromEntries(takingTurns(skinPasses)),
 };
 
 export interface Round {

@@ -64,7 +64,8 @@ export const passes = ofPlayer(
     unpaid: {} as Record<number, State & { points: number }>,
   },
   (player, { all }, before) => {
-    const isNew = ([type, now]: [string, State]) => told(now) !== told(before?.all[Number(type)]);
+    const isNew = ([type, now]: [string, State]) =>
+      clientState(now) !== clientState(before?.all[Number(type)]);
     const info = Object.entries(all)
       .filter(isNew)
       .map(([type, { ends, free, paid, isPaid, set }]) => ({
@@ -80,7 +81,7 @@ export const passes = ofPlayer(
   },
 );
 /** The part of the state that is sent, for comparison. */
-const told = (state?: State) => JSON.stringify({ ...state, seen: 0 });
+const clientState = (state?: State) => JSON.stringify({ ...state, seen: 0 });
 const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
 
 // ---- points ----------------------------------------------------------------------------------------
@@ -201,7 +202,7 @@ function deliverLate(player: Player, pass: number, ordered: number): boolean {
     player,
     reached.flatMap((level) => leftOf(level, { ...last, isPaid: true }).paid),
   );
-  giveAtOnce(player, pass, last);
+  giveImmediateReward(player, pass, last);
   delete unpaid[pass];
   return true;
 }
@@ -210,7 +211,7 @@ function deliverLate(player: Player, pass: number, ordered: number): boolean {
  * Gives the immediate reward of a purchase. Where the player chooses the grand prize, that must be
  * done first.
  */
-function giveAtOnce(player: Player, pass: number, state: State | undefined) {
+function giveImmediateReward(player: Player, pass: number, state: State | undefined) {
   const set = state?.set ?? 0;
   if (pass === Pass.CHOICE && state && !set) return;
   reward(player, levelsOf(pass, Math.max(1, set))[0]!.actRwd ?? []);
@@ -251,7 +252,7 @@ export const feature: Feature = {
       return;
     }
     if (state) state.isPaid = true;
-    giveAtOnce(player, pass, state);
+    giveImmediateReward(player, pass, state);
   },
 
   requests: {
@@ -277,7 +278,7 @@ export const feature: Feature = {
       if (state.set) refuse(Chosen.before);
       if (!levelsOf(Pass.CHOICE, set).length) refuse(Chosen.unknown);
       state.set = set;
-      if (state.isPaid) giveAtOnce(player, Pass.CHOICE, state);
+      if (state.isPaid) giveImmediateReward(player, Pass.CHOICE, state);
       return { type: set, errcode: Chosen.done };
     }),
   },

@@ -62,7 +62,7 @@ const done = (player: Player, { deed, span, goal }: PassTask) =>
  * Gives the points of completed tasks that weren't claimed, within the round in which they were
  * completed.
  */
-function fetchAll(player: Player) {
+function claimAll(player: Player) {
   const { day, week, weekday, progress, taken } = tasks(player);
   // Nothing was counted since the last midnight, when everything was given.
   if (!day) return;
@@ -90,7 +90,7 @@ function beginDay(player: Player) {
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
-  dayEnds: fetchAll,
+  dayEnds: claimAll,
   newDay: beginDay,
   login: count,
   served: count,

@@ -35,7 +35,7 @@ import { rule } from '../activities/rules';
 import { type Run, runs } from '../activities/timetable';
 import { loopEvent } from '../loopEvents';
 import { type Entry, ranks } from '../rankings';
-import { boards, type Line, lineUp, racesNow, scoreOf, standing } from './standing';
+import { boards, type Line, noteStarts, racesNow, scoreOf, standing } from './standing';
 
 const DONE = 0;
 /** Error codes of "28.228" and "28.230". */
@@ -167,14 +167,14 @@ interface Race {
 }
 
 /** Races that are running, or have ended while the server was off, by id. */
-const known = ofWorld('raceResults', { all: {} as Record<number, Race> });
+const currentRaces = ofWorld('raceResults', { all: {} as Record<number, Race> });
 
 /** Stands for all zones, in races between cities. */
 const ALL = 0;
 const zoneFor = (race: Activity, player: Player) => (isAcross(race) ? ALL : role(player).zone);
 
 function goOn(world: World) {
-  const { all } = known(world);
+  const { all } = currentRaces(world);
   for (const [id, race] of Object.entries(all)) {
     const activity = GetLB('hdmain_cp_utf8').find(Number(id));
     if (activity && world.now >= race.ends - PAUSE) race.decided ??= decide(world, activity, race);
@@ -217,7 +217,7 @@ for (const board of boards) {
     const run = racesNow(world).find(({ activity }) => boardOf(activity) === board);
     if (!run) return [];
     const zone = zoneFor(run.activity, asker);
-    const { decided } = known(world).all[run.activity.mainID] ?? {};
+    const { decided } = currentRaces(world).all[run.activity.mainID] ?? {};
     const lines = decided?.[zone] ?? standing(world, run, zone);
     return lines.slice(0, LISTED).flatMap(({ id, value }): Entry[] => {
       const player = world.player(id);
@@ -268,9 +268,9 @@ function pay(player: Player, bargain: Activity) {
 
 export const feature: Feature = {
   tick: goOn,
-  login: lineUp,
+  login: noteStarts,
   newDay(player) {
-    lineUp(player);
+    noteStarts(player);
     // Other races may have begun. The state of players who claimed nothing in the last ones hasn't
     // changed, so it wouldn't be sent.
     tellBargains(player);

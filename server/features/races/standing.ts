@@ -56,7 +56,7 @@ const starts = ofPlayer('raceStarts', {
 const countOf = (player: Player, race: Activity) => timesDone(player, counted[boardOf(race)]!);
 
 /** Stores the player's starting point in new races. */
-export function lineUp(player: Player) {
+export function noteStarts(player: Player) {
   if (isWithinGrace(player, 1)) return;
   const { all } = starts(player);
   for (const { activity, begin } of racesNow(player.world)) {
@@ -76,8 +76,8 @@ export function scoreOf(player: Player, race: Activity, began: number): number {
  * The most active resident does this many times as much as a regular player, and each further one a
  * little less, so that a regular player ends around place 10.
  */
-const KEENEST = 3;
-const FALL = 0.89;
+const TOP_FACTOR = 3;
+const DECREASE = 0.89;
 
 const EGGS = 7;
 /**
@@ -94,7 +94,7 @@ function regular(world: World, race: Activity, began: number): number {
 }
 
 /** Residents by activity. The order is different in each race. */
-function paces(residents: readonly Player[], race: Activity, began: number): Player[] {
+function byActivity(residents: readonly Player[], race: Activity, began: number): Player[] {
   const day = Math.floor(began / DAY) + race.mainID;
   const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
   return residents
@@ -104,7 +104,7 @@ function paces(residents: readonly Player[], race: Activity, began: number): Pla
 }
 
 /** Exponent of the progress over time: some start early, others only towards the end. */
-const bendOf = (place: number) => 0.7 + (place % 7) / 10;
+const exponentOf = (place: number) => 0.7 + (place % 7) / 10;
 
 // ---- all participants ------------------------------------------------------------------------
 
@@ -116,14 +116,14 @@ export function standing(
 ): Line[] {
   const people = everybody(world).filter((one) => isAcross(race) || role(one).zone === zone);
   const way = Math.min(1, Math.max(0, (world.now - begin) / (end - PAUSE - begin)));
-  const whole = regular(world, race, begin) * KEENEST;
+  const whole = regular(world, race, begin) * TOP_FACTOR;
   const lines = [
     ...people
       .filter((one) => !isResident(one))
       .map((one) => ({ id: one.id, value: scoreOf(one, race, begin) })),
-    ...paces(people.filter(isResident), race, begin).map(({ id }, place) => ({
+    ...byActivity(people.filter(isResident), race, begin).map(({ id }, place) => ({
       id,
-      value: Math.floor(whole * FALL ** place * way ** bendOf(place)),
+      value: Math.floor(whole * DECREASE ** place * way ** exponentOf(place)),
     })),
   ];
   return lines.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);

@@ -5,7 +5,7 @@ import { RaidAsk } from '#logic/entity/raids';
 import type { pbRTQueryOpt } from '#netData';
 import { answeredBy, byKind, type Feature, type Handler, type Player } from '../../feature';
 import { buyStamina, finishTask, keepTruce, merge, pieces, stamina, tasks } from './pieces';
-import { find, reportsOf, robAll, robOnce, visitSomebody } from './robberies';
+import { find, reportsOf, robAll, robOnce, robPlayer } from './robberies';
 
 /** Answers each request with its result code, after what the action itself sends. */
 const asked = (
@@ -32,7 +32,7 @@ export const feature: Feature = {
     // Sends the stamina that has recovered since.
     for (const player of world.inTurn) stamina(player);
   },
-  lives: visitSomebody,
+  lives: robPlayer,
 
   requests: {
     '31.42': byKind('opttype', {

@@ -34,14 +34,14 @@ const Result = { NOTHING: 0, FOUND: 1, LOST: 2 } as const;
 const [ONCE, AT_ONCE] = [1, 2];
 const FIVE = 5;
 /** Maximum number of raids per tap, whatever the player has saved. */
-const MOST = 30;
+const MAX_RAIDS = 30;
 
 const BOTS = 3;
 const PEOPLE = 2;
 /** The stronger of two players has at most 1.5 times the power of the other. */
-const FURTHEST = Math.log(1.5);
+const MAX_POWER_DISTANCE = Math.log(1.5);
 const FORCE = 0.95;
-const MOST_REPORTS = 20;
+const MAX_REPORTS = 20;
 
 const shown = ofPlayer('raidTargets', {
   piece: 0,
@@ -52,7 +52,7 @@ const reports = ofPlayer('raidReports', { all: [] as Given<pbRTLog>[] });
 export const reportsOf = (player: Player) => reports(player).all;
 
 function report(player: Player, log: Given<pbRTLog>) {
-  reports(player).all = [log, ...reports(player).all].slice(0, MOST_REPORTS);
+  reports(player).all = [log, ...reports(player).all].slice(0, MAX_REPORTS);
 }
 
 // ---- targets ---------------------------------------------------------------------------------
@@ -75,7 +75,7 @@ function peopleWith(player: Player, piece: number): Player[] {
         !isResident(one) &&
         countOfPiece(one, piece) &&
         !isSafe(one) &&
-        distance(one) <= FURTHEST,
+        distance(one) <= MAX_POWER_DISTANCE,
     ),
     residentsOf(world)
       .sort((a, b) => distance(a) - distance(b))
@@ -232,7 +232,7 @@ export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRT
   if (!goesOn()) refuse(Refused.TIRED);
   const results: Raid[] = [];
   const bots = botsFor(player);
-  for (let piece = missing(); piece && goesOn() && results.length < MOST; piece = missing()) {
+  for (let piece = missing(); piece && goesOn() && results.length < MAX_RAIDS; piece = missing()) {
     pay(player);
     results.push(raid(player, piece, oneOf(bots)));
   }
@@ -255,23 +255,23 @@ function answer(player: Player, robtype: number, raids: readonly Raid[], isWatch
  * Minimum time between two visits to a player in seconds, and how many times as strong the resident
  * may be.
  */
-const PAUSE = 6 * HOUR;
-const STRONGER = 1.1;
+const VISIT_INTERVAL = 6 * HOUR;
+const MAX_POWER_RATIO = 1.1;
 const visits = ofPlayer('raidVisits', { last: 0 });
 
 const anyPiece = (player: Player) =>
   Object.entries(held(player).pieces).find(([, count]) => count > 0)?.[0];
 
 /** Lets a resident rob a player. Returns false if there is none to rob. */
-export function visitSomebody(resident: Player): boolean {
+export function robPlayer(resident: Player): boolean {
   const { world } = resident;
   if (isNight(world.now)) return false;
   const canVisit = (one: Player) =>
     !isResident(one) &&
     !!anyPiece(one) &&
     !isSafe(one) &&
-    bestPower(resident) < bestPower(one) * STRONGER &&
-    !world.isRecent(visits(one).last, PAUSE);
+    bestPower(resident) < bestPower(one) * MAX_POWER_RATIO &&
+    !world.isRecent(visits(one).last, VISIT_INTERVAL);
   const owners = world.look(() => everybody(world).filter(canVisit));
   if (!owners.length) return false;
   const owner = oneOf(owners);

@@ -23,9 +23,9 @@ export const firstStanding: Standing = {
 };
 
 /** Buffer points regained by a victory. */
-const REGAINED = 10;
+const BUFFER_REGAINED = 10;
 /** Points lost by failing the promotion matches. */
-const FAILED = 30;
+const FAILURE_COST = 30;
 
 /**
  * Whether the next match is a promotion match: the player has all points of a grade that isn't the
@@ -46,7 +46,7 @@ function gain(before: Standing, stake: number): Standing {
   return {
     ...before,
     points: Math.min(most, before.points + stake),
-    buffer: Math.min(downPoints, before.buffer + REGAINED),
+    buffer: Math.min(downPoints, before.buffer + BUFFER_REGAINED),
   };
 }
 
@@ -64,7 +64,7 @@ function afterPromotionMatch(before: Standing, hasWon: boolean, stake: number): 
   const won = before.series.won + Number(hasWon);
   if (won >= needed) return rise(before, stake);
   if (played - won <= most - needed) return { ...before, series: { played, won } };
-  return { ...before, points: before.points - FAILED, series: firstStanding.series };
+  return { ...before, points: before.points - FAILURE_COST, series: firstStanding.series };
 }
 
 function rise(before: Standing, stake: number): Standing {
@@ -79,10 +79,10 @@ function rise(before: Standing, stake: number): Standing {
 }
 
 /** Grades lost at the start of a season. */
-const LOWER = 2;
+const GRADES_LOST = 2;
 
 export function inNewSeason({ grade: last }: Standing): Standing {
-  const grade = Math.max(1, last - LOWER);
+  const grade = Math.max(1, last - GRADES_LOST);
   const points = beginOf(grade);
   return { ...firstStanding, grade, best: grade, points, buffer: gradeOf(grade)!.downPoints };
 }

@@ -50,7 +50,7 @@ const Ends = {
 } as const;
 
 const RANKED = 24001;
-const KING_COMES = 2001;
+const NEW_KING = 2001;
 const SHARED = 250403;
 
 const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
@@ -60,7 +60,7 @@ const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
   },
 });
 /** Number of the current season, starting with 1. */
-const present = (world: World) => season.now(world).season + 1;
+const currentSeason = (world: World) => season.now(world).season + 1;
 
 const matches = (player: Player) =>
   triesOf(player, ranked(player).tried, matchesFor(vipLevel(player)));
@@ -70,7 +70,7 @@ function screenOf(player: Player): Given<stReturnDuanweiMainUIData> {
   const own = ranked(player);
   return {
     ullOnlyId: player.id,
-    seasonIndex: present(player.world),
+    seasonIndex: currentSeason(player.world),
     seasonBeginTime: began,
     seasonEndTime: ends,
     nHalfVal: Number(player.world.now - began > (ends - began) / 2),
@@ -92,11 +92,11 @@ function screenOf(player: Player): Given<stReturnDuanweiMainUIData> {
 // ---- matches ---------------------------------------------------------------------------------
 
 /** Number of rivals with the closest points that are considered. */
-const NEAREST = 24;
+const MAX_CANDIDATES = 24;
 /** Maximum ratio of power in a fair match. */
-const FAIR = 1.25;
+const MAX_POWER_RATIO = 1.25;
 /** Without a fair match, the opponent is drawn from this many with the closest power. */
-const CLOSEST = 3;
+const FALLBACK_CANDIDATES = 3;
 
 function findFoe(player: Player) {
   const own = ranked(player);
@@ -109,8 +109,8 @@ function fairFoes(player: Player): Rival[] {
   const rivals = nearest(player)
     .map((one) => ({ one, apart: Math.abs(Math.log(powerOfRival(one) / power)) }))
     .sort((a, b) => a.apart - b.apart);
-  const fair = rivals.filter(({ apart }) => apart < Math.log(FAIR));
-  return (fair.length ? fair : rivals.slice(0, CLOSEST)).map(({ one }) => one);
+  const fair = rivals.filter(({ apart }) => apart < Math.log(MAX_POWER_RATIO));
+  return (fair.length ? fair : rivals.slice(0, FALLBACK_CANDIDATES)).map(({ one }) => one);
 }
 const powerOfRival = ({ player, bot }: Rival): number =>
   Math.max(1, player ? powerIn(player, DEFENCE) : bot!.cp);
@@ -121,7 +121,7 @@ function nearest(player: Player): Rival[] {
     ({ id }) => id !== player.id && id !== ranked(player).last,
   );
   const apart = (one: Rival) => Math.abs(one.points - points);
-  return others.sort((a, b) => apart(a) - apart(b)).slice(0, NEAREST);
+  return others.sort((a, b) => apart(a) - apart(b)).slice(0, MAX_CANDIDATES);
 }
 
 function tellFoe(player: Player, IsQueryMatch: boolean) {
@@ -158,7 +158,7 @@ function fight(player: Player) {
   note(player, { win, damage, kept: kept!, foe, grade: before.grade });
   did(player, Deed.RANKED);
   if (win) did(player, Deed.RANKED_WIN);
-  if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, KING_COMES);
+  if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, NEW_KING);
   const goods = win ? WON : LOST;
   give(player, goods);
   player.send('31.74', {
@@ -171,8 +171,9 @@ function fight(player: Player) {
     newVal: own.points,
     oldTmpVal: before.buffer,
     newTmpVal: own.buffer,
-    seasonIndex: present(player.world),
-    nMaxWins: recordOf(player, present(player.world), present(player.world))?.maxWins ?? 0,
+    seasonIndex: currentSeason(player.world),
+    nMaxWins:
+      recordOf(player, currentSeason(player.world), currentSeason(player.world))?.maxWins ?? 0,
   });
 }
 function sideOf({ player: rival, bot }: Rival) {
@@ -220,7 +221,7 @@ function endSeason(world: World, last: number) {
 // ---- records and sharing ---------------------------------------------------------------------
 
 function showRecord(player: Player, of: Player, parm: number) {
-  const info = recordOf(of, parm, present(player.world));
+  const info = recordOf(of, parm, currentSeason(player.world));
   player.send('31.77', { ullOnlyId: of.id, seasonIndex: parm, ...(info && { info }) });
 }
 
@@ -233,7 +234,7 @@ const channels: readonly number[] = [
 function share(player: Player, { parm }: stReturnDuanweiUIData) {
   const channel = Number(parm);
   const { reqLev = 0 } = GetLB('chatbase_cp').find(channel) ?? {};
-  const record = recordOf(player, present(player.world), present(player.world));
+  const record = recordOf(player, currentSeason(player.world), currentSeason(player.world));
   if (channel === ChatDefine.ChatDefine_Guild && !guildOf(player)) refuse(Ends.noGuild);
   if (!record || !channels.includes(channel) || role(player).level < reqLev) refuse(Ends.absent);
   takeTurn(player, channel, Ends.sharedOften);
@@ -245,41 +246,43 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   });
 }
 
-const silent =
+const withoutResult =
   (act: (player: Player, query: stReturnDuanweiUIData) => void): Handler<stReturnDuanweiUIData> =>
   (player, query) => {
     act(player, query);
     return undefined;
   };
 const requests = {
-  [Ask.UI_MAIN]: silent((player) => {
+  [Ask.UI_MAIN]: withoutResult((player) => {
     player.resend('31.72');
     tellFoe(player, false);
   }),
-  [Ask.UI_MATCH]: silent(findFoe),
-  [Ask.UI_BATTLE]: silent(fight),
+  [Ask.UI_MATCH]: withoutResult(findFoe),
+  [Ask.UI_BATTLE]: withoutResult(fight),
   [Ask.UI_BUY](player: Player) {
     matches(player).buy({ none: Ends.soldOut, poor: Ends.tooExpensive });
     return { code: Ends.bought, parm1: ranked(player).tried.bought };
   },
-  [Ask.UI_FIRST_PRIZE]: silent(claim),
-  [Ask.UI_SEASON_LOG]: silent((player, { parm }) => showRecord(player, player, Number(parm))),
-  [Ask.UI_BATTLE_P_LOG]: silent((player) =>
+  [Ask.UI_FIRST_PRIZE]: withoutResult(claim),
+  [Ask.UI_SEASON_LOG]: withoutResult((player, { parm }) =>
+    showRecord(player, player, Number(parm)),
+  ),
+  [Ask.UI_BATTLE_P_LOG]: withoutResult((player) =>
     player.send('31.78', { bMaster: 0, info: matchesOf(player) }),
   ),
-  [Ask.UI_BATTLE_M_LOG]: silent((player) =>
+  [Ask.UI_BATTLE_M_LOG]: withoutResult((player) =>
     player.send('31.78', { bMaster: 1, info: mastersMatches(player.world) }),
   ),
-  [Ask.UI_TOPRANK]: silent((player, { parm }) => {
+  [Ask.UI_TOPRANK]: withoutResult((player, { parm }) => {
     const nSeasonIndex = Number(parm);
-    const infos = bestOf(player.world, nSeasonIndex, present(player.world));
+    const infos = bestOf(player.world, nSeasonIndex, currentSeason(player.world));
     player.send('31.80', { nSeasonIndex, infos });
   }),
-  [Ask.UI_SHARE]: silent((player, { parm, tarUllonlyId }) => {
+  [Ask.UI_SHARE]: withoutResult((player, { parm, tarUllonlyId }) => {
     const other = player.world.player(tarUllonlyId) ?? refuse(Ends.absent);
     showRecord(player, other, Number(parm));
   }),
-  [Ask.UI_DOSHARE]: silent(share),
+  [Ask.UI_DOSHARE]: withoutResult(share),
 };
 
 export const feature: Feature = {

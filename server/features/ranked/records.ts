@@ -33,9 +33,9 @@ const nothing: Tally = {
   maxDamage: 0,
 };
 
-const MOST_MATCHES = 20;
+const MAX_MATCHES = 20;
 /** Number of past seasons that are stored. */
-const SEASONS = 12;
+const MAX_SEASONS = 12;
 const LISTED = 20;
 
 const records = ofPlayer('rankedRecords', {
@@ -70,7 +70,7 @@ export function note(player: Player, match: Match) {
     right: { ...sideOf(foe), win: !win },
     robotId: foe.bot?.id ?? 0,
   };
-  own.matches = [one, ...own.matches].slice(0, MOST_MATCHES);
+  own.matches = [one, ...own.matches].slice(0, MAX_MATCHES);
 }
 
 function withMatch(player: Player, before: Tally, { win, damage, foe }: Match): Tally {
@@ -127,7 +127,7 @@ export const mastersMatches = (world: World) =>
     .look(() => everybody(world).flatMap(matchesOf))
     .filter(({ left }) => (left?.dwId ?? 0) > STEPS)
     .sort((a, b) => (b.dwTime ?? 0) - (a.dwTime ?? 0))
-    .slice(0, MOST_MATCHES);
+    .slice(0, MAX_MATCHES);
 
 export function bestOf(world: World, season: number, present: number) {
   if (season === present) return standing(world).slice(0, LISTED).map(seen);
@@ -138,11 +138,11 @@ export function bestOf(world: World, season: number, present: number) {
 export function closeSeason(world: World, season: number, players: readonly Player[]) {
   const { seasons } = hall(world);
   seasons[season] = standing(world).slice(0, LISTED).map(seen);
-  delete seasons[season - SEASONS];
+  delete seasons[season - MAX_SEASONS];
   for (const player of players) {
     const own = records(player);
     own.before[season] = recordOf(player, season, season) ?? {};
-    delete own.before[season - SEASONS];
+    delete own.before[season - MAX_SEASONS];
     own.season = nothing;
   }
 }

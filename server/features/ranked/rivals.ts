@@ -55,7 +55,7 @@ export function pointsOf(player: Player): number {
   return Math.max(0, Math.round(POINTS * height));
 }
 
-const isIn = (player: Player) =>
+const takesPart = (player: Player) =>
   isResident(player)
     ? role(player).level >= opensAt(FunctionID.FID_Chaofan)
     : ranked(player).matches > 0;
@@ -68,7 +68,7 @@ const botRival = (bot: Row<'paiweisai_bot_cp_utf8'>): Rival => {
 export function standing(world: World): Rival[] {
   const people = world.look(() =>
     everybody(world)
-      .filter(isIn)
+      .filter(takesPart)
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
   const bots = CmnTable.GetLBList('paiweisai_bot_cp_utf8').map(botRival);

@@ -21,8 +21,7 @@ import {
   freeLineUp,
   heldTowns,
   holdingOf,
-  moveIn,
-  moveOut,
+  occupy,
   rowOf,
   shownTown,
   TO_TOWNS,
@@ -30,6 +29,7 @@ import {
   tellChange,
   tellTowns,
   townsOf,
+  vacate,
 } from './towns';
 
 const [POINTS, MEDALS] = [53, 701064];
@@ -44,7 +44,7 @@ const UNIT = 10_000;
 
 // ---- reports -----------------------------------------------------------------------------------------
 
-const MOST_REPORTS = 10;
+const MAX_REPORTS = 10;
 const Event = { attacked: 0, wasAttacked: 1 } as const;
 
 const reports = ofPlayer(
@@ -58,11 +58,11 @@ const reports = ofPlayer(
 
 function note(player: Player, report: Given<pbSFSingleReport>) {
   const own = reports(player);
-  own.all = [...own.all, { ...report, thetime: player.world.now }].slice(-MOST_REPORTS);
+  own.all = [...own.all, { ...report, thetime: player.world.now }].slice(-MAX_REPORTS);
   own.count++;
   own.isNew = report.eventtype === Event.wasAttacked;
 }
-export function lookAtReports(player: Player) {
+export function markReportsRead(player: Player) {
   reports(player).isNew = false;
 }
 
@@ -104,8 +104,8 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
   }
   noteAttack(player, owner, town, win, loot);
   if (win && stays) {
-    if (owner) driveOut(owner, town, player);
-    moveIn(player, town, lineUp);
+    if (owner) replaceOwner(owner, town, player);
+    occupy(player, town, lineUp);
   }
   if (owner) tellChange(owner, town);
   return { win, record, goods: [...loot, ...(win ? WON : LOST)] };
@@ -132,8 +132,8 @@ function noteAttack(
 }
 
 /** Replaces the owner of a town, and sends what wasn't collected yet. */
-function driveOut(owner: Player, town: number, winner: Player) {
-  const goods = moveOut(owner.world, town);
+function replaceOwner(owner: Player, town: number, winner: Player) {
+  const goods = vacate(owner.world, town);
   if (isResident(owner)) return;
   sendMail(owner, {
     title: '领地换人了',
@@ -161,24 +161,26 @@ export function attackAndTell(player: Player, town: number, stays: boolean): Giv
  * Residents leave a town alone for this many seconds after their last attack, and after the owner
  * has collected.
  */
-const PAUSE = 4 * HOUR;
+const ATTACK_INTERVAL = 4 * HOUR;
 const visits = ofPlayer('territoryVisits', { last: 0 });
 /**
  * Residents attack players whose power is similar to theirs: the ratio of their own power to the
  * town's.
  */
-const NEAR = { from: 0.5, to: 1.2 };
+const POWER_RATIO = { from: 0.5, to: 1.2 };
 
 /** Lets a resident attack a player's town. Returns false if there is none to attack. */
-export function visitSomebody(resident: Player): boolean {
+export function attackPlayer(resident: Player): boolean {
   const { world } = resident;
   const canVisit = (town: number) => {
     const held = holdingOf(world, town)!;
     const owner = world.player(held.owner)!;
     if (isResident(owner) || camp(owner).safe > world.now) return false;
     const share = powerIn(resident, 0) / Math.max(1, powerIn(owner, held.lineUp));
-    const isFresh = world.isRecent(held.since, PAUSE) || world.isRecent(visits(owner).last, PAUSE);
-    return !isFresh && share > NEAR.from && share < NEAR.to;
+    const isFresh =
+      world.isRecent(held.since, ATTACK_INTERVAL) ||
+      world.isRecent(visits(owner).last, ATTACK_INTERVAL);
+    return !isFresh && share > POWER_RATIO.from && share < POWER_RATIO.to;
   };
   const targets = world.look(() => heldTowns(world).filter(canVisit));
   if (!targets.length) return false;

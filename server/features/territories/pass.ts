@@ -15,7 +15,7 @@ import { camp } from './towns';
 
 const PRICE = 50;
 /** Points for one ingot. */
-const RATE = 25;
+const POINTS_PER_INGOT = 25;
 
 /** Raises the player's points to the next level. */
 export function buyLevel(player: Player, codes: { poor: number; noPass: number; last: number }) {
@@ -30,9 +30,9 @@ export const feature: Feature = {
   amountChanged(player, amount, now) {
     if (amount !== Value.VCT_SF_ZL) return;
     const surplus = now - levelsOf(Pass.PIONEER, 1).at(-1)!.con;
-    const ingots = Math.floor(surplus / RATE);
+    const ingots = Math.floor(surplus / POINTS_PER_INGOT);
     if (ingots <= 0) return;
-    wealth(player)[Value.VCT_SF_ZL] -= ingots * RATE;
+    wealth(player)[Value.VCT_SF_ZL] -= ingots * POINTS_PER_INGOT;
     camp(player).ingots += ingots;
     give(player, [[Resource.INGOTS, ingots]]);
   },

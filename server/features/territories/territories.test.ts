@@ -11,7 +11,7 @@ import { letterBox } from '../../player/mail';
 import { server as serverOf } from '../../player/role';
 import { wealth } from '../../player/wealth';
 import { enter, fetchFrom, start } from '../../testClient';
-import { moveIn, moveOut } from './towns';
+import { occupy, vacate } from './towns';
 
 const [INGOTS, MEDALS] = [2, 701064];
 const NO_PASS = 30;
@@ -55,12 +55,12 @@ test("members share their guild's store by the time they have been members", asy
   const guild = world.run(() => {
     role(ann.player).level = 60;
     serverOf(world).opened -= 7 * DAY;
-    moveIn(ann.player, 1, 0, world.now - 10 * HOUR);
+    occupy(ann.player, 1, 0, world.now - 10 * HOUR);
     return found(ann.player, { name: '面馆' }).id;
   });
   ann.ask('31.214', { querytype: 7, parm1: 1, parm2: 1 });
   await ann.hear('31.220');
-  world.run(() => moveOut(world, 1));
+  world.run(() => vacate(world, 1));
   // Bob joins in the season's last seconds.
   await fetchFrom(server, '/test/next', { event: 'territories' });
   world.run(() => join(bob.player, guildWith(world, guild)!));

@@ -36,25 +36,25 @@ import { seasonOf } from '../../season';
 import { triesOf } from '../../tries';
 import { runsWith } from '../passes/kinds';
 import { hasPass, passes } from '../passes/passes';
-import { attackAndTell, lookAtReports, visitSomebody } from './attacks';
+import { attackAndTell, attackPlayer, markReportsRead } from './attacks';
 import { buyLevel } from './pass';
 import {
   camp,
-  carryHome,
+  clearIdleLineUps,
   collect,
-  freeIdle,
+  deliverFullStores,
   freeLineUp,
   heldTowns,
   holdingOf,
   MEDALS,
-  moveIn,
-  moveOut,
+  occupy,
   rowOf,
   shownTown,
   TO_TOWNS,
   tellChange,
   tellTowns,
   townsOf,
+  vacate,
 } from './towns';
 
 const Refused = {
@@ -131,7 +131,7 @@ function endAll(world: World) {
   };
   for (const town of heldTowns(world)) {
     const owner = world.player(holdingOf(world, town)!.owner)!;
-    add(owner, moveOut(world, town));
+    add(owner, vacate(world, town));
   }
   for (const guild of guilds(world).all) {
     const members = membersOf(world, guild).map((one) => ({ one, time: timeInGuild(one) }));
@@ -161,23 +161,23 @@ const HOURS = 12;
  * Minimum level of residents in towns. It is lower than that of players, who would find empty towns
  * otherwise.
  */
-const EARLIEST = 30;
+const MIN_RESIDENT_LEVEL = 30;
 
 /** Lets residents occupy every second town, the stronger ones those that are harder to win. */
-function settle(world: World) {
+function addResidents(world: World) {
   if (state(world).areSettled) return;
   state(world).areSettled = true;
   const free = CmnTable.GetLBList('SeizeTerritory_cp').filter(
     ({ index }) => index % 2 && !holdingOf(world, index),
   );
   const able = residentsOf(world)
-    .filter((one) => role(one).level >= EARLIEST && freeLineUp(one))
+    .filter((one) => role(one).level >= MIN_RESIDENT_LEVEL && freeLineUp(one))
     .sort((one, other) => powerIn(one, 0) - powerIn(other, 0));
   if (able.length < free.length) return;
   for (const [at, { index }] of free.entries()) {
     // They have moved in at different hours.
     const since = world.now - ((index * 7) % HOURS) * HOUR;
-    moveIn(able[Math.floor((at * able.length) / free.length)]!, index, 0, since);
+    occupy(able[Math.floor((at * able.length) / free.length)]!, index, 0, since);
   }
 }
 
@@ -186,7 +186,7 @@ function settle(world: World) {
 function enter(player: Player, id: number) {
   const area = GetLB('Territory_cp').find(id) ?? refuse(Refused.noArea);
   if (role(player).level < area.reqLev || topPower(player) < area.reqCP) refuse(Refused.closed);
-  settle(player.world);
+  addResidents(player.world);
 }
 
 function townIn(player: Player, { parm1: area, parm2: town }: pbStreetFightQuery): number {
@@ -234,7 +234,7 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
   });
 }
 
-function comeFor(player: Player, query: pbStreetFightQuery) {
+function collectStore(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
   const { goods, medals } = collect(player.world, town);
   if (!goods.length) refuse(Refused.empty);
@@ -243,9 +243,9 @@ function comeFor(player: Player, query: pbStreetFightQuery) {
   tellChange(player, town);
 }
 
-function giveUp(player: Player, query: pbStreetFightQuery) {
+function abandon(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
-  const goods = moveOut(player.world, town);
+  const goods = vacate(player.world, town);
   if (goods.length) reward(player, goods);
   tellChange(player, town);
 }
@@ -263,13 +263,13 @@ function protect(player: Player) {
 // ---- guilds ------------------------------------------------------------------------------------------
 
 /** A tenth of what members collect is added to their guild's store, at no cost to them. */
-const TITHE = 0.1;
+const GUILD_SHARE = 0.1;
 
 function raiseForGuild(player: Player, goods: readonly Pair[]) {
   const guild = guildIdOf(player);
   if (!guild) return;
   const store = { ...state(player.world).guilds[guild] };
-  for (const [id, count] of goods) store[id] = (store[id] ?? 0) + count * TITHE;
+  for (const [id, count] of goods) store[id] = (store[id] ?? 0) + count * GUILD_SHARE;
   state(player.world).guilds[guild] = store;
 }
 const storeOf = (world: World, guild: number) =>
@@ -357,11 +357,11 @@ const requests: Record<number, Handler<pbStreetFightQuery, '31.215'>> = {
   [TownAsk.town]: asked(tellTown),
   [TownAsk.protect]: asked(protect),
   [TownAsk.ownTowns]: asked((player) => {
-    lookAtReports(player);
+    markReportsRead(player);
     tellTowns(player);
   }),
-  [TownAsk.giveUp]: asked(giveUp),
-  [TownAsk.collect]: asked(comeFor),
+  [TownAsk.giveUp]: asked(abandon),
+  [TownAsk.collect]: asked(collectStore),
   [TownAsk.season]: answering((player, querymsg) => ({
     querymsg,
     thecode: 0,
@@ -380,7 +380,7 @@ export const feature: Feature = {
 
   tick(world) {
     season.goOn(world);
-    for (const { owner, town, goods, medals } of carryHome(world)) {
+    for (const { owner, town, goods, medals } of deliverFullStores(world)) {
       const player = world.player(owner)!;
       raiseForGuild(player, goods);
       sendMail(player, {
@@ -397,7 +397,7 @@ export const feature: Feature = {
     }
   },
   login(player) {
-    freeIdle(player);
+    clearIdleLineUps(player);
     placeChests(player);
   },
   levelUp: placeChests,
@@ -410,7 +410,7 @@ export const feature: Feature = {
       [GlobalID.getVal(GameValue.townCharm), 5],
       [GlobalID.getVal(GameValue.townLetter), 5],
     ]),
-  lives: visitSomebody,
+  lives: attackPlayer,
 
   requests: { '31.214': byKind('querytype', requests) },
 };

@@ -18,7 +18,7 @@ export const MEDALS = 701064;
  * Time for which a store must fill for each medal, in seconds, so that frequent visits don't bring
  * more of them.
  */
-const FOR_A_MEDAL = 2 * HOUR;
+const MEDAL_SECONDS = 2 * HOUR;
 
 type Counts = Record<number, number>;
 
@@ -121,8 +121,8 @@ export function takeFrom(world: World, town: number, share = 1): Pair[] {
 function medalsFor(world: World, town: number): Pair[] {
   const held = holdingOf(world, town)!;
   const time = Math.min(world.now - held.since, rowOf(town).max) + (held.towardsMedal ?? 0);
-  held.towardsMedal = time % FOR_A_MEDAL;
-  const medals = Math.floor(time / FOR_A_MEDAL);
+  held.towardsMedal = time % MEDAL_SECONDS;
+  const medals = Math.floor(time / MEDAL_SECONDS);
   return medals ? [[MEDALS, medals]] : [];
 }
 
@@ -141,7 +141,7 @@ export function collect(world: World, town: number): Collected {
 }
 
 /** Delivers full stores, but only once until the owner collects in person. */
-export function carryHome(world: World): ({ owner: OnlyId; town: number } & Collected)[] {
+export function deliverFullStores(world: World): ({ owner: OnlyId; town: number } & Collected)[] {
   return heldTowns(world).flatMap((town) => {
     const held = holdingOf(world, town)!;
     const needsNone = isResident(world.player(held.owner)!);
@@ -160,7 +160,7 @@ export const freeLineUp = (player: Player): number | undefined =>
   IN_TOWNS.find((kind) => !idsInLineUp(player, kind).length);
 
 /** Gives a town to a player. The line-up that has won it stays there. */
-export function moveIn(player: Player, town: number, from: number, now = player.world.now) {
+export function occupy(player: Player, town: number, from: number, now = player.world.now) {
   const lineUp = freeLineUp(player)!;
   moveLineUp(player, from, lineUp);
   towns(player.world).held[town] = {
@@ -176,7 +176,7 @@ export function moveIn(player: Player, town: number, from: number, now = player.
 }
 
 /** Clears line-ups for towns that guard none. Early versions let players save them. */
-export function freeIdle(player: Player) {
+export function clearIdleLineUps(player: Player) {
   const inUse = townsOf(player).map((town) => holdingOf(player.world, town)!.lineUp);
   for (const kind of IN_TOWNS) {
     if (!inUse.includes(kind) && idsInLineUp(player, kind).length) clearLineUp(player, kind);
@@ -184,7 +184,7 @@ export function freeIdle(player: Player) {
 }
 
 /** Takes a town from its owner and returns what is left in the store. */
-export function moveOut(world: World, town: number): Pair[] {
+export function vacate(world: World, town: number): Pair[] {
   const { owner, lineUp } = holdingOf(world, town)!;
   const goods = [...takeFrom(world, town), ...medalsFor(world, town)];
   clearLineUp(world.player(owner)!, lineUp);

@@ -19,7 +19,7 @@ export const Bet = {
 
 export const RULES = { coin: 14, odds: GameValue.acrossOdds };
 /** Maximum number of bets per round. */
-const MOST = 3;
+const MAX_BETS = 3;
 
 interface Placed {
   group: number;
@@ -42,7 +42,7 @@ export function betsBy(player: Player, season: number): readonly Placed[] {
 export function placeBet(player: Player, season: number, bet: Placed) {
   const old = betsBy(player, season);
   if (old.some(({ group, match }) => group === bet.group && match === bet.match)) refuse(Bet.done);
-  if (old.filter(({ round }) => round === bet.round).length >= MOST) refuse(Bet.tooMany);
+  if (old.filter(({ round }) => round === bet.round).length >= MAX_BETS) refuse(Bet.tooMany);
   takeStake(player, RULES.coin, bet, Bet);
   Object.assign(purses(player), { season, bets: [bet, ...old] });
 }

@@ -38,9 +38,9 @@ const CROWNED = 2672;
 const UNDECIDED = 2;
 const SEATS = 9;
 /** Number of seasons in the hall of fame. */
-const KEPT = 12;
+const MAX_SEASONS = 12;
 /** Range of match ids for each group. */
-export const ROOM = 10_000;
+export const IDS_PER_GROUP = 10_000;
 /** Duration of a round's fights at the end of its day, in seconds. */
 const FIGHTS = 1800;
 
@@ -122,7 +122,7 @@ const season = seasonOf(
       const isFirst = stage === Stage.SELECTION && round === 1;
       for (const cup of cups) cup.draw(world, { round: isFirst ? 0 : 1, began });
       tellCourse(world);
-      for (const player of takers(world)) tellMatches(player);
+      for (const player of participants(world)) tellMatches(player);
     },
     fights: tellCourse,
     rest(world, { isOver }) {
@@ -142,7 +142,7 @@ function beginOf(world: World): number {
   return ends - steps.slice(0, round + 1).reduce((sum, { length }) => sum + length, 0);
 }
 
-const takers = (world: World) =>
+const participants = (world: World) =>
   world.online.filter((player) => isOpen(player, FunctionID.FID_WGOD));
 
 /** Decides all matches of the last round that are still open. */
@@ -166,7 +166,7 @@ function settle(cup: Cup, world: World) {
     resultinfos: sectioninfos,
   }));
   const { period, roundindex } = first;
-  for (const player of takers(world)) {
+  for (const player of participants(world)) {
     player.send('31.109', { belongtype: group, period, roundindex, results });
     player.send('31.110', betsOf(player));
   }
@@ -238,8 +238,8 @@ function championOf(
 function keepChampions(world: World, infos: Given<pbWGFChampionPlayer>[]) {
   const { champions } = state(world);
   const ver = (champions.at(-1)?.ver ?? 0) + 1;
-  state(world).champions = [...champions, { ver, infos }].slice(-KEPT);
-  for (const player of takers(world)) player.send('31.116', championsFor(player));
+  state(world).champions = [...champions, { ver, infos }].slice(-MAX_SEASONS);
+  for (const player of participants(world)) player.send('31.116', championsFor(player));
 }
 /** Until the first season has ended, the hall shows the strongest resident, who is the war god. */
 function beginHall(world: World) {
@@ -271,7 +271,7 @@ function courseOf(world: World): Given<pbSyncWGFPeriodInfo> {
   };
 }
 function tellCourse(world: World) {
-  for (const player of takers(world)) player.send('31.105', courseOf(world));
+  for (const player of participants(world)) player.send('31.105', courseOf(world));
 }
 const championsFor = ({ id, world }: Player): Given<pbWGFSyncSeasonChampion> => ({
   playeronlyid: id,
@@ -339,7 +339,7 @@ function infoOf(world: World, group: number, match: Match) {
   const cup = cups[group]!;
   const { id, left, right, place, fights } = match;
   return {
-    fightid: group * ROOM + id,
+    fightid: group * IDS_PER_GROUP + id,
     belongtype: group,
     belonggroup: listOf(match),
     period: periodOf(match),
@@ -389,7 +389,7 @@ function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
     simpleinfos: all.map(({ cup, group, match }) => {
       const [one, other] = [match.left, match.right!].map((id) => cup.seen(world, id));
       return {
-        fightid: group * ROOM + match.id,
+        fightid: group * IDS_PER_GROUP + match.id,
         winside: match.winner ?? UNDECIDED,
         attackerheadid: one!.head,
         attackerheadframeid: one!.frame,
@@ -404,7 +404,7 @@ function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
   };
 }
 const betInfo = (group: number, match: Match, betside: number, betnum: number) => ({
-  fightid: group * ROOM + match.id,
+  fightid: group * IDS_PER_GROUP + match.id,
   period: periodOf(match),
   round: roundOf(match),
   betnum,
@@ -435,9 +435,9 @@ export const feature: Feature = {
       '31.108',
       (errcode, query) => ({ ...query, errcode }),
       (player, { fightid, betnum, winside }) => {
-        const group = Math.floor(fightid / ROOM);
+        const group = Math.floor(fightid / IDS_PER_GROUP);
         const cup = cups[group] ?? refuse(Bet.missing);
-        const match = cup.matchWith(player.world, fightid % ROOM) ?? refuse(Bet.missing);
+        const match = cup.matchWith(player.world, fightid % IDS_PER_GROUP) ?? refuse(Bet.missing);
         const { part, stage, round } = stepNow(player.world);
         const isOpen = part === 'bets' && periodOf(match) === stage && roundOf(match) === round;
         if (!isOpen || stage < Stage.FIRST_OF_LAST || match.right === undefined) refuse(Bet.closed);

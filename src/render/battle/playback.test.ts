@@ -106,7 +106,7 @@ const textOf = (plies: ReadonlyMap<number, number>) =>
 
 function fought(unit: Unit): State {
   const { life, shield, energy, statuses } = unit;
-  const plies = new Map(statuses.map(({ id }) => [id, unit.plies(id)]));
+  const plies = new Map(statuses.map(({ id }) => [id, unit.stacks(id)]));
   // The screen shows no shield that is used up.
   if (!shield) plies.delete(Status.shielded);
   return { life, shield, energy, statuses: textOf(plies) };

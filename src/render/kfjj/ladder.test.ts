@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
-import { attackSomebody } from '../../../server/features/ladder/fights';
+import { attackPlayer } from '../../../server/features/ladder/fights';
 import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/ladder/places';
 import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
@@ -109,7 +109,7 @@ test('residents challenge whoever stands before them, and places bring a letter 
   const { world } = player;
   const resident = residentsOf(world).find((one) => placeOf(one) > 50)!;
   stand(player, placeOf(resident) - 5);
-  world.run(() => attackSomebody(resident));
+  world.run(() => attackPlayer(resident));
   await until(() => find('imgTipReport')?.visible);
   await tap('btnReport');
   await until(() => textsOn(find('reportWindow')!).join().includes('来挑战你'));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { HOUR } from '#utils/seconds';
 import { countOfPiece, pieces, raider, stamina } from '../../../server/features/raids/pieces';
-import { robOnce, visitSomebody } from '../../../server/features/raids/robberies';
+import { robOnce, robPlayer } from '../../../server/features/raids/robberies';
 import { countOf, give } from '../../../server/goods';
 import { personNamed } from '../../../server/people';
 import { EASY_RIVAL } from '../../../server/residents';
@@ -21,7 +21,7 @@ test('residents come for a piece, but not at night nor in a truce', async () => 
   const ann = await play({ level: 60, day: 8, goods: `${FIRST}_1` });
   const { world } = ann;
   const visitor = personNamed(world, `s1.${EASY_RIVAL}`)!;
-  const comes = () => world.run(() => visitSomebody(visitor));
+  const comes = () => world.run(() => robPlayer(visitor));
   const noon = world.tomorrow + 12 * HOUR;
   world.switches.ahead += noon - world.now;
   world.run(() => {

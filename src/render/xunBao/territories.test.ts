@@ -7,13 +7,13 @@ import { lineUps } from '#logic/entity/LineUps';
 import { DAY, HOUR } from '#utils/seconds';
 import { role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
-import { attack, visitSomebody } from '../../../server/features/territories/attacks';
+import { attack, attackPlayer } from '../../../server/features/territories/attacks';
 import { feature } from '../../../server/features/territories/territories';
 import {
   camp,
   freeLineUp,
   holdingOf,
-  moveIn,
+  occupy,
   tellTowns,
   townsOf,
 } from '../../../server/features/territories/towns';
@@ -148,8 +148,8 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   const thief = residentsOf(world).at(-1)!;
   const letters = () => letterBox(ben).all.filter(({ szTitle }) => szTitle.includes('领地'));
   world.run(() => {
-    moveIn(ben, 4, 0);
-    moveIn(ben, 6, 0);
+    occupy(ben, 4, 0);
+    occupy(ben, 6, 0);
     tellTowns(ben);
   });
   pass(ben, 6);
@@ -201,8 +201,8 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
 test('residents try their luck at a town now and then, and its owner hears of it', async () => {
   const cid = await play({ level: 120, day: 8, heroes: '100110,100210' });
   const { world } = cid;
-  world.run(() => moveIn(cid, 8, 0));
-  const visit = () => residentsOf(world).some((one) => world.run(() => visitSomebody(one)));
+  world.run(() => occupy(cid, 8, 0));
+  const visit = () => residentsOf(world).some((one) => world.run(() => attackPlayer(one)));
   expect(visit()).toBe(false);
   pass(cid, 6);
   expect(visit()).toBe(true);
@@ -227,7 +227,7 @@ test('who finds a town taken when his heroes are ready stands at its gate again,
   await tap('btnAuto');
   const { row } = gate.m_Data!.town;
   const other = residentsOf(world).find((one) => freeLineUp(one))!;
-  world.run(() => moveIn(other, row.index, 0));
+  world.run(() => occupy(other, row.index, 0));
   await tap('btnSave');
   await until(() => said().includes('再看一眼'));
   await until(() => gate.m_Data!.town.city?.playeroid === other.id);
