@@ -33,7 +33,11 @@ export function warGod(regular: Regular) {
   ledger.as('bets', () => {
     for (const [group, { matches }] of cups.entries()) {
       for (const { id } of matches.present(regular.world)) {
-        regular.ask('31.108', { fightid: group * IDS_PER_GROUP + id, winside: STRONGER, betnum: STAKE });
+        regular.ask('31.108', {
+          fightid: group * IDS_PER_GROUP + id,
+          winside: STRONGER,
+          betnum: STAKE,
+        });
       }
     }
   });
