@@ -1,4 +1,4 @@
-/** Asks how many of a listing the player wants, and stays until he has them. */
+/** Asks for the quantity to buy from a listing. Stays open until the purchase succeeds. */
 
 import { mainTimer } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -20,9 +20,12 @@ const WAIT = 200915;
 const BUY = 290318;
 
 export class LayBourseBuy extends BuyTip<AuctionItem> {
-  /** The price stays that with which the dialog has opened. */
+  /**
+   * Phase of the listing when the dialog opened. It determines the price, which doesn't change
+   * while the dialog is open.
+   */
   private phase: Phase = 'onSale';
-  private askedAt = Number.NEGATIVE_INFINITY;
+  private requestedAt = Number.NEGATIVE_INFINITY;
 
   protected override takes(): Takes {
     return { GoResetLogin: () => this.answered(false, true) };
@@ -41,9 +44,9 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
     return costOf(this.m_Data!.price, count, this.phase);
   }
 
-  /** How it ended; what can't be bought any more has no dialog. */
+  /** Handles the result. `isOver` means that the listing isn't available any more. */
   answered(isDone: boolean, isOver: boolean) {
-    if (!isDone) this.askedAt = Number.NEGATIVE_INFINITY;
+    if (!isDone) this.requestedAt = Number.NEGATIVE_INFINITY;
     if (isOver) this.TurnOff();
   }
 
@@ -52,13 +55,13 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
     if (this.left > 0) TipMsg.messageLocal(WAIT, [this.left]);
     else if (sum > owned(DIAMONDS))
       TipMsg.messageLocal(SHORT_OF, [ResTypeEm.GetResItemName(DIAMONDS)]);
-    else if (GlobalRef.s_Purchase.pay(this.m_Data!, count, sum)) this.askedAt = mainTimer.now;
+    else if (GlobalRef.s_Purchase.pay(this.m_Data!, count, sum)) this.requestedAt = mainTimer.now;
   }
 
-  // ---- the pause after a purchase ------------------------------------------------------------------
+  // ---- delay after a purchase ------------------------------------------------------------------------
 
   private get left(): number {
-    return Math.max(0, Math.ceil(PURCHASE_PAUSE - (mainTimer.now - this.askedAt) / SECOND));
+    return Math.max(0, Math.ceil(PURCHASE_PAUSE - (mainTimer.now - this.requestedAt) / SECOND));
   }
   override Opened() {
     super.Opened();

@@ -1,4 +1,6 @@
-/** Reminds the player once a day that something on his stall has expired: in the city, where he can go there at once. */
+/**
+ * Reminds the player once a day of expired listings. Shown in the city, with a link to the stall.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';

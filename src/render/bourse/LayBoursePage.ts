@@ -1,4 +1,4 @@
-/** Asks to which page of listings the player wants to turn. */
+/** Asks for the page of listings to open. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';

@@ -1,4 +1,4 @@
-/** Asks for how much and how long a thing is offered, for the first time or once more. */
+/** Asks for price, quantity and duration of a listing, when it is new or relisted. */
 
 import { handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -21,7 +21,7 @@ const NO_DAYS = 200843;
 const RANGE = 200888;
 const [OFFER, BECOME_SELLER] = [290319, 290320];
 
-/** The window is as high as what it shows. */
+/** Height of the window without the list of attributes, and of a line in that list, in pixels. */
 const HEIGHT = 560;
 const LINE = 54;
 
@@ -29,13 +29,13 @@ interface Terms {
   count: number;
   price: number;
   days: number;
-  /** 1 when the chat is to hear of it. */
+  /** 1 to announce the listing in the chat. */
   shares: number;
 }
 
 interface Offered extends Traded {
-  least: number;
-  most: number;
+  minCount: number;
+  maxCount: number;
   request(terms: Terms): BodyOf<'4.2'>;
 }
 
@@ -54,7 +54,7 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
 
   override Draw() {
     const lay = this.uiView!;
-    const { item, traits, skills, least, most } = this.m_Data!;
+    const { item, traits, skills, minCount, maxCount } = this.m_Data!;
     const { lowest, highest } = termsOf(item.dwBaseId)!;
     const { name, quality } = item.baseInfo!;
     lay.boxItem.dataSource = item;
@@ -64,15 +64,15 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
       ({ gain, ...what }) => ({ gain, what: { dataSource: what } }),
     );
     lay.height = HEIGHT + LINE * (traits.length + skills.length);
-    lay.boxCount.visible = most > 1;
-    this.counter.offer(least, most, least);
+    lay.boxCount.visible = maxCount > 1;
+    this.counter.offer(minCount, maxCount, minCount);
     lay.inputPrice.text = '';
     lay.inputTime.text = '';
     lay.LabLimit.text = `${LT(RANGE)}${lowest}-${highest}`;
     lay.btnUse.label = LT(isSeller() ? OFFER : BECOME_SELLER);
   }
 
-  /** It has been offered, and hangs on the stall from now on. */
+  /** Called when the listing is accepted. A new one flies to the stall. */
   close(isNew: boolean) {
     if (!this.isOpen) return;
     if (isNew) GlobalRef.s_Transaction.hang(this.m_Data!.item, this.uiView!.boxItem);
@@ -80,9 +80,9 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
   }
 
   private countChanged(count: number) {
-    this.uiView!.LabCnt.text = `${count}/${this.m_Data!.most}`;
+    this.uiView!.LabCnt.text = `${count}/${this.m_Data!.maxCount}`;
   }
-  /** Skills follow the attributes. */
+  /** Skills come after the attributes in the list. */
   private explain(line: number) {
     const { traits, skills } = this.m_Data!;
     const skill = skills[line - traits.length];

@@ -1,4 +1,4 @@
-/** What the player has sold and bought in the auction house, the newest first. */
+/** The player's sales and purchases in the auction house, latest first. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CmnTable } from '#logic/tables/CmnTable';

@@ -1,4 +1,4 @@
-/** Who goes in place of the hero who comes. */
+/** Selects a hero to give in exchange. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -38,7 +38,7 @@ export class MgrChooseJiaoHuanHero extends TipsCmn<Views['JiaoHuanChooseHero'], 
     this.UpDateList();
   }
 
-  /** One who is needed elsewhere is grey, and says why when he is tapped. */
+  /** Heroes that are needed elsewhere are grey. A tap explains why. */
   private mark(cell: CardGrid, index: number) {
     const hero: EntityCard | undefined = this.uiView!.listCard.array[index];
     if (!hero) return;

@@ -1,4 +1,4 @@
-/** The auction house's page of heroes who wait for others: each is taken along by whoever gives three of his own. */
+/** Page of the auction house with heroes to swap. Each costs three of the player's own. */
 
 import { type Box, handler, mainTimer, type Node, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -38,15 +38,15 @@ const shine = (frame: Node) => void Tween.to(frame, { alpha: 1 }, BREATH_MS);
 interface Offer {
   exchangeLB: Row<'huobanjiaohuan_cp'>;
   card: EntityCard;
-  /** The cell; who is offered anew has another one. */
+  /** Id of the offer. A hero that is offered again gets a new one. */
   MsgIdx: number;
 }
 
 export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   private MsgHero: Offer[] = [];
-  /** Who would go, by their object ids; 0 for a gap. */
+  /** Object ids of the heroes to give; 0 for an empty slot. */
   private ChooseHero = [0, 0, 0];
-  /** For whom: the cell of the guest. */
+  /** Id of the offer they were selected for. */
   private chosenFor = 0;
   private readonly patience = new Patience();
 
@@ -77,7 +77,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     if (this.isOpen) this.draw(before);
   }
 
-  // ---- who waits -----------------------------------------------------------------------------------
+  // ---- offers ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const { ListCard } = this.uiView!;
@@ -96,7 +96,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     return this.MsgHero[this.uiView?.ListCard.selectedIndex ?? -1];
   }
 
-  /** Whoever was looked at stays chosen as long as he is there. */
+  /** Redraws the offers and keeps the selection if it still exists. */
   private draw(cell?: number) {
     const { ListCard, LabNull, OpBox, boxName, LastHero } = this.uiView!;
     const isEmpty = !this.MsgHero.length;
@@ -108,7 +108,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     ListCard.selectedIndex = isEmpty ? -1 : Math.max(0, at);
     mainTimer.loop(2 * BREATH_MS, this, this.breathe);
   }
-  /** The frame around the chosen one. */
+  /** Animates the frame around the selected offer. */
   private breathe() {
     const { ListCard } = this.uiView!;
     const cells = ListCard.cells as readonly Box[];
@@ -122,7 +122,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   private chosen() {
     const { offer } = this;
     if (!offer) return;
-    // When another guest leaves, the list is drawn anew around this one.
+    // Keeps the selected heroes if only other offers have changed.
     if (offer.MsgIdx !== this.chosenFor) this.ClearChooseHero();
     this.chosenFor = offer.MsgIdx;
     const { LastHero, labName, listStar, LabTip } = this.uiView!;
@@ -137,7 +137,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     this.UpdateHeroHead();
   }
 
-  // ---- who would go --------------------------------------------------------------------------------
+  // ---- heroes to give --------------------------------------------------------------------------------
 
   GetChooseHero() {
     return this.ChooseHero;
@@ -146,7 +146,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     this.ChooseHero.fill(0);
   }
 
-  /** For each place all who could take it. */
+  /** Suitable heroes for each slot. */
   GetCanUseHero(): EntityCard[][] {
     const { LeaderID } = GlobalData.data;
     return SLOTS.map((slot) =>
@@ -172,7 +172,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     ];
     for (const [slot, { head, camp, gift, dot, who }] of places.entries()) {
       const hero = CardUtils.getCard(this.ChooseHero[slot]!);
-      // He may have gone elsewhere in the meantime.
+      // He may have been used elsewhere in the meantime.
       if (!hero) this.ChooseHero[slot] = 0;
       head.visible = !!hero;
       head.dataSource = hero;
@@ -192,9 +192,9 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     else TipMsg.messageLocal(NOBODY);
   }
 
-  // ---- swap ----------------------------------------------------------------------------------------
+  // ---- swapping --------------------------------------------------------------------------------------
 
-  /** Asks who goes for whom. */
+  /** Asks for confirmation. */
   private swap() {
     const heroes = this.ChooseHero.flatMap((id) => CardUtils.getCard(id) ?? []);
     const { offer } = this;

@@ -1,4 +1,6 @@
-/** The page on which things are bought: a family at a time, ten listings a page, as the server has sorted them. */
+/**
+ * Page for buying, with ten listings of a category at a time. Filtered and sorted by the server.
+ */
 
 import { type Box, handler, mainTimer } from '#engine';
 import type { BourseItemType as Type } from '#enmu/item';
@@ -44,19 +46,19 @@ const ORDERS = 200834;
 const ONES_OWN = 200839;
 const BOUGHT = 200845;
 const [LIKED, NOT_LIKED] = [101717, 101718];
-/** Why there is nothing to see. */
+/** Texts for an empty list. */
 const [NOBODY_SELLS, LIKES_NOTHING, NOT_ON_THIS_PAGE] = [290306, 290307, 290308];
 
-/** The shop that takes coloured diamonds. */
+/** Opens the shop where diamonds can be spent. */
 const SHOP = 254;
 
 export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
-  /** The listings that the player likes. */
+  /** Ids of the listings that the player has marked as favourites. */
   readonly CollectGoods = new Set<OnlyId>();
 
   private SelPage = 1;
   private TotalPage = 1;
-  /** Nothing until the server has answered. */
+  /** Undefined until the server has answered. */
   private offers: readonly AuctionItem[] | undefined;
   private order = 0;
   private onlyLiked = false;
@@ -74,21 +76,21 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     return {
       '4.3': this.answered,
       '4.5': this.listed,
-      '4.6': this.likesKnown,
+      '4.6': this.favouritesCame,
       UIE_URes: this.drawDiamonds,
     };
   }
 
-  // ---- what the server says ------------------------------------------------------------------------
+  // ---- data from the server --------------------------------------------------------------------------
 
-  private likesKnown({ thumitem }: OwnStall) {
+  private favouritesCame({ thumitem }: OwnStall) {
     this.CollectGoods.clear();
     for (const { itemoid } of thumitem) this.CollectGoods.add(itemoid);
     this.draw();
   }
 
   private listed({ itms, totalcnt, auctiontype, idx }: ShownOffers) {
-    // The player may have gone on to another page since he asked.
+    // The answer may be for a page that the player has already left.
     if (auctiontype !== this.family || idx !== this.SelPage) return;
     this.TotalPage = Math.max(1, Math.ceil(totalcnt / PAGE));
     if (this.SelPage > this.TotalPage) {
@@ -116,13 +118,13 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     mainTimer.once(SALE_MS, goods, () => LayGotEasy.getMe().OpenLay(goods));
   }
 
-  // ---- asking --------------------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   private get family(): Type | undefined {
     return FAMILIES[this.uiView?.tabChange.selectedIndex ?? -1];
   }
 
-  /** Asks for the page that is shown. */
+  /** Requests the displayed page. */
   ReqList() {
     const { family } = this;
     if (!this.isOpen || family === undefined) return;
@@ -148,7 +150,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     if (offer.playeroid === GlobalData.data.Only64ID) TipMsg.messageLocal(ONES_OWN);
     else LayBourseBuy.getMe().open(offer);
   }
-  /** The dialog has been told how many. */
+  /** Called by the dialog with the quantity and the total price. */
   pay({ itemoid, auctiontype }: AuctionItem, count: number, sum: number): boolean {
     if (!this.patience.ask()) return false;
     const offer = { parm1: itemoid, parm2: auctiontype };
@@ -156,7 +158,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     return true;
   }
 
-  // ---- opening -------------------------------------------------------------------------------------
+  // ---- open and close --------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabChange, listRwd, imgArrow, listSelAttr } = this.uiView!;
@@ -176,7 +178,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     this.uiView!.tabChange.selectedIndex = -1;
   }
 
-  /** Puts filters and order back to how they begin. */
+  /** Resets filters and order. */
   CloseSpread() {
     const { inputName, boxOrders } = this.uiView!;
     this.order = 0;

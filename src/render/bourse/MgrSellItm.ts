@@ -1,4 +1,4 @@
-/** All that the player may offer in the auction house; a tap asks for how much. */
+/** Everything the player can offer in the auction house. A tap asks for the price. */
 
 import { handler, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -17,7 +17,7 @@ import { showFamilies } from './showFamilies';
 
 export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
   private things: readonly OwnThing[] = [];
-  /** For which a price was asked last. */
+  /** Id of the last item that was selected. */
   private offered: OnlyId = 0;
 
   constructor() {
@@ -42,7 +42,8 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
   private redraw() {
     this.draw();
     const isThere = this.things.some(({ id }) => id === this.offered);
-    // What the player has just offered is gone as well, but its window has still to hear how that ended.
+    // An item that is being listed has already left the bag, but its dialog still waits for the
+    // answer.
     if (!isThere && !GlobalRef.s_Transaction.patience.isWaiting) LayBourseTip.getMe().TurnOff();
   }
 
@@ -80,12 +81,12 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
 
   private offer(index: number) {
     const thing = this.things[index]!;
-    const { id: parm1, family: parm2, most } = thing;
+    const { id: parm1, family: parm2, maxCount: most } = thing;
     this.offered = parm1;
     LayBourseTip.getMe().open({
       ...thing,
-      least: 1,
-      most,
+      minCount: 1,
+      maxCount: most,
       request: ({ count, price, days, shares }) => ({
         querytype: Query.list,
         parm1,

@@ -1,4 +1,7 @@
-/** The player's stall in the auction house, which is known from the login on: what he offers, and what it has brought. */
+/**
+ * The player's stall in the auction house, with listings and earnings. The server sends them at
+ * login.
+ */
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -23,7 +26,7 @@ import { tradedIn } from './traits';
 
 const TAKE_DOWN = 200850;
 
-/** What is said when it went well. */
+/** Messages for successful requests. */
 const successes: Record<number, number> = {
   [Query.list]: 200844,
   [Query.takeDown]: 200847,
@@ -73,12 +76,12 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     else this.ask();
   }
 
-  /** Asks for all of it anew, when something has changed by itself. */
+  /** Requests an update of all listings. */
   ask() {
     if (this.isOpen) this.send2svr('4.2', { querytype: Query.own });
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override InitLay() {
     BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);
@@ -107,13 +110,13 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   share({ itemoid }: AuctionItem) {
     this.send2svr('4.2', { querytype: Query.share, parm1: itemoid });
   }
-  /** The whole of it is offered once more. */
+  /** Offers the whole listing again. */
   relist(lot: AuctionItem) {
     const { itemoid: parm1, itemid: parm4, itemcnt } = lot;
     LayBourseTip.getMe().open({
       ...tradedIn(lot),
-      least: itemcnt,
-      most: itemcnt,
+      minCount: itemcnt,
+      maxCount: itemcnt,
       request: ({ price, days, shares }) => ({
         querytype: Query.relist,
         parm1,

@@ -1,4 +1,4 @@
-/** The auction house: 龟相 behind his desk, who comments on all that happens on the pages below him. */
+/** The auction house. 龟相 sits behind his desk and comments on what happens on the pages below. */
 
 import { mainTimer, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -20,7 +20,7 @@ const KEEPER = 103750;
 const KEEPER_HEIGHT = 236;
 const RULES = 200854;
 
-/** What he says; one text may have several lines, parted by "|". */
+/** What he says. Alternatives are separated by "|". */
 export const Words = {
   greeting: 290310,
   sold: 290311,
@@ -30,16 +30,16 @@ export const Words = {
   selling: 290315,
 } as const;
 
-/** How far the gavel is raised, and how it lies. */
+/** Angles of the raised and the resting gavel, in degrees. */
 const [RAISED, RESTS] = [34, -16];
-/** So long one sees them before what was bought covers all. */
+/** How long the animation stays visible before the window with the purchase covers it, in ms. */
 export const SALE_MS = 800;
 
 export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   override readonly opensWith = FunctionID.FID_JiaoYisSuo;
   override leavesOthers = true;
 
-  /** The next opening shows the player's own deals. */
+  /** Whether to open with the player's own deals. */
   private opensDeals = false;
   private line = 0;
 
@@ -70,13 +70,13 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     this.uiView!.TabExchange.selectedIndex = -1;
   }
 
-  /** Shows the player's own deals, now or when the window next opens. */
+  /** Shows the player's own deals, now or on the next opening. */
   OpenStall() {
     if (this.isOpen) this.uiView!.TabExchange.selectedIndex = DEALS;
     else this.opensDeals = true;
   }
 
-  // ---- the keeper --------------------------------------------------------------------------------
+  // ---- keeper ----------------------------------------------------------------------------------------
 
   say(words: number) {
     if (!this.isOpen) return;
@@ -92,7 +92,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     else if (auerymsg?.querytype === Query.list) this.say(Words.listed);
   }
 
-  /** The gavel falls, and the seal of the sale follows it. */
+  /** Lowers the gavel and stamps the seal of the sale. */
   private strike() {
     const { imgGavel, imgSold } = this.uiView!;
     this.say(Words.sold);

@@ -1,4 +1,4 @@
-/** One's own deals: two pages, the stall and what could be offered, and below the first what was earned. */
+/** The player's own deals on two pages: the stall with the earnings, and items to offer. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { handler, type Node } from '#engine';
@@ -19,13 +19,13 @@ import { MgrBourseLog } from './MgrBourseLog';
 
 const [STALL, SELLING] = [0, 1];
 
-/** Where the privilege is sold. */
+/** Opens the privilege shop. */
 const PRIVILEGES = 172;
 const [HINT, LISTED] = [290316, 290325];
 const FLY_MS = 400;
 const ICON = 110;
 
-/** Only those who hold the privilege may sell. */
+/** Selling requires a privilege. */
 export const isSeller = () => isHeld(privileges.held, SELLERS, serverSeconds());
 export const becomeSeller = () => GameAction.doAction(PRIVILEGES);
 
@@ -51,7 +51,7 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
   override Closed() {
     this.uiView!.TabStall.selectedIndex = -1;
   }
-  /** Leads from an empty stall to what could be offered. */
+  /** Opens the page with items to offer. */
   showGoods() {
     this.uiView!.TabStall.selectedIndex = SELLING;
   }
@@ -64,13 +64,13 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     boxFoot.visible = isStall;
     LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : LT(HINT);
     labNum.text = StrUtils.ShowCoinStr(gold);
-    // What was earned is his, also when the privilege has ended since.
+    // Earnings can be claimed even if the privilege has expired.
     BtnGet.visible = gold > 0 || isSeller();
     BtnGet.disabled = !gold;
     btnvip.visible = !BtnGet.visible;
   }
 
-  /** What was just offered flies from its window to the stall's tab. */
+  /** Animates a new listing from its dialog to the stall's tab. */
   hang({ baseInfo }: EntityItem, from: Node) {
     if (!this.isOpen) return;
     const lay = this.uiView!;

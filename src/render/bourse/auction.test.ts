@@ -23,7 +23,7 @@ afterEach(() => LayGotEasy.getMe().TurnOff());
 
 const swordOf = (player: Player) => bag(player).items.find(({ dwBaseID }) => dwBaseID === SWORD);
 
-/** Somebody who isn't there now has listed his sword some hours ago. */
+/** Creates a player with a sword that was listed some hours ago. */
 async function sellerOfSword(price: number, hours: number) {
   const seller = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
   const sword = swordOf(seller)!;
@@ -37,7 +37,7 @@ async function sellerOfSword(price: number, hours: number) {
   return seller;
 }
 
-test("a sword is bought with its level, while its gem and its price are the seller's", async () => {
+test('a purchased sword keeps its level, while the seller gets the gem and the price', async () => {
   const seller = await sellerOfSword(204, 2);
   const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
   const spent = spending(buyer);
@@ -57,7 +57,7 @@ test("a sword is bought with its level, while its gem and its price are the sell
   expect(await read('imgnull')).toBe('这一类没人卖，换一类看看');
 });
 
-test('what somebody else has bought meanwhile costs nothing, and goes from the page', async () => {
+test('buying a listing that is already sold costs nothing and removes it from the page', async () => {
   const seller = await sellerOfSword(204, 5);
   const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
   const spent = spending(buyer);
@@ -73,7 +73,7 @@ test('what somebody else has bought meanwhile costs nothing, and goes from the p
   expect(spent()).toBe('');
 });
 
-test('a thing is offered, taken down, offered again when it has expired, and the sum is taken', async () => {
+test('an item is listed, withdrawn, and relisted after it has expired, and earnings can be claimed', async () => {
   const ann = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
   const own = () => stall(ann);
   ann.world.run(() => hold(ann, SELLERS));

@@ -7,10 +7,10 @@ import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { MgrChooseJiaoHuanHero } from './MgrChooseJiaoHuanHero';
 
-/** All born with five stars, by camp and aptitude. */
+/** Heroes who start with five stars. */
 const born = () => GetLB('cards_cp').where({ star: 5, putOut: 1 });
 
-test('three heroes who fit go, and the one who waited comes; nobody else can take him then', async () => {
+test('three suitable heroes are swapped for the offered one, who is then gone for other players', async () => {
   const ann = await play({ level: 60, day: 8 });
   const swap = GlobalRef.s_HeroExchange;
   swap.TurnOn();
@@ -39,13 +39,13 @@ test('three heroes who fit go, and the one who waited comes; nobody else can tak
     listCard.selectedIndex = at;
     await tap('JiaoHuanChooseHero/btnSure');
   }
-  // The list comes anew whenever anybody takes a guest along.
+  // The server sends a new list after every swap by any player.
   const list = offers();
   swap.send2svr('4.42');
   await until(() => offers() !== list);
   expect(swap.GetChooseHero()).toEqual(ids.slice(0, 3));
 
-  // Whoever doesn't fit, is named twice or stands in a line-up stays.
+  // Unsuitable, duplicate and missing heroes are refused.
   const count = () => heroes(ann).all.length;
   const before = count();
   const refused: [cards: number[], words: string][] = [

@@ -1,4 +1,4 @@
-/** What the player could offer in the auction house, out of all his bags. */
+/** Collects everything from the player's bags that can be offered in the auction house. */
 
 import { BourseItemType as Type } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -17,17 +17,17 @@ import {
 
 export interface OwnThing extends Traded {
   family: Type;
-  /** Its number in the bag in which it lies. */
+  /** Id in the bag that contains it. */
   id: OnlyId;
-  /** How many can be offered at once. */
-  most: number;
+  /** Maximum quantity per listing. */
+  maxCount: number;
 }
 
 export function ownThings(family: Type): OwnThing[] {
   const all = thingsOf(family).filter(({ item }) => termsOf(item.dwBaseId));
   const offered = all.map(({ id, ...thing }) => {
     const { dwBaseId, dwCount } = thing.item;
-    return { ...thing, id, family, most: mostOf(dwBaseId, dwCount) };
+    return { ...thing, id, family, maxCount: mostOf(dwBaseId, dwCount) };
   });
   const worth = ({ item }: OwnThing) => item.baseInfo?.quality ?? 0;
   return offered.sort((a, b) => worth(b) - worth(a) || b.item.dwBaseId - a.item.dwBaseId);
@@ -57,7 +57,7 @@ function thingsOf(family: Type): Found[] {
   }
 }
 
-/** What expires can't be passed on. */
+/** Items with an expiry date can't be traded. */
 const itemsOf = (family: Type): EntityItem[] =>
   [...GlobalData.data.GetBag.items.values()].filter(
     ({ baseInfo, endtime }) => baseInfo && !endtime && familyOf(baseInfo) === family,

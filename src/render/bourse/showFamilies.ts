@@ -1,4 +1,4 @@
-/** Shows those families of goods in a bar that have anything to trade. */
+/** Hides the categories of a bar that have nothing to trade. */
 
 import { FAMILIES, goodsOf } from '#logic/entity/auction';
 import type { RTNav } from '../runtime/runtime/RTNav';

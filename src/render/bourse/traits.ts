@@ -1,6 +1,6 @@
 /**
- * Things that are traded, with what they can do: the same for listings, which carry the record of their thing, and for what
- * lies in the player's own bags.
+ * Traded items with their attributes and skills, from listings, which contain the item's record,
+ * and from the player's own bags.
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -22,14 +22,14 @@ import { LT } from '#utils/StrUtils';
 const Text = { base: 290321, random: 290322, skill: 290324 } as const;
 
 export interface Trait extends Attr {
-  /** What its level or its tempering adds. */
+  /** Bonus from its level or tempering. */
   gain?: number;
-  /** Of an ornament: its base, and what chance has added. */
+  /** For ornaments: whether it is a base or a random attribute. */
   kind?: string;
 }
 
 export interface Traded {
-  /** For its icon. */
+  /** Item for the icon. */
   item: EntityItem;
   traits: readonly Trait[];
   skills: readonly EntitySkill[];
@@ -41,7 +41,7 @@ export const tradedHeap = (item: EntityItem, traits: readonly Trait[] = []): Tra
   skills: [],
 });
 
-/** What the level adds stands beside what the piece has by itself. */
+/** Lists the bonus of the level separately from the basic attributes. */
 export function tradedEquipment(piece: EntityItem): Traded {
   const item = ItemUtils.GetItemData(piece);
   const own = item.equipInfo?.attrArr ?? [];
@@ -89,13 +89,13 @@ const readers: { [Family in Type]?: (record: RecordOf[Family]) => Traded } = {
   [Type.Type_Ls]: tradedOrnament,
 };
 
-/** The thing in a listing; of chips and all that lies in heaps there is nothing more to say. */
+/** The item in a listing. Stackable items have no attributes or skills. */
 export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem): Traded {
   const read = readers[auctiontype as Type] as ((record: unknown) => Traded) | undefined;
   return (insData && read?.(insData)) || tradedHeap(makeItem(itemid, itemcnt));
 }
 
-/** As cells and windows write a trait, and a skill. */
+/** Data of an attribute for cells and windows, and of a skill. */
 export const traitLine = ({ type, value, gain = 0, kind = '' }: Trait) => ({
   kind: { text: kind, visible: !!kind },
   name: { text: AttrKind.GetAttrName(type), color: '#7a5140' },

@@ -1,7 +1,7 @@
 /**
- * Opening chests, up to a hundred of a kind at once: a hero runs in and strikes, the chest bursts, and only then the
- * server is asked for what lies in it. Whoever closes the window before that keeps his chests. Points for opened ones bring
- * gifts.
+ * Opens chests, up to a hundred of a kind at a time. A hero runs in and strikes, the chest bursts,
+ * and only then is the request sent: closing the window before that keeps the chests. Opened chests
+ * give points for gifts.
  */
 
 import { LazyImage } from '#customUI/LazyImage';
@@ -42,13 +42,13 @@ const HERO_HEIGHT = 300;
 const AWAY = -350;
 const RUN_MS = 500;
 const GLEAM_MS = 1500;
-/** Before the next chest stands there, the window with what was won lies over this one. */
-const NEXT_MS = 1200;
-/** A long cast is cut short. */
-const LONG_CAST = 2000;
-const strikesAfter = (cast: number) => (cast > LONG_CAST ? cast - 1000 : cast);
+/** Delay before the next chest appears, in ms. By then the window with the prizes covers it. */
+const NEXT_CHEST_DELAY_MS = 1200;
+/** Casts longer than this are shortened, in ms. */
+const MAX_CAST_MS = 2000;
+const strikesAfter = (cast: number) => (cast > MAX_CAST_MS ? cast - 1000 : cast);
 
-/** A gift flies to its kind. */
+/** The gift moves to the chests of its kind. */
 const FLIGHT_MS = 300;
 const FLYING_SIZE = 0.6;
 
@@ -60,7 +60,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private taken = 0;
   private at = 0;
   private readonly patience = new Patience();
-  private isShowing = false;
+  private isAnimating = false;
   private chest: AniSK | undefined;
   private light: AniSK | undefined;
 
@@ -89,7 +89,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
   private changed() {
     this.drawDot();
-    if (this.isOpen && !this.isShowing) this.draw();
+    if (this.isOpen && !this.isAnimating) this.draw();
   }
 
   private get kinds(): readonly Kind[] {
@@ -98,7 +98,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private get kind(): Kind {
     return this.kinds[this.at]!;
   }
-  /** The last one stays when all were taken. */
+  /** The current gift, or the last one if all are claimed. */
   private get gift() {
     const gifts = CmnTable.GetLBList('baoxiangjifen_cp');
     const { item, score } = gifts[this.taken] ?? gifts.at(-1)!;
@@ -122,16 +122,16 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const first = this.kinds.findIndex(({ item }) => owned(item) > 0);
     this.choose(Math.max(0, first));
   }
-  /** A show that isn't over has asked for nothing yet. */
+  /** An animation that hasn't finished has sent no request yet. */
   override Closed() {
     this.rest();
     this.uiView!.imgbox.destroyChildren();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   private choose(at: number) {
-    if (this.isShowing) return;
+    if (this.isAnimating) return;
     this.at = at;
     this.placeChest();
     this.draw();
@@ -163,7 +163,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     labpro.innerHTML = desc;
     labnum.text = `x${count}`;
     btnOpen.label = count ? LT(OPEN, [Math.min(count, MAX_AT_ONCE)]) : LT(NONE);
-    btnOpen.disabled = !count || this.isShowing;
+    btnOpen.disabled = !count || this.isAnimating;
     this.drawGift();
   }
   private drawGift() {
@@ -196,11 +196,11 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     };
   }
 
-  // ---- the show --------------------------------------------------------------------------------------
+  // ---- animation -------------------------------------------------------------------------------------
 
   private open() {
-    if (this.isShowing || this.patience.isWaiting || !owned(this.kind.item)) return;
-    this.isShowing = true;
+    if (this.isAnimating || this.patience.isWaiting || !owned(this.kind.item)) return;
+    this.isAnimating = true;
     const { boxhero, boxFightModel, btnOpen, btnClose } = this.uiView!;
     btnOpen.disabled = true;
     btnClose.mouseEnabled = false;
@@ -231,14 +231,14 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const { item: parm1 } = this.kind;
     const parm2 = Math.min(owned(parm1), MAX_AT_ONCE);
     this.rest();
-    mainTimer.once(NEXT_MS, this, this.placeChest);
+    mainTimer.once(NEXT_CHEST_DELAY_MS, this, this.placeChest);
     if (this.patience.ask())
       this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
   }
 
-  /** All stands as it does before a show. */
+  /** Cancels the animation and restores the initial state. */
   private rest() {
-    this.isShowing = false;
+    this.isAnimating = false;
     for (const step of [this.burst, this.ask, this.placeChest]) mainTimer.clear(this, step);
     this.sendAway();
     this.uiView!.btnClose.mouseEnabled = true;
@@ -260,7 +260,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
       if (!dwRet && this.isOpen) this.fly(item);
     });
   }
-  /** The gift flies to the others of its kind, or to the middle where there are none. */
+  /** Moves the gift to the chests of its kind, or to the centre if it is something else. */
   private fly(item: number) {
     const lay = this.uiView!;
     const at = this.kinds.findIndex((kind) => kind.item === item);

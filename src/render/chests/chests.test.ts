@@ -12,7 +12,7 @@ import { find, read, tap, until, wait } from '../../../tests/player';
 const WOOD = 400007;
 const JADE = 400008;
 
-test('chests open after their show, a hundred at most, and their points bring a gift', async () => {
+test('up to a hundred chests open after the animation, and their points unlock a gift', async () => {
   const ann = await play({ level: 30, goods: `${WOOD}_200` });
   const before = countOf(ann, WOOD);
   GlobalRef.s_OpenBox.TurnOn();
@@ -33,7 +33,7 @@ test('chests open after their show, a hundred at most, and their points bring a 
   await until(async () => (await read('labscore')) === '1300/730');
 });
 
-test('without chests nothing opens, and those of the bag bring points, too', async () => {
+test('without chests no request is sent, and chests opened in the bag count, too', async () => {
   const ann = await play({ level: 30, goods: `${JADE}_10` });
   const { i64Id: nItemID } = GlobalData.data.GetBag.getItemByBaseId(JADE)!;
   GlobalRef.send2svr('3.26', { nItemID, nItemNum: 10 });
@@ -44,7 +44,7 @@ test('without chests nothing opens, and those of the bag bring points, too', asy
   expect(find('btnOpen')).toMatchObject({ disabled: true });
 });
 
-test('when all gifts for points were taken, no more are promised', async () => {
+test('after the last gift no further one is shown', async () => {
   const ann = await play({ level: 30 });
   const gifts = CmnTable.GetLBList('baoxiangjifen_cp');
   ann.world.run(() => {

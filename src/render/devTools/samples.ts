@@ -760,8 +760,8 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .open({
         ...tradedAmulet(amulet(390410, 5)),
-        least: 1,
-        most: 12,
+        minCount: 1,
+        maxCount: 12,
         request: () => ({ querytype: 0 }),
       }),
   LayBoursePage: () => classOf('LayBoursePage').getMe().open(12),

@@ -1,4 +1,7 @@
-/** A place in the lucky box: it turns over to show what lies there. Data: `{ face: { dataSource: { icon, sign } } }`. */
+/**
+ * A slot of the lucky box that turns over to show its content. Data: `{ face: { dataSource: { icon,
+ * sign } } }`.
+ */
 
 import { Box, handler, Tween } from '#engine';
 

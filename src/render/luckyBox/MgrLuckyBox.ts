@@ -1,4 +1,7 @@
-/** The lucky box: opened once a day, exchanged for what was spent, and bought with all that is seen in it. */
+/**
+ * The lucky box. It can be opened once a day, refreshed for ingots spent, and bought with its
+ * visible content.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -32,22 +35,22 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import type { LuckyBoxCell } from './LuckyBoxCell';
 
-/** What is asked for, and what the answers say. */
+/** Request codes, and the answers with news. */
 const Ask = { open: 0, refresh: 1, prize: 2 } as const;
 const NEWS: readonly number[] = Object.values(BoxNews);
 
 const [REFRESH, BUY, SPENT, RULES] = [100403, 200363, 102056, 102057];
 
-/** The first thing lies in the middle. */
+/** The main prize is in the centre. */
 const PLACES = 9;
 const CORE = 4;
-/** From one place that turns over to the next, in ms, and until the last one lies. */
+/** Delay between the slots turning over, and until the last one has turned, in ms. */
 const STEP_MS = 90;
 const TURN_MS = 250;
 
 export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private m_data: pbMagicBoxSL | undefined;
-  /** In seconds; 0 while there is no event. */
+  /** End of the event in seconds; 0 if there is none. */
   private m_endtime = 0;
   private _currentMF: Row<'mofabaohe_cp'> | undefined;
   private _rwdItems: Target[] = [];
@@ -95,7 +98,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private get isOn(): boolean {
     return this.m_endtime * 1000 > serverNow();
   }
-  /** The server keeps to a row for the whole event. */
+  /** The server uses the same row for the whole event. */
   private initTpl() {
     if (!this.m_data) return;
     const rows = CmnTable.GetLBList('mofabaohe_cp');
@@ -122,7 +125,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     this.uiView.refreshTip.visible = canRefresh;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.isOn;
@@ -182,7 +185,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
       const isHad = targetprizeindex > at;
       const { itemid, itemcount } = target.item;
       return {
-        // A tap on one that is ready takes it, on any other one it tells of the thing.
+        // A tap claims the item if it is ready, otherwise shows what it is.
         icon: {
           dataSource: thingsOf([[itemid, itemcount]])[0],
           mouseEnabled: !isReady && !isHad,
@@ -201,9 +204,9 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     Object.assign(this.uiView!.labTime, { text: str, state: !isShort });
   }
 
-  // ---- what one sees when it is opened ---------------------------------------------------------------
+  // ---- animation -------------------------------------------------------------------------------------
 
-  /** One place after the other turns over. */
+  /** Turns the slots over one by one. */
   private playEff() {
     this.drawUI();
     this._effing = true;

@@ -11,7 +11,7 @@ import { MonthCardGet } from '../welfare/MonthCardGet';
 const INGOTS = 2;
 const CORE = 4;
 const isLit = (name: string) => !!find(name)?.visible;
-test('a box a day: who has spent enough exchanges its things, who buys it gets those, and after a week it is gone', async () => {
+test('the box opens once a day, can be refreshed for ingots spent, is sold with its visible content, and ends after a week', async () => {
   const ann = await play({ level: 30, day: 15 });
   const page = GlobalRef.s_luckyBox;
   page.TurnOn();
@@ -36,12 +36,12 @@ test('a box a day: who has spent enough exchanges its things, who buys it gets t
   await tap('btnPack');
   await tap('btnConfirm');
   await seeGains();
-  // Whoever pays so much for the first time has a month card as well.
+  // This payment also activates a month card.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
   expect(countOf(ann, m_LBID)).toBe(before + dwCount);
   expect(page.uiView!.btnPack.disabled).toBe(true);
-  wait(1000); // the rows are still coming
+  wait(1000); // the rows are still appearing
   await tap('getTip');
   await seeGains();
   await until(() => !isLit('getTip'));

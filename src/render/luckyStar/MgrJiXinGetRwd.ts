@@ -1,4 +1,4 @@
-/** What a throw has brought: the player takes it, or throws again whatever isn't a six. */
+/** Result of a throw. The player claims the prize, or throws all dice again that aren't sixes. */
 
 import { mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -24,15 +24,15 @@ import { showInMiddle } from '../runtime/showInMiddle';
 const Text = { sixes: 290670, free: 290673, change: 290674 } as const;
 
 const TURN = 11386;
-/** The effect's die is smaller than those that lie here. */
-const LARGER = 94 / 56;
-/** One die turns after the other. */
+/** Scales the effect's die to the size of those on the page. */
+const DIE_SCALE = 94 / 56;
+/** Duration of a turn, and delay between two dice, in ms. */
 const Ms = { turn: 900, gap: 140 } as const;
 
 export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   override leavesOthers = true;
   private state?: pbSyncJxgz;
-  /** From high to low. */
+  /** In descending order. */
   private DiceResult: readonly number[] = [];
   private isChanging = false;
   private isTurning = false;
@@ -46,7 +46,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   protected override takes(): Takes {
     return {
       '1.5': this.forget,
-      '3.226': this.told,
+      '3.226': this.synced,
       '28.29': this.dayEnds,
       itemCmdUpdateBagItem: this.drawCost,
     };
@@ -58,7 +58,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     this.isChanging = false;
   }
 
-  private told(state: pbSyncJxgz) {
+  private synced(state: pbSyncJxgz) {
     const before = this.DiceResult;
     this.state = state;
     this.DiceResult = [...state.diceret].sort((one, other) => other - one);
@@ -68,7 +68,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     else this.Draw();
   }
 
-  /** The dice that weren't sixes turn to what they are now. */
+  /** Turns all dice that weren't sixes to their new values. */
   private change(before: readonly number[]) {
     this.toTurn = [...before.keys()].filter((at) => before[at] !== SIX);
     this.isTurning = true;
@@ -84,7 +84,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     }
     const die = this.dieAt(at);
     const effect = EffUtils.playSkEffect(die, TURN, `texiao${this.DiceResult[at]}`);
-    effect.pos(die.width / 2, die.height / 2).scale(LARGER, LARGER);
+    effect.pos(die.width / 2, die.height / 2).scale(DIE_SCALE, DIE_SCALE);
     effect.once('removed', this, this.drawDie, [at]);
     die.skin = '';
   }
@@ -100,7 +100,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     if (points) this.dieAt(at).skin = `ui/jixinggaozhao/${points}${points}.png`;
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- window ----------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     this.forget();

@@ -1,4 +1,7 @@
-/** 吉星高照: six dice are thrown under the stargazer's eyes. They lie on his table until their prize is taken. */
+/**
+ * 吉星高照: the player throws six dice on the stargazer's table, where they stay until the prize is
+ * claimed.
+ */
 
 import { Ease, type Image, mainTimer, Tween } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -24,15 +27,15 @@ const Text = {
   noneLeft: 290675,
   words: 290676,
 } as const;
-/** Another kind of dice, which nothing takes: it shows for who has some. */
+/** An unused type of dice, shown only to players who own some. */
 const OTHER_DICE = 206200;
 
 const THROW = 11385;
-/** The cup is turned over on the table. */
+/** The effect shows the cup upside down. */
 const CUP = { size: 2.2, rotation: 180 } as const;
-/** From so high the dice come to lie. */
-const FALL = 60;
-/** The first throw begins at once; later ones clear the table first. */
+/** Height from which the dice fall, in pixels. */
+const FALL_HEIGHT = 60;
+/** Durations in ms. The first throw begins immediately, later ones clear the table first. */
 const Ms = { clear: 300, first: 1500, again: 1700, fall: 400, look: 500 } as const;
 
 export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
@@ -44,7 +47,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     gotprize: false,
   };
   private UseBoxIdx = 0;
-  /** Dice have lain here before. */
+  /** Whether there have been dice on the table before. */
   private HasDice = false;
   private isRolling = false;
 
@@ -54,8 +57,8 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
 
   protected override takes(): Takes {
     return {
-      '3.226': this.told,
-      // At the login the tables that say how often one may throw can come later than what was thrown.
+      '3.226': this.synced,
+      // At login the tables with the number of throws may load after the dice arrive.
       UIE_ConInited: this.showDot,
       '28.29': this.dayEnds,
       itemCmdUpdateBagItem: this.refresh,
@@ -65,7 +68,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     return { '3.225': this.refresh };
   }
 
-  private told(state: pbSyncJxgz) {
+  private synced(state: pbSyncJxgz) {
     const isThrow = !this.state.diceret.length && state.diceret.length > 0;
     const layBefore = this.HasDice;
     this.state = state;
@@ -77,7 +80,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     } else if (state.diceret.length) {
       this.Draw();
     }
-    // Dice whose prize was taken stay on the table until the next throw.
+    // Dice stay on the table until the next throw, even if their prize is claimed.
     this.refresh();
   }
 
@@ -85,7 +88,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     RedDotBinder.STip(this, RedEm.RedEm_JiXingGaoZhao, throwsLeft(this.state) > 0);
   }
 
-  // ---- a throw ---------------------------------------------------------------------------------------
+  // ---- throwing --------------------------------------------------------------------------------------
 
   private start() {
     if (this.isRolling) return;
@@ -121,7 +124,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   private lie() {
     this.showDice(true);
     for (const die of this.uiView![this.UseBoxIdx ? 'Box1' : 'Box0'].children)
-      Tween.from(die, { y: die.y - FALL }, Ms.fall, { ease: Ease.bounceOut });
+      Tween.from(die, { y: die.y - FALL_HEIGHT }, Ms.fall, { ease: Ease.bounceOut });
     mainTimer.once(Ms.look, this, this.showResult);
   }
   private showResult() {
@@ -130,7 +133,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     GlobalRef.s_JiXingGetRwd.TurnOn();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     EffUtils.fetch(THROW);
@@ -159,7 +162,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
         box.getChildByName<Image>(`Dice${at}`)!.skin = `ui/jixinggaozhao/${points}.png`;
     }
   }
-  /** All but the dice. */
+  /** Redraws everything except the dice. */
   private refresh() {
     if (!this.isOpen) return;
     const lay = this.uiView!;

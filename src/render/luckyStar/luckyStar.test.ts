@@ -11,7 +11,7 @@ import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 
-/** Talents, and with them the dice, open with a hero of six stars. */
+/** A hero with six stars, who unlocks talents and the dice. */
 const SIX_STARS = '100206';
 const CHANGE_DIE = 206199;
 const THROWN = 3000;
@@ -37,7 +37,7 @@ async function showsResult() {
   });
 }
 
-test('a hasty player throws once, changes all but the sixes, and gets what they bring', async () => {
+test('a double tap throws once, rethrowing keeps the sixes, and the prize matches the dice', async () => {
   const ann = await begin(`${CHANGE_DIE}_5`);
   const own = () => luckyStar(ann);
   await tap('Btn_Start');
@@ -67,7 +67,7 @@ test('a hasty player throws once, changes all but the sixes, and gets what they 
   expect([own().diceret, !!(find('Box0') ?? find('Box1'))]).toEqual([[], true]);
 });
 
-test('dice in hand outlast midnight, and their prize comes once', async () => {
+test('unclaimed dice remain after midnight, and their prize can be claimed once', async () => {
   const ann = await begin();
   const own = () => luckyStar(ann);
   const dice = [6, 6, 6, 6, 6, 6];
@@ -90,7 +90,7 @@ test('dice in hand outlast midnight, and their prize comes once', async () => {
   expect(own().dayusedicecnt).toBe(0);
 });
 
-test('the tab of the talents has a dot until the last throw', async () => {
+test('the talents tab has a dot until the last throw', async () => {
   const ann = await play({ level: 60, heroes: SIX_STARS });
   const [hero] = CardUtils.getCardsById(Number(SIX_STARS));
   const panel = classOf('MgrHeroLay').getMe();

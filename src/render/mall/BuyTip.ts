@@ -1,4 +1,4 @@
-/** The base of the dialogs that ask how many of something the player wants to buy. */
+/** Base of dialogs that ask for the quantity to buy. */
 
 import { handler } from '#engine';
 import { owned } from '#logic/data/owned';
@@ -13,13 +13,13 @@ const SHORT = '#b3121f';
 
 export interface Offer {
   item: EntityItem;
-  /** Of one purchase, in a resource or an item. */
+  /** Price of one, in a resource or an item. */
   price: { id: number; count: number };
-  /** How many can be bought; 0 when none is left. */
+  /** Maximum quantity, 0 if sold out. */
   max: number;
-  /** With how many the dialog begins, if not with one. */
+  /** Initial quantity, 1 by default. */
   start?: number;
-  /** On the red flag, such as 7折. */
+  /** Text on the red flag, such as 7折. */
   flag?: string;
 }
 
@@ -33,7 +33,7 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
 
   protected abstract offer(): Offer;
   protected abstract reqBuy(count: number): void;
-  /** What so many cost together. */
+  /** Total price. */
   protected totalOf(count: number): number {
     return this.price.count * count;
   }

@@ -1,4 +1,4 @@
-/** What the page and the window of a shop with changing goods have in common. */
+/** Base of the page and the window for shops with changing goods. */
 
 import { handler, type Label, type List, type Node, type View } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -30,7 +30,7 @@ import { type RandomGoods, RandShopTip } from './RandShopTip';
 const [DONE, SOLD_OUT] = [0, 6];
 
 const REFRESH = 0;
-/** The words for how often its goods come anew, by the bits of its period. */
+/** Texts for the restocking interval, by the bits of its period. */
 const PERIODS: Record<number, number> = { 1: 100362, 8: 100832, 16: 100833 };
 const RESTOCK = 201164;
 const [FREE, PAID] = [100834, 290205];
@@ -48,7 +48,7 @@ type ShopView = View & {
 };
 
 export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
-  /** The shop on show; without one it doesn't open. */
+  /** The displayed shop. Must be set before opening. */
   m_Lb: ShopRow | undefined;
   private readonly m_TimerReset = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -87,7 +87,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     this.m_Lb = undefined;
   }
 
-  /** Tells how long these goods stay; what comes then the server tells by itself. */
+  /** Counts down to the next restocking. The server then sends the new goods unasked. */
   private DrawLabTime() {
     const left = this.m_Lb && untilFilled(this.m_Lb.resetType, serverSeconds());
     this.uiView!.labTime.text = '';
@@ -140,7 +140,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     else RandShopTip.getMe().open(goods);
   }
 
-  // ---- other goods ---------------------------------------------------------------------------------
+  // ---- refreshing ------------------------------------------------------------------------------------
 
   private get freeLeft(): number {
     return changingShops.of(this.m_Lb!.type)?.freerefreshcount ?? 0;
@@ -156,7 +156,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     labReset.text = `${price}`;
   }
 
-  /** Asks first where it costs something. */
+  /** Asks for confirmation unless the refresh is free. */
   protected refresh() {
     const [, price] = this.m_Lb!.resetCost.split('_');
     if (this.freeLeft) this.sendRefresh();

@@ -1,4 +1,4 @@
-/** A shop whose goods change, in a window of its own. */
+/** Shop with changing goods in a window of its own. */
 
 import type { ShopRow } from '#logic/entity/changingShops';
 import { type Taps, type Views, view } from '#views';

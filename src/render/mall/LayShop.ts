@@ -1,4 +1,4 @@
-/** The camp exchange: for pills that are left over it has heroes of each camp, and those who stand in for them. */
+/** The camp exchange, which sells heroes of each camp and their stand-ins for surplus pills. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -13,13 +13,13 @@ import { EXCHANGE, goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
-/** On the flag of heroes who are missing for the team's next star. */
+/** Flag for heroes that the first team needs for a star. */
 const FOR_A_STAR = 210115;
 const FROM_LEVEL = 210116;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   override leavesOthers = true;
-  /** Whose goods the next opening shows. */
+  /** Camp to show on opening. */
   private camp = FIRST_CAMP;
 
   constructor() {
@@ -37,8 +37,8 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     BindLSTip(lay.listItem, lay.imgArrow);
   }
   /**
-   * Opens on the goods of a thing's camp; what isn't there yet says from when on it will be. Without one it shows whom a
-   * star of the team lacks.
+   * Opens the camp of an item, and tells the player if it isn't unlocked yet. By default shows a
+   * hero that the first team needs for a star.
    */
   openAt(thing = goodsForStars()[0]?.dwBaseId ?? 0) {
     const { fakeCamp = FIRST_CAMP, name = '' } = GetLB('wuping_cp_utf8').find(thing) ?? {};
@@ -58,7 +58,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     this.DrawUI();
   }
 
-  /** The goods of a camp, the dearest first; a hero who is missing for a star has a flag. */
+  /** Goods of a camp, most expensive first, with a flag on heroes needed for a star. */
   GetShowList(tab: number) {
     const ofCamp = goodsOf(EXCHANGE).filter(
       ({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.fakeCamp === tab + 1,

@@ -1,4 +1,4 @@
-/** Where the player marks those of the fox's goods that are to buy themselves. */
+/** Lets the player mark goods of the fox's shop to be bought automatically. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +14,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { markedOffers } from './markedOffers';
 
 export class MgrAutoBuy extends TipsCmn<Views['zidonggoumai']> {
-  /** What is marked so far; it counts once the player agrees. */
+  /** Marked goods, stored on confirmation. */
   private selected: number[] = [];
 
   constructor() {
@@ -32,7 +32,7 @@ export class MgrAutoBuy extends TipsCmn<Views['zidonggoumai']> {
     this.drawGoods();
   }
 
-  /** What there is on this day of the server, or else on the last one that the table knows. */
+  /** Goods of this server day, or of the last day in the table. */
   private get goods(): Row<'shenmishop_cp'>[] {
     const rows = GetLB('shenmishop_cp').where({ type: MYSTIC });
     const days = [...new Set(rows.map(({ openday }) => openday))];

@@ -1,4 +1,4 @@
-/** The mall's page with a shop whose goods change. */
+/** Shop with changing goods as a page of the mall. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';

@@ -1,4 +1,6 @@
-/** The fox's shop in the mall: offers that nobody had yesterday, some of which buy themselves if the player wants it. */
+/**
+ * The fox's shop in the mall, with new offers every day. Marked offers are bought automatically.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -40,7 +42,7 @@ const [DONE, BOUGHT, TOO_DEAR] = [0, 2, 3];
 
 const KEEPER = 104650;
 const KEEPER_HEIGHT = 300;
-/** What she says; one text may have several lines, parted by "|". */
+/** What she says. Alternatives are separated by "|". */
 const Words = {
   greeting: 290210,
   bought: 290211,
@@ -67,10 +69,10 @@ const wareOf = ({ tpl, insData }: Offer): Ware => ({
 export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   override readonly opensWith = FunctionID.FID_Shenmishangdian;
   private m_ItmSell: Offer[] = [];
-  /** Rows that buy themselves, and offers for which that was asked already. */
+  /** Rows to buy automatically, and ids of the offers already requested. */
   private AllSelGoods: readonly number[] = [];
-  private readonly asked = new Set<OnlyId>();
-  /** Refreshes: those for nothing that were used, and those bought today. */
+  private readonly requested = new Set<OnlyId>();
+  /** Free refreshes used, and refreshes bought today. */
   private used = 0;
   private bought = 0;
   private line = 0;
@@ -108,12 +110,12 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.ChkRDOper();
     this.DrawUI();
   }
-  /** From when all free refreshes are there, no further one comes back. */
+  /** Sets the dot when all free refreshes are available, as no more can be regained then. */
   private ChkRDOper() {
     RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, !this.used);
   }
 
-  /** The fox speaks of what the player has done. */
+  /** Makes the fox comment on the result of a request. */
   private comment({ dwRet }: OperResult, done: number = Words.bought) {
     if (!this.isOpen) return;
     const isEmpty = this.m_ItmSell.every(({ insData }) => insData.bBuy);
@@ -136,7 +138,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     checkEffect0.on('change', this, this.switched);
   }
   override Opened() {
-    this.asked.clear();
+    this.requested.clear();
     this.uiView!.listGoods.scrollTo(0);
     this.say(Words.greeting);
     this.askOffers();
@@ -146,14 +148,14 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.send2svr('4.38', { nType: MYSTIC });
   }
 
-  /** Reads anew what buys itself. */
+  /** Reloads the marked rows. */
   GoodsRefresh() {
     this.AllSelGoods = markedOffers.rows;
     this.DrawUI();
   }
   private switched() {
     markedOffers.isOn = this.uiView!.checkEffect0.selected;
-    this.asked.clear();
+    this.requested.clear();
     this.DrawUI();
   }
 
@@ -163,14 +165,14 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (!this.isOpen) return;
     const { listGoods, btnBuyAll } = this.uiView!;
     listGoods.array = this.m_ItmSell.map((offer) => {
-      const visible = this.buysItself(offer) && !offer.insData.bBuy;
+      const visible = this.isAutoBought(offer) && !offer.insData.bBuy;
       return { ware: { dataSource: wareOf(offer) }, marked: { visible }, again: { visible } };
     });
     btnBuyAll.visible = this.forCopper.length > 0;
     this.drawRefresh();
     this.AutoBuy();
   }
-  /** He has bought something of what lies there now. */
+  /** Whether any of the current offers has been bought. */
   get hasBought(): boolean {
     return this.m_ItmSell.some(({ insData }) => insData.bBuy);
   }
@@ -180,16 +182,17 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     );
   }
 
-  private buysItself({ tpl }: Offer): boolean {
+  private isAutoBought({ tpl }: Offer): boolean {
     return this.uiView!.checkEffect0.selected && this.AllSelGoods.includes(tpl.id);
   }
-  /** Each offer is asked for once, however often the page is drawn. */
+  /** Requests each offer once, however often the page is redrawn. */
   private AutoBuy() {
     for (const offer of this.m_ItmSell) {
       const { insData, tpl } = offer;
-      const isWanted = this.buysItself(offer) && !insData.bBuy && !this.asked.has(insData.i64Id);
+      const isWanted =
+        this.isAutoBought(offer) && !insData.bBuy && !this.requested.has(insData.i64Id);
       if (!isWanted || owned(tpl.costType) < tpl.costNum) continue;
-      this.asked.add(insData.i64Id);
+      this.requested.add(insData.i64Id);
       this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
     }
   }
@@ -217,7 +220,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods }, this.comment);
   }
 
-  // ---- other offers --------------------------------------------------------------------------------
+  // ---- refreshing ------------------------------------------------------------------------------------
 
   private get rule() {
     return refreshRule(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_MShopPty));

@@ -1,4 +1,7 @@
-/** The mall: goods of the day, a shop for each kind of points, gems, and what heroes wear for their looks. */
+/**
+ * The mall: daily goods, a shop for each type of points, gems and skins, and the pages of rare
+ * goods and of the trade mall.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -28,45 +31,48 @@ import { MgrRDMall } from './MgrRDMall';
 import { TipBuyItm } from './TipBuyItm';
 
 const [DAY, POINTS, GEMS, SKINS, RARE, TRADE] = [0, 1, 2, 3, 4, 5];
-/** What the mall's own pages sell, by their places in the bar; the others have managers of their own. */
+/**
+ * Types of goods on the mall's own pages, in the order of the tabs. The other pages have their own
+ * managers.
+ */
 const TYPES = [5, 8, 2, 11];
-/** Beside the goods of the day lie a shop whose goods change, and the fox's. */
+/** Tabs of the first page: the daily goods, a shop with changing goods, and the fox's shop. */
 const [OWN, CHANGING, FOX] = [0, 1, 2];
 const CHANGING_TYPE = 1;
-/** Width of a tab on the bar. */
+/** Width of a tab in pixels. */
 const TAB = 110;
 
-/** Where the medal of the robes hangs, and where beside a long name. */
+/** Position of the button for skins, and further right beside a long page name. */
 const [ROBES, ROBES_ASIDE] = [330, 430];
 
 const KEEPER = 102650;
 const KEEPER_HEIGHT = 300;
 const WORDS_MS = 6000;
-/** Lines of the one who keeps the shop, parted by "|". */
+/** What the shopkeeper says. Alternatives are separated by "|". */
 const WORDS = 201160;
 const RULES = 201161;
 const RESET = 201163;
 const NOTHING_BOUGHT = 3;
 const RESTOCK = 201164;
-/** Where the keeper or his cat have something else to say, and the page another name. */
+/** Pages with a different name and different lines of the keeper or his cat. */
 const NAME = 290200;
 const SIGNS: Record<number, { name: number; words: number }> = {
   [RARE]: { name: 290201, words: 290203 },
   [TRADE]: { name: 290202, words: 290204 },
 };
 
-/** In the shop for gems the player also sees how many stones he has to refine them. */
+/** Its amount is also displayed in the shop for gems. */
 const REFINING_STONE = 206087;
 
 export class MgrShop extends MgrCmn<Views['shop']> {
   override readonly opensWith = FunctionID.FID_Shangdian;
   override leavesOthers = true;
 
-  /** The page and the shop for points that were asked for. */
+  /** Requested page, and requested shop on it. */
   private m_MainID = DAY;
   private m_SubID = 0;
-  /** An item that is looked for among the goods of the day. */
-  private sought = 0;
+  /** Item to scroll to among the daily goods. */
+  private wantedItem = 0;
   private line = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -81,32 +87,32 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       UIE_MainPLev: this.DrawUI,
       UIE_URes: this.DrawUI,
       itemCmdUpdateBagItem: this.DrawUI,
-      '28.29': this.dayBegan,
+      '28.29': this.dayChanged,
     };
   }
   protected override results(): Results {
     return { '4.18': this.DrawUI };
   }
-  /** What others sell here is there anew: the player comes back to the entrance. */
-  private dayBegan() {
+  /** The goods of other pages have changed, so the mall returns to its first page. */
+  private dayChanged() {
     if (this.isOpen && this.uiView!.tabShop.selectedIndex >= RARE) this.OpenType(DAY);
   }
 
   // ---- open ----------------------------------------------------------------------------------------
 
-  /** Opens a page, and on that for points or for the day one of its shops. */
+  /** Opens a page, and optionally one of its shops. */
   OpenType(page = DAY, shop = 0) {
     this.m_MainID = page >= DAY && page <= TRADE ? page : DAY;
     this.m_SubID = shop;
     if (this.isOpen) this.choosePage();
     this.TurnOn();
   }
-  /** Opens the goods of the day where a thing lies. */
+  /** Opens the daily goods and scrolls to an item. */
   openFor(thing = 0) {
-    this.sought = thing;
+    this.wantedItem = thing;
     this.OpenType(DAY);
   }
-  /** Opens the camp exchange, where a thing lies if one is looked for. */
+  /** Opens the camp exchange, optionally with an item. */
   OpenLay(thing?: number) {
     LayShop.getMe().openAt(thing);
   }
@@ -150,7 +156,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.m_SubID = 0;
   }
 
-  /** Tells how long it is until the goods of the day are there anew. */
+  /** Counts down to the next daily goods. */
   private StartCounter() {
     this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
     this.m_Timer.runToMidnight();
@@ -176,19 +182,19 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const shop = this.m_SubID;
     this.m_SubID = 0;
     labTitle.text = LT(SIGNS[page]?.name ?? NAME);
-    // In the trade mall the cat has the word.
+    // On the page of the trade mall the cat replaces the keeper.
     boxModel.visible = page !== TRADE;
-    // Its name is longer, and there is room where the keeper stood.
+    // Makes room for the longer page name, where the keeper is hidden.
     btnFashion.x = page === TRADE ? ROBES_ASIDE : ROBES;
     this.UpdateWords();
     if (page < RARE) tabShop.closePages();
     if (page !== DAY) tabShop1.leave();
-    // Before the other shops open, the mall's own one needs no tab.
+    // Hidden while the daily goods are the only unlocked tab.
     tabShop1.visible = page === DAY && tabShop1.items.some(({ visible }, at) => at && visible);
     if (page >= DAY) boxTabs.reveal(tabShop.items[page]!.x, TAB);
     if (page === DAY) this.chooseCorner(shop);
     this.showOwn(shop);
-    this.sought = 0;
+    this.wantedItem = 0;
   }
 
   private get changingShop() {
@@ -209,12 +215,15 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       this.showOwn();
       return;
     }
-    // Who opens one of them from elsewhere comes to the page on which it lies.
+    // A shop opened from elsewhere also selects the page it belongs to.
     this.m_SubID = corner;
     tabShop.selectedIndex = DAY;
   }
 
-  /** What the mall itself sells on the page, from the top or what is looked for; of the shops for points the one that was asked for. */
+  /**
+   * Draws the mall's own goods, and scrolls to the requested item. `shop` selects a shop for
+   * points.
+   */
   private showOwn(shop = 0) {
     const { tabShop, tabShop1, boxOwn, boxPoint, listPoint } = this.uiView!;
     const { tabBelong, labResetTime, listItem } = this.uiView!;
@@ -225,7 +234,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       goodsOf(TYPES[POINTS]!).map(({ ptTab, ptTabName }) => [ptTab, ptTabName]),
     );
     boxPoint.visible = page === POINTS;
-    if (page === POINTS && shop && !shops.has(shop)) this.tellWhen(shop);
+    if (page === POINTS && shop && !shops.has(shop)) this.tellUnlockLevel(shop);
     listPoint.array = [...shops].map(([id, name]) => ({ id, name }));
     listPoint.selectedIndex = Math.max(0, [...shops.keys()].indexOf(shop));
     listPoint.scrollTo(listPoint.selectedIndex);
@@ -233,18 +242,18 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     tabBelong.selectedIndex = 0;
     labResetTime.visible = page === DAY;
     this.DrawUI();
-    const at = this.goodsOn(page).findIndex(({ dwBaseId }) => dwBaseId === this.sought);
+    const at = this.goodsOn(page).findIndex(({ dwBaseId }) => dwBaseId === this.wantedItem);
     listItem.scrollTo(Math.max(0, at));
   }
 
-  /** Why a shop that was asked for isn't here yet. */
-  private tellWhen(shop: number) {
+  /** Tells the player when a requested shop unlocks. */
+  private tellUnlockLevel(shop: number) {
     const goods = GetLB('shangcheng_cp').where({ type: TYPES[POINTS]!, ptTab: shop });
     const isLater = goods.every(({ openLev }) => openLev > GlobalData.MyLev());
     if (goods[0] && isLater) TipMsg.message(opensAt(goods, goods[0].ptTabName));
   }
 
-  // ---- what there is -------------------------------------------------------------------------------
+  // ---- goods -----------------------------------------------------------------------------------------
 
   DrawUI() {
     const lay = this.uiView;
@@ -262,7 +271,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.drawReset(goods);
   }
 
-  /** Some shops bring back for a price what was bought today. */
+  /** Some shops sell a reset of today's purchase limits. */
   private drawReset(goods: Goods[]) {
     const { btnReset, imgReCoin, labReCoin } = this.uiView!;
     const first = goods.find(({ canReset }) => canReset);

@@ -1,4 +1,4 @@
-/** The trade mall: of each of its goods there is one for the whole server, until all of them come anew. */
+/** The trade mall. Each item is available once for the whole server, until all are restocked. */
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -18,14 +18,14 @@ import { RarePage, type RareWare } from './RarePage';
 const ASK = 17;
 const FOR_ALL = 290207;
 const RENEWED = 290208;
-/** A clock that is ahead of the server's doesn't ask it all the time. */
-const PAUSE = 5 * SECOND;
+/** Minimum delay between requests in ms, in case the device's clock is ahead of the server's. */
+const MIN_DELAY_MS = 5 * SECOND;
 
 export class MgrWebShop extends RarePage<Views['anwangshop']> {
   protected readonly soldOut = 200917;
-  /** How many of each were bought by anybody. */
+  /** Number sold to any player, by goods. */
   private gotlog = new Map<number, number>();
-  /** When all of them come anew, in seconds since 1970. */
+  /** Next restocking, in seconds since 1970. */
   private refreshtime = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -36,10 +36,10 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
     RTNav.AddNav('tabShop', 5, this, 'boxContent', GlobalRef.s_ShopMgr);
   }
   protected override takes(): Takes {
-    return { ...super.takes(), '28.234': this.told, '2.47': this.ask };
+    return { ...super.takes(), '28.234': this.synced, '2.47': this.ask };
   }
 
-  private told({ trademalllog, nextrefreshtime }: Messages['28.234']) {
+  private synced({ trademalllog, nextrefreshtime }: Messages['28.234']) {
     this.gotlog = new Map(trademalllog.map(({ itemid, itemcount }) => [itemid, itemcount]));
     this.refreshtime = nextrefreshtime;
     if (!this.isOpen) return;
@@ -61,7 +61,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
 
   private count() {
     this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
-    this.m_Timer.StartRun(Math.max(PAUSE, this.refreshtime * SECOND - serverNow()));
+    this.m_Timer.StartRun(Math.max(MIN_DELAY_MS, this.refreshtime * SECOND - serverNow()));
   }
   private Run4Refresh(left: number, time: string) {
     this.uiView!.labTime.text = LT(RENEWED, [time]);

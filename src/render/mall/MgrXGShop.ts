@@ -1,4 +1,7 @@
-/** A shop that sells more the farther one comes, such as that of a tower: `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`. */
+/**
+ * Shop whose goods unlock with the player's progress, such as that of a tower:
+ * `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`.
+ */
 
 import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -14,7 +17,7 @@ import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods'
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
-/** Kept on this device for each player. */
+/** Key of the local storage, per player. */
 const keyOfSeen = () => `${GlobalData.data.Only64ID}.seenWares`;
 
 export class MgrXGShop extends MgrCmn<Views['shop6']> {
@@ -32,7 +35,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     return { UIE_URes: this.DrawUI, itemCmdUpdateBagItem: this.DrawUI, '4.20': this.DrawUI };
   }
 
-  /** Opens a kind of shop, or one of its shops, for somebody who has come so far. */
+  /** Opens all shops of a type, or a single one. `topfloor` is the player's progress. */
   openType(type: number, shop: number, { topfloor }: { topfloor: number }) {
     this.m_MainType = type;
     this.m_SubType = shop;
@@ -41,11 +44,11 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     else this.TurnOn();
   }
 
-  /** Whether there is something that the player can buy, has the money for, and hasn't seen since. */
+  /** Whether there are affordable goods that the player hasn't seen yet. */
   chkGoods(type: number, progress: number): boolean {
     return this.unseen(type, progress).length > 0;
   }
-  /** He sees the goods of a kind of shop. */
+  /** Marks the affordable goods of a type as seen. */
   noteLook(type: number, progress: number) {
     const unseen = this.unseen(type, progress);
     if (!unseen.length) return;

@@ -1,4 +1,4 @@
-/** Asks how many the player wants of goods that a shop draws anew each day, and buys them. */
+/** Asks for the quantity and buys goods of a shop that changes daily. */
 
 import type { Takes } from '#frame/Notice';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -6,41 +6,41 @@ import { LT } from '#utils/StrUtils';
 import { BuyTip, type Offer } from './BuyTip';
 
 const BUY = 1;
-const MOST = 99;
-/** 折 */
+const MAX_COUNT = 99;
+/** The character 折 */
 const OFF = 100247;
 
-/** Goods in one of the shop's places. */
+/** Goods in one of the shop's slots. */
 export interface RandomGoods {
-  /** The place. */
+  /** Index of the slot. */
   id: number;
-  /** The shop. */
+  /** Type of the shop. */
   type: number;
   dwBaseId: number;
   dwCount: number;
   cost: number;
-  /** What is paid: an item or, where that is 0, a resource. */
+  /** Currency: an item, or if that is 0, a resource. */
   costItem: number;
   costCoin: number;
   buyed: number;
-  /** 0 is no limit. */
+  /** 0 for unlimited. */
   limit: number;
   singleBuyMax: number;
-  /** The bits of how often the shop is filled anew. */
+  /** Bits of the restocking period. */
   resetType?: number;
-  /** The price in thousandths of a tenth of the usual one, "0" for none. */
+  /** Discounted price in ten-thousandths of the regular one, "0" for none. */
   count: string;
 }
 
 export class RandShopTip extends BuyTip<RandomGoods> {
-  /** The purchase names a place, where something else lies now. */
+  /** Purchases name a slot, which now contains something else. */
   protected override takes(): Takes {
     return { '2.51': () => this.TurnOff() };
   }
 
   protected offer(): Offer {
     const { dwBaseId, dwCount, cost, costItem, costCoin, count, ...goods } = this.m_Data!;
-    const rest = goods.limit ? goods.limit - goods.buyed : MOST;
+    const rest = goods.limit ? goods.limit - goods.buyed : MAX_COUNT;
     return {
       item: makeItem(dwBaseId, dwCount),
       price: { id: costItem || costCoin, count: cost },

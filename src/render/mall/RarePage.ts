@@ -1,4 +1,4 @@
-/** The base of the mall's pages for goods that not everybody can have. */
+/** Base of the mall's pages for goods with special conditions. */
 
 import { handler, type Label, type List, type Node, type View } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -15,13 +15,13 @@ import { type RareGoods, RareShopTip } from './RareShopTip';
 
 type PageView = View & { listItem: List; imgArrow: Node; imgIcon: CoinIcon; labNum: Label };
 
-/** Something on the page: how it looks, and what the dialog asks about. */
+/** A list entry with the data for the dialog. */
 export interface RareWare extends Ware {
   goods: RareGoods;
 }
 
 export abstract class RarePage<V extends PageView> extends MgrCmn<V> {
-  /** What the player hears who taps something that is gone. */
+  /** Message for tapping something that is sold out. */
   protected abstract readonly soldOut: number;
   protected abstract wares(): RareWare[];
 
@@ -44,7 +44,7 @@ export abstract class RarePage<V extends PageView> extends MgrCmn<V> {
     const { listItem, imgIcon, labNum } = this.uiView!;
     const wares = this.wares();
     listItem.array = wares;
-    // Somebody new may find it empty.
+    // The list may be empty for new players.
     showPurse(wares[0]?.goods.tpl, imgIcon, labNum);
   }
 

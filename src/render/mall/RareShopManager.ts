@@ -1,4 +1,4 @@
-/** The mall's rare goods, for what events and packs leave behind. */
+/** Page of rare goods, paid with coins from limited packs. */
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +13,7 @@ import { goodsOf, opensAt, showPurse, wareOf } from './goods';
 import { RarePage, type RareWare } from './RarePage';
 
 const NO_LIMIT = -1;
-/** What is paid here. */
+/** Currency of this page. */
 const COIN = 400097;
 const NAME = 290201;
 
@@ -36,10 +36,10 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
 
   override DrawUI() {
     super.DrawUI();
-    if (this.isOpen && !this.uiView!.listItem.array.length) this.tellWhen();
+    if (this.isOpen && !this.uiView!.listItem.array.length) this.tellUnlockLevel();
   }
-  /** To somebody new: from which level goods come, and what they will cost. */
-  private tellWhen() {
+  /** Tells new players at which level the goods unlock, and shows their currency. */
+  private tellUnlockLevel() {
     const { labNone, imgIcon, labNum } = this.uiView!;
     const goods = GetLB('shangcheng_cp').where({ type: RARE });
     labNone.text = opensAt(goods, LT(NAME));

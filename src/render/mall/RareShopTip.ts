@@ -1,4 +1,4 @@
-/** Asks how many the player wants of rare goods, of which there may be only so many for the whole server, and buys them. */
+/** Asks for the quantity and buys rare goods, which may be limited for the whole server. */
 
 import { owned } from '#logic/data/owned';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -6,13 +6,13 @@ import { type Goods, priceOf } from '#logic/entity/mall';
 import { BuyTip, type Offer } from './BuyTip';
 
 const NO_LIMIT = -1;
-const MOST = 99;
+const MAX_COUNT = 99;
 
 export interface RareGoods {
   tpl: Goods;
   limit: number;
   gotted: number;
-  /** 0 for goods that are exchanged for an item of their row. */
+  /** 0 for goods exchanged for an item that is named in their row. */
   price: number;
   cointype: number;
 }
@@ -20,7 +20,7 @@ export interface RareGoods {
 export class RareShopTip extends BuyTip<RareGoods> {
   protected offer(): Offer {
     const { tpl, limit, gotted, price, cointype } = this.m_Data!;
-    const left = limit === NO_LIMIT ? MOST : limit - gotted;
+    const left = limit === NO_LIMIT ? MAX_COUNT : limit - gotted;
     const max = price ? Math.min(Math.floor(owned(cointype) / price), left) : left;
     return {
       item: makeItem(tpl.dwBaseId, tpl.dwCount),

@@ -1,4 +1,4 @@
-/** How likely each of the fox's goods is laid out at one place. */
+/** Probabilities of the fox's goods for a single slot. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -28,7 +28,7 @@ export class ShenMiShopTip extends TipsCmn<Views['SuiJiShopProb']> {
   }
 }
 
-/** Those of the server's day or, where it has none, of the last later one that is known. */
+/** Rows of this server day, or of the last day in the table. */
 function oddsOn(day: number) {
   const rows = GetLB('zhuanpanyulan_cp').where({ type: OF_FOX });
   const days = rows.map(({ kfdaynum }) => kfdaynum).filter((one) => one >= day);

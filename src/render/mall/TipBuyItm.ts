@@ -1,4 +1,4 @@
-/** Asks how many of some goods the player wants, and buys them. */
+/** Asks for the quantity and buys goods. */
 
 import { handler, type List } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -11,11 +11,11 @@ import { TipMsg } from '../tips/TipMsg';
 import { BuyTip, type Offer } from './BuyTip';
 import { type GoodsWare, left, wareOf, whyUseless } from './goods';
 
-/** Why goods can't be had, in the server's words for a purchase that it refuses. */
+/** Reasons for refusing a purchase, by the server's result codes. */
 const REFUSED = { sold: 2, vip: 9, locked: 12 };
 
 export class TipBuyItm extends BuyTip<Goods> {
-  /** Lets the player buy from a list of wares by tapping them. */
+  /** Opens the dialog when a ware of the list is tapped. */
   static sellFrom(list: List) {
     list.selectHandler = handler(null, (at: number) => {
       const ware: GoodsWare | undefined = list.array[at];
@@ -24,7 +24,7 @@ export class TipBuyItm extends BuyTip<Goods> {
       TipBuyItm.getMe().offerWare(ware);
     });
   }
-  /** Says why not, if it can't be had. */
+  /** Opens the dialog, or explains why the ware isn't available. */
   private offerWare(ware: GoodsWare) {
     const useless = whyUseless(ware.goods);
     if (ware.state === 'open') this.open(ware.goods);
@@ -32,7 +32,7 @@ export class TipBuyItm extends BuyTip<Goods> {
     else TipMsg.StrErr('4.18', REFUSED[ware.state]);
   }
 
-  /** For an item that the mall sells to everybody. */
+  /** Offers an item that the mall sells without conditions. */
   openByID(item: number) {
     const rows = CmnTable.GetLBList('shangcheng_cp');
     const row = rows.find(({ dwBaseId, unlockNum }) => dwBaseId === item && !unlockNum);

@@ -1,4 +1,4 @@
-/** What shops have: which goods are offered, what they cost, and how they look in a list. */
+/** Goods of the shops: which ones are offered, their price, and their data for lists. */
 
 import type { Label } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
@@ -22,13 +22,13 @@ export interface GoodsWare extends Ware {
   flag: string;
 }
 
-/** In place of one of the shops of a kind. */
+/** All shops of a type, instead of a single one. */
 export const ALL = -1;
 
-/** The words for how often goods come anew, by their period. */
+/** Texts for the purchase limit, by its period. */
 const PERIODS: Record<number, number> = { 1: 100362, 2: 100832, 3: 100833 };
 const ONCE = 100245;
-/** "通过120关解锁"; floors are counted by another word. */
+/** "通过120关解锁"; floors have a different unit. */
 const PASS = 100574;
 const UNLOCKS = 100648;
 const STAGES = 100330;
@@ -37,10 +37,10 @@ const HAD = 290113;
 const SUMMON_FIRST = 290114;
 const VIP_ONLY = 201162;
 const LADDER_PLACE = 250320;
-/** "达到21级后开启", then the name. */
+/** "达到21级后开启", followed by the name. */
 const LATER = 200874;
 
-/** Shows what the player has of that which goods cost. */
+/** Shows how much the player has of the goods' currency. */
 export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label) {
   if (!goods) return;
   const { id } = priceOf(goods);
@@ -48,7 +48,7 @@ export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label
   label.text = StrUtils.ShowCoinStr(owned(id));
 }
 
-/** What a kind of shop has for the player; those for points have several shops. */
+/** Goods of a type that are available to the player. There are several shops for points. */
 export function goodsOf(type: number, shop = ALL): Goods[] {
   const { SvrOpenDay } = GlobalData.data;
   const rows = CmnTable.GetLBList('shangcheng_cp').filter(
@@ -60,21 +60,23 @@ export function goodsOf(type: number, shop = ALL): Goods[] {
     (!func || isOpen(func)) && isOfUse(dwBaseId, level, isOpen) && !(wxBlock && isMiniGame());
   return rows.filter((row) => isOffered(row, level, SvrOpenDay) && isHere(row));
 }
-/** Some goods are held back there. */
+/** Some goods aren't offered in the mini game. */
 const isMiniGame = () => BootStartorDefine.s_ClientVerStr.startsWith('WX');
 
-/** From which level on a shop has goods. */
+/** Tells the level at which a shop unlocks. */
 export const opensAt = (goods: readonly Goods[], name: string) =>
   LT(LATER, [Math.min(...goods.map(({ openLev }) => openLev))]) + name;
 
-/** How many times goods can still be bought. */
+/** Remaining quantity. */
 export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
   Math.min(limit ? limit - bought : Number.POSITIVE_INFINITY, singleBuyMax || 99);
 
-/** What progress is counted in: stages or floors. */
+/** Unit of the progress that unlocks goods: stages or floors. */
 export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : STAGES);
 
-/** Why he has no use for a skin: it is his for good, or its hero isn't there yet. */
+/**
+ * Reason not to sell a skin: the player owns it permanently, or lacks its hero. Empty otherwise.
+ */
 export function whyUseless({ dwBaseId }: Pick<Goods, 'dwBaseId'>): string {
   const { s_CardDisTip: skins } = GlobalRef;
   if (skins.hasForGood(dwBaseId)) return LT(HAD);
@@ -82,7 +84,7 @@ export function whyUseless({ dwBaseId }: Pick<Goods, 'dwBaseId'>): string {
   return wearer ? LT(SUMMON_FIRST, [wearer.name]) : '';
 }
 
-/** How goods look in a list; some wait for the player to come farther on the way of their shop. */
+/** Data of goods for a list. `progress` unlocks goods of shops that depend on it. */
 export function wareOf(goods: Goods, progress = 0): GoodsWare {
   const { limit, unlockNum, superItem, resetType } = goods;
   const bought = purchases.of(goods.id);
@@ -111,7 +113,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   };
 }
 
-/** What a shop has that sells more the farther one comes: first what can be had, then what comes next. */
+/** Goods of shops that unlock with progress: first what is available, then what comes next. */
 export function waresOnTheWay(type: number, progress: number, shop = ALL): GoodsWare[] {
   const order = ['open', 'vip', 'locked', 'sold'];
   const wares = goodsOf(type, shop).map((row) => wareOf(row, progress));

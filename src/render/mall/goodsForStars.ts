@@ -1,4 +1,7 @@
-/** What the camp exchange has for the next stars of the first team: whoever one of them lacks, and who can be paid for. */
+/**
+ * Finds goods of the camp exchange that help the first team to its next stars, and that the player
+ * can pay for.
+ */
 
 import { CardFormatDefine } from '#enmu/card';
 import { owned } from '#logic/data/owned';
@@ -22,8 +25,8 @@ import { type GoodsWare, goodsOf, left } from './goods';
 
 export const EXCHANGE = 10;
 
-/** Somebody of a template, or of a camp and star. */
-type Lack = GoodsCost | CampCost;
+/** Missing heroes of a template, or of a camp and number of stars. */
+type MissingHeroes = GoodsCost | CampCost;
 
 export function goodsForStars(): GoodsWare['goods'][] {
   const sold = goodsOf(EXCHANGE).filter((row) => {
@@ -32,12 +35,12 @@ export function goodsForStars(): GoodsWare['goods'][] {
   });
   if (!sold.length) return [];
   const team = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
-  const lacks = team.flatMap(lacksOf);
-  return sold.filter(({ dwBaseId }) => lacks.some((lack) => brings(dwBaseId, lack)));
+  const lacks = team.flatMap(missingFor);
+  return sold.filter(({ dwBaseId }) => lacks.some((lack) => helpsWith(dwBaseId, lack)));
 }
 
-/** Whom his next star lacks, or the next task on the way there. */
-function lacksOf(hero: EntityCard): Lack[] {
+/** Heroes missing for the next star, or for the task that it requires. */
+function missingFor(hero: EntityCard): MissingHeroes[] {
   const rule = hero.strength < SUPERB && !hero.isTryUse ? starRule(hero.CardID) : undefined;
   if (!rule || whyClosed(rule)) return [];
   const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
@@ -49,13 +52,13 @@ function lacksOf(hero: EntityCard): Lack[] {
   ].filter(({ count }) => count > 0);
 }
 
-function brings(item: number, lack: Lack): boolean {
-  // For anybody of a camp the masks are cheaper than a hero.
+function helpsWith(item: number, lack: MissingHeroes): boolean {
+  // Stand-ins are cheaper than heroes if any hero of the camp will do.
   if ('camp' in lack) return standInsFor(lack).some(({ id }) => id === item);
   const hero = GetLB('cards_cp').find(CmnTable.GetItemLB(item)?.cardID ?? 0);
   const wanted = GetLB('cards_cp').getDetail(lack.id)!;
   if (hero?.sign !== wanted.sign) return false;
-  // A hero who comes with fewer stars is raised first, which takes two of him each time.
+  // A hero with fewer stars must be raised first, which takes two copies per star.
   const need = lack.count * 2 ** (wanted.star - hero.star);
   return hero.id === wanted.id || CardUtils.getNumByCardClear(hero.id) < need;
 }

@@ -1,4 +1,7 @@
-/** Which of the fox's goods buy themselves, and whether they do so now: kept on this device for each player. */
+/**
+ * Offers of the fox's shop to buy automatically, and whether that is switched on. Stored on the
+ * device for each player.
+ */
 
 import { storage } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -7,7 +10,7 @@ import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 const keyOf = (name: string) => `${GlobalData.data.Only64ID}.${name}`;
 
 export const markedOffers = {
-  /** The marked offers' rows in `shenmishop_cp`, in the order in which they were marked. */
+  /** Rows of `shenmishop_cp` in the order in which they were marked. */
   get rows(): readonly number[] {
     return keptNumbers(keyOf('BuyId'));
   },

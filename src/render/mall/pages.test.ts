@@ -16,7 +16,7 @@ import { RandShopTip } from './RandShopTip';
 
 const CHANGING = 1;
 
-test('pages of others lie in the mall, one at a time, whichever way one comes', async () => {
+test('pages of other managers open within the mall, one at a time, whichever link opens them', async () => {
   await play({ level: 40 });
   const { s_ShopMgr: mall, s_SMShop: fox, m_RShop: rare, s_WebShop: trade } = GlobalRef;
   const changing = MgrRDMall.getMe();
@@ -47,7 +47,7 @@ test('pages of others lie in the mall, one at a time, whichever way one comes', 
   expect(mall.uiView!.tabShop.selectedIndex).toBe(0);
 });
 
-test('the page of rare goods says to somebody new from which level they come', async () => {
+test('the page of rare goods tells new players at which level they unlock', async () => {
   await play({ level: 5 });
   GameAction.doAction(194);
   const { m_RShop: rare } = GlobalRef;
@@ -57,7 +57,7 @@ test('the page of rare goods says to somebody new from which level they come', a
   expect(gaps, 'no gap where a page is missing').toEqual(tabs.map(() => 0));
 });
 
-test('a shop says how long its goods stay, and sells each as often as it says', async () => {
+test('a shop shows when it is restocked and applies its purchase limits', async () => {
   const now = 1_700_006_400;
   expect([1, 8, 16, 9, 0].map((bits) => untilFilled(bits, now))).toEqual([
     57_600,
@@ -84,7 +84,7 @@ test('a shop says how long its goods stay, and sells each as often as it says', 
   page.send2svr('2.52', { querytype: 1, shoptype: CHANGING, itemindex: 0, buynum: 1 });
   await until(() => said().includes('已经售罄，等下一次补货吧'));
 
-  // The first time is free; the next one asks.
+  // The first refresh is free, the next one needs confirmation.
   const ingots = () => countOf(ann, Resource.INGOTS);
   const before = ingots();
   await tap('btnReset2');
@@ -100,7 +100,7 @@ test('a shop says how long its goods stay, and sells each as often as it says', 
   await until(() => ingots() === before - 40);
 });
 
-test('what is marked buys itself once, all else asks before it takes ingots', async () => {
+test('marked offers are bought once automatically, others need confirmation if they cost ingots', async () => {
   const ann = await play({ level: 40, goods: '2_5000|1_100000000' });
   const fox = GlobalRef.s_SMShop;
   fox.TurnOn();
@@ -142,7 +142,7 @@ test('what is marked buys itself once, all else asks before it takes ingots', as
   expect(fox.uiView!.labPrice.text).toBe('40');
 });
 
-test('what somebody buys in the trade mall is gone for all, until everything comes anew', async () => {
+test('goods of the trade mall are sold out for all players until they are restocked', async () => {
   const { world } = await play({ level: 60, day: 30, heroes: '100106', goods: '2_5000' });
   const { s_ShopMgr: mall, s_WebShop: trade } = GlobalRef;
   mall.OpenType(5);
@@ -155,7 +155,7 @@ test('what somebody buys in the trade mall is gone for all, until everything com
   await until(() => said().includes('被别人抢先一步买走了'));
   world.switches.ahead += 2 * HOUR;
   world.tick();
-  // Midnight, if it lies between, leads him back to the entrance.
+  // The mall returns to its first page if midnight has passed.
   await until(() => {
     if (!trade.isOpen) mall.OpenType(5);
     return states().every((state) => state === 'open');

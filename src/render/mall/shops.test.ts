@@ -18,12 +18,12 @@ import { RareShopTip } from './RareShopTip';
 const SCROLL = 207012;
 const LOTUS = 207013;
 
-test('the road sells what its stages have unlocked, each as often as it says', async () => {
+test("the road's shop unlocks goods by stages and applies their purchase limits", async () => {
   const ann = await play({ level: 20, goods: '2_500' });
   ann.world.run(() => winStages(ann, 25));
   const road = GlobalRef.s_WCStepRwd;
   await until(() => campaign.won === 25);
-  // The dot calls him to what he hasn't seen yet.
+  // The dot marks goods that the player hasn't seen.
   await until(() => GlobalRef.s_XGShop.chkGoods(7, 25));
   road.TurnOn();
   await tap('进度商店');
@@ -47,7 +47,7 @@ test('the road sells what its stages have unlocked, each as often as it says', a
   expect(said()).toContain('先再往前走一段，这件货才会上架');
 });
 
-test('a reward of the road comes once, and again only where videos can be seen', async () => {
+test('rewards of the road are given once, and again only if the host supports videos', async () => {
   const ann = await play({ level: 20 });
   ann.world.run(() => winStages(ann, 5));
   const road = GlobalRef.s_WCStepRwd;
@@ -68,7 +68,7 @@ test('a reward of the road comes once, and again only where videos can be seen',
   expect(countItems(ann, SCROLL)).toBe(had + 1);
 });
 
-test('each way into the mall leads to a shop that has what items say it sells', async () => {
+test('every link into the mall opens a shop that has the goods which items list as their source', async () => {
   await play({ level: 100, day: 30, heroes: '100108' });
   const mall = GlobalRef.s_ShopMgr;
   const places: [way: number, page: number, shop?: string][] = [
@@ -108,13 +108,13 @@ test('each way into the mall leads to a shop that has what items say it sells', 
   }
 });
 
-test('a way into a shop that comes later tells when', async () => {
+test('a link to a locked shop tells when it unlocks', async () => {
   await play({ level: 20 });
   GameAction.doAction(123);
   await until(() => said().includes('达到21级后开启远征'));
 });
 
-test('dialogs offer as many as there are left, and as one can pay', async () => {
+test('dialogs offer as many as are left and affordable', async () => {
   await play({ level: 20 });
   const own = ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB);
   const tpl = GetLB('shangcheng_cp').getDetail(5001)!;
@@ -160,7 +160,7 @@ test('dialogs offer as many as there are left, and as one can pay', async () => 
   expect(send.mock.calls).toEqual([['2.52', bought]]);
 });
 
-test('for a price and at midnight the goods of the day are there again, in a mall that is open too', async () => {
+test('daily goods are restocked by a paid reset and at midnight, also while the mall is open', async () => {
   const { world } = await play({ level: 20, goods: '2_500' });
   const mall = GlobalRef.s_ShopMgr;
   mall.OpenType();
@@ -180,7 +180,7 @@ test('for a price and at midnight the goods of the day are there again, in a mal
   await until(() => first().includes('今日 0/1'));
 });
 
-test('who is led to the mall for a thing sees it there, and the next time the first goods', async () => {
+test('a link for an item scrolls to it, and the next opening starts at the top', async () => {
   await play({ level: 60 });
   const { s_ShopMgr: mall } = GlobalRef;
   const firstSeen = () => mall.uiView!.listItem.startIndex;

@@ -1,4 +1,4 @@
-/** Who goes for an order of an event: one hero, and more comes back with him if he knows the way. */
+/** Selects the hero for an order of an event. The right hero brings an additional reward. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -70,7 +70,7 @@ export class LayTaskSendOut extends TipsCmn<Views['Takeawayfood2'], ShownOrder> 
     this.uiView!.baseCtn.dataSource = thingsOf(rwds)[0];
     this.uiView!.extraCtn.dataSource = thingsOf(extraRwds)[0];
   }
-  /** Who goes, and whether he brings more. */
+  /** Shows the selected hero and whether he brings the additional reward. */
   DrawCard() {
     const { cardbox, extraCtn, imgMore } = this.uiView!;
     const { chosen } = this;

@@ -1,4 +1,4 @@
-/** Who goes for an order that several may run: heroes of all camps, as many as it says. */
+/** Selects the heroes for an order that allows several, from all camps. */
 
 import { handler } from '#engine';
 import { Resource } from '#enmu/item';
@@ -83,15 +83,15 @@ export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
     else TipMsg.messageLocal(AT_MOST, [maxNum]);
     this.DrawFellows();
   }
-  /** The first who are free. */
-  private chooseForHim() {
+  /** Selects the first available heroes. */
+  private selectFirst() {
     const free = this.sorted(EntityCardMgr.getMe().Cards).filter(({ going }) => !going);
     this.chosen = free.slice(0, this.m_Data!.tpl.maxNum).map(({ card }) => card.OId);
     this.DrawFellows();
   }
 
   protected override taps(): Taps<'Takeawayfood1'> {
-    return { btnSend: this.send, btnSendAuto: this.chooseForHim };
+    return { btnSend: this.send, btnSendAuto: this.selectFirst };
   }
   private send() {
     if (!this.chosen.length) return TipMsg.messageLocal(NOBODY);

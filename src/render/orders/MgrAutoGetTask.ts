@@ -1,4 +1,4 @@
-/** Which orders are sent at a tap: the player chooses them by what they bring, and they are off. */
+/** Lets the player select orders by their reward, to be sent with one tap. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +13,7 @@ import { chosenOrders } from './chosenOrders';
 
 export class MgrAutoGetTask extends MgrCmn<Views['xuanshangrenwu']> {
   override leavesOthers = true;
-  /** What is chosen so far; it counts once the player agrees. */
+  /** Selected orders, stored on confirmation. */
   private selected: number[] = [];
 
   constructor() {
@@ -37,7 +37,7 @@ export class MgrAutoGetTask extends MgrCmn<Views['xuanshangrenwu']> {
   private get orders(): Row<'waimaiorder_cp'>[] {
     return GetLB('waimaiorder_cp').where({ type: NORMAL });
   }
-  /** What they bring: each thing once, however many orders do. */
+  /** Distinct rewards of all orders. */
   private get rewards(): number[] {
     return [...new Set(this.orders.map(({ itemid }) => itemid))].sort((one, other) => one - other);
   }

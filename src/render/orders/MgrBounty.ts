@@ -1,4 +1,6 @@
-/** The bounty board of the teahouse: orders that are sent for energy, and what those who are back have brought. */
+/**
+ * The teahouse's bounty board. Sending heroes on orders costs energy, and they return with rewards.
+ */
 
 import { cascade, handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -45,14 +47,14 @@ import { MgrAutoGetTask } from './MgrAutoGetTask';
 const SENT = 10;
 const RULES = 100102;
 const NOBODY_BACK = 101547;
-/** Refusals of all requests. */
+/** Key of the refusal messages shared by all requests. */
 const [BOUNTY, LACKS_ENERGY] = ['9.15', 5] as const;
 const [ASKS, INGOTS, AT_ONCE] = [100853, 100307, 100754];
 const Words = { orders: 100170, events: 290700, sent: 290701 } as const;
 const [REFRESH, KINDS, LEFT_TODAY, NOTHING_CHOSEN] = [290702, 290703, 290704, 290706];
 
-/** In this order they stand on the board. */
-const places: readonly number[] = [OrderState.isBack, OrderState.underWay, OrderState.waits];
+/** Order of the states on the board. */
+const stateOrder: readonly number[] = [OrderState.isBack, OrderState.underWay, OrderState.waits];
 
 const KEEPER = 50001;
 const KEEPER_HEIGHT = 450;
@@ -62,7 +64,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private m_Data: stSyncTakeawayLog | undefined;
   private m_List: ShownOrder[] = [];
   private ac_List: ShownOrder[] = [];
-  /** Rows of the orders that are sent at a tap. */
+  /** Rows of the orders to send with one tap. */
   private AllSelGoods: readonly number[] = [];
   private readonly patience = new Patience();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
@@ -87,7 +89,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   protected override results(): Results {
     return { '9.15': this.answered };
   }
-  /** Heroes who are on the way. */
+  /** Heroes who are away on an order. */
   get OnWayFellow(): readonly number[] {
     return this.m_Data?.ings ?? [];
   }
@@ -101,7 +103,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.renderList();
     this.DrawUI();
   }
-  /** At midnight other orders come: nobody is chosen for one that has gone. */
+  /** Closes dialogs for orders that no longer exist, as they are replaced at midnight. */
   private closeFor({ infos, acinfos }: stSyncTakeawayLog) {
     for (const window of [LayTaskSendOut.getMe(), LayXSSendOut.getMe()]) {
       const order = window.mData?.data.nIndex;
@@ -115,7 +117,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.say(Words.sent);
   }
 
-  // ---- who is back ---------------------------------------------------------------------------------
+  // ---- returned heroes -------------------------------------------------------------------------------
 
   private isBack({ nSec, nState }: stTakeawayOrder): boolean {
     return !!nState && nSec < GlobalData.data.SvrSecs;
@@ -124,8 +126,8 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const { infos = [], acinfos = [] } = this.m_Data ?? {};
     return [...infos, ...acinfos];
   }
-  /** More energy doesn't come, and somebody could go. */
-  private get isRested(): boolean {
+  /** Whether energy is full, so that no more regenerates, and an order can be sent. */
+  private get isEnergyFull(): boolean {
     const { MaxEnergy } = GlobalRef.s_SomeMgr;
     const waits = (order: stTakeawayOrder) => this.stateOf(order) === OrderState.waits;
     return MaxEnergy > 0 && owned(Resource.ENERGY) >= MaxEnergy && !!this.m_Data?.infos.some(waits);
@@ -137,7 +139,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
     const energy = owned(Resource.ENERGY);
-    const hasNews = this.orders.some(this.isBack) || this.isRested;
+    const hasNews = this.orders.some(this.isBack) || this.isEnergyFull;
     GlobalRef.s_Fight5.SetFunVis(RedEm.RedEm_Dingdan1, isOpen);
     GlobalRef.s_Fight5.OrderEnergy = Math.min(1, energy / (GlobalRef.s_SomeMgr.MaxEnergy || 1));
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);
@@ -149,11 +151,11 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const { imgTipNor, imgTipExt, imgTipAll, imgTipAllAct, imgTipSend } = this.uiView!;
     const { infos = [], acinfos = [] } = this.m_Data ?? {};
     imgTipAll.visible = infos.some(this.isBack);
-    imgTipSend.visible = this.isRested;
+    imgTipSend.visible = this.isEnergyFull;
     imgTipNor.visible = imgTipAll.visible || imgTipSend.visible;
     imgTipExt.visible = imgTipAllAct.visible = acinfos.some(this.isBack);
   }
-  /** The dots come on by themselves, also while the board is closed. */
+  /** Updates the dots when the next hero returns, even while the board is closed. */
   private waitForNext() {
     const now = GlobalData.data.SvrSecs;
     const ends = this.orders.map(({ nSec }) => nSec).filter((end) => end >= now);
@@ -202,9 +204,9 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.uiView?.htmlDesc.tickText(LT(words));
   }
 
-  // ---- the board -----------------------------------------------------------------------------------
+  // ---- board -----------------------------------------------------------------------------------------
 
-  /** Sorts all orders anew: those who are back come first, then those under way, then what waits. */
+  /** Redraws the orders: first those that are completed, then those under way, then new ones. */
   renderList() {
     this.ChkRD();
     if (!this.isOpen) return;
@@ -223,7 +225,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     });
     return all.sort(
       (one, other) =>
-        places.indexOf(one.order) - places.indexOf(other.order) ||
+        stateOrder.indexOf(one.order) - stateOrder.indexOf(other.order) ||
         one.data.nSec - other.data.nSec ||
         other.tpl.quality - one.tpl.quality,
     );
@@ -232,7 +234,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     if (nSec > GlobalData.data.SvrSecs) return OrderState.underWay;
     return nState ? OrderState.isBack : OrderState.waits;
   }
-  /** Reads anew which orders are sent at a tap. */
+  /** Reloads the selection of orders to send with one tap. */
   GoodsRefresh() {
     this.AllSelGoods = chosenOrders.rows;
     this.DrawUI();
@@ -254,7 +256,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   // ---- orders --------------------------------------------------------------------------------------
 
-  /** Sends as many of them as there is energy for. */
+  /** Sends as many of these orders as the energy allows. */
   send(orders: readonly ShownOrder[]) {
     let energy = owned(Resource.ENERGY);
     const affordable = orders.filter(({ tpl }) => {
@@ -266,7 +268,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     if (!this.patience.ask()) return;
     for (const { data } of affordable) this.send2svr('9.16', { nID: data.nIndex });
   }
-  /** Heroes of the player's choice. */
+  /** Sends heroes selected by the player. */
   sendHeroes({ data }: ShownOrder, cardOnlyId: number[], isacinfo: boolean) {
     if (this.patience.ask()) this.send2svr('9.16', { nID: data.nIndex, cardOnlyId, isacinfo });
   }
@@ -301,12 +303,12 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_SPEED, parm1 });
   }
 
-  // ---- other orders --------------------------------------------------------------------------------
+  // ---- refreshing ------------------------------------------------------------------------------------
 
   private SyncDatas(rType: number) {
     if (!this.patience.ask()) return;
     this.send2svr('9.15', { rType }, ({ dwRet }) => {
-      // They come in one by one.
+      // Animates the new orders.
       if (!dwRet && this.isOpen) cascade(this.uiView!.listOrder);
     });
   }

@@ -1,4 +1,7 @@
-/** Which orders are sent at a tap, and whether a refresh for ingots asks first: kept on this device. */
+/**
+ * Orders to send with one tap, and whether refreshes for ingots skip the confirmation. Stored on
+ * the device.
+ */
 
 import { storage } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,7 +13,7 @@ const QUICK = 'xsTaskQuick';
 const key = () => `${GlobalData.data.Only64ID}.TaskId`;
 
 export const chosenOrders = {
-  /** The chosen orders' rows in `waimaiorder_cp`: all of them until he has chosen. */
+  /** Selected rows of `waimaiorder_cp`, by default all. */
   get rows(): readonly number[] {
     const kept = keptNumbers(key());
     return kept.length

@@ -16,7 +16,7 @@ const board = () => GlobalRef.s_RandYuanZheng;
 const shown = () => board().uiView!.listOrder.array as ShownOrder[];
 const events = () => board().uiView!.listAct.array as ShownOrder[];
 
-test('errands run for energy, and whoever is back has brought something once', async () => {
+test('orders cost energy, and their reward can be claimed once', async () => {
   const ann = await play({ level: 30, goods: '17_700|2_100' });
   const spent = spending(ann);
   board().TurnOn();
@@ -24,14 +24,14 @@ test('errands run for energy, and whoever is back has brought something once', a
   await tap('一键领取');
   expect(said()).toContain('还没人回来');
 
-  // The rows come one after the other.
+  // The rows appear one by one.
   wait(1000);
   const { tpl, data } = shown()[0]!;
   await tap('btnGet:1');
   await until(() => shown()[0]!.data.nState === 1);
   expect([shown()[0]!.data.nIndex, countOf(ann, Resource.ENERGY)]).toEqual([data.nIndex, 400]);
 
-  // The first one is back after a minute, at once for ingots.
+  // The first order takes a minute, or can be completed immediately for ingots.
   const before = countOf(ann, tpl.itemid);
   await tap('btnOnWay:1');
   await tap('确定');
@@ -40,7 +40,7 @@ test('errands run for energy, and whoever is back has brought something once', a
   expect(timesDone(ann, Deed.ORDER)).toBe(1);
 });
 
-test('a tap sends what the player has chosen, as far as his energy goes', async () => {
+test('one tap sends the selected orders as far as the energy allows', async () => {
   const ann = await play({ level: 30, goods: '17_700' });
   board().TurnOn();
   await until(() => shown().length === 8);
@@ -49,7 +49,7 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
   await until(() => shown().filter(({ data }) => data.nState).length === 2);
   expect(countOf(ann, Resource.ENERGY)).toBe(100);
 
-  // Other orders take the places of those that wait, not of those on the way.
+  // Refreshing replaces new orders, not those under way.
   const underWay = shown().slice(0, 2);
   const { lastIndex } = orders(ann);
   await tap('btnRefresh');
@@ -62,7 +62,7 @@ test('each refresh costs what its button says', async () => {
   const ann = await play({ level: 30, goods: `2_15|${NOTE}_1|17_1500` });
   board().TurnOn();
   await until(() => shown().length === 8);
-  // His energy is full.
+  // The player's energy is full.
   expect(find('imgTipSend')).toBeTruthy();
   const last = () => orders(ann).lastIndex;
   for (const [button, price] of [
@@ -78,7 +78,7 @@ test('each refresh costs what its button says', async () => {
   }
 });
 
-test('who knows the way brings more, and stays with the player until he is back', async () => {
+test("the right hero brings an additional reward, and can't be used elsewhere until he returns", async () => {
   const ann = await play({ level: 30, goods: '17_900' });
   const row = orderRow(2225)!;
   ann.world.run(() => {
@@ -104,11 +104,11 @@ test('who knows the way brings more, and stays with the player until he is back'
   await tap('btnConfirm');
   await until(() => !window.isOpen && board().OnWayFellow.includes(id));
   expect(ann.world.features.dutiesOf(ann, id)).toEqual(['onErrand']);
-  // Nobody chooses him as material meanwhile.
+  // He can't be selected as material meanwhile.
   expect(EntityCardMgr.getMe().FindByOnlyID(id)!.DisMiss(true)).toBeGreaterThan(0);
   expect(said()).toContain('该伙伴正在悬赏途中');
 
-  // Nobody runs two errands at once.
+  // A hero can't be sent on two orders.
   const other = events().find(({ data }) => !data.nState)!;
   board().sendHeroes(other, [id], true);
   await until(() => !board().isSending);

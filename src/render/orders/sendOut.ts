@@ -1,11 +1,11 @@
-/** Who can be sent on an errand: the player's heroes, those on the way last. */
+/** Heroes that can be sent on an order. Those already on one come last. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 
 export interface Fellow {
   card: EntityCard;
-  /** He is on the way for another order. */
+  /** Whether he is on another order. */
   going: boolean;
   select: boolean;
 }

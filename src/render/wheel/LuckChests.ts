@@ -1,4 +1,7 @@
-/** What the luck of a wheel brings: `LuckChests.getMe().open(wheel)`, and again when the wheel has changed. */
+/**
+ * Gifts for a wheel's luck points: `LuckChests.getMe().open(wheel)`. Call it again when the wheel
+ * has changed.
+ */
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -10,7 +13,7 @@ import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
 const [TITLE, NOTE, LUCK] = [280502, 280503, 280501];
-/** The kind of the request. */
+/** Type of the request. */
 const CHEST = 2;
 
 export class LuckChests extends GiftWindow<pbSingleZhuanPanInfo> {

@@ -1,6 +1,6 @@
 /**
- * The wheels of treasures. What was won stands in the server's answer; the hand that turns, or the chest that opens, only
- * shows it, and whoever closes the window meanwhile sees his prizes at once.
+ * The treasure wheels. The server decides the result; the turning hand or opening chest only shows
+ * it. If the player closes the window during the animation, the prizes are shown immediately.
  */
 
 import { Ease, handler, mainTimer, type Node, Tween } from '#engine';
@@ -38,14 +38,14 @@ import { TipMsg } from '../tips/TipMsg';
 import { LuckChests } from './LuckChests';
 import { Pointer } from './Pointer';
 
-/** Kinds of requests. */
+/** Request types. */
 const [REFRESH, TURN, LOG] = [0, 1, 3];
-/** On this one stands a chest in place of a wheel. */
+/** This one shows a chest instead of a wheel. */
 const CHEST = 2;
 const PLACES = 8;
 const GRAND = 0;
 
-/** The shop for the points of the wheels. */
+/** Shop for the wheels' points. */
 const POINTS_SHOP = [1, 7] as const;
 
 const TURNING = 101714;
@@ -58,7 +58,7 @@ const GOT = 100983;
 const CHEST_EFFECT = 11054;
 const GRAND_LIGHT = 11008;
 const GRAND_MS = 1200;
-/** Things come one after the other. */
+/** Items appear one by one. Times in ms. */
 const REVEAL = { gap: 80, ms: 220, from: 0.3 };
 
 type Log = Messages['2.50']['alllogs'][number]['logs'];
@@ -69,12 +69,12 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private logs: Messages['2.50']['alllogs'] = [];
 
   private type = 0;
-  private asked = 0;
-  /** The chest on its page is one of two. */
+  private requested = 0;
+  /** Variant of the chest, one of two. */
   private look = 1;
 
   private readonly patience = new Patience();
-  /** What was won and is still to be shown, and by how many turns. */
+  /** Prizes that haven't been shown yet, and whether they are from a single turn. */
   private won: readonly stBaseItemInfo[] | undefined;
   private isSingle = true;
   private pointer: Pointer | undefined;
@@ -126,10 +126,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
 
   // ---- open and close --------------------------------------------------------------------------------
 
-  /** Opens a certain wheel, if the player has come as far as that. */
+  /** Opens a wheel if it is unlocked. */
   OpenByIdx(type: number) {
     if (!GlobalRef.s_FOpen.LayCanOpen(WHEELS[type]!)) return;
-    this.asked = type;
+    this.requested = type;
     if (this.isOpen) this.uiView!.tabTable.selectedIndex = type;
     this.TurnOn();
   }
@@ -144,8 +144,8 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     }
   }
   override Opened() {
-    this.uiView!.tabTable.selectedIndex = this.asked;
-    this.asked = 0;
+    this.uiView!.tabTable.selectedIndex = this.requested;
+    this.requested = 0;
     this.help.draw();
     this.askLog();
     LayGotItm.getMe().prepare();
@@ -170,9 +170,9 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.reveal();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
-  /** What has changed isn't shown before the hand has stopped: it would tell what was won. */
+  /** Isn't redrawn until the hand has stopped, so as not to reveal the result. */
   private draw() {
     this.drawDots();
     if (!this.isOpen || this.won || this.patience.isWaiting || !this.wheel) return;
@@ -219,7 +219,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     for (let at = 0; at < PLACES; at++) this.uiView![`select${at as 0}`].visible = at === lit;
   }
 
-  /** Where a chest of luck waits, or tickets for many turns at once. */
+  /** Sets the dots of wheels with a chest to claim or enough tickets for several turns. */
   private drawDots() {
     const [ticket, count] = ticketsFor(false);
     const dots = this.wheels.map((wheel, type) => {
@@ -242,7 +242,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     };
   }
 
-  // ---- other prizes ----------------------------------------------------------------------------------
+  // ---- refreshing ------------------------------------------------------------------------------------
 
   private refresh() {
     if (this.isTurning() || !this.wheel) return;
@@ -259,7 +259,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (this.patience.ask()) this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
   }
 
-  // ---- a turn ----------------------------------------------------------------------------------------
+  // ---- turning ---------------------------------------------------------------------------------------
 
   private isTurning(): boolean {
     if (this.won) TipMsg.messageLocal(TURNING);
@@ -298,7 +298,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     const field = Math.floor((this.uiView!.imgPoint.rotation % 360) / (360 / PLACES));
     this.arrived(field);
   }
-  /** The grand prize has a moment of its own. */
+  /** The grand prize has an additional effect. */
   private arrived(place: number) {
     this.light(place);
     if (place !== GRAND) return this.end();
@@ -319,7 +319,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     effect.once('stopped', this, this.arrived, [place]);
   }
 
-  /** Ends the show, wherever it is, with the prizes. */
+  /** Ends the animation at any point and shows the prizes. */
   private end() {
     mainTimer.clear(this, this.end);
     this.pointer?.rest();
@@ -340,7 +340,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.spin(this.isSingle);
   }
 
-  // ---- who has won what ------------------------------------------------------------------------------
+  // ---- log -------------------------------------------------------------------------------------------
 
   private askLog(heard?: () => void) {
     this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type }, heard);

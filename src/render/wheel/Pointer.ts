@@ -1,13 +1,16 @@
-/** The hand of a wheel: two rounds, on to half a round before its place, and slowly into that. */
+/**
+ * The hand of a wheel. It makes two full turns, then continues to half a turn before its goal, and
+ * slows down on the rest.
+ */
 
 import { Ease, type Handler, handler, type Node, Tween } from '#engine';
 
-/** In degrees: one of the eight fields, and how far from its edges the hand stops. */
+/** Angle of one of the eight fields, and minimum distance from its edges, in degrees. */
 const FIELD = 45;
 const MARGIN = 9;
 
 const ROUNDS = { turn: 720, ms: 720 };
-const MS_A_DEGREE = 1.5;
+const MS_PER_DEGREE = 1.5;
 const LAST = { turn: 180, ms: 540 };
 
 export class Pointer {
@@ -21,13 +24,13 @@ export class Pointer {
     const goal = FIELD * field + MARGIN + Math.random() * (FIELD - 2 * MARGIN);
     const way = ((goal - LAST.turn - this.hand.rotation) % 360) + 360;
     this.turn(ROUNDS.turn, ROUNDS.ms, Ease.linear, () =>
-      this.turn(way % 360, MS_A_DEGREE * (way % 360), Ease.linear, () =>
+      this.turn(way % 360, MS_PER_DEGREE * (way % 360), Ease.linear, () =>
         this.turn(LAST.turn, LAST.ms, Ease.quadOut, () => this.arrived.run()),
       ),
     );
   }
 
-  /** Stops where it is. */
+  /** Stops the hand at its current position. */
   rest() {
     Tween.clearAll(this.hand);
     this.hand.rotation %= 360;

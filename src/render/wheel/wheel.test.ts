@@ -12,7 +12,7 @@ const TURN_MANY = { x: 526, y: 1148 };
 
 const prizes = () => LayGotItm.getMe();
 
-test('a turn is paid once, whoever leaves sees his prizes at once, and the next one begins anew', async () => {
+test('a double tap pays for one turn, leaving early shows the prizes immediately, and the next turn starts afresh', async () => {
   const ann = await play({ level: 30, goods: `${TICKET}_40` });
   const before = countOf(ann, TICKET);
   GlobalRef.s_ZhuanPan.TurnOn();
@@ -33,7 +33,7 @@ test('a turn is paid once, whoever leaves sees his prizes at once, and the next 
   expect(countOf(ann, TICKET)).toBe(before - 16);
 });
 
-test('a refusal frees the buttons, luck opens chests, and one refresh a day is free', async () => {
+test('a refusal enables the buttons again, luck opens chests, and one refresh a day is free', async () => {
   const ann = await play({ level: 30, goods: `${TICKET}_40` });
   GlobalRef.s_ZhuanPan.TurnOn();
   await tap('btn15');
@@ -42,7 +42,7 @@ test('a refusal frees the buttons, luck opens chests, and one refresh a day is f
   const tickets = countOf(ann, TICKET);
   await tap('btnLuck');
   await until(() => find('领取'));
-  wait(1000); // its rows are still coming
+  wait(1000); // its rows are still appearing
   await tap('领取');
   await until(() => countOf(ann, TICKET) === tickets + 1);
   GlobalRef.send2svr('2.44', { querytype: 2, zhuanpantype: 0, parm1: 1 });
@@ -60,7 +60,7 @@ test('a refusal frees the buttons, luck opens chests, and one refresh a day is f
   await until(() => GlobalData.data.CoinRes.YB === ingots - 20);
 });
 
-test('a wheel that is still closed stays so, on the page and on the server', async () => {
+test("a locked wheel can't be opened on the page or by a request", async () => {
   const ann = await play({ level: 20 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
   const tickets = countOf(ann, TICKET);

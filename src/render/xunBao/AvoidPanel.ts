@@ -1,4 +1,4 @@
-/** Asks whether a charm is to be used, so that nobody attacks the player's towns for some hours. */
+/** Asks whether to use a charm that protects the player's towns from attacks for some hours. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';

@@ -1,4 +1,7 @@
-/** A town on the map: whose it is, what lies there, and how long its store has been filling. */
+/**
+ * A town on the map with its owner, unclaimed goods, and the time for which its store has been
+ * filling.
+ */
 
 import { Box, Tween } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -7,16 +10,16 @@ import { playerName } from '#utils/playerName';
 import { JieDouListPanel } from './JieDouListPanel';
 import { clockOf, heapOf, isFull, isSafe, ownerOf, type Town } from './towns';
 
-/** Things that have room below it. */
-const MOST_THINGS = 3;
+/** Number of items that fit below the town. */
+const MAX_THINGS = 3;
 const [OWN, OTHERS] = ['#b7f718', '#fff5e3'];
 const [FULL, FILLS] = ['#ff9a7c', '#fff5e3'];
 
-/** A town that changes hands goes dark, and its lamps are lit again, in ms. */
+/** When a town's owner changes, its lights go out and come on again. Times in ms. */
 const [DARK, LIGHTS_UP] = [300, 500];
 
 export class JieDouCell extends Box {
-  /** As it was seen last. */
+  /** Previous state, to detect a new owner. */
   private before: Town | undefined;
 
   created() {
@@ -39,7 +42,7 @@ export class JieDouCell extends Box {
         dataSource: { headId: who?.headId ?? 0, frameId: who?.headframeid ?? 0 },
       },
       name: { text: owner ? playerName(who?.myname ?? '') : '', color: isOwn ? OWN : OTHERS },
-      listRwd: { array: owner ? heapOf(town.city!.ungot).slice(0, MOST_THINGS) : [] },
+      listRwd: { array: owner ? heapOf(town.city!.ungot).slice(0, MAX_THINGS) : [] },
     });
     this.drawTime();
     const isSame = this.before?.row === town.row;

@@ -1,4 +1,4 @@
-/** At the gate of a town: whom one meets there, what it yields, and what can be taken. */
+/** The gate of a town: its defenders, its yields, and what can be looted. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -24,13 +24,16 @@ const UNIT = 10_000;
 const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
   200767, 200768, 200769, 200772, 100266, 200803,
 ];
-const [OWN, PROTECTED, ENDS_TRUCE, MIGHT] = [200773, 200774, 200776, 200801];
+const [OWN, PROTECTED, ENDS_TRUCE, POWER] = [200773, 200774, 200776, 200801];
 const GUARDS = 260313;
 const USES_LETTER = 260314;
 const NO_TRIES = 6;
-/** What an attack is for. */
+/** Purpose of an attack. */
 const Aim = { LOOT: 0, TOWN: 1 } as const;
-/** Of the window, and of its part that only towns with an owner need. */
+/**
+ * Height of the window, height of the part for loot, which only towns with an owner have, and
+ * positions of the buttons, in pixels.
+ */
 const HEIGHT = 850;
 const LOOT = 150;
 const MIDDLE = 345;
@@ -38,7 +41,7 @@ const BESIDE = 480;
 
 interface AtGate {
   town: Town;
-  /** Unknown when the server couldn't tell. */
+  /** Undefined if the server had no data. */
   owner?: stDisplayInfo | undefined;
 }
 
@@ -63,7 +66,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.box1.visible = lay.ldBox.visible = lay.btnLueDuo.visible = isHeld;
     lay.boxGuards.visible = !isHeld;
     lay.height = isHeld ? HEIGHT : HEIGHT - LOOT;
-    lay.guaiCP.text = LT(MIGHT) + StrUtils.ToPower(town.row.cp);
+    lay.guaiCP.text = LT(POWER) + StrUtils.ToPower(town.row.cp);
     lay.listCard.array = guardsOf(town, owner);
     lay.listRwd.array = yieldsOf(town.row);
     lay.labTip.text = LT(isHeld ? WHO_WINS : NOBODY_HERE);
@@ -83,8 +86,8 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.labName.text = playerName(who?.myname ?? '');
     lay.labVIPLev.text = who?.viplev ? StrUtils.GetShopVip(who.viplev) : '';
     lay.labClan.text = playerName(who?.clanname ?? '') || LT(NO_GUILD);
-    const might = who?.fightscore[city!.defformation] ?? 0;
-    lay.labCP.text = LT(MIGHT) + StrUtils.ToPower(might);
+    const power = who?.fightscore[city!.defformation] ?? 0;
+    lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);
     lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(GameValue.townLoot) / UNIT);
     lay.labNoLoot.visible = !lay.listItem.array.length;
   }

@@ -1,4 +1,4 @@
-/** The field of the fights for towns. Each record brings its result along. */
+/** Battlefield of the fights for towns. The result arrives together with the record. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import type { Takes } from '#frame/Notice';
@@ -27,7 +27,7 @@ export class JieDouField extends FProcMgr {
     JieDouListPanel.getMe().updateCity(this.result?.city);
     this.result = undefined;
   }
-  /** The map opens as it was, and is asked for anew. */
+  /** The map reopens with its previous data and requests an update. */
   override CloseRelativeLay(reopen = true) {
     super.CloseRelativeLay(reopen);
     GlobalRef.jieDouManager.refUIMsg();

@@ -1,4 +1,7 @@
-/** Who goes out to win a town: whoever watches over another one can't, not even the leader. */
+/**
+ * Line-up for attacking a town. Heroes who defend another one aren't available, not even the
+ * leader.
+ */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -16,7 +19,7 @@ export class JieDouFormat extends MgrFormation {
   override DrawUI() {
     this.UpdateBox();
   }
-  /** Those who can come first. */
+  /** Available heroes first. */
   override DrawBag() {
     super.DrawBag();
     const { listCard } = this.uiView!;

@@ -1,4 +1,4 @@
-/** The last ten attacks on towns: the player's own, and those on his. */
+/** The last ten attacks by the player and on the player's towns. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -58,7 +58,7 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
     this.uiView!.htmlRec.scrollTo(0);
   }
 
-  /** The newest first. */
+  /** Latest first. */
   override Draw() {
     const { htmlRec, imgBg } = this.uiView!;
     imgBg.visible = !this.reports.length;
@@ -84,7 +84,7 @@ function wordsOf({ eventtype, iswin, thename, itms, cityid }: pbSFSingleReport):
       ? LT(200779) + town + LT(200780) + name + LT(200781) + withGoods(200782, LT(200783))
       : LT(200784) + town + LT(200780) + name + LT(200785) + withGoods(260310);
   }
-  // Some towns have no owner.
+  // Towns can be without an owner.
   const whose = thename ? name + LT(200787) : '';
   return iswin
     ? LT(200789) + whose + town + LT(200790) + withGoods(200791, LT(200792))

@@ -1,4 +1,6 @@
-/** The map of an area: its ten towns, one's tries, and what protects one's own towns. */
+/**
+ * Map of an area with its ten towns, the player's tries, and the protection of the player's towns.
+ */
 
 import { mainTimer } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -37,7 +39,7 @@ const CLOCK = '[hour]:[mm]:[ss]';
 const clock = (seconds: number) => TimerOfSvr.FmtDateMs(CLOCK, seconds * SECOND, true);
 
 export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
-  /** The town that was tapped last. */
+  /** The last town that was tapped. */
   data: Town | undefined;
   private area: pbSFAreaData | undefined;
   private wasProtected = false;
@@ -49,7 +51,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     return { '31.221': this.renderPanel, itemCmdUpdateBagItem: this.renderPanel };
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- data from the server --------------------------------------------------------------------------
 
   showMe(area: pbSFAreaData, onlyRefresh = false) {
     this.area = area;
@@ -75,12 +77,12 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
       );
   }
 
-  /** Whether nobody may attack the player now. */
+  /** Whether the player's towns are protected from attacks. */
   get isProtect(): boolean {
     return GlobalRef.jieDouManager.safeUntil > serverSeconds();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   private get cells() {
     const { box0, box1, box2, box3, box4, box5, box6, box7, box8, box9 } = this.uiView!;
@@ -132,7 +134,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     htmlProtect.innerHTML = isProtect
       ? `${LT(LEFT)} ${cStr(clock(safeUntil - serverSeconds()), GREEN)}`
       : `${LT(UNPROTECTED)} ${cStr(LT(ANYBODY_COMES), RED)}`;
-    // His towns lose their domes.
+    // Removes the protective domes from the player's towns.
     if (this.wasProtected && !isProtect) GlobalRef.jieDouManager.refUIMsg();
     this.wasProtected = isProtect;
     for (const cell of this.cells) cell.drawTime();

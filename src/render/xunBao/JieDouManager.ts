@@ -1,6 +1,6 @@
 /**
- * The fight for towns: the camp from which one sets out, and what the server says of it. The map of an area, a town's gate
- * and one's own towns have panels of their own.
+ * The fight for towns: the camp, and all messages from the server. The map of an area, a town's
+ * gate and the player's own towns have separate panels.
  */
 
 import { handler } from '#engine';
@@ -52,25 +52,28 @@ const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
 
 const [RULES, TAKE, UNLOCK, FULL] = [200804, 100255, 200818, 200816];
-/** Lights dots of its own, beside those of full chests. */
+/**
+ * Separate owner of the dots for full tries, so that they don't interfere with those for full
+ * chests.
+ */
 const RESTED = { opensWith: FunctionID.FID_JieDou };
 const SHOP = 24;
-const TALL = 190;
+const HEIGHT = 190;
 
 export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   override readonly opensWith = FunctionID.FID_JieDou;
-  /** How often the player can still attack, and since when the next try comes back. */
+  /** Remaining attacks, and since when the next one has been regenerating. */
   tries = 0;
   restsSince = 0;
-  /** Until when nobody may attack him, in seconds since 1970. */
+  /** End of the protection from attacks, in seconds since 1970. */
   safeUntil = 0;
   private charmsUsed = 0;
-  /** Ingots that points beyond the last level of the pass have brought. */
+  /** Ingots earned by points beyond the pass's last level. */
   ingots = 0;
 
   private area: pbSFAreaData | undefined;
-  /** What the player has asked to see: only then an answer opens it. */
-  private wanted: 'area' | 'town' | undefined;
+  /** What the player has requested to see. Other answers only update the data. */
+  private requested: 'area' | 'town' | undefined;
   private readonly chests: Record<number, number> = {};
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
@@ -80,7 +83,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   override MgrInit() {
     this.m_Timer.ListenFun = handler(this, this.drawSeason);
-    // They hear what the server says at the login.
+    // These managers must exist before the login data arrives.
     JieDouGift.getMe();
     MyJieDouPanel.getMe();
     KaiTuoZheTask.getMe();
@@ -103,16 +106,16 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     JieDouTypePanel.getMe().redraw();
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- used by others --------------------------------------------------------------------------------
 
   get isMaxProtect(): boolean {
     return this.charmsUsed >= GlobalID.getVal(GameValue.townCharms);
   }
-  /** Whether the pass of the pioneers was bought. */
+  /** Whether the pioneers' pass is unlocked. */
   get isPaid(): boolean {
     return passes.isUnlocked(Pass.PIONEER);
   }
-  /** Whether a hero watches over a town. */
+  /** Whether a hero defends a town. */
   isFight(hero: number): boolean {
     return DEFENCES.some((kind) => lineUps.idsIn(kind).includes(hero));
   }
@@ -120,14 +123,14 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   // ---- areas and towns -------------------------------------------------------------------------------
 
   showArea(parm1: number) {
-    this.wanted = 'area';
+    this.requested = 'area';
     this.send2svr('31.214', { querytype: TownAsk.area, parm1 });
   }
   showTown({ type: parm1, index: parm2 }: Row<'SeizeTerritory_cp'>) {
-    this.wanted = 'town';
+    this.requested = 'town';
     this.send2svr('31.214', { querytype: TownAsk.town, parm1, parm2 });
   }
-  /** Asks for the area anew that is shown; by `force` it opens with the answer. */
+  /** Requests the displayed area again. `force` opens it when the answer arrives. */
   refUIMsg(force = false) {
     const { isOpen, isComing } = JieDouListPanel.getMe();
     if (!this.area || !(force || isOpen || isComing)) return;
@@ -135,19 +138,19 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     else this.send2svr('31.214', { querytype: TownAsk.area, parm1: this.area.areaid });
   }
 
-  /** True once, if the player waits for it. */
-  private isWanted(what: 'area' | 'town'): boolean {
-    const isSo = this.wanted === what;
-    if (isSo) this.wanted = undefined;
+  /** Returns true once if the player has requested to see this. */
+  private takeRequest(what: 'area' | 'town'): boolean {
+    const isSo = this.requested === what;
+    if (isSo) this.requested = undefined;
     return isSo;
   }
   private areaCame(area: pbSFAreaData) {
     this.area = area;
-    JieDouListPanel.getMe().showMe(area, !this.isWanted('area'));
+    JieDouListPanel.getMe().showMe(area, !this.takeRequest('area'));
   }
   private townCame({ cityinfo: [city], displayinfo, onlyrefresh }: pbSingleSFCityWithDisplay) {
     JieDouListPanel.getMe().updateCity(city);
-    if (!city || onlyrefresh || !this.isWanted('town')) return;
+    if (!city || onlyrefresh || !this.takeRequest('town')) return;
     const isOwn = !!city.playeroid && city.playeroid === LoginDefine.s_LoginOnlyID;
     if (isOwn) MyJieDouPanel.getMe().showMe();
     else JieDouChaPanel.getMe().showMe(townWith(city.city, city), displayinfo[0]);
@@ -160,21 +163,24 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
       return;
     }
     const town = JieDouListPanel.getMe().data;
-    if (querytype === TownAsk.town && town && this.isWanted('town')) {
+    if (querytype === TownAsk.town && town && this.takeRequest('town')) {
       JieDouChaPanel.getMe().showMe(town);
     } else TipMsg.StrErr('31.215', thecode);
-    // Nothing comes that could open later.
-    this.wanted = undefined;
+    // There will be no other answer.
+    this.requested = undefined;
     const isAttack = querytype === TownAsk.fightGuards || querytype === TownAsk.fightOwner;
-    if (isAttack && Object.values<number>(TownChange).includes(thecode)) this.lookAgain(querymsg!);
+    if (isAttack && Object.values<number>(TownChange).includes(thecode)) this.reopenGate(querymsg!);
   }
-  /** The town isn't as it was when he began to arrange his heroes: he stands at its gate again, and sees who is there now. */
-  private lookAgain({ parm2: town }: pbStreetFightQuery) {
+  /**
+   * Returns to the gate to show the town's new state, as it has changed while the player was
+   * arranging the line-up.
+   */
+  private reopenGate({ parm2: town }: pbStreetFightQuery) {
     JieDouFormat.getMe().TurnOff();
     this.showTown(townWith(town).row);
   }
 
-  // ---- tries and truce -------------------------------------------------------------------------------
+  // ---- tries and protection --------------------------------------------------------------------------
 
   private recieveJieDouInfo(info: pbSFPlayerSomeInfo) {
     const hasFlipped = !this.safeUntil !== !info.protectedendtime;
@@ -220,7 +226,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.uiView.item2.dataSource = paid;
     this.uiView.overTip.visible = isFull(free);
   }
-  /** The pass tells whether it was bought. */
+  /** Called by the pass when it is unlocked. */
   changeUnlockShow(isPaid: boolean) {
     if (!this.uiView) return;
     this.uiView.btnUnlock.label = LT(isPaid ? TAKE : UNLOCK);
@@ -228,7 +234,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.drawLoginRwds();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return !GlobalRef.jieDouField.OpenByFighting() && super.CanOpen();
@@ -246,10 +252,10 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   override Opened() {
     this.askSeason();
     this.changeUnlockShow(this.isPaid);
-    FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
+    FeatureUtils.standMe(this.uiView!.boxOwn, HEIGHT);
   }
 
-  /** Seasons end at midnight, and then the next one runs. */
+  /** Requests the end of the season. At midnight the next one may begin. */
   private askSeason() {
     if (this.isOpen) this.send2svr('31.214', { querytype: TownAsk.season });
   }

@@ -1,4 +1,7 @@
-/** The areas in which towns lie. Each asks for a level and a might that one has had at some time. */
+/**
+ * The areas with towns. Each requires a level and a power that the player must have reached at some
+ * time.
+ */
 
 import { cascade, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +17,7 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const [LEVEL, MIGHT, NOT_YET] = [100457, 200801, 200799];
+const [LEVEL, POWER, NOT_YET] = [100457, 200801, 200799];
 const [ENOUGH, MISSING] = ['#b7f718', '#ff9a7c'];
 
 type Area = Row<'Territory_cp'>;
@@ -43,12 +46,12 @@ export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
       const { name, desc, res, reqLev, reqCP } = area;
       const isOpen = isOpenFor(area);
       const level = cStr(LT(LEVEL) + reqLev, hasLevel(area) ? ENOUGH : MISSING);
-      const might = cStr(LT(MIGHT) + StrUtils.ToPower(reqCP), hasMight(area) ? ENOUGH : MISSING);
+      const power = cStr(LT(POWER) + StrUtils.ToPower(reqCP), hasPower(area) ? ENOUGH : MISSING);
       return {
         bg: { skin: resPath('uiAtlasClip', 'luedixunbao', res), gray: !isOpen },
         name,
         title: desc,
-        lev: { innerHTML: `${level}　${might}` },
+        lev: { innerHTML: `${level}　${power}` },
         choose: { visible: isOpen },
         lock: { visible: !isOpen },
       };
@@ -64,7 +67,7 @@ export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
 }
 
 const hasLevel = ({ reqLev }: Area) => GlobalData.MyLev() >= reqLev;
-const hasMight = ({ reqCP }: Area) => lineUps.topScore >= reqCP;
-const isOpenFor = (area: Area) => hasLevel(area) && hasMight(area);
-/** Whether he is strong enough for any of them. */
+const hasPower = ({ reqCP }: Area) => lineUps.topScore >= reqCP;
+const isOpenFor = (area: Area) => hasLevel(area) && hasPower(area);
+/** Whether any area is open to the player. */
 export const canEnterOne = () => CmnTable.GetLBList('Territory_cp').some(isOpenFor);

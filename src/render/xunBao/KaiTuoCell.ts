@@ -1,4 +1,4 @@
-/** A chest of the camp with the medals that gather in it: the free one, or that of the pioneers. */
+/** A chest of the camp in which medals accumulate: the free one, or that of the pioneers' pass. */
 
 import { Box, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -13,9 +13,9 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { RedDotBinder } from '../base/RedDotBinder';
 
 export interface Supply {
-  /** Since when it fills, in seconds since 1970. */
+  /** When it began to fill, in seconds since 1970. */
   startTime: number;
-  /** That of the pioneers. */
+  /** Whether it belongs to the pioneers' pass. */
   isJY?: boolean;
 }
 

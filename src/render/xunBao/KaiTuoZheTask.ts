@@ -1,4 +1,4 @@
-/** The pioneers' pass: towns and their chests bring its points, and what comes after the last level becomes ingots. */
+/** The pioneers' pass. Towns and chests give points, which become ingots after the last level. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';

@@ -1,4 +1,4 @@
-/** What the members of the player's guild have laid by for it with their towns. */
+/** Goods that the members' towns have collected for the player's guild. */
 
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';

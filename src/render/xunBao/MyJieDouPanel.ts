@@ -1,4 +1,4 @@
-/** The player's own towns: who watches over each, what it yields, and what waits there. */
+/** The player's own towns with their defenders, yields and unclaimed goods. */
 
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -15,16 +15,19 @@ import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
 
-const [MIGHT, GIVE_UP] = [200801, 200802];
-/** What lies there for so long is worth a way. */
-const WORTH_IT = 7200;
-const MOST_YIELDS = 5;
-/** A town in the list, what lies around them, and how high the window may be. */
-const [TOWN, AROUND, HIGHEST] = [454, 104, 1040];
+const [POWER, GIVE_UP] = [200801, 200802];
+/** Goods set the dot after this many seconds. */
+const MIN_AGE_S = 7200;
+const MAX_YIELDS = 5;
+/**
+ * Height of a town in the list, of the space around the list, and maximum height of the window, in
+ * pixels.
+ */
+const [TOWN, AROUND, MAX_HEIGHT] = [454, 104, 1040];
 
 export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   data: pbSFMyCitys | undefined;
-  /** Whoever has looked once isn't reminded any more. */
+  /** Whether the player has opened the window; the dot isn't set any more then. */
   HasOpen = false;
 
   constructor() {
@@ -37,7 +40,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   private came(towns: pbSFMyCitys) {
     this.data = towns;
     const isWaiting = towns.cityinfo.some(
-      ({ occtime, ungot }) => serverSeconds() - occtime >= WORTH_IT && ungot.length > 0,
+      ({ occtime, ungot }) => serverSeconds() - occtime >= MIN_AGE_S && ungot.length > 0,
     );
     for (const dot of [RedEm.RedEm_DOMAIN_RWD_3, RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, isWaiting && !this.HasOpen);
@@ -76,18 +79,18 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   override Draw() {
     const { cityinfo = [], displayinfo = [] } = this.data ?? {};
     const [self] = displayinfo;
-    this.uiView!.height = Math.min(HIGHEST, AROUND + Math.max(1, cityinfo.length) * TOWN);
+    this.uiView!.height = Math.min(MAX_HEIGHT, AROUND + Math.max(1, cityinfo.length) * TOWN);
     this.uiView!.listJieDou.array = cityinfo.map((city) => {
       const town = townWith(city.city, city);
-      const might = self?.simpleinfo?.fightscore[city.defformation] ?? 0;
+      const power = self?.simpleinfo?.fightscore[city.defformation] ?? 0;
       const heap = heapOf(city.ungot);
       const yields = yieldsOf(town.row);
       return {
         cityName: `【${town.row.name}】`,
-        cp: LT(MIGHT) + StrUtils.ToPower(might),
+        cp: LT(POWER) + StrUtils.ToPower(power),
         time: clockOf(town),
         listCard: { array: guardsOf(town, self) },
-        listbg: { visible: yields.length <= MOST_YIELDS },
+        listbg: { visible: yields.length <= MAX_YIELDS },
         listRwd: { array: yields },
         listItem: { array: heap },
         empty: { visible: !heap.length },

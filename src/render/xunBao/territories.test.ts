@@ -36,7 +36,7 @@ import { MyJieDouPanel } from './MyJieDouPanel';
 const [MEDALS, LETTER, COPPER] = [701064, 206222, 1];
 const strong = { level: 300, day: 8, heroes: '100110,100210,100310,100410,100110,100210' };
 
-/** Time passes in the towns. */
+/** Lets time pass in the player's towns. */
 function pass(player: Player, hours: number) {
   player.world.run(() => {
     for (const town of townsOf(player)) {
@@ -56,7 +56,7 @@ async function enter() {
   await until(() => JieDouListPanel.getMe().isOpen);
 }
 
-/** Fights for a town, and watches. */
+/** Attacks a town and watches the fight. */
 async function win(place: number, button = 'btnCha') {
   const { jieDouField: field } = GlobalRef;
   await tap(`box${place}`);
@@ -70,11 +70,11 @@ async function win(place: number, button = 'btnCha') {
   await until(() => JieDouListPanel.getMe().isOpen && !field.isOpen);
 }
 
-test('whoever wins towns leaves his heroes there, attacks others, and comes back for what gathers', async () => {
+test('a won town keeps its defenders, others can be attacked, and goods accumulate', async () => {
   const ann = await play(strong);
   const { world } = ann;
   await enter();
-  // Whoever arranges his heroes and goes finds them so.
+  // The line-up is saved when the editor closes.
   await tap('box0');
   await tap('btnCha');
   const editor = JieDouFormat.getMe();
@@ -89,12 +89,12 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   expect(lineUps.idsIn(10)).toContain(leaderOf(ann));
   expect(GlobalRef.jieDouManager.tries).toBe(4);
 
-  // The leader is away: others go out without him.
+  // The leader defends a town, so others attack without him.
   await win(2, 'btnLueDuo');
   expect(townsOf(ann)).toEqual([1]);
   expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
   expect(holdingOf(world, 3)!.robbed).toBe(1);
-  // After the second robbery the gate promises nothing more.
+  // After the second robbery the gate shows that there is no more loot.
   const gate = JieDouChaPanel.getMe();
   for (const robbed of [1, 2]) {
     holdingOf(world, 3)!.robbed = robbed;
@@ -104,7 +104,7 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
     gate.TurnOff();
   }
 
-  // Who defends can't attack, whatever the client says, and a letter only counts without a try.
+  // Without tries an attack is refused. A letter is only used up if the player asks for it.
   const letters = countOf(ann, LETTER);
   ann.world.run(() => {
     camp(ann).tried = { used: 5, bought: 0, since: world.now };
@@ -124,14 +124,14 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   expect(countOf(ann, COPPER)).toBeGreaterThan(copper);
   ask({ querytype: 7, parm2: 1 });
   await until(() => said().includes('没什么可拿的'));
-  // Two hours bring a medal, however often he comes by meanwhile: the fifth hour still counts.
+  // Two hours give a medal. Claiming in between doesn't lose the remaining hour.
   const before = countOf(ann, MEDALS);
   pass(ann, 1);
   ask({ querytype: 7, parm2: 1 });
   await until(() => countOf(ann, MEDALS) === before + 1);
   ask({ querytype: 7, parm2: 3 });
   await until(() => said().includes('不是你的'));
-  // His guild has a tenth as much.
+  // The guild gets an additional tenth.
   JieDouListPanel.getMe().TurnOff();
   const ofGuild = MgrJDTeamRwd.getMe();
   GlobalRef.send2svr('6.28');
@@ -142,7 +142,7 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   ofGuild.TurnOff();
 });
 
-test('a town that is lost leaves the list, and what lay there comes by mail, once', async () => {
+test('a lost town disappears from the list, and its goods are sent by mail once', async () => {
   const ben = await play(strong);
   const { world } = ben;
   const thief = residentsOf(world).at(-1)!;
@@ -157,7 +157,7 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   await tap('btnEarn');
   const mine = MyJieDouPanel.getMe();
   await until(() => mine.data?.cityinfo.length === 2);
-  // Nobody of his is able to stand any more.
+  // All of the player's defenders are almost dead.
   world.run(() => {
     const held = holdingOf(world, 4)!;
     held.wounds = Object.fromEntries(Array.from({ length: 9 }, (_, place) => [place, 0.0001]));
@@ -170,7 +170,7 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   expect(letters().map(({ szTitle }) => szTitle)).toEqual(['领地换人了']);
   expect(letters()[0]!.stItems.length).toBeGreaterThan(0);
 
-  // A full store is brought to him once, and then waits.
+  // The goods of a full store are sent by mail once, then it stays full.
   pass(ben, 13);
   world.run(() => feature.tick!(world));
   world.run(() => feature.tick!(world));
@@ -184,21 +184,21 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   world.run(() => feature.tick!(world));
   expect(letters()).toHaveLength(2);
 
-  // The season ends: all towns go back, and nothing is lost.
+  // At the end of the season all towns lose their owners and their goods are sent by mail.
   expect(feature.phases!.territories!(world)).toBeGreaterThan(world.now);
   world.switches.ahead += 15 * DAY;
   world.run(() => feature.tick!(world));
   expect(townsOf(ben)).toEqual([]);
   expect(letters().at(-1)!.szTitle).toBe('领地赛季奖励');
   expect(letters()).toHaveLength(3);
-  // Older line-ups for all fights had filled those for towns, too.
+  // Older versions also filled the line-ups for towns when the player changed all line-ups.
   world.run(() => moveLineUp(ben, 0, 12));
   await comeBack();
   expect(GlobalData.data.Only64ID).toBe(ben.id);
   expect([10, 11, 12].flatMap((kind) => lineUps.idsIn(kind))).toEqual([]);
 });
 
-test('residents try their luck at a town now and then, and its owner hears of it', async () => {
+test('residents attack towns now and then, and the owner gets a report', async () => {
   const cid = await play({ level: 120, day: 8, heroes: '100110,100210' });
   const { world } = cid;
   world.run(() => occupy(cid, 8, 0));
@@ -216,7 +216,7 @@ test('residents try their luck at a town now and then, and its owner hears of it
   expect(textsOn(JieDouGift.getMe().uiView!).join('')).toContain('晒书场');
 });
 
-test('who finds a town taken when his heroes are ready stands at its gate again, and sees who has it', async () => {
+test('if a town gets a new owner while the player arranges the line-up, the gate reopens and shows them', async () => {
   const dan = await play(strong);
   const { world } = dan;
   await enter();

@@ -1,4 +1,4 @@
-/** What the windows of the fight for towns show of one. */
+/** Data of towns for the windows of the fight for towns. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { contestDot } from '#enmu/RedEm';
@@ -20,7 +20,7 @@ const DAY = 100327;
 const MINUTES_A_DAY = 24 * 60;
 const CLOCK = '[hour]:[mm]:[ss]';
 
-/** Somebody holds it if it has a `playeroid`. */
+/** The town has an owner if `city` has a `playeroid`. */
 export interface Town {
   row: Row<'SeizeTerritory_cp'>;
   city: pbSFSingleCity | undefined;
@@ -33,7 +33,7 @@ export const townWith = (id: number, city?: pbSFSingleCity): Town => ({
 export const ownerOf = ({ city }: Town) => city?.playeroid || undefined;
 export const isSafe = ({ city }: Town): boolean => (city?.protectedtime ?? 0) > serverSeconds();
 
-/** How long its store has been filling; a full one stands still. */
+/** Whether the town's store is full. */
 export function isFull({ row, city }: Town): boolean {
   return serverSeconds() - (city?.occtime || serverSeconds()) >= row.max;
 }
@@ -42,7 +42,7 @@ export function clockOf(town: Town): string {
   return TimerOfSvr.FmtDateMs(CLOCK, Math.max(0, time) * SECOND, true);
 }
 
-/** What it brings in a day: the rarest first, the rest comes in by the minute. */
+/** Daily yields. Rare items come first, followed by those produced every minute. */
 export const yieldsOf = ({ src, item }: Town['row']) =>
   [
     ...thingsOf(item),
@@ -52,13 +52,13 @@ export const yieldsOf = ({ src, item }: Town['row']) =>
     desc: `${StrUtils.ShowCoinStr(dwCount)}/${LT(DAY)}`,
   }));
 
-/** Whole things of what lies there, or of a share of it. */
+/** Whole items of these goods, or of a share of them. */
 export function heapOf(goods: readonly stBaseItemInfo[] = [], share = 1) {
   const whole = goods.map(({ itemid, itemcount }) => [itemid, Math.floor(itemcount * share)]);
   return thingsOf(whole.filter(([, count]) => count));
 }
 
-/** Who watches over it, with what he has left of his life; without an owner those who have always lived there. */
+/** Defenders with their remaining life, or the monsters of a town without an owner. */
 export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): PlacedHero[] {
   const { city, row } = town;
   if (!ownerOf(town)) {
@@ -76,7 +76,7 @@ export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): P
   });
 }
 
-/** 0 says that he has all of it, and less that none is left. */
+/** The server sends 0 for full life and a negative value for none. */
 function lifeAt({ hppercent }: pbSFSingleCity, place: number): number {
   if (!hppercent.length) return 1;
   const left = hppercent[place] ?? -1;
