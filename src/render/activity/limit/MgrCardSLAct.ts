@@ -93,7 +93,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     this.refresh();
   }
 
-  // ---- used by the line-up -----------------------------------------------------------------------------
+  // ---- used by the line-up ---------------------------------------------------------------------------
 
   /** The selected trial. */
   get FightType(): number {
