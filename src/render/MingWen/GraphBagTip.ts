@@ -1,4 +1,4 @@
-/** All inscriptions of the player; those that lie on no page come first. */
+/** Lists all inscriptions of the player, starting with those that aren't on a page. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';

@@ -1,4 +1,4 @@
-/** Inscriptions: the player arranges them on pages, and each hero may wear one. Here he sees a page. */
+/** Pages of inscriptions. The player arranges them here, and each hero can use one page. */
 
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
@@ -36,9 +36,9 @@ const RULES = 201193;
 const LEVELS = 230041;
 const WEAR = 201200;
 const IS_WORN = 201201;
-/** Leads to the wheel from which inscriptions come. */
+/** Target of the button to the lucky wheel, which gives inscriptions. See `GameAction`. */
 const WHEEL = 263;
-/** What the window of attributes says above them. */
+/** Type of the attribute window, which sets its title. */
 const OF_INSCRIPTIONS = 3;
 
 export class GraphManager extends MgrCmn<Views['mingwen']> {
@@ -77,7 +77,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     if (this.isOpen) mainTimer.callLater(this, this.draw);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   private get hero(): EntityCard | undefined {
     return classOf('MgrHeroLay').getMe().card;
@@ -91,7 +91,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     lay.BtnZhuanPan.visible = hasWheel();
     lay.listPage.selectHandler = handler(this, this.draw);
   }
-  /** That of the hero at hand. */
+  /** Starts with the page that the shown hero uses. */
   override BeforeTurnOn() {
     this.uiView!.listPage.selectedIndex = Math.max(0, (this.hero?.graph ?? 0) - 1);
     this.draw();
@@ -127,7 +127,10 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     lay.imgTipTake.visible = !!this.hero && !this.hero.graph && levels > 0;
   }
 
-  /** Lets the player choose what lies in a cell; skills that he hasn't got come from the wheel. */
+  /**
+   * Lets the player choose the inscription for a cell. Without any skill inscription, leads to the
+   * lucky wheel.
+   */
   openOper(equip: EntityInscription | undefined, index: number) {
     const kind = kindOfCell(index);
     const bag = inscriptionPages.freeFor(this.page, kind);
@@ -135,7 +138,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     else GraphOperPanel.getMe().open({ bag, equip, index });
   }
 
-  // ---- what is asked of the server -----------------------------------------------------------------
+  // ---- requests ------------------------------------------------------------------------------------
 
   reqSet(pos: number, onlyId: number) {
     this.send2svr('3.215', { pageVal: this.page, pos, onlyId });
@@ -165,12 +168,12 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   }
 }
 
-/** What the page that a hero wears gives him. */
+/** Attributes that a hero gains from its page. */
 function gainsOf(hero: number): Attr[] {
   const worn = CardUtils.getCard(hero)?.graph ?? 0;
   return worn ? pageGains(inscriptionPages.of(worn)) : [];
 }
-/** The same for a hero of another player. */
+/** The same for another player's hero. */
 function gainsOfShown(
   { mingwenindex = 0 }: Partial<pbDisPlayFormationSingle>,
   viewed?: { displayInfo?: stDisplayInfo | null },

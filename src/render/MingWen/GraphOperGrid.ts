@@ -1,4 +1,4 @@
-/** A cell on a page of inscriptions: the sign that is written there, or what could be. */
+/** A cell on a page of inscriptions. */
 
 import { Box, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,11 +14,11 @@ export interface PlateState {
   index: number;
   info: EntityInscription | undefined;
   isLocked: boolean;
-  /** The page has too few levels for it. */
+  /** Whether the cell is inactive, because the page has too few levels. */
   sleeps: boolean;
-  /** There is something that would fit. */
+  /** Whether the player has an inscription that fits. */
   canAdd: boolean;
-  /** It is locked, and the keys are there. */
+  /** Whether the cell is locked and the player has the keys. */
   canUnlock: boolean;
 }
 
@@ -51,11 +51,11 @@ export class GraphOperGrid extends Box {
   private tapped() {
     const { index, info, isLocked } = this.dataSource as PlateState;
     if (info) GraphTips.getMe().openIndex(info, index);
-    else if (isLocked) this.askToUnlock(index);
+    else if (isLocked) this.confirmUnlock(index);
     else GlobalRef.graphMan.openOper(undefined, index);
   }
 
-  private askToUnlock(index: number) {
+  private confirmUnlock(index: number) {
     const [key, count] = keysForCell();
     const text = LT(UNLOCK, [CmnTable.GetItemLB(key)!.name, count, NAMES[kindOfCell(index)]]);
     const { graphMan } = GlobalRef;

@@ -10,7 +10,7 @@ import { ChangeList, type Choice } from '../item/ChangeList';
 
 interface Place {
   bag: readonly EntityInscription[];
-  /** What lies there now. */
+  /** The inscription in the cell now. */
   equip: EntityInscription | undefined;
   index: number;
 }
@@ -34,7 +34,7 @@ export class GraphOperPanel extends ChangeList<Place> {
     return CmnTable.GetLBList('mingwen_cp').filter((row) => row.type === type);
   }
 
-  /** The one that lies there already is taken out. */
+  /** Puts an inscription into the cell. If it is already there, the server removes it. */
   protected wear(id: OnlyId) {
     GlobalRef.graphMan.reqSet(this.m_Data!.index, Number(id));
   }

@@ -1,4 +1,4 @@
-/** The player names the page of inscriptions that is shown. */
+/** Renames the shown page of inscriptions. */
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Takes inscriptions apart, several at once; those on a page stay. */
+/** Dismantles several inscriptions at once, except for those on a page. */
 
 import { classOf } from '#classes';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -29,7 +29,10 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
       .filter(({ onlyId }) => !inscriptionPages.isPlaced(onlyId))
       .sort((a, b) => a.tpl.lev - b.tpl.lev || a.tpl.type - b.tpl.type);
   }
-  /** The copper that has raised the others doesn't come back. */
+  /**
+   * Only inscriptions of level 1 are selected automatically, because copper spent on upgrades isn't
+   * refunded.
+   */
   protected isPlain({ tpl }: EntityInscription): boolean {
     return tpl.lev === 1;
   }

@@ -1,4 +1,4 @@
-/** Tells of an inscription, in the bag or on a page, and offers what can be done with it. */
+/** Details and actions of an inscription, in the bag or on a page. */
 
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
@@ -13,7 +13,7 @@ import { GraphResolveTip } from './GraphResolveTip';
 import { GraphUpTip } from './GraphUpTip';
 
 const LEVEL = 101841;
-/** The inscription lies on no page, as far as the tip knows. */
+/** The index if the inscription was opened from the bag. */
 const NOWHERE = -1;
 
 export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> {
@@ -63,7 +63,7 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
       btnUP: () => this.leaveFor(GraphUpTip.getMe()),
     });
   }
-  /** The bag, from which it may have been opened, makes way. */
+  /** Opens another window, and closes the bag, which may be open below. */
   private leaveFor(next: GraphResolveTip | GraphUpTip) {
     classOf('GraphBagTip').getMe().TurnOff();
     next.openWith(this.m_Data!);

@@ -1,4 +1,4 @@
-/** Raises inscriptions: the player chooses one, and sees what the next level makes of it. */
+/** Upgrades inscriptions. The player selects one and sees the effect of its next level. */
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -16,7 +16,7 @@ const IS_HIGHEST = '已满级';
 export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   override leavesOthers = true;
 
-  /** Object id of the chosen one. */
+  /** Id of the selected inscription. */
   private chosen = 0;
 
   constructor() {
@@ -39,7 +39,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   override BeforeTurnOn() {
     const kind = inscriptionPages.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;
     const { radioGroup } = this.uiView!;
-    // Violet ones stand beside the red ones, which they resemble.
+    // Violet inscriptions have no tab. They are listed with the red ones.
     const tab = kind > radioGroup.items.length ? 0 : kind - 1;
     radioGroup.selectedIndex = tab;
     this.draw();
@@ -112,7 +112,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   }
 }
 
-/** An item, and a resource. */
+/** The cost as an item and a resource. */
 const costsOf = ({ costItem, costCoin }: InscriptionRow) =>
   IntPair.parseToArray(`${costItem}|${costCoin}`);
 

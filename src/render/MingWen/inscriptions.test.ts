@@ -11,7 +11,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 
 const INK = 480033;
 
-test('a page makes the hero who wears it stronger, and grows with its inscriptions', async () => {
+test('a page strengthens the hero that uses it, and improves with its inscriptions', async () => {
   const ann = await play({ level: 60, goods: `511001_1|511011_1|512001_1|${INK}_100|1_9000000` });
   const panel = MgrHeroLay.getMe();
   panel.OpenCardTab(0, 0);
@@ -34,7 +34,7 @@ test('a page makes the hero who wears it stronger, and grows with its inscriptio
   expect(spent()).toBe('1_70000|480033_15');
   await tap('mingwen3/btnClose');
 
-  // What lies on a page stays, whoever asks.
+  // The server refuses to dismantle inscriptions on a page.
   const placed = inscriptions(ann).pages[0]!.cells[0]!;
   graphMan.send2svr('3.217', { onlyIds: [placed] });
   await until(() => said().includes('找不到该铭文'));
@@ -62,14 +62,14 @@ test('a page makes the hero who wears it stronger, and grows with its inscriptio
   await until(() => panel.card!.Cp === bare);
 });
 
-test('each cell has its kind, and the skill works when those before it have enough levels', () => {
+test('each cell accepts one type, and the skill requires enough levels on the page', () => {
   expect([0, 3, 4, 11, 12, 13, 15, 16, 18].map(kindOfCell)).toEqual([1, 1, 2, 3, 4, 5, 5, 1, 3]);
   const page = (level: number) => [...Array(12).fill(511000 + level), 514001, 515008, 515008];
   expect([pageSkills(page(2)), pageSkills(page(3))]).toEqual(['', '51001_1']);
   expect(pageAttrs([511001, 511001])).toEqual([{ type: 2, value: 34 }]);
 });
 
-test('a page gets a name, and more cells', async () => {
+test('a page can be renamed, and its cells unlocked', async () => {
   const ann = await play({ level: 100, day: 30, goods: `${INK}_50` });
   const { graphMan } = GlobalRef;
   const page = () => inscriptions(ann).pages[0]!;

@@ -9,7 +9,7 @@ import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
-import { ArtifactWork, askFor } from './artifactWork';
+import { ArtifactWork, requestWork } from './artifactWork';
 
 export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityItem> {
   constructor() {
@@ -30,7 +30,7 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
 
   private strengthen() {
     untilAnswered(this.uiView!.btnIntens, this, this.Draw);
-    askFor(ArtifactWork.strengthen, this.m_Data!);
+    requestWork(ArtifactWork.strengthen, this.m_Data!);
   }
   private answered({ querytype }: pbXQQueryRet) {
     if (this.isOpen && querytype === ArtifactWork.strengthen) this.Draw();

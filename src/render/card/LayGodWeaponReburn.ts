@@ -11,7 +11,7 @@ import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../runtime/showInMiddle';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-import { ArtifactWork, askFor } from './artifactWork';
+import { ArtifactWork, requestWork } from './artifactWork';
 
 const QUESTION = 100187;
 const TOO_EXPENSIVE = 101273;
@@ -42,7 +42,7 @@ export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityI
   private recast() {
     const [resource = 0, price = 0] = this.step?.recastCost ?? [];
     this.TurnOff();
-    if (ResTypeEm.GetOwnResNum(resource) >= price) askFor(ArtifactWork.recast, this.m_Data!);
+    if (ResTypeEm.GetOwnResNum(resource) >= price) requestWork(ArtifactWork.recast, this.m_Data!);
     else TipMsg.messageLocal(TOO_EXPENSIVE);
   }
 }

@@ -1,4 +1,4 @@
-/** The leader is remoulded part by part. */
+/** The page on which the player upgrades the parts of the leader. */
 
 import type { Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -22,18 +22,18 @@ import { PanelIntro } from '../tips/PanelIntro';
 
 const RULES = 200896;
 const HEIGHT = 380;
-/** The ring around the chosen part is so much larger on each side. */
-const RING = 10;
-/** Of the leader in what others see of a player. */
-const LEADER = 1;
+/** Width of the frame around the selected part, in px. */
+const FRAME_WIDTH = 10;
+/** The leader's id in the data of other players. */
+const LEADER_ID = 1;
 
 export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   override readonly opensWith = FunctionID.FID_ZJGZ;
   override leavesOthers = true;
 
-  /** The levels of all parts. */
+  /** Levels of all parts. */
   private readonly LevArr = Array<number>(PARTS).fill(0);
-  /** The part that the server named last, and the one that is shown. */
+  /** The part that the server named last, and the selected one. */
   private NowIndex = 0;
   private NowIdx = 0;
 
@@ -64,7 +64,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     this.RpcTo('cardrefresh');
   }
 
-  /** The player has what the next level of some part costs. */
+  /** Whether the player can pay for the next level of any part. */
   get canGrow(): boolean {
     return this.LevArr.some((lev, part) => {
       const levels = levelsOf(part);
@@ -73,7 +73,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     });
   }
 
-  // ---- what it gives -------------------------------------------------------------------------------
+  // ---- attributes ----------------------------------------------------------------------------------
 
   GetAbi(hero: number): Attr[] {
     const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
@@ -83,10 +83,10 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     hero: { cardonlyid?: number },
     viewed?: { displayInfo?: stDisplayInfo | null },
   ): Attr[] {
-    return hero.cardonlyid === LEADER ? remouldAttrs(viewed?.displayInfo?.reforms ?? []) : [];
+    return hero.cardonlyid === LEADER_ID ? remouldAttrs(viewed?.displayInfo?.reforms ?? []) : [];
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   private get boxes(): Node[] {
     const { box0, box1, box2, box3, box4, box5 } = this.uiView!;
@@ -116,11 +116,11 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
       };
     }
     const { x, y } = this.boxes[part]!;
-    lay.imgSelect.pos(x - RING, y - RING);
+    lay.imgSelect.pos(x - FRAME_WIDTH, y - FRAME_WIDTH);
     this.drawChosen(part);
   }
 
-  /** What the part gives now, what its next level gives more, and what that costs. */
+  /** Draws the selected part's attributes, the gains of its next level, and the cost. */
   private drawChosen(part: number) {
     const lay = this.uiView!;
     const levels = levelsOf(part);
@@ -164,7 +164,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   }
 }
 
-/** False when the player has too little. */
+/** Returns false if the player can't pay. */
 function drawPrice(box: CostHtml, price: string): boolean {
   const [pair] = IntPair.parseToArray(price);
   return box.showPrice(pair?.first, pair?.second, '#151515');

@@ -1,4 +1,4 @@
-/** The line-up for the campaign: as soon as it is saved, the fight begins. */
+/** The line-up editor for the campaign, which starts the fight after saving. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

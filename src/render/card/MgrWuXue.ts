@@ -1,4 +1,4 @@
-/** Lists the unique skills that the player hasn't learned yet, and lets him learn them. */
+/** Lists the unique skills that the player hasn't learned yet, and learns them. */
 
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
@@ -41,7 +41,7 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.redraw);
   }
-  /** What was learned is gone; the next one takes its place. */
+  /** Keeps the selected position after a skill was learned and has left the list. */
   private redraw() {
     if (!this.isOpen) return;
     this.Init();
@@ -50,7 +50,10 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
     this.DrawSkill();
   }
 
-  /** What can be learned comes first, then what suits the hero whose panel is open. */
+  /**
+   * Sorts skills that can be learned now first, then those recommended for the hero in the open
+   * panel.
+   */
   private get lessons(): Lesson[] {
     const [skills = []] = classOf('TuShuGuan').getMe().getGotSkills();
     const hero = classOf('MgrHeroLay').getMe().card;

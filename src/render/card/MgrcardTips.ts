@@ -1,4 +1,4 @@
-/** Introduces a hero who can be summoned, by the values that he begins with. */
+/** Describes a hero that can be summoned, with its initial attributes. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -6,7 +6,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { TipBasicHeroInfo } from './TipBasicHeroInfo';
 
 export class MgrcardTips extends TipBasicHeroInfo {
-  /** What he has by himself, and what his first level adds to it. */
+  /** The hero's base attributes plus the growth of its first level. */
   protected override attrsOf({ OnlyID, Tpl, Attrs, Sign }: EntityCard): Attr[] {
     const own = OnlyID ? Attrs : AttrKind.GetStrToPair(Tpl.attrs);
     const growth = GetLB('chengzhangattr_cp').find(Sign)?.attrs;

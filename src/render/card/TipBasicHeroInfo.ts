@@ -1,4 +1,4 @@
-/** Introduces a hero: who he is, how strong, and what he can do. */
+/** Describes a hero: name, quality, power, attributes and skills. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -38,7 +38,7 @@ export class TipBasicHeroInfo extends TipsCmn<Views['yingxiongshendian3'], Entit
   }
 }
 
-/** Each once and open, whatever the hero's grade. */
+/** The hero's skills without duplicates, all shown as unlocked. */
 function skillsOf({ Tpl }: EntityCard): EntitySkill[] {
   const levels = new Map<number, number>();
   for (const text of (Tpl.showSkills ?? '').split('|')) {

@@ -1,4 +1,4 @@
-/** Tells of a task on the way beyond ten stars. */
+/** Details of a task for a star beyond ten. */
 
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -12,8 +12,8 @@ import type { Lantern } from './rt/RiseEffBox';
 const STEP = 230103;
 const DONE = 230104;
 const COLUMNS = 2;
-const LINE = 34;
-const SKILL = 108;
+const LINE_HEIGHT = 34;
+const SKILL_HEIGHT = 108;
 
 export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
   constructor() {
@@ -31,7 +31,7 @@ export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
 
     listAttrs.array = gainsOf(desc);
     const lines = Math.ceil(listAttrs.array.length / COLUMNS);
-    listAttrs.height = lines * (LINE + listAttrs.spaceY);
+    listAttrs.height = lines * (LINE_HEIGHT + listAttrs.spaceY);
     boxDesc.height = listAttrs.height + 10;
 
     const taught = StrUtils.isEmpty(optBuff) ? [] : StrUtils.GetNumArrParm2(optBuff);
@@ -40,7 +40,7 @@ export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
     imgCtn.gray = !isDone;
     boxBuff.visible = skills.length > 0;
     listBuff.array = skills.map(([id = 0, level = 1]) => skillCell(id, level));
-    boxBuff.height = listBuff.y + skills.length * SKILL;
+    boxBuff.height = listBuff.y + skills.length * SKILL_HEIGHT;
 
     htmlCondi.innerHTML = StrUtils.FmtHtm(term, CommonColor.CC_Liangbai, 24);
     boxCondi.height = htmlCondi.y + htmlCondi.height + 10;

@@ -1,4 +1,4 @@
-/** Lets the player choose which of the skills a hero keeps that he has learned on his way beyond ten stars. */
+/** Lets the player choose one of the skills that a hero has learned beyond ten stars. */
 
 import { handler } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -46,7 +46,7 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
     };
   }
 
-  /** Those that he hasn't learned can't be chosen. */
+  /** Deselects skills that the hero hasn't learned yet. */
   private choose(index: number) {
     if (!this.skills[index]?.isOpen) this.uiView!.listSkill.selectedIndex = NONE;
   }

@@ -18,7 +18,7 @@ async function say(text: string) {
   await tap('btnSend');
 }
 
-test('a comment is shown as it was typed, and one that is lost comes back', async () => {
+test('a comment is shown as typed, and restored to the input if sending fails', async () => {
   const ann = await play({ level: 60 });
   await open();
   await say('一'.repeat(21));
@@ -41,7 +41,7 @@ test('a comment is shown as it was typed, and one that is lost comes back', asyn
   expect(lines()).toHaveLength(1);
 });
 
-test('a page that is lost on the way comes a moment later', async () => {
+test('a page that fails to load is retried', async () => {
   const ann = await play({ level: 60 });
   await open();
   await say('真好');
@@ -57,7 +57,7 @@ test('a page that is lost on the way comes a moment later', async () => {
   await until(() => lines().includes('真好'));
 });
 
-test('beginners only read', async () => {
+test('beginners can read comments, but not write them', async () => {
   await play({ level: 5 });
   await open();
   await say('你好');

@@ -12,15 +12,15 @@ import { lentHeroes } from '../../../server/player/lentHeroes';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
 
-/** Whoever comes first. */
+/** Template 0 stands for the first hero. */
 const LEADER = 0;
 const OWNER = 102008;
 const DEPUTY = 100805;
 
-/** Who gets each duty, by his template, and how it comes about: a new one has to be added here. */
+/** For each duty the template of a hero, and how it gets the duty. Add new duties here. */
 const given: Record<Exclude<Duty, 'isLent'>, [template: number, give?: Give]> = {
   leads: [LEADER],
-  // All others leave the first line-up.
+  // This removes all other heroes from the first line-up.
   fights: [
     LEADER,
     (cardonlyid) =>
@@ -62,7 +62,7 @@ type Give = (
   game: { ann: Awaited<ReturnType<typeof play>>; idOf(template: number): number; later: number },
 ) => unknown;
 
-test('client and server know the same duties of each hero', async () => {
+test("client and server agree on each hero's duties", async () => {
   const templates = Object.values(given).map(([template]) => template);
   const ann = await play({ level: 100, heroes: templates.slice(2).join(), goods: '701015_100' });
   const own = heroes(ann).all.map(({ cardonlyid: id, cardid }) => ({ id, cardid }));
@@ -83,7 +83,7 @@ test('client and server know the same duties of each hero', async () => {
   }
 });
 
-test('whoever fights in the endless trial is first asked out of it, and then chosen by the same tap', async () => {
+test('a hero in the line-up of the endless trial is removed after confirmation, and then selected by the same tap', async () => {
   const ann = await play({ level: 100, heroes: '100704' });
   const { cardonlyid: id } = heroes(ann).all.find(({ cardid }) => cardid === 100704)!;
   const setinfos = [

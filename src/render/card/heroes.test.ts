@@ -16,7 +16,7 @@ import { LayHeroAbi } from './LayHeroAbi';
 import { MgrHeroLay } from './MgrHeroLay';
 import type { CardGridBig } from './rt/CardGridBig';
 
-/** The leader is the first hero. The others have 8, 5, 6, 3 and 5 stars. */
+/** Templates of heroes 2 to 6, with 8, 5, 6, 3 and 5 stars. Hero 1 is the leader. */
 const TEAM = [100108, 100205, 101306, 100803, 100305];
 
 const panel = MgrHeroLay.getMe();
@@ -45,16 +45,16 @@ async function show(id: number) {
   return panel.View!;
 }
 
-test('the list begins with the leader; then stars, levels and aptitude decide', async () => {
+test('the list starts with the leader, followed by the others by stars, level and quality', async () => {
   expect(listed()).toEqual([1, 2, 4, 3, 6, 5]);
   const neighbours = [1, 2, 4, 3].map((id) => CardUtils.getCard(id)!.Right!.OId);
-  expect(neighbours, 'the panel passes over those who are only material').toEqual([2, 4, 3, 6]);
+  expect(neighbours, 'the panel skips heroes that are only material').toEqual([2, 4, 3, 6]);
   expect(CardUtils.getCard(6)!.Right).toBeUndefined();
   ann.world.run(() => Object.assign(heroOf(ann, 6)!, { lev: 70 }));
   await until(() => listed().join() === '1,2,4,6,3,5');
 });
 
-test('the list shows a camp and a job, and is as it was when it opens again', async () => {
+test('the list filters by camp and job, and keeps the filter when it reopens', async () => {
   list().tabBelong.selectedIndex = 2;
   expect(listed()).toEqual([3]);
   list().tabBelong.selectedIndex = 0;
@@ -69,7 +69,7 @@ test('the list shows a camp and a job, and is as it was when it opens again', as
   expect([listed().length, list().xiaLaDi.visible]).toEqual([6, false]);
 });
 
-test('on the page of another feature an arrow leads one hero on, and a button opens one window', async () => {
+test('on pages of other features, an arrow moves on by one hero, and a button opens one window', async () => {
   await show(2);
   await tap('命格');
   await tap('yunshi/btnNext');
@@ -81,7 +81,7 @@ test('on the page of another feature an arrow leads one hero on, and a button op
   AttrDetailtip.getMe().TurnOff();
 });
 
-test('he can be turned again, whoever is drawn while he turns', async () => {
+test('the figure can be switched again after a redraw during the transition', async () => {
   const { btnChangeAni, labChangeAni } = await show(2);
   const painted = labChangeAni.text;
   await tap('btnChangeAni');
@@ -93,7 +93,7 @@ test('he can be turned again, whoever is drawn while he turns', async () => {
   expect(labChangeAni.text).toBe(painted);
 });
 
-test('room for more is sold as long as there is any', async () => {
+test('capacity can be bought up to the maximum', async () => {
   ann.world.run(() => ann.send('3.37', { thecode: 1, finalherobagsize: 0, finalbuytime: 0 }));
   await until(() => said().includes('元宝不足'));
   expect(list().labGrid.text).toBe('6/100');
@@ -110,7 +110,7 @@ test('room for more is sold as long as there is any', async () => {
   expect(find('btnAddGrid')).toBeUndefined();
 });
 
-test('a hero is new until he was looked at; who is only material has no panel', async () => {
+test('a hero is marked as new until viewed, and material heroes have no panel', async () => {
   ann.world.run(() => addHero(ann, 100405));
   await until(() => listed().includes(7) && isNew(7));
   click(cellOf(5).getChildByName('icon')!);
@@ -123,7 +123,7 @@ test('a hero is new until he was looked at; who is only material has no panel', 
   await until(() => !isNew(7));
 });
 
-test('heroes who are lent are listed, but not counted', async () => {
+test('lent heroes are listed, but not counted', async () => {
   loadTable('shiyong_cp', 'id,cardId,sycLv,grade', '1,101005,80,3');
   const lent = { onlyid: 50, tblindex: 1, endtick: 0, bindonlyid: 3, iswork: true };
   ann.world.run(() => ann.send('3.194', { delcards: [], updatecards: [lent] }));
@@ -137,7 +137,7 @@ test('heroes who are lent are listed, but not counted', async () => {
   expect(CardUtils.getCard(50)).toBeUndefined();
 });
 
-test('the panel goes from hero to hero, past those who are gone, and closes with its own', async () => {
+test('the panel skips heroes that no longer exist, and closes when its own hero is gone', async () => {
   await show(2);
   ann.world.run(() => takeHeroes(ann, [4]));
   await until(() => !CardUtils.getCard(4));
@@ -155,7 +155,7 @@ test('the panel goes from hero to hero, past those who are gone, and closes with
   expect(panel.currID).toBe(-1);
 });
 
-test('a page that is locked for the player leaves the one before it', async () => {
+test('if a page is locked, the previous one stays', async () => {
   await play({ level: 5 });
   await show(1);
   const { TabSubType, boxdetail } = panel.View!;
@@ -163,7 +163,7 @@ test('a page that is locked for the player leaves the one before it', async () =
   expect([TabSubType.selectedIndex, boxdetail.visible]).toEqual([0, true]);
 });
 
-test('only a rise of the hero who is shown is celebrated', async () => {
+test('only a rise of the shown hero is celebrated', async () => {
   const risen = vi.spyOn(TipsCPChange.getMe(), 'showCPChange');
   await show(3);
   await show(2);
@@ -175,7 +175,7 @@ test('only a rise of the hero who is shown is celebrated', async () => {
   risen.mockRestore();
 });
 
-test('a hero is locked, and shown to those with whom the player may speak', async () => {
+test('a hero can be locked, and shared in the channels that the player may use', async () => {
   const view = await show(2);
   const isLocked = () => CardUtils.getCard(2)!.locked;
   await tap('btnLock');
@@ -191,10 +191,10 @@ test('a hero is locked, and shown to those with whom the player may speak', asyn
   expect(said()).toContain(LT(101132));
 });
 
-test('the panel goes on to a neighbour when its hero is unbound', async () => {
+test('the panel moves on to a neighbour when its hero is unbound', async () => {
   ann.world.run(() => {
     give(ann, [[490006, 1]]);
-    // Others with as many stars stand after him.
+    // Heroes with the same stars and a lower level follow in the list.
     Object.assign(addHero(ann, 100105), { lev: 70 });
   });
   await until(() => listed().includes(7));

@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 const shown = (cardid: number, insqua = 3) => new EntityCard({ cardid, lev: 42, insqua });
 
-test('the sheet lists what a hero has, and at a tap also what he has nothing of', async () => {
+test('the window lists attributes that the hero has, and the others after a tap', async () => {
   LayHeroAbi.getMe().open({ card: shown(100406) });
   await until(() => LayHeroAbi.getMe().isOpen);
   const { listBaseAttr, listAttr } = LayHeroAbi.getMe().uiView!;
@@ -29,7 +29,7 @@ test('the sheet lists what a hero has, and at a tap also what he has nothing of'
   expect(listBaseAttr.array.every(({ value }) => value === 0)).toBe(true);
 });
 
-test('a list of details is as high as its rows, up to nine', async () => {
+test('the list of details grows with its rows, up to nine', async () => {
   const kinds = CmnTable.GetLBList('shuxingleixing_cp').filter(({ display }) => display);
   const attrs = vi.spyOn(EntityCard.prototype, 'AttrFull', 'get');
   const heights: number[] = [];
@@ -43,7 +43,7 @@ test('a list of details is as high as its rows, up to nine', async () => {
   expect(heights).toEqual([320, 320, 434, 570, 460]);
 });
 
-test('skills come with the grade, each once, and are reached or not', () => {
+test('skills are listed once, by grade, and marked as unlocked or not', () => {
   const skills = skillsAhead(shown(100406, 2));
   const byGrade = skills.filter(({ when }) => when.includes('阶'));
   expect(byGrade.map(({ when, isReached }) => `${when} ${isReached}`)).toEqual([
@@ -57,12 +57,12 @@ test('skills come with the grade, each once, and are reached or not', () => {
   );
 });
 
-test('who can be summoned is introduced with what he begins with', async () => {
+test('a hero that can be summoned is shown with its initial attributes', async () => {
   MgrcardTips.getMe().open(CardUtils.getNewCard(100205));
   await until(() => MgrcardTips.getMe().isOpen);
   const { listAttr, listSkill, labName } = MgrcardTips.getMe().uiView!;
   expect(labName.text).toBe('玄机');
-  // Life 1039 and 102 a level.
+  // Life is 1039, plus 102 for the first level.
   expect(listAttr.array.find(({ type }) => type === 1)?.value).toBe(1141);
   expect(listSkill.array).toHaveLength(4);
   expect(await read('labCP')).not.toBe('0');

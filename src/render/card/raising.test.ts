@@ -19,7 +19,10 @@ import { LayHeroGrade } from './LayHeroGrade';
 import { MgrHeroLay } from './MgrHeroLay';
 import { LayUpgradeSucceed } from './SuoLian/LayUpgradeSucceed';
 
-/** A hero with copies, others of his camp with as many stars, and a superb one with copies. The leader is the first. */
+/**
+ * Templates by id: a hero with copies, others of the same camp and stars, and an SSS hero with
+ * copies. Hero 1 is the leader.
+ */
 const templates: Record<number, number> = {
   2: 100105,
   3: 100105,
@@ -31,7 +34,7 @@ const templates: Record<number, number> = {
   11: 101305,
   12: 101305,
 };
-/** Of the player, and so of his heroes. */
+/** Level of the player and the heroes. */
 const LEVEL = 60;
 const LEADER = 1;
 const HERO = 2;
@@ -63,7 +66,7 @@ beforeEach(async () => {
   await until(() => Object.keys(templates).every((id) => hero(+id)));
 });
 
-/** He has grown, in whatever way. */
+/** Changes a hero's record on the server. */
 async function grow(id: number, more: Partial<Hero>) {
   ann.world.run(() => Object.assign(heroOf(ann, id)!, more));
   const record = () => hero(id).Data.record as unknown as Record<string, unknown>;
@@ -83,7 +86,7 @@ async function show(id: number, page: number) {
   return panel.View!;
 }
 
-test('a superb hero is linked to a partner, who first leaves the line-ups that they share', async () => {
+test('an SSS hero is linked to a partner, which first leaves the line-ups they share', async () => {
   const [partner, superb] = [5, SUPERB];
   await grow(partner, { cardid: 101206 });
   const cardids = [
@@ -103,7 +106,7 @@ test('a superb hero is linked to a partner, who first leaves the line-ups that t
 });
 
 describe('a star', () => {
-  /** Opens the chooser on the slot for any hero of the camp. */
+  /** Opens the selection for the slot that takes any hero of the camp. */
   async function choose() {
     panel.View!.listCardStar.selectedIndex = 1;
     await until(() => chooser.isOpen);
@@ -115,15 +118,15 @@ describe('a star', () => {
       isStandIn(one) ? one.baseInfo.id : one.OId,
     );
   const filled = () => panel.View!.listCardStar.array.map(({ curCount }) => curCount);
-  /** As the panel shows it. */
+  /** The hero's life as the panel shows it. */
   const lifeOf = (id: number) =>
     `${AttrKind.GetRoundAttr(hero(id).Attrs).find(({ type }) => type === AttrKind.ATAT_HP)!.value}`;
 
-  test('takes a copy by itself, and whom the player chooses', async () => {
+  test('takes a copy automatically, and the heroes that the player selects', async () => {
     await show(HERO, STARS);
     expect(filled()).toEqual([1, 0]);
     const lay = await choose();
-    // Items first, then the least gifted; copies that are chosen already are not offered.
+    // Items come first, then heroes by quality. Copies that are already selected aren't listed.
     expect(offered()).toEqual([STAND_IN, 5, 6, 7, 4]);
     lay.listCard.selectedIndex = 1;
     lay.listCard.selectedIndex = 2;
@@ -139,13 +142,13 @@ describe('a star', () => {
     expect(celebration.m_Data).toEqual({ tpl: starRule(100105)!.starTpl, card: hero(HERO) });
     const [life] = celebration.uiView!.listAttr.array;
     expect(life.now).toBe(before);
-    // The crystal may have grown with him since.
+    // The crystal may have raised the hero's attributes slightly in the meantime.
     expect(Number(lifeOf(HERO)) / life.next).toBeCloseTo(1, 2);
     celebration.TurnOff();
     expect(panel.View!.starNext.Star).toBe(7);
   });
 
-  test('is celebrated with him who has it, though another one is shown by then', async () => {
+  test('celebrates the upgraded hero, even if another one is shown by then', async () => {
     await show(HERO, STARS);
     await choose();
     await tap('btnAuto');
@@ -158,7 +161,7 @@ describe('a star', () => {
     celebration.TurnOff();
   });
 
-  test('keeps what was chosen until the player confirms another choice, or it is gone', async () => {
+  test('keeps the selection until the player confirms another one, or the heroes are gone', async () => {
     await show(HERO, STARS);
     await choose();
     await tap('btnAuto');
@@ -175,7 +178,7 @@ describe('a star', () => {
     await until(() => filled().join() === '0,0');
   });
 
-  test('leaves out who can not be given up', async () => {
+  test('never uses up heroes that are locked', async () => {
     await lock(5);
     await lock(3);
     await show(HERO, STARS);
@@ -185,18 +188,18 @@ describe('a star', () => {
     expect([lay.labCnt.text, said()]).toEqual(['0/1', expect.stringContaining(LT(210002))]);
   });
 
-  test('fills what is left free, and asks before it takes anybody', async () => {
+  test('fills empty slots automatically, but asks before using up heroes', async () => {
     await show(HERO, STARS);
     await tap('btnUpStar');
     await tap('btnCancel');
     expect([filled(), heroOf(ann, HERO)!.cardid]).toEqual([[1, 1], 100105]);
-    // A choice that the player hasn't made stays a question.
+    // The proposal still has to be confirmed the second time.
     await tap('btnUpStar');
     await tap('btnConfirm');
     await until(() => hero(HERO).CardID === 100106);
   });
 
-  test('takes whoever fights elsewhere out of the line-up, if the player agrees', async () => {
+  test('removes a selected hero from its line-up after confirmation', async () => {
     const cardids = [
       { cardonlyid: LEADER, postype: 3 },
       { cardonlyid: 5, postype: 0 },
@@ -211,7 +214,7 @@ describe('a star', () => {
     await until(() => !lineUps.has(5) && lay.labCnt.text === '1/1');
   });
 
-  test('never takes by itself, nor without a question, whom the player has raised', async () => {
+  test('never selects upgraded heroes automatically, and asks before using them up', async () => {
     await grow(3, { insqua: 4 });
     await grow(5, { insqua: 2 });
     await show(HERO, STARS);
@@ -227,14 +230,14 @@ describe('a star', () => {
     expect([3, 4, 5].filter((id) => heroOf(ann, id))).toEqual([3]);
   });
 
-  test('waits for the player when all copies are raised', async () => {
+  test('leaves the slot empty if all copies are upgraded', async () => {
     await grow(3, { insqua: 4 });
     await grow(4, { insqua: 1 });
     await show(HERO, STARS);
     expect(filled()).toEqual([0, 0]);
   });
 
-  test('is paid for once, however long the answer takes', async () => {
+  test('is paid for only once, however long the answer takes', async () => {
     await show(HERO, STARS);
     await choose();
     await tap('btnAuto');
@@ -252,9 +255,9 @@ describe('a star', () => {
     expect(asked).toHaveLength(1);
   });
 
-  test('counts each item that stands in for a hero once', () => {
+  test('counts each stand-in item once', () => {
     const any = { camp: 101, star: 5, count: 1 };
-    // Nine heroes beside the leader; two for the first camp, and three for all.
+    // Nine heroes besides the leader, two items for the first camp and three for any camp.
     expect(ChkUpStarNum(any, hero(LEADER))).toBe(9 + 2 + 3);
     const needs = (count: number) => ({
       cost: [],
@@ -269,7 +272,7 @@ describe('a star', () => {
     expect(ChkUpStarNum({ ...any, camp: 1 }, hero(HERO))).toBe(5 + 2 + 3);
   });
 
-  test('needs each resource, and heroes who fight nowhere', () => {
+  test('requires each resource, and heroes outside all line-ups', () => {
     const { cost, camp } = starRule(100105)!;
     const costs = { cost, camp, srcCost: [], resCost: [{ id: 1, count: 100_000 }] };
     expect(CanGradeStar(hero(HERO), costs)).toBe(true);
@@ -282,7 +285,7 @@ describe('a star', () => {
 });
 
 describe('a grade', () => {
-  test('is bought once however often one taps, and only with the stars for it', async () => {
+  test('is bought only once by several taps, and requires the stars for it', async () => {
     const view = await show(HERO, GRADES);
     expect([view.btnQuaUp.gray, view.imggrade.visible]).toEqual([false, true]);
     const button = await placeOf('btnQuaUp');
@@ -297,7 +300,7 @@ describe('a grade', () => {
     expect(said()).toContain('升到6阶需要伙伴达到6星');
   });
 
-  test('shows the next one until there is none', async () => {
+  test('is previewed up to the highest one', async () => {
     const view = await show(HERO, GRADES);
     await tap('btnyulan1');
     const preview = LayHeroGrade.getMe();
@@ -313,7 +316,7 @@ describe('a grade', () => {
 });
 
 describe('a limit', () => {
-  test('is broken with copies that nothing else needs', async () => {
+  test("is broken with copies that aren't needed elsewhere", async () => {
     await lock(11);
     const view = await show(SUPERB, STARS);
     expect([view.boxtupo.visible, view.labnum.text]).toEqual([true, '1']);
@@ -328,7 +331,7 @@ describe('a limit', () => {
     await until(() => said().includes(LT(101143)));
   });
 
-  test('takes the copy with the fewest broken limits', async () => {
+  test('uses up the copy with the fewest broken limits', async () => {
     await grow(11, { nBreakLimitLv: 6 });
     await show(SUPERB, STARS);
     await tap('btnTuPo');
@@ -336,14 +339,14 @@ describe('a limit', () => {
     expect(heroOf(ann, 11)).toBeDefined();
   });
 
-  test('makes the hero as much stronger as it promises', async () => {
+  test('raises the attributes as promised', async () => {
     const life = () => hero(SUPERB).Attrs.find(({ type }) => type === 1)!.value;
     const before = life();
     await grow(SUPERB, { nBreakLimitLv: 2 });
     expect(life() - before).toBe(600);
   });
 
-  test('brings skills, which wait for the hero to grow where the table says so', async () => {
+  test('unlocks skills, some of which also require stars and a grade', async () => {
     const view = await show(SUPERB, STARS);
     await grow(SUPERB, { nBreakLimitLv: 1 });
     const marks = (at: 0 | 1) => [view[`skillIcon${at}`].gray, view[`lock${at}`].visible];
@@ -362,7 +365,7 @@ describe('a limit', () => {
   });
 });
 
-test('a hero learns a talent, all that others learn, and forgets them', async () => {
+test('a hero learns one talent, a recommended build, and resets them', async () => {
   await play({ level: 100, day: 15, heroes: '100110', goods: '480012_900|1_9000000|2_9000' });
   const hero = () => GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100110)!;
   MgrHeroLay.getMe().OpenCardTabByOid(hero().OId, 7);
@@ -377,7 +380,7 @@ test('a hero learns a talent, all that others learn, and forgets them', async ()
   await until(() => !hero().vtalentid.length);
 });
 
-test('a hero takes a deputy, and lets him go', async () => {
+test('a hero gets a deputy and releases it', async () => {
   await play({ level: 100, day: 15, heroes: '100508,100505' });
   const hero = () => GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100508)!;
   MgrHeroLay.getMe().OpenCardTabByOid(hero().OId, 8);

@@ -1,4 +1,4 @@
-/** Which skills a hero gets on his way: by his grade, by his stars, and when he rises. */
+/** All skills that a hero can learn by grades, stars and the tasks beyond ten stars. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -9,10 +9,10 @@ import { LT, StrUtils } from '#utils/StrUtils';
 
 export interface SkillAhead {
   skill: EntitySkill;
-  /** "4阶激活" */
+  /** The requirement, such as "4阶激活". */
   when: string;
   isReached: boolean;
-  /** A higher level of a skill that he has. */
+  /** Whether this is a higher level of a skill that the hero already has. */
   isMore?: boolean;
 }
 
@@ -46,7 +46,7 @@ function byGrade(hero: EntityCard, row: Row<'cards_cp'>): SkillAhead[] {
   );
 }
 
-/** The leader's skills wait for his stars, those of all others for their grade. */
+/** The leader's skills require stars, those of all other heroes a grade. */
 function byStar(hero: EntityCard, row: Row<'cards_cp'>, shown: Set<string>): SkillAhead[] {
   const isLeader = hero.isLeader();
   return skillsOf(row).flatMap((text) => {
@@ -61,7 +61,7 @@ function byStar(hero: EntityCard, row: Row<'cards_cp'>, shown: Set<string>): Ski
   });
 }
 
-/** The art of those who rise comes with the first of their tasks, and its further levels with their stars. */
+/** The first task beyond ten stars unlocks this skill, and further stars raise its level. */
 function byRise(hero: EntityCard, row: Row<'cards_cp'>): SkillAhead[] {
   const art = artOf(row, 1);
   if (!art) return [];
@@ -75,7 +75,7 @@ function byRise(hero: EntityCard, row: Row<'cards_cp'>): SkillAhead[] {
   return task ? ahead(id, level, { when: opens(task.name), isReached }) : [];
 }
 
-/** The skill of those who rise; it works once he has begun to. */
+/** The skill of heroes that can rise beyond ten stars. It is active once the first task is done. */
 export function riseSkillOf({ Tpl, Task }: EntityCard): EntitySkill | undefined {
   if (StrUtils.isEmpty(Tpl.XSshow)) return undefined;
   const [id, level] = StrUtils.GetNumArr(Tpl.XSshow);

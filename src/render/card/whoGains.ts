@@ -1,6 +1,6 @@
 /**
- * Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. Who could join the
- * team, and who becomes somebody whom the player lacks.
+ * Finds heroes for whom an upgrade is available now: by equipment, grade or star. Also finds heroes
+ * that could join the first team, or become one that the player lacks.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -17,7 +17,7 @@ import { canRise } from './hero/grades';
 
 const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
 
-/** For whom the first team has an empty place. */
+/** Returns a hero for whom the first team has a free place. */
 export function whoCouldJoin(): EntityCard | undefined {
   const editor = ifThere(GlobalRef.s_FormationMgr);
   if (!editor) return undefined;
@@ -29,7 +29,10 @@ export function whoCouldJoin(): EntityCard | undefined {
   );
 }
 
-/** For whom the bag has something better, else whose equipment can be strengthened. */
+/**
+ * Returns a hero for whom the bag has better equipment, or else one whose equipment can be
+ * strengthened.
+ */
 export function whoGainsByEquipment(): EntityCard | undefined {
   const { s_CEquipMgr: worn } = GlobalRef;
   const hasBetter = (one: EntityCard) => worn.ChkRDEquip(one) || worn.ChkRDLeaderEquip(one);
@@ -38,10 +41,13 @@ export function whoGainsByEquipment(): EntityCard | undefined {
 
 export const whoCanStrengthen = () => team().find((one) => GlobalRef.s_CEquipMgr.ChkEquipUp(one));
 
-/** To strengthen something it must be worn: a hero with bare hands comes last, however much lies in the bag for him. */
+/**
+ * Returns a hero for the forge. Only worn equipment can be strengthened, so heroes without any come
+ * last.
+ */
 export const whoIsForged = () => whoCanStrengthen() ?? whoIsDressed() ?? whoGainsByEquipment();
 
-/** Who wears anything at all. */
+/** Returns a hero that wears any equipment. */
 export const whoIsDressed = () =>
   team().find(({ OId }) => GlobalRef.s_CEquipMgr.GetHeroEquips(OId)?.length);
 
@@ -55,7 +61,10 @@ export function whoGainsByStar(): EntityCard | undefined {
   return [...team(), ...EntityCardMgr.getMe().Cards].find((one) => starUp.isWaiting(one));
 }
 
-/** Who is one star short of a hero whom the player lacks and isn't needed himself, if possible one who can gain it now. */
+/**
+ * Returns an available hero that is one star short of a missing one, preferably one that can get
+ * this star now.
+ */
 export function whoBecomes({ template = 0, camp = 0, star = 0 }: Lacked): EntityCard | undefined {
   const { starUp } = classOf('MgrHeroLay').getMe();
   const hero = GetLB('cards_cp').find(template);

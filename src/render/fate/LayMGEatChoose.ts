@@ -1,4 +1,7 @@
-/** What a fate shall devour: one by one, or by quality, just as many as its next level takes. */
+/**
+ * Selects the fates that another one devours for experience: one by one, or by quality as many as
+ * its next level needs.
+ */
 
 import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -17,38 +20,41 @@ import { MgrFateUpGrade } from './MgrFateUpGrade';
 const FULLY_GROWN = 100645;
 const BREAK_THROUGH = 100018;
 const DEVOUR = 102286;
-/** The choice that takes all up to orange, and the one that takes only what is food. */
+/** Filter for all fates below `PRECIOUS`, and filter for experience items only. */
 const ALL = 0;
-const FOOD = 1;
-/** Fates of these and higher qualities are only taken when they are asked for. */
-const PRECIOUS = 4;
+const EXPERIENCE = 1;
+/** Fates of at least this quality are only selected explicitly. */
+const MIN_PRECIOUS = 4;
 
-const isFood = ({ tpl }: FateEntry) => !!tpl?.isExpProp;
+const isExperience = ({ tpl }: FateEntry) => !!tpl?.isExpProp;
 
-/** Whether a quality choice means a fate. */
-function isMeant(choice: number, entry: FateEntry): boolean {
-  if (choice === ALL) return entry.item.quality < PRECIOUS;
-  if (choice === FOOD) return isFood(entry);
-  return !isFood(entry) && entry.item.quality === choice - 2;
+/** Whether a quality filter includes a fate. */
+function matchesFilter(choice: number, entry: FateEntry): boolean {
+  if (choice === ALL) return entry.item.quality < MIN_PRECIOUS;
+  if (choice === EXPERIENCE) return isExperience(entry);
+  return !isExperience(entry) && entry.item.quality === choice - 2;
 }
 
-/** What is worth least is eaten first; food keeps, and waits until the plain fates are gone. */
-const byNeed = (a: FateEntry, b: FateEntry) =>
-  Number(isFood(a)) - Number(isFood(b)) ||
+/**
+ * Sorts the least valuable fates first. Experience items come last, because they can be saved for
+ * later.
+ */
+const byValue = (a: FateEntry, b: FateEntry) =>
+  Number(isExperience(a)) - Number(isExperience(b)) ||
   a.item.quality - b.item.quality ||
   a.data.level - b.data.level ||
   a.data.baseId - b.data.baseId;
 
 interface Target {
-  /** The fate that grows, and who wears it, 0 for nobody. */
+  /** The fate that gains experience, and the hero that wears it, 0 for none. */
   id: number;
   hero: number;
 }
 
 export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
-  private food: FateEntry[] = [];
+  private candidates: FateEntry[] = [];
   private readonly chosen = new Set<number>();
-  /** The quality choices that are ticked; they hold for the next meal too. */
+  /** The active quality filters, which also apply to the next level. */
   private readonly choices = new Set<number>();
 
   constructor() {
@@ -78,44 +84,44 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     return GlobalRef.s_MingGe.GetDataByID(this.m_Data!.id);
   }
 
-  // ---- the choice ------------------------------------------------------------------------------------
+  // ---- selection -------------------------------------------------------------------------------------
 
-  private get chosenFood(): number {
-    const eaten = this.food.filter(({ data }) => this.chosen.has(data.onlyId!));
+  private get chosenExperience(): number {
+    const eaten = this.candidates.filter(({ data }) => this.chosen.has(data.onlyId!));
     return eaten.reduce((sum, { data }) => sum + foodIn(data as stItemForFate), 0);
   }
 
-  /** Takes as many as the next level needs; the last one may be more than that. */
+  /** Selects fates until the next level is reached. The last one may exceed it. */
   private choose(choice: number) {
     const { baseId, level, expVal } = this.target!;
     const next = fateRow(baseId, level + 1);
-    for (const { data } of this.food.filter((entry) => isMeant(choice, entry))) {
-      if (!next || expVal + this.chosenFood >= next.upExp) return;
+    for (const { data } of this.candidates.filter((entry) => matchesFilter(choice, entry))) {
+      if (!next || expVal + this.chosenExperience >= next.upExp) return;
       this.chosen.add(data.onlyId!);
     }
   }
   private drop(choice: number) {
-    const dropped = this.food.filter((entry) => isMeant(choice, entry));
+    const dropped = this.candidates.filter((entry) => matchesFilter(choice, entry));
     for (const { data } of dropped) this.chosen.delete(data.onlyId!);
   }
 
   private toggle(at: number) {
     if (at < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
-    const id = this.food[at]!.data.onlyId!;
+    const id = this.candidates[at]!.data.onlyId!;
     if (!this.chosen.delete(id)) this.chosen.add(id);
     this.draw();
   }
 
-  /** The next meal is chosen by the same qualities. */
+  /** Selects fates for the next level with the same filters. */
   refreshRadio() {
     this.chosen.clear();
-    this.findFood();
+    this.findCandidates();
     if (this.target) for (const choice of this.choices) this.choose(choice);
     this.refresh();
   }
 
-  // ---- what is shown ---------------------------------------------------------------------------------
+  // ---- drawing ---------------------------------------------------------------------------------------
 
   refresh() {
     if (!this.isOpen) return;
@@ -123,17 +129,17 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     else this.TurnOff();
   }
 
-  private findFood() {
-    this.food = [...GlobalRef.s_MingGe.Bag.values()]
+  private findCandidates() {
+    this.candidates = [...GlobalRef.s_MingGe.Bag.values()]
       .filter(({ onlyId }) => onlyId !== this.m_Data!.id)
       .map(entryOf)
-      .sort(byNeed);
-    const there = new Set(this.food.map(({ data }) => data.onlyId));
+      .sort(byValue);
+    const there = new Set(this.candidates.map(({ data }) => data.onlyId));
     for (const id of this.chosen) if (!there.has(id)) this.chosen.delete(id);
   }
 
   override Draw() {
-    this.findFood();
+    this.findCandidates();
     this.draw();
   }
 
@@ -141,7 +147,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     const lay = this.uiView!;
     const next = this.drawGrowth();
     lay.labChosen.text = `已选${this.chosen.size}个`;
-    lay.listBag.array = this.food.map((one) => ({
+    lay.listBag.array = this.candidates.map((one) => ({
       ...cellOf(one),
       chosen: { visible: this.chosen.has(one.data.onlyId!) },
     }));
@@ -152,12 +158,15 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     lay.btnDevour.disabled = !next || (!this.chosen.size && !this.isDue);
   }
 
-  /** The fate as it is, and as it will be with what is chosen; gives the row of its next level, if there is one. */
+  /**
+   * Draws the fate now and with the selected experience. Returns the row of its next level, if
+   * there is one.
+   */
   private drawGrowth() {
     const lay = this.uiView!;
     const fate = this.target!;
     const entry = entryOf(fate);
-    const gain = this.chosenFood;
+    const gain = this.chosenExperience;
     const next = fateRow(fate.baseId, fate.level + 1);
     const reached = Math.max(grownLevel({ ...fate, expVal: fate.expVal + gain }), fate.level);
     const shown = fateRow(fate.baseId, Math.max(reached, fate.level + 1));
@@ -181,7 +190,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     return next;
   }
 
-  /** It has devoured enough: only a breakthrough leads on. */
+  /** Whether the fate has all the experience it needs, and now requires a breakthrough. */
   private get isDue(): boolean {
     return !this.chosen.size && !!dueBreakthrough(this.target!);
   }

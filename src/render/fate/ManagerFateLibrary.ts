@@ -1,4 +1,4 @@
-/** The book of all fates, each as it is when it is fully grown. */
+/** The catalogue of all fates, each at its maximum level. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +10,7 @@ import { BindLSTip } from '../scrollHints';
 import { cellOf, entryOf, type FateEntry } from './entry';
 import { TipMingGe } from './TipMingGe';
 
-const GROWN = 10;
+const MAX_LEVEL = 10;
 
 export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
   override leavesOthers = true;
@@ -33,7 +33,7 @@ export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
     this.entries = CmnTable.GetLBList('fate_base_cp')
       .flatMap((levels) => levels[1] ?? [])
       .filter(({ isLibra, isRonghe }) => isLibra && (hasFusion || !isRonghe))
-      .map(({ fateID: baseId, isExpProp }) => entryOf({ baseId, level: isExpProp ? 1 : GROWN }))
+      .map(({ fateID: baseId, isExpProp }) => entryOf({ baseId, level: isExpProp ? 1 : MAX_LEVEL }))
       .sort((a, b) => b.item.quality - a.item.quality || b.item.id - a.item.id);
     FateList.array = this.entries.map(cellOf);
     FateList.scrollTo(0);

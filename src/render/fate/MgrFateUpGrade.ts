@@ -1,4 +1,4 @@
-/** A fate breaks through to its next level, for goods. */
+/** Breaks a fate through to its next level, which costs goods. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
@@ -12,13 +12,13 @@ import { cellOf, type FateEntry } from './entry';
 
 const BREAKTHROUGH = 101426;
 
-/** The window without its attributes, and what each of them takes. */
-const HEIGHT = 428;
-const ROW = 66;
+/** Height of the window without attributes, and of each attribute, in px. */
+const BASE_HEIGHT = 428;
+const ROW_HEIGHT = 66;
 
 interface Shown {
   entry: FateEntry;
-  /** Who wears it, 0 for nobody. */
+  /** Id of the hero that wears the fate, 0 for none. */
   hero: number;
 }
 
@@ -57,7 +57,7 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
       next: AttrKind.GetAttrShowStr(first, next.attr[at]!.second),
       ground: { visible: at % 2 === 0 },
     }));
-    lay.height = HEIGHT + ROW * lay.listAttr.array.length;
+    lay.height = BASE_HEIGHT + ROW_HEIGHT * lay.listAttr.array.length;
     drawPrice(lay.boxCost1, next.costItm);
     drawPrice(lay.boxCost2, next.costRes);
   }

@@ -1,4 +1,7 @@
-/** The player's fates, and the page of the hero panel on which a hero wears his: seven stars of the Dipper. */
+/**
+ * Stores the player's fates. The hero panel's page shows the fates that a hero wears, as the seven
+ * stars of the Dipper.
+ */
 
 import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -33,7 +36,7 @@ import { TipsFateEquip } from './TipsFateEquip';
 
 const RULES = 102010;
 const HEIGHT = 280;
-/** Where the shop for insight lies in the mall. */
+/** The shop for insight, as category and page of the mall. */
 const POINTS = 1;
 const INSIGHT = 9;
 
@@ -42,7 +45,7 @@ type Fate = stItemForFate;
 export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
   override readonly opensWith = FunctionID.FID_Yunshi;
   readonly box = 'boxFate';
-  /** The fates that nobody wears, by their object ids. */
+  /** Fates in the bag by id, without those worn by heroes. */
   private bag: ReadonlyMap<number, Fate> = new Map();
 
   constructor() {
@@ -64,7 +67,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     mainTimer.callLater(this, this.redraw);
   }
 
-  // ---- questions -------------------------------------------------------------------------------------
+  // ---- queries ---------------------------------------------------------------------------------------
 
   get Bag(): ReadonlyMap<number, Fate> {
     return this.bag;
@@ -72,7 +75,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
   GetMGLb(id: number, level = 1) {
     return fateRow(id, level);
   }
-  /** A fate of the player's, also one that the hero on this page wears. */
+  /** Finds a fate in the bag or on the shown hero. */
   GetDataByID(id: number): Fate | undefined {
     return this.bag.get(id) ?? this.hero?.Fates.find(({ onlyId }) => onlyId === id);
   }
@@ -80,7 +83,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     return fateAttrs(CardUtils.getCard(id)?.Fates ?? []);
   }
 
-  /** The fates of the bag that a hero could wear at a place. */
+  /** Returns the fates in the bag that a hero could wear in a slot. */
   candidates(hero: EntityCard, place: FatePlace): Fate[] {
     const wearer = { star: hero.Star, fates: hero.Fates };
     const fits = new Set(
@@ -91,12 +94,12 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     );
     return [...this.bag.values()].filter(({ baseId }) => fits.has(baseId));
   }
-  /** Only what it costs is between a fate and its next level, and the player has that. */
+  /** Whether a fate needs a breakthrough and the player can pay for it. */
   canBreakThrough(fate: Fate): boolean {
     const next = dueBreakthrough(fate);
     return !!next && [next.costItm, next.costRes].every(ownsAll);
   }
-  /** Something can be worn at an empty place, or what is worn there can break through. */
+  /** Whether the slot could be filled, or its fate can break through. */
   private isWaitingAt(hero: EntityCard, place: FatePlace): boolean {
     const worn = wornAt(hero, place);
     return worn ? this.canBreakThrough(worn) : this.candidates(hero, place).length > 0;
@@ -105,7 +108,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     return fatePlaces().some((place) => this.isWaitingAt(hero, place));
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();
@@ -125,7 +128,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
 
     const places = fatePlaces();
     for (const place of places) this.drawPlace(hero, place);
-    // A road shines when there is a fate at both of its ends.
+    // A line lights up if both its ends have a fate.
     for (const road of lay.boxRoads.children) {
       road.visible = road.name.split('-').every((end) => wornAt(hero, places[Number(end)]!));
     }

@@ -1,4 +1,4 @@
-/** A single fate: what it gives, and what can be done with it where it was tapped. */
+/** Details of a fate, with the actions available where it was tapped. */
 
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
@@ -21,7 +21,7 @@ interface Shown {
   pos?: number;
   hero?: EntityCard;
   place?: FatePlace;
-  /** Takes one that was just divined. */
+  /** Collects a fate that was just divined. */
   collect?: () => void;
 }
 
@@ -29,10 +29,12 @@ const BREAK_THROUGH = 100018;
 const DEVOUR = 102286;
 const POWER = 100495;
 
-/** The least height of the window, and the room for what lies below its words: a row of buttons or two. */
-const LEAST = 430;
-const BELOW = { two: 220, one: 134, none: 40 };
-const ROW = 46;
+/**
+ * Minimum height of the window, and space below the text for two, one or no rows of buttons, in px.
+ */
+const MIN_HEIGHT = 430;
+const BUTTON_SPACE = { two: 220, one: 134, none: 40 };
+const ROW_HEIGHT = 46;
 const SKILL_TOP = 112;
 
 export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
@@ -67,7 +69,7 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     lay.listAttr1.array = AttrKind.rowsOf(shown);
     const effect = StrUtils.isEmpty(tpl?.desc) ? '' : tpl!.desc;
     lay.boxSkill.visible = !!effect;
-    lay.boxSkill.y = SKILL_TOP + ROW * shown.length;
+    lay.boxSkill.y = SKILL_TOP + ROW_HEIGHT * shown.length;
     lay.htmlSkill.innerHTML = StrUtils.FmtHtm(effect, '#5c3b38', 24);
     lay.htmlDesc.innerHTML = [item.useFor, item.descLight].filter(Boolean).join('<br/>');
     lay.htmlDesc.y = lay.boxSkill.y + (effect ? 106 : 6);
@@ -78,7 +80,10 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     return this.m_Data!.pos ?? FatePos.SHOWN;
   }
 
-  /** Food is only ever collected, and what is lent stays as it is. */
+  /**
+   * Shows the row of buttons for the fate's place. Experience items can only be collected, and the
+   * fates of lent heroes can't be changed.
+   */
   private drawButtons() {
     const lay = this.uiView!;
     const { data, hero } = this.m_Data!;
@@ -93,8 +98,8 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     lay.btnDevour.disabled = lay.btnDevour2.disabled = isGrown;
     const label = LT(!isGrown && dueBreakthrough(fate) ? BREAK_THROUGH : DEVOUR);
     for (const button of [lay.btnDevour, lay.btnDevour2, lay.btnDevour3]) button.label = label;
-    const below = BELOW[shown === FatePos.WORN ? 'two' : shown ? 'one' : 'none'];
-    lay.height = Math.max(LEAST, lay.htmlDesc.y + lay.htmlDesc.height + below);
+    const below = BUTTON_SPACE[shown === FatePos.WORN ? 'two' : shown ? 'one' : 'none'];
+    lay.height = Math.max(MIN_HEIGHT, lay.htmlDesc.y + lay.htmlDesc.height + below);
   }
 
   protected override taps(): Taps<'yunshitips'> {
@@ -113,12 +118,12 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
         collect?.();
       },
       btnUse: () => GlobalRef.s_Bag.TurnOn(),
-      btnDevour: this.feed,
-      btnDevour2: this.feed,
-      btnDevour3: this.feed,
+      btnDevour: this.openUpgrade,
+      btnDevour2: this.openUpgrade,
+      btnDevour3: this.openUpgrade,
     };
   }
-  private feed() {
+  private openUpgrade() {
     const { data, hero } = this.m_Data!;
     const wearer = this.pos === FatePos.WORN ? (hero?.OId ?? 0) : 0;
     this.TurnOff();

@@ -1,4 +1,4 @@
-/** The bag of fates. Opened for a place of a hero, it holds what fits there. */
+/** The bag of fates. When opened for a hero's slot, it only lists fates that fit. */
 
 import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -27,7 +27,7 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
   protected override takes(): Takes {
     return { UIEFateChange: () => this.isOpen && this.Draw() };
   }
-  /** The hero wears what he needed. */
+  /** Closes the window once the hero wears the fate. */
   protected override results(): Results {
     return { '3.69': ({ dwRet }) => !dwRet && this.m_Data?.place && this.TurnOff() };
   }

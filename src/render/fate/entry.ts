@@ -1,4 +1,4 @@
-/** A fate as windows know it: its record, and what the tables say of it. */
+/** A fate with its table rows, as windows use it. */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { type FateRow, fateRow } from '#logic/entity/fates';
@@ -9,19 +9,19 @@ import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 export interface FateEntry {
-  /** Of one that is only shown, there is no more than its kind and level. */
+  /** Fates that are only shown have no more than a type and a level. */
   data: Pick<stItemForFate, 'baseId' | 'level'> & Partial<stItemForFate>;
   item: Row<'wuping_cp_utf8'>;
   tpl: FateRow | undefined;
-  /** Stands for an item: its level says nothing. */
+  /** Whether it represents an item, which has no level. */
   isItem?: boolean;
 }
 
 /** Where a fate was tapped. */
 export const FatePos = {
-  /** The fate is only looked at. */
+  /** Only viewed, without actions. */
   SHOWN: 0,
-  /** In the bag, to be worn at a place. */
+  /** In the bag, to be worn in a slot. */
   CHOICE: 1,
   WORN: 2,
   /** Just divined. */
@@ -38,11 +38,11 @@ export const entryOf = (data: FateEntry['data']): FateEntry => ({
   tpl: fateRow(data.baseId, data.level),
 });
 
-/** One in a list of things, with its level. */
+/** A list item for a fate, with its level. */
 export const fateItem = (id: number, level: number) =>
   Object.assign(makeItem(id), { fateTpl: fateRow(id, level) });
 
-/** "3级", or that it is only food. */
+/** Returns "3级", or a text for experience items. */
 export const levelText = ({ data, tpl }: FateEntry) =>
   tpl?.isExpProp ? LT(EXPERIENCE) : StrUtils.ToLev(data.level);
 
@@ -53,7 +53,7 @@ const frameOf = (quality: number) =>
     ? 'ui/fate/plain.png'
     : resPath('uiBaseImg', QualityDefine.GetGridColorByQua(quality));
 
-/** What the piece `FateCell` shows. */
+/** Data for the piece `FateCell`. */
 export function cellOf(entry: FateEntry) {
   const { quality, name } = entry.item;
   return {
@@ -64,6 +64,6 @@ export function cellOf(entry: FateEntry) {
   };
 }
 
-/** The best first, then those of a kind, the highest first. */
+/** Sorts by quality, type and level, highest first. */
 export const byWorth = (a: FateEntry, b: FateEntry) =>
   b.item.quality - a.item.quality || a.data.baseId - b.data.baseId || b.data.level - a.data.level;

@@ -24,10 +24,10 @@ const GIFT_FOR_68 = 1313;
 
 const nameOf = (id: number) => fateRow(id)!.name;
 
-/** The server's answers take a moment of their own. */
+/** Waits for the server's answers. */
 const settle = () => new Promise((done) => setTimeout(done, 60));
 
-test('a hero wears a fate, changes it for another one, raises it and takes it off', async () => {
+test('a hero wears a fate, swaps it, upgrades it and takes it off', async () => {
   const ann = await play({ level: 60, heroes: '100510', goods: '600000_9|1_900000' });
   ann.world.run(() => {
     const almost = fateRow(BREAKER, 4)!.upExp - 1;
@@ -54,7 +54,7 @@ test('a hero wears a fate, changes it for another one, raises it and takes it of
   await tap('btnTakeOn');
   await until(() => worn()[0]?.[0] === BREAKER && isAsStrong());
 
-  // One plain fate is enough; then there is nothing to devour before the breakthrough.
+  // One plain fate is enough. After that, a breakthrough is due.
   await tap('boxFate/box1');
   await tap('btnDevour2');
   await tap('radio0');
@@ -63,7 +63,7 @@ test('a hero wears a fate, changes it for another one, raises it and takes it of
   await tap('btnDevour');
   await settle();
   ann.world.switches.refuse = [];
-  // A refusal takes nothing, and he can try again.
+  // After a refusal, nothing is lost and the player can retry.
   await tap('btnDevour');
   await until(() => find('btnDevour') && find('突破'));
   expect(worn()).toEqual([[BREAKER, 3]]);
@@ -77,7 +77,7 @@ test('a hero wears a fate, changes it for another one, raises it and takes it of
   expect([...GlobalRef.s_MingGe.Bag.values()].map(({ level }) => level)).toContain(4);
 });
 
-/** So much that luck may light the lamps by itself; he comes back when he has seen what that brings. */
+/** Pays enough for automatic luck, and logs in again after the reward. */
 async function pay(player: Player) {
   const { account } = role(player);
   const exts = `${GlobalData.data.Only64ID}|60`;
@@ -92,12 +92,12 @@ async function pay(player: Player) {
   await until(() => GlobalData.VipLev >= 4);
   await comeBack();
   MonthCardGet.getMe().TurnOff();
-  // On a bad line the letter for VIPs comes with one of the next logins.
+  // On a flaky network, the mail for VIPs only arrives with a later login.
   vi.spyOn(GlobalRef.m_vipService, 'TurnOn').mockReturnValue(false);
   GlobalRef.m_vipService.TurnOff();
 }
 
-/** Opens the lamps; a full table is cleared by itself. */
+/** Opens the divination with automatic collecting enabled. */
 async function openCollecting() {
   const { s_LieMing: divination } = GlobalRef;
   divination.TurnOn();
@@ -105,7 +105,7 @@ async function openCollecting() {
   if (!divination.uiView!.checkAuto.selected) await tap('boxAuto');
 }
 
-test('with a full bag the table stays full, too, until there is room or the player asks again', async () => {
+test('with a full bag, collecting stops until there is room or the player taps again', async () => {
   const ann = await play({ level: 60, day: 9, goods: '12_60000' });
   const { s_LieMing: divination } = GlobalRef;
   ann.world.run(() => addFates(ann, PLAIN, roomForFates(ann)));
@@ -134,7 +134,7 @@ test('with a full bag the table stays full, too, until there is room or the play
   expect(asks()).toBe(before + 1);
 });
 
-test('without ingots for luck, lamps are lit one after the other all the same', async () => {
+test('without ingots for luck, automatic divination continues', async () => {
   const ann = await play({ level: 60, day: 9, goods: '12_60000|2_1000' });
   const { s_LieMing: divination } = GlobalRef;
   await pay(ann);
@@ -151,7 +151,7 @@ test('without ingots for luck, lamps are lit one after the other all the same', 
   divination.TurnOff();
 });
 
-test('lamps are lit one after the other until luck is used up, or the player leaves', async () => {
+test('automatic divination runs until luck is used up or the player leaves', async () => {
   const ann = await play({ level: 60, day: 9, goods: '12_60000|2_1000' });
   const { s_LieMing: divination } = GlobalRef;
   await pay(ann);
@@ -166,7 +166,7 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   await until(() => !divination.autoDiv);
   expect(divination.luckLeft).toBe(0);
 
-  // With all places taken it would only clear them.
+  // With all slots taken, the tap would only collect them.
   await until(() => !textsOn(find('labCount')!).includes('10/10'));
 
   const insight = () => countOf(ann, Resource.INSIGHT);
@@ -178,7 +178,7 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   const left = insight();
   wait(5000);
   await settle();
-  expect(insight(), 'nobody pays for what he has left').toBe(left);
+  expect(insight(), 'no more payments after the page was closed').toBe(left);
 
   divination.TurnOn();
   await tap('boxCrazy');
@@ -189,7 +189,7 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   expect(counts.reduce((sum, count) => sum + count)).toBe(20);
 });
 
-test('two fates that are fully grown become one', async () => {
+test('two fates of the maximum level can be fused', async () => {
   const ann = await play({ level: 100, day: 30, goods: '600000_8' });
   const grown = { level: 10, expVal: fateRow(370012, 10)!.upExp };
   ann.world.run(() => {

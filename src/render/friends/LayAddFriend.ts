@@ -1,4 +1,4 @@
-/** Finds new friends: by name, by number, or among those whom the server suggests. */
+/** Finds new friends by name, by id or from the server's suggestions. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
@@ -10,8 +10,8 @@ import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const FRIENDS = 0;
-/** Ids have 64 bits. */
-const HIGHEST = 2n ** 64n - 1n;
+/** The highest 64-bit id. */
+const MAX_ID = 2n ** 64n - 1n;
 
 export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   override leavesOthers = true;
@@ -70,7 +70,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
     if (!text) TipMsg.messageLocal(101439);
     else if (text.includes('.')) TipMsg.messageLocal(200276);
     else if (/\D/.test(text)) this.send2svr('10.12', { szName: text });
-    else if (BigInt(text) > HIGHEST) TipMsg.messageLocal(200276);
+    else if (BigInt(text) > MAX_ID) TipMsg.messageLocal(200276);
     else this.send2svr('10.12', { onlyid: text });
   }
 

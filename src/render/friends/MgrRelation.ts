@@ -1,4 +1,4 @@
-/** Friends: who they are, what they give each other, who wants to become one, and whom the player doesn't want to hear. */
+/** The friends window: friends and their gifts, friend requests and blocked players. */
 
 import { handler, type Label, type List, mainTimer, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -25,15 +25,15 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAddFriend } from './LayAddFriend';
 
-/** The lists, in the order of the server's numbers. */
+/** List types, as numbered by the server. */
 const FRIENDS = 0;
 const BLOCKED = 1;
-const ASKING = 2;
+const REQUESTS = 2;
 const GIFTS = 3;
-/** The list of each tab. */
-const TABS = [FRIENDS, GIFTS, BLOCKED, ASKING];
+/** List types by tab. */
+const TABS = [FRIENDS, GIFTS, BLOCKED, REQUESTS];
 
-/** Texts for who has nothing to give or to take. */
+/** Messages if there is nobody to give a point to, or no point to claim. */
 const NOBODY_TO_GIVE = 201321;
 const NOTHING_TO_TAKE = 201322;
 
@@ -48,7 +48,7 @@ const news: Record<number, string> = {
 
 export class MgrRelation extends MgrCmn<Views['haoyou']> {
   override readonly opensWith = FunctionID.FID_HaoYou;
-  /** Buttons take friends away instead of giving points. */
+  /** In this mode, buttons remove friends instead of giving points. */
   DelMode = false;
   private m_OpenTabIdx = -1;
   private readonly lists = new Map<number, stRelationInfo[]>();
@@ -60,7 +60,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   protected override takes(): Takes {
     return {
-      '2.47': this.askForAll,
+      '2.47': this.requestLists,
       '10.2': ({ btType, friendlist }) => this.setList(btType, friendlist),
       '10.7': this.SyncGiftLog,
       '10.8': this.UpdateRelation,
@@ -70,9 +70,9 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     };
   }
 
-  // ---- what the server tells -----------------------------------------------------------------------
+  // ---- messages ------------------------------------------------------------------------------------
 
-  private askForAll() {
+  private requestLists() {
     for (const btType of TABS) this.send2svr('10.1', { btType });
   }
 
@@ -82,7 +82,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   private setList(type: number, people: stRelationInfo[]) {
     this.lists.set(type, people);
-    this.changed();
+    this.drawSoon();
   }
   private UpdateRelation({ btType, friendinfo }: stRelationListAddorChange) {
     if (!friendinfo) return;
@@ -97,19 +97,19 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   }
   private SyncGiftLog({ names }: stSyncGiftLog) {
     this.given = names;
-    this.changed();
+    this.drawSoon();
   }
   private TipLogon({ onlineState, szName }: stUpadateRelationState) {
     const text = news[onlineState];
     if (text) TipMsg.message(`${playerName(szName)}${text}`);
   }
 
-  /** Much may come at once. */
-  private changed() {
+  /** Redraws once, even if several messages arrive together. */
+  private drawSoon() {
     mainTimer.callLater(this, this.draw);
   }
 
-  // ---- questions and requests ----------------------------------------------------------------------
+  // ---- queries and requests ------------------------------------------------------------------------
 
   IsRelationType(name: string, type = FRIENDS): boolean {
     return this.listOf(type).some(({ szName }) => szName === name);
@@ -134,13 +134,13 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   }
   askToPart(name: string, id: OnlyId) {
     const question = cStr(this.GetDelTarName(name), '#151515', 24);
-    TipBox.STip(question, handler(this, this.part, [name, id]));
+    TipBox.STip(question, handler(this, this.unfriend, [name, id]));
   }
-  private part(szName: string, dwOnlyId: OnlyId) {
+  private unfriend(szName: string, dwOnlyId: OnlyId) {
     this.send2svr('10.23', { btType: FRIENDS, szName, dwOnlyId });
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -158,7 +158,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     const tab = Math.max(0, this.m_OpenTabIdx);
     this.m_OpenTabIdx = -1;
     this.uiView!.tabFriendFunc.selectedIndex = tab;
-    this.askForAll();
+    this.requestLists();
     this.send2svr('10.28');
     mainTimer.loop(REFRESH_MS, this, this.UpdateOffTime);
     this.draw();
@@ -183,10 +183,10 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     RedDotBinder.STip(
       this,
       RedEm.RedEm_Haoyou1,
-      this.listOf(GIFTS).length + this.listOf(ASKING).length,
+      this.listOf(GIFTS).length + this.listOf(REQUESTS).length,
     );
     RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, this.listOf(GIFTS).length);
-    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(ASKING).length);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(REQUESTS).length);
     LayAddFriend.getMe().Open(true);
     if (!this.isOpen) return;
     const lay = this.uiView!;
@@ -194,11 +194,11 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     this.fill(FRIENDS, lay.listFriends, lay.labNoFriendTip, lay.labFriendNum, `/${most}`);
     this.fill(GIFTS, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
     this.fill(BLOCKED, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);
-    this.fill(ASKING, lay.listApp, lay.labNoAppTip, lay.labAppNum);
+    this.fill(REQUESTS, lay.listApp, lay.labNoAppTip, lay.labAppNum);
     lay.btnDelFriend.label = this.DelMode ? '完成' : '删除';
   }
 
-  /** Who is there stands first. */
+  /** Sorts online players first. */
   private fill(type: number, list: List, empty: Node, count: Label, most = '') {
     const people = [...this.listOf(type)];
     people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
@@ -235,7 +235,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     };
   }
 
-  /** Who has no friends yet finds some first. */
+  /** Gives points to all friends. Players without friends are led to the search. */
   private giveToAll() {
     if (!this.listOf(FRIENDS).length) LayAddFriend.getMe().Open();
     else this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name));

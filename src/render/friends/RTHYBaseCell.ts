@@ -1,4 +1,6 @@
-/** Somebody in the friends' lists; here a friend, to whom the player gives a point a day. */
+/**
+ * A friend, with a button to give a point once a day. Also the base of the cells in other lists.
+ */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,8 +9,8 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 
-const HERE = '#6a9523';
-const AWAY = '#494949';
+const ONLINE = '#6a9523';
+const OFFLINE = '#494949';
 
 export class RTHYBaseCell extends Box {
   created() {
@@ -22,7 +24,7 @@ export class RTHYBaseCell extends Box {
       person: { dataSource: { id, headId, frameId, frameEnd, level: one.dwLevel } },
       name: playerName(szName),
       might: LT(100303) + StrUtils.ToPower(one.dwFightScore),
-      state: { text: this.stateOf(one), color: one.btState ? HERE : AWAY },
+      state: { text: this.stateOf(one), color: one.btState ? ONLINE : OFFLINE },
       btnOper: this.button(one),
     });
     const name = this.getChildByName('name')!;

@@ -1,4 +1,4 @@
-/** Somebody who has given the player a point: he takes it and gives one back. */
+/** A point received from another player. Claiming it also returns one. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';

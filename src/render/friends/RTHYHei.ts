@@ -1,4 +1,4 @@
-/** Somebody whom the player doesn't want to hear. */
+/** A blocked player. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';

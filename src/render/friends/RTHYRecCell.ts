@@ -1,4 +1,4 @@
-/** Somebody who was suggested or found. */
+/** A suggested player or a search result. */
 
 import { classOf } from '#classes';
 import type { Box } from '#engine';

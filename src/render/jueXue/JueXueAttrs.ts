@@ -1,4 +1,4 @@
-/** What the levels of all unique skills give together, tier by tier; the one that counts now is marked. */
+/** Lists the bonuses for the total level of all unique skills, and highlights the active one. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -18,7 +18,7 @@ export class JueXueAttrs extends TipsCmn<Views['jueXueAttrs'], { totalCount: num
   override InitLay() {
     const { listAttrs, imgAttrList } = this.uiView!;
     const tiers = CmnTable.GetLBList('juexuedengjijiacheng_cp');
-    // The first is for those who have learned nothing.
+    // The first row is for players without any skill.
     this.tiers = tiers.length > 1 ? tiers.slice(1) : tiers;
     BindLSTip(listAttrs, imgAttrList);
   }
@@ -39,6 +39,6 @@ export class JueXueAttrs extends TipsCmn<Views['jueXueAttrs'], { totalCount: num
     });
   }
 
-  /** It stays as its scene says. */
+  /** Keeps the size from the scene. */
   override Resize() {}
 }

@@ -1,4 +1,4 @@
-/** Chooses a unique skill for the place that the player has touched on the hero's page. */
+/** Selects a unique skill for the slot that was tapped on the hero's page. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -10,7 +10,7 @@ import { JueXueUse } from './JueXueUse';
 import { pictureOf, type UniqueSkill } from './skills';
 
 const SIGNS = ['', 'attack', 'defence', 'support'];
-const PALE = 0.8;
+const UNLEARNED_ALPHA = 0.8;
 
 const WORN = 1000;
 const RECOMMENDED = 1;
@@ -27,7 +27,7 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
     super(view('JueXueSelect'));
   }
 
-  /** The skill that makes room for the chosen one, 0 for none. */
+  /** Id of the skill to replace, 0 for none. */
   get changeSkill(): number {
     return this._changeSkillId;
   }
@@ -64,7 +64,7 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
     this.drawSkillList();
   }
 
-  /** Those that he wears first, then by their levels; of the same level those that suit him. */
+  /** Sorts worn skills first, then by level, and within a level those recommended for the hero. */
   drawSkillList() {
     const { hero, uiView } = this;
     if (!uiView || !hero) return;
@@ -80,7 +80,7 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
       return {
         skill,
         icon: { skin: pictureOf(skill), gray: !qhLev },
-        type: { skin: `ui/signs/${SIGNS[type]}.png`, alpha: qhLev ? 1 : PALE },
+        type: { skin: `ui/signs/${SIGNS[type]}.png`, alpha: qhLev ? 1 : UNLEARNED_ALPHA },
         used: { visible: isWorn },
         recommended: { visible: !isWorn && hero.isCommendLearn(id) },
         name: baseInfo?.name ?? '',

@@ -1,4 +1,4 @@
-/** A unique skill, and what its next level brings and costs: here it is learned and strengthened. */
+/** Learns or strengthens a unique skill. Shows the gains and cost of its next level. */
 
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -18,7 +18,7 @@ import { canGrow, skillAt, type UniqueSkill } from './skills';
 const NEEDS_LEVEL = 200891;
 const IS_HIGHEST = 200899;
 const COLUMNS = 2;
-const ROW = 44;
+const ROW_HEIGHT = 44;
 
 export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
   constructor() {
@@ -46,7 +46,7 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
   canUpOrQH(skill: number, level: number): boolean {
     return canGrow(skill, level);
   }
-  /** The skill that is shown has just been learned. */
+  /** Updates the window after its skill was learned. */
   learnedCB() {
     const { dwBaseId, qhLev } = this.m_Data!;
     this.m_Data = skillAt(dwBaseId, qhLev + 1) ?? this.m_Data;
@@ -79,14 +79,14 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     RedDotBinder.STip(this, RedEm.RedEm_TuShuGuanUp, canGrow(id, level));
   }
 
-  /** What all heroes have by it now, and will have. */
+  /** Compares the attributes that all heroes gain from the skill, now and at the next level. */
   private compare(step: SkillStep, next: SkillStep | undefined) {
     const { listAttr2, boxAttr2 } = this.uiView!;
     const target = next ?? step;
     const valueNow = (kind: number) => step.attr.find(({ type }) => type === kind)?.value ?? 0;
     const rows = AttrKind.GetRoundAttrNotSort(target.attr).filter(({ value }) => value);
     listAttr2.array = rows.map((attr) => rowOf(attr, valueNow(attr.type), !!next));
-    listAttr2.height = Math.max(1, Math.ceil(rows.length / COLUMNS)) * ROW;
+    listAttr2.height = Math.max(1, Math.ceil(rows.length / COLUMNS)) * ROW_HEIGHT;
     boxAttr2.height = listAttr2.height + 2 * listAttr2.y;
   }
 

@@ -1,4 +1,4 @@
-/** A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one. */
+/** Details of a unique skill. The shown hero can equip, remove or replace it. */
 
 import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -12,9 +12,9 @@ import { drawHead } from './skillHead';
 import { skillAt, type UniqueSkill } from './skills';
 
 const COLUMNS = 3;
-const ROW = 40;
-/** Where taking off stands beside changing. */
-const BESIDE = -135;
+const ROW_HEIGHT = 40;
+/** Position of the remove button when both buttons are visible, from the centre in px. */
+const LEFT_OF_CENTRE = -135;
 
 export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
   constructor() {
@@ -34,7 +34,7 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
   getMData(): UniqueSkill | null {
     return this.m_Data;
   }
-  /** The skill that is shown has been learned or strengthened. */
+  /** Updates the window after its skill was learned or strengthened. */
   qiangHuaCB() {
     if (!this.m_Data || !this.isOpen) return;
     this.m_Data = skillAt(this.m_Data.dwBaseId, this.m_Data.qhLev + 1) ?? this.m_Data;
@@ -52,16 +52,16 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
     lay.btnUse.disabled = !level;
     lay.boxChange.visible = isWorn && !picker.changeSkill;
     lay.btnChange.visible = !picker.isOpen;
-    lay.btnUnUse.centerX = picker.isOpen ? 0 : BESIDE;
+    lay.btnUnUse.centerX = picker.isOpen ? 0 : LEFT_OF_CENTRE;
 
     const attrs = level ? stepOf(id, level)!.attr : [];
     lay.boxQhAttr.visible = !!level;
     lay.listQiangHua.array = attrs;
-    lay.listQiangHua.height = Math.ceil(attrs.length / COLUMNS) * ROW;
+    lay.listQiangHua.height = Math.ceil(attrs.length / COLUMNS) * ROW_HEIGHT;
     lay.boxQhAttr.height = lay.listQiangHua.y + lay.listQiangHua.height + 8;
   }
 
-  // ---- wearing -------------------------------------------------------------------------------------
+  // ---- equipping -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'jueXueUse'> {
     const { dwBaseId: id } = this.m_Data!;
@@ -79,7 +79,10 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
     this.send2svr('2.7', { thequerytype, parm1: this.hero!.OId, parm2, parm3 });
   }
 
-  /** What he wears now was told before, so that it doesn't matter whom the panel shows by now. */
+  /**
+   * The hero's new skills have arrived before, so the redraw is correct whichever hero is shown by
+   * now.
+   */
   private worn({ dwRet }: OperResult) {
     if (dwRet || !this.m_Data) return;
     const page = classOf('LayHeroSkill').getMe();

@@ -1,4 +1,7 @@
-/** The library of unique skills: knows what the player has learned and what it gives all heroes, and shows it. */
+/**
+ * The library of unique skills. Stores which ones the player has learned and what they give all
+ * heroes, and lists them.
+ */
 
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
@@ -26,16 +29,16 @@ import { canGrow, knotsOf, pictureOf, skillAt, type UniqueSkill } from './skills
 
 const MORE_FROM = 240101;
 const KINDS = [1, 2, 3];
-/** Life, attack, defence, speed and growth always stand in the book. */
-const SHOWN = [1, 2, 3, 4, 5];
+/** Attributes that are always listed: life, attack, defence, speed and growth. */
+const ALWAYS_SHOWN = [1, 2, 3, 4, 5];
 
 export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
   override readonly opensWith = FunctionID.FID_TSG;
-  /** What is learned; nothing before the server has told it. */
+  /** Learned skills with their levels; undefined until the server has sent them. */
   private _syncData: stBaseItemInfo[] | undefined;
-  /** What it gives every hero: worked out once a change. */
+  /** Attributes that every hero gains. Cached until a skill changes. */
   private attrs: Attr[] = [];
-  /** All skills, then those of each kind. */
+  /** Index 0 has all skills, the others those of each type. */
   private _skillDic: UniqueSkill[][] = [[], [], [], []];
   private _looked = false;
 
@@ -54,12 +57,12 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return { '3.97': this.learned, '3.99': this.strengthened };
   }
 
-  // ---- what is learned -----------------------------------------------------------------------------
+  // ---- learned skills ------------------------------------------------------------------------------
 
   private sync({ jjinfos }: Messages['3.38']) {
-    this.takeIn(jjinfos);
+    this.setLearned(jjinfos);
   }
-  private takeIn(learned: stBaseItemInfo[]) {
+  private setLearned(learned: stBaseItemInfo[]) {
     this._syncData = learned;
     this.attrs = libraryAttrs(learned);
     this._skillDic = this.getGotSkills();
@@ -72,12 +75,12 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     if (dwRet) return;
     const itemid = Number(nParam1);
     const others = (this._syncData ?? []).filter((known) => known.itemid !== itemid);
-    this.takeIn([...others, { itemid, itemcount: 1 }]);
+    this.setLearned([...others, { itemid, itemcount: 1 }]);
     if (JueXueTips.getMe().isOpen) JueXueTips.getMe().learnedCB();
     this.redrawWearing();
   }
 
-  /** The window goes on with the next level, or closes at the highest. */
+  /** Updates the open window to the next level, or closes it at the highest. */
   private strengthened({ dwRet, nParam1 }: OperResult) {
     if (dwRet) return;
     const id = Number(nParam1);
@@ -85,7 +88,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
       itemid,
       itemcount: itemcount + Number(itemid === id),
     }));
-    this.takeIn(learned);
+    this.setLearned(learned);
     const tip = JueXueTips.getMe();
     if (!tip.isOpen) return;
     this.redrawWearing();
@@ -98,7 +101,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     if (JueXueSelect.getMe().isOpen) JueXueSelect.getMe().refresh();
   }
 
-  // ---- questions -----------------------------------------------------------------------------------
+  // ---- queries -------------------------------------------------------------------------------------
 
   getJJInfo(): readonly stBaseItemInfo[] | undefined {
     return this._syncData;
@@ -113,7 +116,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return skillAt(id, level);
   }
 
-  /** First all, then those of each kind. */
+  /** Returns all skills at index 0, followed by those of each type. */
   getGotSkills(onlyLearned = false): UniqueSkill[][] {
     const skills = CmnTable.GetLBList('juexue_cp')
       .flatMap(([{ id } = { id: 0 }]) => skillAt(id, levelIn(this._syncData ?? [], id)) ?? [])
@@ -134,7 +137,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return library.length ? [...libraryAttrs(library), ...wornAttrs(juexue, library)] : [];
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -149,7 +152,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     this.draw();
     listSkill.scrollTo(0);
   }
-  /** The next level of a skill may have waited for the player's. */
+  /** A higher player level may unlock the next level of a skill. */
   override drawLocks() {
     this.drawSoon();
   }
@@ -166,7 +169,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     const tier = TplJueXueJiaCheng.getJueXueJiaCheng(total);
     const hasMore = !!tier && !!TplJueXueJiaCheng.getJueXueJiaCheng(tier.lev + 1);
     labNext.text = hasMore ? LT(MORE_FROM, [tier.lev + 1]) : '';
-    const always = SHOWN.map((type) => ({ type, value: 0 }));
+    const always = ALWAYS_SHOWN.map((type) => ({ type, value: 0 }));
     listAttrs.array = AttrKind.rowsOf(AttrKind.AddAttrsByArray(always, this.attrs));
     this.drawList();
   }
@@ -194,7 +197,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     listSkill.selectedIndex = -1;
   }
 
-  /** In the city its dot is out as soon as he has looked. */
+  /** The red dot in the city disappears once the player has opened the library. */
   checkRD() {
     const isReady = this._skillDic[0]!.some(({ dwBaseId, qhLev }) => canGrow(dwBaseId, qhLev));
     RedDotBinder.STip(this, RedEm.RedEm_TuShuGuan, isReady && !this._looked);

@@ -1,4 +1,4 @@
-/** The places that heroes have for unique skills. */
+/** The slots of heroes for unique skills. */
 
 import { classOf } from '#classes';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -6,8 +6,10 @@ import { placesForSkills } from '#logic/entity/uniqueSkills';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { SkillPlace } from '../runtime/runtime/CardSkillBox';
 
-/** Heroes have only those that they can reach: two at least. */
-const FEWEST = 2;
+/**
+ * Minimum number of slots. Further ones are only shown if the hero can reach the required stars.
+ */
+const MIN_SLOTS = 2;
 
 export function placesOf(hero: EntityCard): SkillPlace[] {
   hero.updateSkills();
@@ -15,7 +17,7 @@ export function placesOf(hero: EntityCard): SkillPlace[] {
   const stars = GetLB('cards_cp').where({ sign: hero.Sign });
   const highest = Math.max(...stars.map(({ star }) => star));
   return placesForSkills()
-    .filter(({ star }, at) => at < FEWEST || star <= highest)
+    .filter(({ star }, at) => at < MIN_SLOTS || star <= highest)
     .map(({ star }, pos) => {
       const worn = hero.JueXue.find((skill) => skill.pos === pos);
       const info = worn && { ...worn, qhLev: library.getQhLev(worn) };
@@ -23,7 +25,10 @@ export function placesOf(hero: EntityCard): SkillPlace[] {
     });
 }
 
-/** Open places without a skill, as long as the player has learned one that the hero doesn't wear. */
+/**
+ * Returns the indices of free slots, if the player has learned a skill that the hero doesn't use
+ * yet.
+ */
 export function freePlaces(hero: EntityCard): number[] {
   if (!hero.OId || hero.isTryUse) return [];
   const [learned = []] = classOf('TuShuGuan').getMe().getGotSkills(true);

@@ -1,4 +1,4 @@
-/** Draws the head that all windows about one unique skill have. */
+/** Draws the header shared by all windows for a unique skill. */
 
 import type { Box, HTMLDivElement, Image, Label } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
@@ -14,8 +14,8 @@ interface Head {
   htmlDesc: HTMLDivElement;
 }
 
-const LOWEST = 186;
-const BELOW = 20;
+const MIN_HEIGHT = 186;
+const PADDING = 20;
 
 export function drawHead(view: Head, skill: UniqueSkill) {
   const { boxDesc, imgCtn, labName, labType, boxKnots, htmlDesc } = view;
@@ -26,5 +26,5 @@ export function drawHead(view: Head, skill: UniqueSkill) {
   labType.text = typeName;
   boxKnots.dataSource = knotsOf(skill.qhLev, true);
   htmlDesc.innerHTML = StrUtils.FmtHtm(effDesc, '#5c3b38', 24);
-  boxDesc.height = Math.max(LOWEST, htmlDesc.y + htmlDesc.height + BELOW);
+  boxDesc.height = Math.max(MIN_HEIGHT, htmlDesc.y + htmlDesc.height + PADDING);
 }

@@ -1,4 +1,4 @@
-/** Unique skills as windows show them, and whether the player can learn or strengthen one now. */
+/** Unique skills as data for windows, and whether the player can learn or strengthen one now. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
@@ -7,10 +7,10 @@ import { stepOf } from '#logic/entity/uniqueSkills';
 import { resPath } from '#logic/loader/resTypes';
 
 export interface UniqueSkill extends EntitySkill {
-  /** 1 attacks, 2 protects, 3 helps. */
+  /** 1 for attack, 2 for defence, 3 for support. */
   type: number;
   isRare: number;
-  /** Its level, 0 as long as it isn't learned. */
+  /** The skill's level, 0 if it isn't learned. */
   qhLev: number;
 }
 
@@ -32,7 +32,7 @@ export function canGrow(id: number, level: number): boolean {
 export const pictureOf = ({ baseInfo }: EntitySkill): string =>
   resPath('icon', baseInfo?.resID ?? '');
 
-/** As many red knots as it has levels; with `isNext` the next one glows. */
+/** Pictures for the skill's levels as knots. `isNext` highlights the next one. */
 export function knotsOf(level: number, isNext = false) {
   const skin = (at: number) => {
     if (at < level) return 'knot';

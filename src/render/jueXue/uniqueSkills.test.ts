@@ -13,7 +13,7 @@ import { TuShuGuan } from './TuShuGuan';
 
 const [SWORD, BELL] = [20001, 20002];
 
-test('a skill is learned and strengthened in the library, worn on a hero and changed for another one', async () => {
+test('a skill is learned and strengthened in the library, equipped by a hero and replaced', async () => {
   const ann = await play({ level: 100, heroes: '100510', goods: '480011_100' });
   const library = TuShuGuan.getMe();
   const hero = heroes(ann).all.find(({ cardid }) => cardid === 100510)!;
@@ -46,7 +46,7 @@ test('a skill is learned and strengthened in the library, worn on a hero and cha
   await tap('btnUse');
   await until(() => own().getSkillById(SWORD)?.pos === 1);
   await until(() => !JueXueSelect.getMe().isOpen && !JueXueUse.getMe().isOpen);
-  expect(isAsStrong(), 'the power on the screen is what fights').toBe(true);
+  expect(isAsStrong(), 'the displayed power equals the power in fights').toBe(true);
 
   await tap('boxSkill2');
   await tap('btnChange');
@@ -62,7 +62,7 @@ test('a skill is learned and strengthened in the library, worn on a hero and cha
   expect(isAsStrong()).toBe(true);
 });
 
-test('the next lesson takes the place of the one that is learned', async () => {
+test('after learning a skill, the next one is selected', async () => {
   await play({ level: 100, heroes: '100510', goods: '480011_9' });
   const lessons = classOf('MgrWuXue').getMe();
   lessons.TurnOn();

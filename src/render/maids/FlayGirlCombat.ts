@@ -1,13 +1,16 @@
-/** The field of the tea party. The three friends stand behind their host, and wave now and then. */
+/**
+ * The battlefield of the tea party. The three companions stand behind the boss and wave from time
+ * to time.
+ */
 
 import { combatTimer, create } from '#engine';
 import { InsMapType } from '#enmu/InsMapType';
 import { FProcMgr } from '../battle/FProcMgr';
 import { RoleBase } from '../role/RoleBase';
 
-const FRIENDS = [50001, 50002, 50003];
-const TALL = 150;
-const STEP = 96;
+const MODELS = [50001, 50002, 50003];
+const HEIGHT = 150;
+const DISTANCE = 96;
 const WAVE_MS = 10_000;
 
 export class FlayGirlCombat extends FProcMgr {
@@ -20,10 +23,10 @@ export class FlayGirlCombat extends FProcMgr {
   override Opened() {
     super.Opened();
     const { BeautyModel, ani7 } = this.uiView!;
-    for (const [at, model] of FRIENDS.entries()) {
+    for (const [at, model] of MODELS.entries()) {
       const friend = BeautyModel.addChild(create(RoleBase, { arModels: [model] }));
-      friend.tall = TALL;
-      friend.pos((at - 1) * STEP, 0);
+      friend.tall = HEIGHT;
+      friend.pos((at - 1) * DISTANCE, 0);
       friend.changeDir(1);
       this.friends.push(friend);
     }

@@ -1,4 +1,4 @@
-/** The lady who is shown: her figure with its gestures, her voice, and what she says in a bubble. */
+/** The shown companion: her figure and animations, her voice, and her speech bubble. */
 
 import { type Channel, create, Ease, mainTimer, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,12 +9,12 @@ import { MotionConfig } from '../role/MotionConfig';
 import { RoleBase } from '../role/RoleBase';
 
 const FIRST_MODEL = 50001;
-const TALL = 720;
+const HEIGHT = 720;
 const BUBBLE = { growMs: 500, stayMs: 2500 };
-/** The one in the middle speaks from the other side. */
+/** The companion in the middle has her speech bubble on the other side. */
 const MIRRORED = 1;
 
-/** Where she can be touched, and how she answers. */
+/** Animations by the body part that was tapped. */
 const GESTURES: Record<string, string> = {
   head: 'cast1',
   shoulder: 'cast2',
@@ -26,7 +26,7 @@ export class Guest {
   private place = 0;
   private figure: RoleBase | undefined;
   private voice: Channel | undefined;
-  /** The voice that each of them was heard with last. */
+  /** The last voice clip of each companion. */
   private readonly heard = new Map<number, string>();
 
   constructor(private readonly view: Views['xiulian']) {
@@ -38,13 +38,13 @@ export class Guest {
     return maidOf(this.place + 1)!;
   }
 
-  /** Another one comes, or the same one again. */
+  /** Shows a companion, with a fade-in. */
   invite(place: number) {
     this.place = place;
     this.leave();
     this.figure = create(RoleBase, { arModels: [FIRST_MODEL + place] });
     this.figure.clock = mainTimer;
-    this.figure.tall = TALL;
+    this.figure.tall = HEIGHT;
     this.model.addChild(this.figure);
     Tween.clearAll(this.model);
     this.model.alpha = 0;
@@ -59,9 +59,9 @@ export class Guest {
     return this.view.vClick.getChildByName('model')!;
   }
 
-  // ---- gestures --------------------------------------------------------------------------------------
+  // ---- animations ------------------------------------------------------------------------------------
 
-  /** Answers a touch; false when that was none. */
+  /** Responds to a tap. Returns false if it didn't hit her. */
   touched({ name }: Node): boolean {
     const gesture = GESTURES[name];
     if (gesture) this.play(gesture);
@@ -70,17 +70,17 @@ export class Guest {
   play(motion: string) {
     const { figure } = this;
     if (!figure) return;
-    mainTimer.clear(this, this.rest);
+    mainTimer.clear(this, this.idle);
     figure.MoveAPlay(false, motion, true, true);
-    mainTimer.once(figure.m_RoleAni.GetActTime(motion), this, this.rest);
+    mainTimer.once(figure.m_RoleAni.GetActTime(motion), this, this.idle);
   }
-  private rest() {
+  private idle() {
     this.figure?.MoveAPlay(true, MotionConfig.IDLE, true);
   }
 
-  // ---- words -----------------------------------------------------------------------------------------
+  // ---- voice and speech bubble -----------------------------------------------------------------------
 
-  /** One of her voices, but not the last one again. */
+  /** Plays a random voice clip, but not the last one again. */
   speak() {
     this.voice?.stop();
     const all = this.maid.sound.split('|');
@@ -89,7 +89,7 @@ export class Guest {
     this.heard.set(this.place, name);
     this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
   }
-  /** Speaks unless she does so already. */
+  /** Speaks, unless she is already speaking. */
   answer() {
     if (this.voice?.isStopped ?? true) this.speak();
   }
@@ -98,21 +98,21 @@ export class Guest {
     this.voice = undefined;
   }
 
-  /** Her words come up beside her and go after a while. */
+  /** Shows a text in the speech bubble for a few seconds. */
   say(text: number, item = '') {
     const { labdesc, labdesc1 } = this.view;
-    this.hush();
+    this.hideBubbles();
     const words = this.place === MIRRORED ? labdesc1 : labdesc;
     words.text = LT(text, [item, this.maid.name]);
     const bubble = words.parent!;
     bubble.scale(0.01);
     bubble.alpha = 1;
     Tween.to(bubble, { scaleX: 1, scaleY: 1 }, BUBBLE.growMs, { ease: Ease.backOut });
-    mainTimer.once(BUBBLE.growMs + BUBBLE.stayMs, this, this.hush);
+    mainTimer.once(BUBBLE.growMs + BUBBLE.stayMs, this, this.hideBubbles);
   }
-  hush() {
+  hideBubbles() {
     const { labdesc, labdesc1 } = this.view;
-    mainTimer.clear(this, this.hush);
+    mainTimer.clear(this, this.hideBubbles);
     for (const { parent: bubble } of [labdesc, labdesc1]) {
       Tween.clearAll(bubble!);
       bubble!.alpha = 0;

@@ -1,4 +1,4 @@
-/** Asks how often the player wants to buy stamina for his visits. */
+/** Buys stamina for visits, as often as the player selects. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The line-up for the tea party: as soon as it is saved, the fight begins. */
+/** The line-up editor for the tea party, which starts the fight after saving. */
 
 import { create, mainTimer } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -9,8 +9,8 @@ import { TipBeautyBoss } from './TipBeautyBoss';
 
 const HOST = 1107;
 const FIGHT = 201139;
-/** The host stands below the places of those who help. */
-const TALL = 96;
+/** Height of the boss in px, which fits below the assist slots. */
+const HOST_HEIGHT = 96;
 
 export class MgrGirlFormation extends MgrFormation {
   override readonly saveText = FIGHT;
@@ -23,7 +23,7 @@ export class MgrGirlFormation extends MgrFormation {
     const model = GetLB('guaiwu_cp').getDetail(GlobalID.getVal(HOST))!.uiModel;
     this.host = BeautyModel.addChild(create(RoleBase, { arModels: [model] }));
     this.host.clock = mainTimer;
-    this.host.tall = TALL;
+    this.host.tall = HOST_HEIGHT;
     this.host.changeDir(1);
   }
   override Closed() {

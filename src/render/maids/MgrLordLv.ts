@@ -1,6 +1,7 @@
 /**
- * Visits of the three ladies: the player drinks tea with them, greets them and gives them presents, whose level strengthens
- * all heroes. It also keeps what the server tells of them; their lords' trainings are in `Training.ts`.
+ * Visits of the three companions. The player drinks tea with them, greets them and gives them
+ * presents. The level of these presents strengthens all heroes. Also stores the companions' data;
+ * `Training.ts` has their trips.
  */
 
 import { type Box, create, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
@@ -74,14 +75,17 @@ const STAMINA_RESOURCE = 61;
 const HEART = '11145';
 const GREETING_PAUSE = 500;
 const COLOURS = { long: '#f83839', short: '#f0ef41' };
-/** How she takes each present. */
+/** Her animation for each present. */
 const GESTURES: Record<number, string> = {
   206189: 'cast1',
   206191: 'cast2',
   206192: 'cast3',
   206193: 'cast4',
 };
-/** A present rises at the right edge, so far above the lower one, and goes up to there. */
+/**
+ * Animation of a notice at the right edge: start above the bottom, target position and duration in
+ * ms.
+ */
 const NOTICE = { above: 400, to: 550, ms: 3000 };
 
 export class MgrLordLv extends MgrCmn<Views['xiulian']> {
@@ -125,9 +129,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     return [this.training];
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- interface for other features ------------------------------------------------------------------
 
-  /** Whether they were freed. */
+  /** Whether the player has freed the companions. */
   get HasPass(): boolean {
     return !!this.info.bpassfight;
   }
@@ -164,7 +168,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     GlobalRef.s_HDEntry.checkVis();
     this.refresh();
   }
-  /** Who comes in is only told of what he has. */
+  /** Resets the stamina, because the login omits it if there is none. */
   private forget() {
     this.PowerCnt = 0;
   }
@@ -184,7 +188,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     if (this.isOpen) mainTimer.callLater(this, this.drawValues);
   }
 
-  // ---- waiting for tea -------------------------------------------------------------------------------
+  // ---- countdown for tea -----------------------------------------------------------------------------
 
   private get secondsLeft(): number {
     return Math.max(0, (this.info.cmendtime ?? 0) - GlobalData.data.SvrSecs);
@@ -217,7 +221,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lay.btnbuy.visible = left <= 0 && !this.PowerCnt && this.BuyCnt < this.MaxDayBuyCnt;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- page ------------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.HasPass;
@@ -226,7 +230,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipTrain, RedEm.RedEM_LordDev);
     this.guest = new Guest(lay);
-    this.guest.hush();
+    this.guest.hideBubbles();
     this.given = someGiven();
     this.splendid = someSplendid();
     const names = LT(Text.names).split('_');
@@ -251,7 +255,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   override Closed() {
     mainTimer.clearAll(this);
     this.guest!.leave();
-    this.guest!.hush();
+    this.guest!.hideBubbles();
     this.training.leave();
   }
 
@@ -270,7 +274,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.training.chosen(guest!.maid);
   }
 
-  /** All that changes while somebody is there. */
+  /** Redraws everything that can change while the page is open. */
   private drawValues() {
     const lay = this.uiView!;
     lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(GameValue.maxStamina)}`;
@@ -281,7 +285,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.drawHeart();
   }
 
-  /** It beats faster the closer the next level is. */
+  /** The heart beats faster as the next level gets closer. */
   private drawHeart() {
     const { effbox, boxexp, labexp, lablev } = this.uiView!;
     const { ContExp, ContLevel } = this;
@@ -326,7 +330,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.ask({ optype: CompanionAct.GIVE, parm1: item });
     if (!this.countOf(index)) GetWayTip.getMe().openID(item);
   }
-  /** For all that costs something. */
+  /** Sends a request that costs something. Drops repeated taps. */
   private ask(act: { optype: number; parm1?: number }) {
     if (this.patience.ask()) this.send2svr('2.165', act);
   }
@@ -342,7 +346,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.given = [...this.given.slice(1), { item, count }];
     if (isSplendid(item)) this.splendid = { item, count };
     if (!this.isOpen) return;
-    this.notice(item, count);
+    this.showNotice(item, count);
     this.guest!.answer();
     this.guest!.play(GESTURES[item] ?? '');
     this.guest!.say(words, nameOf(item));
@@ -351,8 +355,8 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.drawValues();
   }
 
-  /** A card with the present goes up at the right edge. */
-  private notice(item: number, count: number) {
+  /** Shows a notice with the present that floats up at the right edge. */
+  private showNotice(item: number, count: number) {
     const lay = this.uiView!;
     const card = create(view('maidPresent'));
     FeatureUtils.setHeadIcon(card.head, GlobalData.role.feature?.HeadId);
@@ -365,7 +369,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     Tween.to(card, { y: NOTICE.to, alpha: 0 }, NOTICE.ms, { done: handler(card, card.destroy) });
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- taps ------------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'xiulian'> {
     return {
@@ -385,7 +389,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.touch(input.target);
   }
 
-  /** She answers each touch, and hears of a greeting now and then. */
+  /** Responds to a tap on her. Only some taps are sent as greetings. */
   private touch(target: Node) {
     if (!this.guest!.touched(target)) return;
     this.guest!.answer();
@@ -406,9 +410,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.ask({ optype: CompanionAct.BUY_STAMINA, parm1: Math.max(1, times) });
   }
 
-  // ---- trainings with their lords --------------------------------------------------------------------
+  // ---- trips -----------------------------------------------------------------------------------------
 
-  /** Whether the first lord is awake and trainings are open. */
+  /** Whether trips are unlocked and the first lord is awake. */
   get islrdLvOp(): boolean {
     return this.training.isOpen;
   }
@@ -420,6 +424,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
 }
 
-/** The heart's motion, from 1 to 5, by how much of the way to the next level is done. */
+/** The heart's animation from 1 to 5, by the progress to the next level. */
 const heartbeat = (share: number) =>
   Math.min(5, 1 + Math.floor(Math.floor(share * 100 + 1e-6) / 20));

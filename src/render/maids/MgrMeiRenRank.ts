@@ -1,4 +1,4 @@
-/** The ranking of those who give the three friends most: as it is now, as it was last week, and what places bring. */
+/** The leaderboard for presents to the companions: this week's, last week's, and the prizes. */
 
 import { handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -16,7 +16,7 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { honoured, placeRow, prizeRows } from '../windows/places';
 
-/** Boards by their tabs; the last tab shows the prizes. */
+/** Ids of the leaderboards by tab. The last tab shows the prizes. */
 const BOARDS = [61, 62];
 const Text = { needs: 220199, short: 220200, rank: 220201, unlisted: 100010 };
 

@@ -1,4 +1,4 @@
-/** The frame around the ladies and the beasts. */
+/** The frame for the pages of companions and beasts. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -15,7 +15,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
   override readonly opensWith = FunctionID.FID_beast;
   override leavesOthers = true;
 
-  /** The next opening shows the beasts. */
+  /** Whether to open on the page of the beasts. */
   private OpenLv = false;
 
   constructor() {
@@ -26,7 +26,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
     return this.uiView;
   }
 
-  /** Opens on the page of the beasts. */
+  /** Opens the page of the beasts. */
   OpenTab() {
     this.OpenLv = true;
     if (!this.TurnOn()) this.OpenLv = false;

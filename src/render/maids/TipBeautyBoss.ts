@@ -1,4 +1,4 @@
-/** The host who lets nobody go home: what it brings to free his three guests, and the way there. */
+/** The window before the fight that frees the three companions, with its reward. */
 
 import { create, mainTimer } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -13,7 +13,7 @@ import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
 import { showInMiddle } from '../runtime/showInMiddle';
 
-/** Global value: how strong she is. */
+/** Id of the global value with the boss's power. */
 const POWER = 1109;
 const ABOUT = 201153;
 const GUEST = { model: 50001, tall: 250 };

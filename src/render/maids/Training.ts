@@ -1,4 +1,4 @@
-/** Hours that the player spends with a lord's friend, and the presents that she likes best: asks the server for them. */
+/** Trips and favourite presents of the lords' companions. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -21,12 +21,12 @@ import type { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const TRAIN = 0;
-/** From coming home to unpacking. */
-const UNPACK_MS = 1200;
+/** Delay in ms between the companion's return and the display of her rewards. */
+const REWARD_DELAY_MS = 1200;
 const WAKE_FIRST = 220192;
 
 export class Training implements Listener {
-  /** The lady who is shown. */
+  /** The shown companion. */
   private friend: Maid | undefined;
 
   constructor(private readonly visit: MgrCmn) {}
@@ -36,8 +36,8 @@ export class Training implements Listener {
       '3.153': this.answered,
       '3.27': this.checkRD,
       '2.135': this.checkRD,
-      // After a lost line nobody answers any more.
-      '2.12': this.unpack,
+      // After a reconnect, pending requests are never answered.
+      '2.12': this.showRewards,
       UIE_ConInited: this.checkRD,
       UIE_MainPLev: this.checkRD,
     };
@@ -50,7 +50,7 @@ export class Training implements Listener {
     return EntityLeadroleMgr.getMe().findEntity(this.friend?.relic ?? 0);
   }
 
-  // ---- dots ------------------------------------------------------------------------------------------
+  // ---- red dots --------------------------------------------------------------------------------------
 
   get isOpen(): boolean {
     const isFirstAwake = EntityLeadroleMgr.getMe().isAwake(LORDS[0]!);
@@ -58,8 +58,8 @@ export class Training implements Listener {
   }
 
   /**
-   * A dot as soon as a lord has time for his friend, who has to be free; until then it looks again when the first one comes
-   * home.
+   * Shows a red dot if a freed companion can go on a trip. Otherwise checks again when the first
+   * one returns.
    */
   checkRD() {
     const now = GlobalData.data.SvrSecs;
@@ -85,27 +85,27 @@ export class Training implements Listener {
     if (!this.isAwake()) return;
     classOf('LordMaidGift').getMe().open({ relic: this.lord!, tpl: this.friend! });
   }
-  /** Only with an awake lord; otherwise says who that is. */
+  /** Whether the companion's lord is awake. If not, tells the player. */
   private isAwake(): boolean {
     if (isAwake(this.lord)) return true;
     const { relic = 0, name = '' } = this.friend ?? {};
     TipMsg.message(LT(WAKE_FIRST, [lordAt(relic)?.name, name]));
     return false;
   }
-  /** The visit is over. */
+  /** Called when the page closes. */
   leave() {
-    mainTimer.clear(this, this.unpack);
-    this.unpack();
+    mainTimer.clear(this, this.showRewards);
+    this.showRewards();
     classOf('TipMaidXiuLian').getMe().TurnOff();
     classOf('LordMaidGift').getMe().TurnOff();
   }
 
-  // ---- with the server -------------------------------------------------------------------------------
+  // ---- requests --------------------------------------------------------------------------------------
 
   SendOp(querytype: number, parm1 = 0, parm2 = 0, parm3 = 0) {
     if (!this.visit.isOpen) return;
     if (querytype !== TRAIN) return this.visit.send2svr('3.152', { querytype, parm1 });
-    // What it brings is shown when she is back.
+    // Hold back the rewards until the companion returns.
     LayGotItm.getMe().asyncWait();
     this.visit.send2svr('3.152', { querytype, parm1, parm2, parm3 });
   }
@@ -120,9 +120,9 @@ export class Training implements Listener {
     if (result.querytype !== TRAIN) return;
     classOf('TipMaidXiuLian').getMe().TurnOff();
     if (result.items.length) LayGotItm.getMe().OpenLay(result.items);
-    mainTimer.once(UNPACK_MS, this, this.unpack);
+    mainTimer.once(REWARD_DELAY_MS, this, this.showRewards);
   }
-  private unpack() {
+  private showRewards() {
     LayGotItm.getMe().asyncWait(false);
   }
 }

@@ -1,4 +1,7 @@
-/** Asks whether the player pays ingots for not having to wait, unless he wants no such question any more. */
+/**
+ * Asks whether to pay ingots to skip the waiting time. Agrees immediately if the player has
+ * disabled the question.
+ */
 
 import type { Handler } from '#engine';
 import { priceOfWaiting } from '#logic/entity/maids';

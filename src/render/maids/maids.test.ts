@@ -11,14 +11,14 @@ import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 
-/** The kind of its line-up. */
+/** The type of the tea party's line-up. */
 const BEAUTY = 14;
 const VISIT = 245;
 const BEASTS = 246;
 const [INGOTS, STAMINA, ROSE, PEARL] = [2, 61, 206191, 206192];
 const TEAM = '100105,100205,100305,100505';
 
-test('a player frees the three friends, who then have tea with him and take presents', async () => {
+test('a player frees the three companions, drinks tea with them and gives presents', async () => {
   const ann = await play({ level: 60, day: 5, heroes: TEAM });
   const own = () => companion(ann);
   GameAction.doAction(BEASTS);
@@ -29,7 +29,7 @@ test('a player frees the three friends, who then have tea with him and take pres
   const { draft } = GlobalRef.s_FormationGirl;
   draft.remove(draft.everybody.find((hero) => !hero.isLeader())!);
   const chosen = draft.ids;
-  // Whoever closes it without a fight has arranged his heroes for later.
+  // Closing the editor without a fight saves the line-up.
   await tap('yingxiongbuzhen/btnClose');
   await until(() => placedIn(ann, BEAUTY).length === chosen.length);
   await tap('meirenboss/btnDone');
@@ -61,10 +61,10 @@ test('a player frees the three friends, who then have tea with him and take pres
   expect(countOf(ann, ROSE)).toBe(roses - 1);
 });
 
-test("a lord's friend brings something home, and likes the player for her favourite presents", async () => {
+test('a companion returns from a trip with rewards, and favourite presents raise her affection', async () => {
   const bob = await play({ level: 60, day: 5 });
   Object.assign(companion(bob), { bpassfight: true, level: 1, grade: 1, donatelvl: 1 });
-  // The fourth one has no friend.
+  // The fourth lord has no companion.
   for (const place of [0, 3]) lords(bob).all[place]!.task = 15;
   await gift(bob, { goods: `${ROSE}_2|${PEARL}_2` });
   await comeBack();
@@ -78,11 +78,11 @@ test("a lord's friend brings something home, and likes the player for her favour
   await until(() => classOf('LayGotItm').getMe().isOpen);
   classOf('LayGotItm').getMe().TurnOff();
   expect(GlobalRef.m_LordLev.uiView!.imgTipTrain.visible).toBe(false);
-  // Her lord still rests: nothing new is brought home, and what was there isn't shown again.
+  // The lord isn't ready for another trip yet. The refusal must not show the old rewards again.
   GlobalRef.m_LordLev.SendOp(0, 10001, 1);
   await until(() => said().includes('再等等'));
   expect(classOf('LayGotItm').getMe().isOpen).toBe(false);
-  // Twice a day ingots bring her back sooner; after that nobody is asked for any.
+  // Ingots can shorten a trip twice a day. After that, the player isn't asked any more.
   bob.world.run(() => {
     lords(bob).all[0]!.CDClearTime = 2;
   });
@@ -100,7 +100,7 @@ test("a lord's friend brings something home, and likes the player for her favour
   expect([countOf(bob, ROSE), timesDone(bob, Deed.PRESENT)]).toEqual([1, 2]);
 });
 
-test('the most generous are listed, and get their prizes on Monday', async () => {
+test('the leaderboard lists presents, and prizes are sent on Monday', async () => {
   const ann = await play({ level: 60, day: 5 });
   Object.assign(companion(ann), { bpassfight: true, level: 1, grade: 1, donateexp: 90000 });
   await comeBack();

@@ -1,6 +1,6 @@
 /**
- * What has been given of late: the player's own presents, and between them those of people who aren't there, so that a
- * visit is never lonely.
+ * Recent presents: the player's own, mixed with invented ones of other players, so that the page
+ * looks lively.
  */
 
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -11,10 +11,10 @@ import { LT } from '#utils/StrUtils';
 
 export type Present = Row<'dashang_cp'>;
 
-/** The first one is the stamina, which is drunk with her. */
+/** All presents. The first one is the stamina for tea. */
 export const presents = (): Present[] => CmnTable.GetLBList('dashang_cp');
 
-/** Somebody's, or without a name the player's own. */
+/** A present of the named player, or the player's own if there is no name. */
 export interface Given {
   name?: string;
   item: number;
@@ -23,32 +23,32 @@ export interface Given {
 }
 
 const LINES = 3;
-/** Presents that everybody hears of. */
-const SPLENDID = [206192, 206193];
+/** Presents that are announced to everybody. */
+const PRECIOUS = [206192, 206193];
 const WORDS = 201146;
 
 const upTo = (most: number) => Math.floor(Math.random() * most);
 const oneOf = <T>(list: readonly T[]): T => list[upTo(list.length)]!;
 
-function somebody(): string {
+function randomName(): string {
   const request: { szName?: string } = {};
   RenderMgr.ResGetter.handleLogicCommand('Spe_GenName', request);
   return request.szName ?? '';
 }
 const gift = (item: number, count: number, level: number): Given => ({
-  name: somebody(),
+  name: randomName(),
   item,
   count,
   level,
 });
 
-export const isSplendid = (item: number) => SPLENDID.includes(item);
+export const isSplendid = (item: number) => PRECIOUS.includes(item);
 
 export const someGiven = (): Given[] =>
   Array.from({ length: LINES }, () => gift(oneOf(presents()).itemid, 1 + upTo(10), 1 + upTo(60)));
-export const someSplendid = (): Given => gift(oneOf(SPLENDID), 1 + upTo(9), 20 + upTo(40));
+export const someSplendid = (): Given => gift(oneOf(PRECIOUS), 1 + upTo(9), 20 + upTo(40));
 
-/** The picture behind a level of gifts: each twenty have another, and there is none above the last. */
+/** The badge for a level of presents. There is one per twenty levels, and none above the last. */
 export function badgeOf(level: number): string {
   const band = Math.floor(level / 20);
   return band > 5 ? '' : `${[4, 3, 2, 1, 5, 5][band]}.png`;
@@ -56,7 +56,7 @@ export function badgeOf(level: number): string {
 
 export const nameOf = (item: number) => CmnTable.GetItemLB(item)?.name ?? '';
 
-/** A line of the list. */
+/** Data for a row of the list. */
 export function lineOf({ name, item, count, level }: Given, ownLevel: number) {
   const shown = level ?? ownLevel;
   const badge = badgeOf(shown);

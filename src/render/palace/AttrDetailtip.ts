@@ -1,4 +1,4 @@
-/** Lists the attributes that something gives: `AttrDetailtip.getMe().showMe(attrs)`. */
+/** Lists attributes in a popup: `AttrDetailtip.getMe().showMe(attrs)`. */
 
 import { handler } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
@@ -12,7 +12,7 @@ interface Shown {
   kind: number;
 }
 
-/** Title and subtitle for each kind: heroes, prestige, levels, inscriptions. */
+/** Title and subtitle by kind: heroes, prestige, levels, inscriptions. */
 const titles = [
   [201127, 201129],
   [201128, 201130],
@@ -20,11 +20,11 @@ const titles = [
   [201198, 201199],
 ] as const;
 
-const ROW = 36;
-const LEAST = 390;
-/** Room around the rows; a taller list is scrolled. */
+const ROW_HEIGHT = 36;
+const MIN_HEIGHT = 390;
+/** Space below the rows in px. Lists with more than `MAX_ROWS` rows scroll. */
 const MARGIN = 25;
-const MOST_ROWS = 18;
+const MAX_ROWS = 18;
 
 export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
   constructor() {
@@ -49,13 +49,13 @@ export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
     lay.labtype.text = LT(subtitle);
     lay.title.visible = !attrs.length;
     const { listAttr, Bg } = lay;
-    const rows = Math.min(attrs.length, MOST_ROWS) * (ROW + listAttr.spaceY);
+    const rows = Math.min(attrs.length, MAX_ROWS) * (ROW_HEIGHT + listAttr.spaceY);
     listAttr.height = rows;
-    lay.height = Bg.height = Math.max(LEAST, listAttr.y + rows + MARGIN);
+    lay.height = Bg.height = Math.max(MIN_HEIGHT, listAttr.y + rows + MARGIN);
     listAttr.array = [...attrs];
   }
 
-  /** Every other row has a ground. */
+  /** Every other row has a background. */
   private stripe(cell: Cell<'shuxing3', 'listAttr'>, index: number) {
     cell.getChildByName('imgBg').visible = index % 2 === 0;
   }

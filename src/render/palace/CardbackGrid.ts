@@ -1,4 +1,4 @@
-/** A hero who could go home; a tap chooses him, or says why he stays. */
+/** A hero that can be sacrificed. A tap selects it, or explains why it must stay. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { choose } from '../choosing';

@@ -1,4 +1,7 @@
-/** The frame of the heroes' palace, in which heroes rise by recipes, go home, are turned back and are in tune. */
+/**
+ * The frame of the heroes' palace, with pages for star recipes, sacrifice, rollback and the
+ * crystal.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -11,7 +14,7 @@ import { MgrCmn } from '../MgrCmn';
 const STAR_UP = 0;
 const ROLLBACK = 2;
 const CRYSTAL = 3;
-/** These pages have no room for the player's strip. */
+/** Pages without space for the strip that shows the player's resources. */
 const WITHOUT_STRIP = [STAR_UP, ROLLBACK];
 
 export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
@@ -35,7 +38,7 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
   override drawLocks() {
     this.refBtnState();
   }
-  /** Pages that are still locked are grey; a tap on them says from when on they are there. */
+  /** Greys out locked pages. Tapping them shows when they unlock. */
   refBtnState() {
     const { s_FOpen } = GlobalRef;
     const { items } = this.uiView!.tabCardOper;

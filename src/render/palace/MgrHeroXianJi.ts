@@ -1,4 +1,4 @@
-/** Heroes of few stars go home into their own tale, many at once, and leave what was put into them. */
+/** Sacrifices heroes with few stars, many at a time, and refunds what was invested in them. */
 
 import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
@@ -17,21 +17,21 @@ import { TipMsg } from '../tips/TipMsg';
 import { TipsBackPrev2 } from './TipsBackPrev2';
 
 const PAGE = 1;
-/** So many can go at once. */
-const MOST = 15;
-/** Up to so many stars heroes are hardly needed. */
-const COMMON = 3;
+/** Maximum number of heroes per sacrifice. */
+const MAX_SELECTED = 15;
+/** Heroes with at most this many stars can be selected all at once. */
+const MAX_COMMON_STARS = 3;
 const DONE = 1;
 
 const RULES = 100107;
 const NOBODY_CHOSEN = 101561;
 const NOBODY_SPARE = 210017;
 
-/** The shop for battle points in the mall. */
+/** The shop for battle points, as category and page of the mall. */
 const POINTS = 1;
 const BATTLES = 3;
 
-/** Who may go stands first, then the least. */
+/** Sort criteria in ascending order: available heroes first, then the weakest. */
 const ranks: readonly ((hero: EntityCard) => number)[] = [
   (hero) => hero.DisMiss(),
   ({ Star }) => Star,
@@ -42,9 +42,9 @@ const ranks: readonly ((hero: EntityCard) => number)[] = [
 ];
 
 export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
-  /** Object ids of those who are chosen. */
+  /** Ids of the selected heroes. */
   private m_Lists: number[] = [];
-  /** The camp that is shown. */
+  /** The camp filter. */
   private camp = 0;
 
   constructor() {
@@ -61,13 +61,13 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     return { '3.79': ({ dwRet }) => dwRet === DONE && this.ClearAll() };
   }
 
-  // ---- who is chosen -------------------------------------------------------------------------------
+  // ---- selection -----------------------------------------------------------------------------------
 
   get Backs(): readonly number[] {
     return this.m_Lists;
   }
   Put2List(hero: number): boolean {
-    if (this.m_Lists.length >= MOST || this.m_Lists.includes(hero)) return false;
+    if (this.m_Lists.length >= MAX_SELECTED || this.m_Lists.includes(hero)) return false;
     this.m_Lists.push(hero);
     this.drawCount();
     return true;
@@ -86,23 +86,24 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     this.m_Lists = [];
     this.TryDraw();
   }
-  /** Chooses those in whom nobody would see a loss. */
+  /** Selects all common heroes in which nothing was invested. */
   XJAll() {
     const spare = this.GetSortedList().filter(
-      (hero) => hero.Star <= COMMON && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
+      (hero) =>
+        hero.Star <= MAX_COMMON_STARS && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
     );
     if (!spare.length) return TipMsg.messageLocal(NOBODY_SPARE);
     for (const { OId } of spare) this.Put2List(OId);
     this.uiView!.listCard.refresh();
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.campChosen));
   }
-  /** Another camp begins anew; another job only shows others of those who are marked. */
+  /** Changing the camp clears the selection. Changing the job only filters the list. */
   private campChosen() {
     const { camp } = this.uiView!.boxCamps;
     if (camp !== this.camp) this.m_Lists = [];
@@ -131,7 +132,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     return ranked.map(({ hero }) => hero);
   }
 
-  /** Whether anybody may go home now. */
+  /** Whether any hero can be sacrificed now. */
   get canLetGo(): boolean {
     const { Cards } = EntityCardMgr.getMe();
     return Cards.some((hero) => hero.Star < PRECIOUS && !hero.isTryUse && !hero.DisMiss());
@@ -143,21 +144,21 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   DrawBag() {
     const { listCard, imgNil, labStarNum } = this.uiView!;
     const heroes = this.GetSortedList();
-    // Those who have left meanwhile, or are needed now, can't go any more.
+    // Deselect heroes that are gone or needed elsewhere by now.
     const free = new Set(heroes.filter((hero) => !hero.DisMiss()).map(({ OId }) => OId));
     this.m_Lists = this.m_Lists.filter((id) => free.has(id));
-    labStarNum.text = `${heroes.filter(({ Star }) => Star <= COMMON).length}`;
+    labStarNum.text = `${heroes.filter(({ Star }) => Star <= MAX_COMMON_STARS).length}`;
     listCard.array = heroes.filter(({ isTryUse }) => !isTryUse);
     imgNil.visible = !listCard.array.length;
     this.drawCount();
   }
   private drawCount() {
     const { labNum, btnUndo } = this.uiView!;
-    labNum.text = `已选 ${this.m_Lists.length}/${MOST}`;
+    labNum.text = `已选 ${this.m_Lists.length}/${MAX_SELECTED}`;
     btnUndo.disabled = !this.m_Lists.length;
   }
 
-  /** What comes back for some heroes. */
+  /** Items that are refunded for these heroes. */
   CollectBackItms(ids: readonly number[]) {
     const heroes = ids.flatMap((id) => CardUtils.getCard(id) ?? []);
     const leaving = heroes.map(({ CardID, Star, Task }) => ({
@@ -173,14 +174,14 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
 
   protected override taps(): Taps<'yingxiongshendianzi2'> {
     return {
-      btnDone: this.askToLetGo,
+      btnDone: this.confirmSacrifice,
       btnAll: this.XJAll,
       btnUndo: this.ClearAll,
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(POINTS, BATTLES),
     };
   }
-  private askToLetGo() {
+  private confirmSacrifice() {
     if (!this.m_Lists.length) return TipMsg.messageLocal(NOBODY_CHOSEN);
     TipsBackPrev2.getMe().open({
       backs: [...this.m_Lists],

@@ -1,4 +1,6 @@
-/** Heroes rise by recipes: the player chooses whom he could have, and gives the heroes that it takes. */
+/**
+ * Gives heroes a star by recipes: the player selects the resulting hero and the heroes to use up.
+ */
 
 import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -32,28 +34,28 @@ const DONE = 11;
 
 const RULES = 100108;
 const LACKS_HEROES = 100109;
-/** Complete recipes of these camps have a dot of their own. */
+/** Camps with their own red dot for complete recipes. */
 const CAMPS_WITH_DOT = [1, 2];
 
-const FIGURE = 360;
+const FIGURE_HEIGHT = 360;
 const PANES = 5;
 const ATTRS = 4;
 
 interface Slot extends MaterialCost {
-  /** The heroes that it takes; 0 for any of the camp and star. */
+  /** Template of the required hero; 0 for any hero of the camp and star. */
   template: number;
-  /** How many of them are given up: the one who rises is not. */
+  /** Number of heroes to use up. The upgraded hero fills its slot without being used up. */
   given: number;
 }
 
 export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> implements IStarUp {
-  /** Recipes by the template that is raised. */
+  /** Recipes by the template of the hero to upgrade. */
   private m_CardDic = new Map<number, PalaceRecipe>();
-  /** Whether one is complete: of any camp, then of the camps with a dot. */
+  /** Whether a recipe is complete: index 0 for any camp, then the camps of `CAMPS_WITH_DOT`. */
   private m_TipObj: boolean[] = [];
 
   private recipe: PalaceRecipe | undefined;
-  /** Who rises: of the copies that are free the one in whom most was invested. */
+  /** The hero to upgrade: of all available copies, the one with the most invested. */
   private raised: EntityCard | undefined;
   private slots: Slot[] = [];
   private selection: readonly Chosen[] = [];
@@ -69,13 +71,13 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   protected override takes(): Takes {
     return {
       LogonCmd_ShowEnd: this.begin,
-      bagRefresh: this.renew,
-      cardrefresh: this.renew,
-      formatrefresh: this.renew,
+      bagRefresh: this.update,
+      cardrefresh: this.update,
+      formatrefresh: this.update,
     };
   }
 
-  // ---- the recipes ---------------------------------------------------------------------------------
+  // ---- recipes -------------------------------------------------------------------------------------
 
   private begin() {
     this.RegClassLB();
@@ -84,12 +86,12 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   RegClassLB() {
     this.m_CardDic = new Map(readRecipes().map((recipe) => [recipe.starTpl.id, recipe]));
   }
-  private renew() {
+  private update() {
     this.ChkRD();
     if (this.isOpen) this.DrawBag();
   }
 
-  /** Counts what the player has of each recipe, and says where one is complete. */
+  /** Updates the progress of all recipes and the red dots for complete ones. */
   ChkRD(): boolean {
     const free = freeHeroes();
     this.m_TipObj = [];
@@ -113,12 +115,12 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     }
   }
 
-  /** Complete ones come first, then those for fewer stars. */
+  /** Sort weight: complete recipes first, then those for fewer stars. */
   GetWeight({ Star }: EntityCard, complete: boolean): number {
     return 100 - Star + (complete ? 100 : 0);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -177,7 +179,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     if (isOther || !recipe) this.DrawBasePart();
   }
 
-  // ---- the hero who could be -----------------------------------------------------------------------
+  // ---- resulting hero ------------------------------------------------------------------------------
 
   DrawBasePart() {
     const lay = this.uiView!;
@@ -186,7 +188,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     lay.boxHero.visible = !!hero;
     lay.listAttr.visible = !!hero;
     if (!hero) return;
-    lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE));
+    lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE_HEIGHT));
     lay.labName.text = hero.Name;
     lay.ziZhiBox.dataSource = hero.Tpl;
     lay.imgIcon.skin = CardCampType.pictureOf(hero.FakeCamp);
@@ -200,9 +202,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     }));
   }
 
-  // ---- what it takes -------------------------------------------------------------------------------
+  // ---- cost ----------------------------------------------------------------------------------------
 
-  /** Fills each part of the recipe with heroes in whom nothing was invested. */
+  /** Fills the slots with heroes in which nothing was invested. */
   private fillSlots() {
     const chooser = LayHeroChoose.getMe();
     chooser.initData();
@@ -219,17 +221,17 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private chooseMaterial(index: number) {
     const slot = this.slots[index];
     if (!slot) return;
-    // So that the next tap counts, too.
+    // Deselect, so that tapping the same slot again works.
     this.uiView!.listCardStar.selectedIndex = -1;
     if (slot.given) LayHeroChoose.getMe().Open(this.wanted(slot), this);
   }
 
-  /** The player has chosen. */
+  /** Receives the player's selection. */
   UpdateHeroInfo(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]) {
     this.selection = selection;
     for (const slot of this.slots) {
-      const himself = slot.given < slot.count && this.raised ? 1 : 0;
-      slot.curCount = himself + (counts[slot.index] ?? 0);
+      const own = slot.given < slot.count && this.raised ? 1 : 0;
+      slot.curCount = own + (counts[slot.index] ?? 0);
     }
     this.drawSlots();
   }
@@ -253,7 +255,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     return ownsAll(this.recipe?.resCost ?? []);
   }
 
-  // ---- the request ---------------------------------------------------------------------------------
+  // ---- request -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yingxiongshendianzi1'> {
     return {
@@ -279,7 +281,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });
-    // On to the next one who can rise.
+    // Select the next complete recipe.
     this.ChkRD();
     if (!isComplete(recipe)) this.chooseFirst();
   }
@@ -288,7 +290,10 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 const isComplete = ({ progress }: PalaceRecipe) =>
   !!progress && progress.needed > 0 && progress.have >= progress.needed;
 
-/** A part for each template, and one for each camp and star of which anybody will do. */
+/**
+ * Returns a slot for each template, and one for each combination of camp and star that any hero can
+ * fill.
+ */
 function slotsOf({ starTpl, cost, camp }: PalaceRecipe): Slot[] {
   const named = new Map<number, PalaceRecipe['cost'][number]>();
   for (const hero of cost) {

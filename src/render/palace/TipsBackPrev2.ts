@@ -1,4 +1,4 @@
-/** Asks whether heroes shall go home into their own tale, and shows what they leave. */
+/** Asks the player to confirm a sacrifice, and shows the refund. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -8,8 +8,8 @@ import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const THEY_GO_HOME = 100197;
-const CELL = 124;
-const MOST_IN_VIEW = 630;
+const CELL_WIDTH = 124;
+const MAX_WIDTH = 630;
 
 interface Leaving {
   backs: readonly number[];
@@ -23,7 +23,7 @@ export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving>
 
   protected override taps(): Taps<'yingxiongshendian2'> {
     return {
-      btnDone: this.letThemGo,
+      btnDone: this.sacrifice,
       btnCancel: this.TurnOff,
     };
   }
@@ -33,12 +33,12 @@ export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving>
     const { backs, items } = this.m_Data!;
     listHeroes.array = backs.flatMap((id) => CardUtils.getCard(id) ?? []);
     listItems.array = [...items];
-    const width = items.length * (CELL + listItems.spaceX) - listItems.spaceX;
-    listItems.width = Math.min(MOST_IN_VIEW, width);
+    const width = items.length * (CELL_WIDTH + listItems.spaceX) - listItems.spaceX;
+    listItems.width = Math.min(MAX_WIDTH, width);
     labDesc.innerHTML = LT(THEY_GO_HOME);
   }
 
-  private letThemGo() {
+  private sacrifice() {
     GlobalRef.s_CardBack.QueryXianJi(this.m_Data!.backs);
     this.TurnOff();
   }

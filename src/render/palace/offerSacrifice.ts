@@ -1,5 +1,3 @@
-/** A question that leads to where heroes are sacrificed. */
-
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
@@ -7,7 +5,7 @@ import { TipBox } from '../msgBox/TipBox';
 
 const GO_THERE = 100759;
 
-/** Tells why heroes should be sacrificed, and leads there if the player agrees. */
+/** Explains why heroes should be sacrificed, and opens that page if the player agrees. */
 export function offerSacrifice(reason: number) {
   const { s_CardBack: sacrifice } = GlobalRef;
   const sureCB = handler(sacrifice, sacrifice.TurnOn);

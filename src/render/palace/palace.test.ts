@@ -19,7 +19,7 @@ import { LayPlacedHero } from '../shuijing/LayPlacedHero';
 const FROG = 104101;
 const RISING = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 
-test('a hero rises by his recipe: the one who was raised most stays, and no other goes unasked', async () => {
+test('a recipe keeps the hero with the most invested, and uses up others only after confirmation', async () => {
   const ann = await play({ level: 60, heroes: [FROG, FROG].join() });
   const [lesser, better] = heroes(ann).all.filter(({ cardid }) => cardid === FROG);
   ann.world.run(() => {
@@ -31,7 +31,8 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
   await until(() => page.isOpen && page.uiView!.listCard.array.length);
   const { listCard, listCardStar, imgTipAll, imgTipCamp1, imgNil, boxCamps } = page.uiView!;
 
-  // A complete recipe comes first. Nobody in whom something was invested is chosen by itself.
+  // Complete recipes come first. Heroes in which something was invested aren't selected
+  // automatically.
   expect(listCard.array[0]).toMatchObject({ CardID: FROG + 1 });
   expect([imgTipAll.visible, imgTipCamp1.visible, imgNil.visible]).toEqual([true, false, false]);
   expect(listCardStar.array).toMatchObject([{ count: 2, curCount: 1 }]);
@@ -43,7 +44,7 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
   await tap('btnSure');
   await until(() => listCardStar.array[0].curCount === 2);
   await tap('btnDone');
-  // He is asked first.
+  // Using up an upgraded hero needs confirmation.
   await tap('btnConfirm');
   await until(() => heroOf(ann, better.cardonlyid)!.cardid === FROG + 1);
   expect(heroOf(ann, lesser.cardonlyid)).toBeUndefined();
@@ -55,7 +56,7 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
   expect(new Set(listCard.array.map(({ job }) => job))).toEqual(new Set([1]));
 });
 
-test('the light of the crystal strengthens heroes alike for the player and in fights', async () => {
+test('the crystal gives heroes the same attributes on the screen and in fights', async () => {
   const ann = await play({ level: 60, goods: '480001_50|8_500000' });
   const leader = heroes(ann).all[0]!;
   const shown = () => CardUtils.getCard(leader.cardonlyid)!.Cp;
@@ -75,7 +76,7 @@ test('the light of the crystal strengthens heroes alike for the player and in fi
   expect(shown()).toBe(powerOf(ann, leader));
 });
 
-test('a page within a page opens at once, and a hero goes back from there only once', async () => {
+test('a nested page opens immediately, and a hero is rolled back only once', async () => {
   const ann = await play({ level: 60 });
   const page = GlobalRef.s_CardRecovery;
   page.TurnOn();
@@ -89,7 +90,7 @@ test('a page within a page opens at once, and a hero goes back from there only o
   await until(() => page.MouthCnt === 1 && page.uiView!.imgOpenCard.visible);
 });
 
-test('whoever is to go back from his own page stands on the wheel, and leaves his line-up first', async () => {
+test("a rollback from the hero's panel preselects the hero, which first leaves its line-up", async () => {
   await play({ level: 60, heroes: '102506' });
   const risen = EntityCardMgr.getMe().Cards.find(({ CardID }) => CardID === 102506)!.OId;
   const cardids = [{ cardonlyid: risen, postype: 4 }];
@@ -105,7 +106,7 @@ test('whoever is to go back from his own page stands on the wheel, and leaves hi
   await until(() => CardUtils.getCard(risen)!.CardID === 102505);
 });
 
-test('who leaves a line-up in order to go back is chosen by that', async () => {
+test('a hero that leaves its line-up for a rollback is selected afterwards', async () => {
   await play({ level: 60, heroes: '102506' });
   const risen = EntityCardMgr.getMe().Cards.find(({ CardID }) => CardID === 102506)!.OId;
   const cardids = [{ cardonlyid: risen, postype: 4 }];
@@ -123,7 +124,7 @@ test('who leaves a line-up in order to go back is chosen by that', async () => {
   await until(() => !page.uiView!.btnRecovery.disabled && !page.uiView!.imgOpenCard.visible);
 });
 
-test('a hero begins anew once, and keeps his stars', async () => {
+test('a rebirth works once, and the hero keeps its stars', async () => {
   const ann = await play({ level: 60, goods: '2_1000', heroes: '102506' });
   const hero = heroes(ann).all.find(({ cardid }) => cardid === 102506)!;
   ann.world.run(() => Object.assign(heroOf(ann, hero.cardonlyid)!, { insqua: 3 }));
@@ -147,7 +148,7 @@ test('a hero begins anew once, and keeps his stars', async () => {
   expect(window.uiView!.btnDone.disabled).toBe(true);
 });
 
-test('a hero is lifted by the crystal and steps back, and his place is woken for the next one', async () => {
+test('the crystal raises a hero and releases it, and its slot can be reactivated for the next one', async () => {
   const others = '100105,100205,100305,100405,100505,101605,101305,102506';
   const ann = await play({ level: 60, heroes: others, goods: '2_9000' });
   const crystal = GlobalRef.s_Crystal;
@@ -176,7 +177,7 @@ test('a hero is lifted by the crystal and steps back, and his place is woken for
   crystal.TurnOff();
 });
 
-test('heroes who are given up bring something back', async () => {
+test('sacrificed heroes are refunded', async () => {
   const ann = await play({ level: 60, heroes: '100304,100304' });
   const page = GlobalRef.s_CardBack;
   const { length } = heroes(ann).all;
@@ -188,8 +189,8 @@ test('heroes who are given up bring something back', async () => {
   await seeGains();
 });
 
-test('a hero takes his seat in the hall of glory, and leaves it', async () => {
-  // Some of them are needed in the line-up.
+test('a hero takes a seat in the hall of glory, and leaves it', async () => {
+  // Several copies, because some of them are needed in the line-up.
   await play({ level: 60, heroes: Array(8).fill(100108).join() });
   const camp = CardUtils.getCardsById(100108)[0]!.FakeCamp;
   const hall = GlobalRef.s_fengshen;

@@ -1,4 +1,4 @@
-/** The recipes by which heroes rise in the palace, and how much of each the player has. */
+/** Recipes for stars in the palace, and the player's progress in each. */
 
 import type { StarRecipe } from '#logic/entity/CardData';
 import { EntityCard } from '#logic/entity/EntityCard';
@@ -8,16 +8,16 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { standInsOwned } from '../card/hero/starMaterial';
 
-/** Rules of this kind are recipes; by all others heroes rise in their own panel. */
+/** Rows with this value are recipes. All other stars are given in the hero's panel. */
 const BY_RECIPE = 1;
 
 export interface PalaceRecipe extends StarRule {
   progress?: StarRecipe['progress'];
-  /** The hero as he will be. */
+  /** The hero with the new star. */
   result: EntityCard;
 }
 
-/** The hero himself comes first among those that it takes. */
+/** Reads the recipes. The hero to upgrade is the first part of each cost. */
 export function readRecipes(): PalaceRecipe[] {
   const rows = CmnTable.GetLBList('heroshengxing_cp').filter(({ way }) => way === BY_RECIPE);
   return rows.flatMap(({ id, newID }) => {
@@ -32,7 +32,7 @@ export function readRecipes(): PalaceRecipe[] {
   });
 }
 
-/** The heroes of each template whom nothing else needs. */
+/** Heroes that aren't needed elsewhere, by template. */
 export type Free = ReadonlyMap<number, readonly EntityCard[]>;
 
 export function freeHeroes(): Free {
@@ -46,7 +46,10 @@ export function freeHeroes(): Free {
   return free;
 }
 
-/** How many of the heroes that it takes are there. Each counts once, also when he fits several parts. */
+/**
+ * Counts how many of the required heroes the player has. A hero that fits several parts counts
+ * once.
+ */
 export function progressOf({ cost, camp: others }: StarRule, free: Free) {
   const wanted = summed(cost.map(({ id, count }) => [id, count]));
   const left = new Map([...free].map(([id, heroes]) => [id, heroes.length]));

@@ -1,4 +1,4 @@
-/** Shows another player, or a rival whom the game plays: his line-up, his lord, and what one can do with him. */
+/** Shows another player or a resident: line-up, lord, and buttons such as adding a friend. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -23,7 +23,7 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LordRow } from './LordRow';
 
-/** A rival whom the game plays. */
+/** An opponent controlled by the game. */
 interface Rival {
   name: string;
   lev: number;
@@ -31,7 +31,7 @@ interface Rival {
   formations: readonly ({ cardid: number } | null)[];
   onlyid?: OnlyId;
 }
-/** Somebody of whom only the arena's table knows, and how strong he is by now. */
+/** A resident from the arena's table, with its present power. */
 interface Stranger {
   botid: number;
   fightscore: number;
@@ -41,7 +41,7 @@ export type Observed =
   | { simpledisplayinfo: Rival; head?: string; botid?: number; displayInfo?: undefined }
   | (Stranger & { displayInfo?: undefined; simpledisplayinfo?: undefined });
 
-/** Somebody of the arena's table; nothing when it has no such row. */
+/** Reads a resident from the arena's table. Returns undefined if it has no such row. */
 function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   const row = GetLB('racebot_cp_utf8').getDetail(botid);
   if (!row) return undefined;
@@ -51,11 +51,11 @@ function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   return { botid, head, simpledisplayinfo: { name, lev, fightscore, formations } };
 }
 
-/** In `userconfig`: others don't see his VIP level. */
+/** Bit of `userconfig` that hides the VIP level from others. */
 const HIDES_VIP = 1 << 8;
 const FIRST_SHAPE = 1;
 const NO_GUILD = 100398;
-/** Lists of the friends' window. */
+/** List types of the friends window. */
 const FRIENDS = 0;
 const BLOCKED = 1;
 
@@ -140,7 +140,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     this.drawButton('');
   }
 
-  /** A friend is written to, anybody else but the player himself can become one. */
+  /** Offers to write to friends, and to befriend anybody else except the player. */
   private drawButton(name: string, isOwn = false) {
     const { btnAdd, btnPriChat, btnBlock, btnCha, btnCopy } = this.uiView!;
     const isFriend = !!name && GlobalRef.s_FriendMgr.IsRelationType(name);
@@ -178,7 +178,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     });
   }
 
-  // ---- what one can do -----------------------------------------------------------------------------
+  // ---- actions -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'PK4'> {
     const who = this.m_TarData?.displayInfo?.simpleinfo;
@@ -194,7 +194,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
         this.TurnOff();
         GlobalRef.s_ChatMgr.OpenPm(onlyId, myname);
       },
-      btnBlock: () => this.askWhetherToBlock(myname, onlyId),
+      btnBlock: () => this.confirmBlock(myname, onlyId),
       btnCha: () => {
         this.TurnOff();
         this.send2svr('29.21', { taronlyid: onlyId });
@@ -202,7 +202,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     };
   }
 
-  private askWhetherToBlock(name: string, id: OnlyId) {
+  private confirmBlock(name: string, id: OnlyId) {
     const question = `拉黑${playerName(name)}后，将不再收到对方的消息。确定吗？`;
     TipBox.STip(cStr(question, '#151515', 24), handler(this, this.block, [name, id]));
   }

@@ -1,4 +1,4 @@
-/** The lord who stands by another player, with the skills that he uses in fights. */
+/** The lord in another player's line-up, with the skills that it casts. */
 
 import { classOf } from '#classes';
 import { type Box, handler, type Image, type List } from '#engine';

@@ -1,4 +1,4 @@
-/** Shows a hero of another player in full. */
+/** Shows all details of another player's hero. */
 
 import type { List, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -26,17 +26,17 @@ interface ShownHero {
   display?: parts.Shown;
   onlyId?: OnlyId | undefined;
   tpl?: Template | undefined;
-  /** What is known of his owner. */
+  /** The owner's data, as far as it is known. */
   obsInfo?: { displayInfo?: stDisplayInfo | null };
 }
 
-/** Life, attack, defence, speed. */
+/** Attack, defence, life and speed, in display order. */
 const ATTRIBUTES = [2, 3, 1, 4];
-/** The window is as high as what there is to see. */
-const HEAD = 250;
-const MOST = 1100;
+/** Height of the window without its contents, and its maximum height, in px. */
+const HEAD_HEIGHT = 250;
+const MAX_HEIGHT = 1100;
 
-/** The player's own heroes name nobody. */
+/** The player's own heroes have no owner id. */
 const ownerOf = ({ playerOnlyID }: EntityCard) => playerOnlyID || LoginDefine.s_LoginOnlyID;
 
 export class MgrCardInfo extends MgrCmn<Views['PK5']> {
@@ -54,7 +54,10 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     this.TurnOn();
   }
 
-  /** For a hero of whom only the player's list tells: asks for the rest. Of several the last one counts. */
+  /**
+   * Requests the details of a hero from a list. If several requests are pending, only the latest
+   * counts.
+   */
   reqOpen({ card }: { card: EntityCard }) {
     const turn = StageMgr.GetMe().nextTurn();
     this.turn = turn;
@@ -94,9 +97,9 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     if (!tpl) return;
     this.drawHead(tpl, display);
     this.drawAttributes(tpl);
-    this.drawWhatHeHas(tpl);
+    this.drawLists(tpl);
     const lay = this.uiView!;
-    lay.height = Math.min(MOST, HEAD + lay.boxContain.height);
+    lay.height = Math.min(MAX_HEIGHT, HEAD_HEIGHT + lay.boxContain.height);
     lay.pContain.refresh();
     lay.pContain.scrollTo(0, 0);
   }
@@ -122,8 +125,8 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     }));
   }
 
-  /** All that he wears and can do; a box without anything isn't there. */
-  private drawWhatHeHas(tpl: Template) {
+  /** Fills the lists of equipment, skills and so on. Hides the empty ones. */
+  private drawLists(tpl: Template) {
     const lay = this.uiView!;
     const { display = {}, obsInfo } = this.m_Obj;
     const owner = obsInfo?.displayInfo;

@@ -1,4 +1,4 @@
-/** What a hero of another player wears and has learned, as the lists of his window take it. */
+/** Equipment and skills of another player's hero, as data for lists. */
 
 import { ItemCus } from '#logic/cusCmd/ItemCus';
 import { EntitySkill } from '#logic/entity/EntitySkill';
@@ -12,7 +12,7 @@ import { fateItem } from '../fate/entry';
 export type Shown = Partial<pbDisPlayFormationSingle>;
 type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
 
-/** Weapon, clothes, helmet, shoes, then the treasure's and the artifact's. */
+/** Display order of the slots: weapon, clothes, helmet, shoes, treasure, artifact. */
 const SLOTS = [0, 1, 3, 2, 66, 67];
 const JEWELS = 4;
 
@@ -31,7 +31,7 @@ export function jewelsOf({ lsitms = [] }: Shown) {
   return places.flatMap((jewel) => (jewel ? makeItem(jewel.baseid) : []));
 }
 
-/** With what the owner has strengthened; heroes of robots have theirs in the table. */
+/** Returns the skills with the levels of the owner's library. Residents have theirs in the table. */
 export function uniqueSkillsOf({ juexue }: Shown, tpl: Template, owner?: stDisplayInfo | null) {
   if (!juexue) {
     const inTable = 'superSkill' in tpl ? StrUtils.GetNumArrParm2(tpl.superSkill) : [];
@@ -48,7 +48,7 @@ export function uniqueSkillsOf({ juexue }: Shown, tpl: Template, owner?: stDispl
 const countIn = (counts: readonly stBaseItemInfo[] = [], id: number) =>
   counts.find(({ itemid }) => itemid === id)?.itemcount ?? 0;
 
-/** In the order in which the cells open. */
+/** Sorts the fates in the order in which their slots unlock. */
 export function fatesOf({ fates }: Shown, tpl: Template) {
   const inTable = 'fate' in tpl ? StrUtils.GetNumArrParm2(tpl.fate) : [];
   const worn = fates
@@ -60,7 +60,10 @@ export function fatesOf({ fates }: Shown, tpl: Template) {
   return worn.map(({ id, level }) => fateItem(id, level));
 }
 
-/** Those of the chosen beast; the ones that its owner hasn't reached yet are pale. */
+/**
+ * Returns the skills of the selected beast. Those that the owner hasn't unlocked yet are greyed
+ * out.
+ */
 export function beastSkillsOf({ selgm }: Shown, owner?: stDisplayInfo | null) {
   const grade = owner?.simpleinfo?.girlfriend?.grade;
   if (!selgm || grade === undefined) return [];

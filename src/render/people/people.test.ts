@@ -25,7 +25,7 @@ const write = (text: string) => {
 };
 const chat = () => textsOn(find('boxMsg')!).join('\n');
 
-test('what players write is shown letter by letter, and never acts', async () => {
+test('chat messages are shown literally, and markup in them has no effect', async () => {
   const ann = await play({ level: 30 });
   GlobalRef.s_ChatMgr.TurnOn();
   await until(() => find('inputWords'));
@@ -40,7 +40,7 @@ test('what players write is shown letter by letter, and never acts', async () =>
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
-test('what was lost on the way comes back into the field, and what was heard does not', async () => {
+test("a message that wasn't sent returns to the input, and a sent one doesn't", async () => {
   await play({ level: 30 });
   const { s_ChatMgr: talk } = GlobalRef;
   talk.TurnOn();
@@ -59,7 +59,7 @@ test('what was lost on the way comes back into the field, and what was heard doe
   talk.TurnOff();
 });
 
-test('what he has begun to write to one never goes to another', async () => {
+test('a draft for one player is never sent to another', async () => {
   const ann = await play({ level: 30 });
   const { s_ChatMgr: talk } = GlobalRef;
   const turnTo = async (name: string) => {
@@ -77,7 +77,7 @@ test('what he has begun to write to one never goes to another', async () => {
   talk.TurnOff();
 });
 
-test('a player is looked at, becomes a friend, and is written to', async () => {
+test('a player can be viewed, befriended and written to', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
   GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
@@ -88,7 +88,7 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
   await tap('PK4/btnAdd');
   await until(() => said().includes('申请已发送'));
   ann.world.switches.ahead += 10;
-  while (!isHere(stone)) ann.world.switches.ahead += 3600; // he sleeps at some hour of each day
+  while (!isHere(stone)) ann.world.switches.ahead += 3600; // skip the hours in which the resident is asleep
   await until(() => friendsOf(ann).includes(stone));
   GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
   await until(() => find('PK4/btnPriChat')?.visible);
@@ -101,7 +101,7 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
-test('what was written to him waits until he has read it, however often he comes in', async () => {
+test('private messages stay unread until opened, even after several logins', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
   const sky = personNamed(ann.world, 's1.齐天')!;
@@ -113,7 +113,7 @@ test('what was written to him waits until he has read it, however often he comes
   await until(() => talk.pmUnread === 2);
   await comeBack();
   expect(talk.pmUnread).toBe(2);
-  // Reading one talk leaves the other unread.
+  // Reading one conversation leaves the other unread.
   for (const [read, friend] of [stone, sky].entries()) {
     talk.OpenPm(friend.id);
     await until(() => chat().includes('在吗'));
@@ -123,7 +123,7 @@ test('what was written to him waits until he has read it, however often he comes
   }
 });
 
-test('what was announced before somebody came in stands in his chat when he goes hunting', async () => {
+test('announcements from before the login are in the chat', async () => {
   const bob = await play({ level: 30 });
   bob.world.run(() => announce(bob, BEST_OF_SEASON));
   await play({ level: 30 });
@@ -133,7 +133,7 @@ test('what was announced before somebody came in stands in his chat when he goes
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
-test('what lies in a letter goes into the bag, and what was read can go', async () => {
+test('attachments of a mail go into the bag, and read mails can be deleted', async () => {
   const ann = await play();
   const before = GlobalData.data.GetBag.GetItemCnt(207011);
   GlobalRef.s_MainMgr.TurnOn();
@@ -152,7 +152,7 @@ test('what lies in a letter goes into the bag, and what was read can go', async 
   expect(textsOn(find('youjian')!)).toContain('新信');
 });
 
-test('he has another name, another title and another head', async () => {
+test('a player can change name, title and portrait', async () => {
   const ann = await play({ heroes: '100105' });
   GlobalRef.s_TitleMgr.TurnOn();
   await tap('tabKind/item1');
@@ -192,7 +192,7 @@ test('he has another name, another title and another head', async () => {
   await until(() => !GlobalRef.s_RoleCfgMgr.isOpen);
 });
 
-test('friendly fights are played at once, and each can be seen again from the chat', async () => {
+test('friendly fights start immediately, and can be replayed from the chat', async () => {
   const ann = await play({ level: 30 });
   const said = () => GlobalRef.s_ChatMgr.GetTypeMsg(991).map(({ szChatMsg }) => szChatMsg);
   for (const number of [0, 1]) {
@@ -208,7 +208,7 @@ test('friendly fights are played at once, and each can be seen again from the ch
   }
 });
 
-test('the city tells whoever comes back that friends have given him something', async () => {
+test('after a login, the city shows a red dot for gifts from friends', async () => {
   const ann = await play({ level: 30 });
   const dot = GlobalRef.s_HDEntry.uiView!.imgTipFriend;
   expect(dot.visible).toBe(false);
@@ -217,7 +217,7 @@ test('the city tells whoever comes back that friends have given him something', 
   await until(() => dot.visible);
 });
 
-test('friends are looked for, given to, and left', async () => {
+test('friends can be searched, given points and removed', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
   await tap('btnFriend');
@@ -243,7 +243,7 @@ test('friends are looked for, given to, and left', async () => {
   await until(() => before.some((one) => !friendsOf(ann).includes(one)));
 });
 
-test('codes bring a gift: those for all, and the one that is his own', async () => {
+test("gift codes work: those for everybody and the player's own", async () => {
   const ann = await play();
   const window = MgrActiviteCode.getMe();
   const held = () => GlobalData.data.GetBag.GetItemCnt(207011);
@@ -262,7 +262,7 @@ test('codes bring a gift: those for all, and the one that is his own', async () 
   expect(held()).toBeGreaterThan(0);
 });
 
-test('others ask to become friends, and send him points', async () => {
+test('friend requests and gifts from others arrive', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
   const { requests } = befriending;
@@ -284,7 +284,7 @@ test('others ask to become friends, and send him points', async () => {
   show(1);
   const points = () => GlobalData.data.GetBag.GetItemCnt(POINTS);
   const before = points();
-  // His points may still be on their way.
+  // The gift may still be pending.
   await until(async () => {
     await tap('btnGetAllGift');
     return points() > before;

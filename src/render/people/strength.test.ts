@@ -20,7 +20,7 @@ const [ROBE, SKIN] = [450101, 1005001];
 const UNIQUE_SKILL = 20001;
 const INSCRIPTION = 511001;
 
-/** Everything that belongs to the player and not to the hero alone. */
+/** Improves everything that strengthens heroes but belongs to the player. */
 function grow(player: Player) {
   for (const lord of lords(player).all) Object.assign(lord, { task: 15, lev: 12, exp: 5 });
   library(player).learned = [{ itemid: UNIQUE_SKILL, itemcount: 3 }];
@@ -36,7 +36,7 @@ function grow(player: Player) {
   });
 }
 
-test('others see a hero as strong as he is, or a little stronger', async () => {
+test("others see a hero's full power, including the skin collection", async () => {
   const ann = await play({ level: 100, heroes: `${DANCER}`, goods: `${ROBE}_1` });
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
@@ -44,11 +44,11 @@ test('others see a hero as strong as he is, or a little stronger', async () => {
   await until(() => GlobalRef.s_CardDisTip.HavLeftSec(SKIN));
   ann.world.run(() => grow(ann));
   await comeBack();
-  // He hears of it a moment after he has come in.
+  // The line-up's score arrives shortly after the login.
   await until(() => lineUps.scoreOf(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
-  // The collection of skins counts only in their eyes.
+  // The skin collection is only included for other players.
   const skins = collectionAttrs([{ id: SKIN, level: 0, end: 0 }]);
   const attrs = [...own.Attrs, ...skins];
   const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));

@@ -1,4 +1,4 @@
-/** The leader of the figures: makes them from the models of their parts. */
+/** Module leader for figures, which creates them from their models. */
 
 import { create } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -6,17 +6,17 @@ import { RoleBase, type RoleData } from './RoleBase';
 import { RoleMonsterShadow } from './RoleMonsterShadow';
 
 export class AvatarHandler extends CmnModuleLeader {
-  /** For panels and the city. */
+  /** Creates a figure for panels and the city. */
   GetPlayerUIRole({ arModels }: RoleData): RoleBase {
     return create(RoleBase, { arModels });
   }
 
-  /** For fights. */
+  /** Creates a figure for fights. */
   GetPlayerRole({ arModels }: RoleData): RoleBase {
     return create(RoleBase, { arModels });
   }
 
-  /** With a shadow. */
+  /** Creates a figure with a shadow. */
   GetMonRole({ arModels }: RoleData): RoleBase {
     return create(RoleMonsterShadow, { arModels });
   }

@@ -1,4 +1,4 @@
-/** The motions of figures, and what may cut them short. */
+/** Names of the figures' animations, and which of them can be interrupted. */
 
 export class MotionConfig {
   static readonly RUN = 'run';
@@ -7,7 +7,7 @@ export class MotionConfig {
   static readonly DIE = 'die';
   static readonly ATTACK = 'attack';
 
-  /** Whether another motion may take the place of this one before it has ended. */
+  /** Whether another animation may replace this one before it has ended. */
   static checkCanChangeMotion(motion: string): boolean {
     const { RUN, IDLE, BEATEN } = MotionConfig;
     return [RUN, IDLE, BEATEN].includes(motion as typeof RUN);

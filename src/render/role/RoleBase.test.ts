@@ -3,7 +3,7 @@ import { loader, stage } from '#engine';
 import { AniSK } from '../eff/animate/AniSK';
 import { AvatarHandler } from './AvatarHandler';
 
-test('a figure ends its attack before it does anything else, unless it dies or is forced to', async () => {
+test('an attack is only interrupted by death or by force', async () => {
   const figure = new AvatarHandler({} as never).GetPlayerUIRole({ arModels: [1001, 0, 0, 0, 0] });
   stage.addChild(figure);
   stage.step(0);
@@ -26,11 +26,11 @@ test('a figure ends its attack before it does anything else, unless it dies or i
   expect(can(true, 'run', true)).toEqual([false, 'idle']);
 });
 
-test('statuses share an effect, change it with their number, and hide it on the dead', () => {
+test('statuses share effects, which change with the number of stacks and are hidden when the figure is dead', () => {
   const figure = new AvatarHandler({} as never).GetPlayerRole({ arModels: [1001, 0, 0, 0, 0] });
   const status = (id: number, row: object) =>
     ({ id, effID: '', stackableEff: '', coverRole: 1, hideByDeath: 0, ...row }) as never;
-  /** From the back to the front. */
+  /** Effects and body in drawing order, back to front. */
   const layers = () =>
     figure.children.map((one) => (one instanceof AniSK ? Number(one.resID) : 'body'));
 
@@ -54,7 +54,7 @@ test('statuses share an effect, change it with their number, and hide it on the 
   expect(figure.haveAddedEff(202)!.visible).toBe(true);
 });
 
-test('the light at the feet follows the looks, and goes with the first that have none', () => {
+test("the light at the feet follows the player's look, and disappears with looks that have none", () => {
   const figure = new AvatarHandler({} as never).GetPlayerUIRole({ arModels: [1001, 0, 0, 0, 0] });
   const lights = () =>
     figure.children.flatMap((one, at) => (one instanceof AniSK ? [[at, one.resID]] : []));

@@ -1,6 +1,6 @@
 /**
- * The figure of a hero, monster or player: it stands on its 0, 0, moves, and can be dressed. Made by the leader of the
- * figures, see `AvatarHandler`; features get theirs from `FeatureUtils` and `ModelDefine`.
+ * The figure of a hero, monster or player, with animations, effects and a title. Its feet are at
+ * (0, 0). Created by `AvatarHandler`; features use `FeatureUtils` and `ModelDefine`.
  */
 
 import { brightness, type Clock, combatTimer, Node } from '#engine';
@@ -17,24 +17,24 @@ import { MotionConfig } from './MotionConfig';
 import { StateEffects } from './StateEffects';
 
 export interface RoleData {
-  /** Models by the parts of the figure, see `ModelDefine`; 0 for a part that it hasn't got. */
+  /** Models by part, see `ModelDefine`; 0 for missing parts. */
   arModels: (number | string)[];
 }
 
-/** What the pointer lies on is a little brighter, and who is struck is white. */
-const lit = brightness(12);
+/** Filters for hovered figures and for hits. */
+const hovered = brightness(12);
 const white = brightness(100);
 
-/** Of figures in panels: lights at the feet were drawn for these. */
+/** Usual height of figures in panels, for which the lights at the feet were drawn. */
 const USUAL_HEIGHT = 265;
 
 export class RoleBase extends Node {
   readonly m_RoleAni = this.addChild(new AniRole());
-  /** While it is set, the figure goes on with what it does. */
+  /** While set, the figure ignores requests for other animations. */
   m_Locking = false;
-  /** In the air. */
+  /** Whether the figure is in the air. */
   floating = false;
-  /** Where blows land, from the feet. */
+  /** Point of impact, relative to the feet. */
   beatenAnchorX = 0;
   beatenAnchorY = 0;
 
@@ -56,7 +56,7 @@ export class RoleBase extends Node {
     this.InitModCfg();
   }
 
-  /** Takes the lengths of the motions and the place of the feet from the table. */
+  /** Reads the animation lengths and the position of the feet from the table. */
   InitModCfg() {
     const model = this.data.arModels[ModelDefine.Mod_Yifu];
     const config = GetLB('moxing_cp').find(Number(model));
@@ -70,7 +70,7 @@ export class RoleBase extends Node {
     this.beatenAnchorY = (config.beatenAnchorY || 0) - this.m_RoleAni.pivotY;
   }
 
-  /** The time by which body, parts and effects move: the fight's, unless told otherwise. */
+  /** Clock of the body and its effects. By default that of the fight. */
   get clock(): Clock {
     return this._clock;
   }
@@ -80,11 +80,11 @@ export class RoleBase extends Node {
     this.states.update();
   }
 
-  // ---- motions -----------------------------------------------------------------------------------
+  // ---- animations --------------------------------------------------------------------------------
 
   /**
-   * Begins a motion, and says whether it did. An attack under way is only cut short by death or by `force`; with `keep`,
-   * a forced one begins anew even when it plays already.
+   * Starts an animation, and returns whether it did. A running attack is only interrupted by death
+   * or by `force`. `keep` restarts a forced animation even if it is already playing.
    */
   MoveAPlay(loop: boolean, motion: string, force = false, keep = false): boolean {
     if (this.m_Locking) return false;
@@ -114,14 +114,14 @@ export class RoleBase extends Node {
     this.toStand();
   }
 
-  /** 0 looks to the right, 1 to the left. */
+  /** Turns the figure: 0 to the right, 1 to the left. */
   changeDir(direction: number) {
     this.m_RoleAni.scaleX = Math.abs(this.m_RoleAni.scaleX) * (direction ? -1 : 1);
   }
 
-  // ---- looks -------------------------------------------------------------------------------------
+  // ---- appearance --------------------------------------------------------------------------------
 
-  /** Its height from the soles to the crown in pixels, for whatever model; 0 leaves each as it was painted. */
+  /** Height from feet to head in px, for any model. 0 keeps the model's own size. */
   get tall(): number {
     return this.m_RoleAni.tall;
   }
@@ -137,11 +137,11 @@ export class RoleBase extends Node {
     if (type === ModelDefine.Mod_Yifu) this.InitModCfg();
   }
 
-  /** Keeps the body at an opacity from 0 to 1; -1 gives it back its own. */
+  /** Fixes the body's opacity, from 0 to 1. -1 resets it. */
   set AlphaStay(alpha: number) {
     this.m_RoleAni.alpha = alpha < 0 ? 1 : alpha;
   }
-  /** Dyes the body, but not the effects on it. */
+  /** Tints the body, but not its effects. */
   set dye(dye: number) {
     ColorDyeAide.dye(this.m_RoleAni, dye);
   }
@@ -158,7 +158,7 @@ export class RoleBase extends Node {
     this.refreshFilters();
   }
   private refreshFilters() {
-    this.filters = this._isWhite ? [white] : this._mouseOver ? [lit] : undefined;
+    this.filters = this._isWhite ? [white] : this._mouseOver ? [hovered] : undefined;
   }
 
   AddState_Eff(status: Row<'zhuangtai_cp'>, plies = 1) {
@@ -167,19 +167,19 @@ export class RoleBase extends Node {
   DelState_Eff(status: OnlyId) {
     this.states.remove(status);
   }
-  /** The effect of a number, if some status shows it. */
+  /** Returns an effect by id if a status shows it. */
   haveAddedEff(effect: string | number) {
     return this.states.find(effect);
   }
 
-  /** Shows a title above the head; 0 for none. */
+  /** Shows a title above the head, 0 for none. */
   changeTitle(title: number, isBig = false) {
     if (!this.m_OnHead && !title) return;
     this.m_OnHead ??= this.addChild(new HeadInfoOver(this));
     this.m_OnHead.changeTitle(title, isBig);
   }
 
-  /** The light at the feet that comes with the player's looks; an empty text for looks without one. */
+  /** Shows the light at the feet that belongs to the player's look. Empty for looks without one. */
   AddEff_Star(effect: string, _isOwn = false) {
     if (StrUtils.isEmpty(effect)) return void this.getChildByName('star')?.destroy();
     const star = EffUtils.playSkEffect(this, effect, 'texiao', true, 0, false, false, 'star');

@@ -1,4 +1,4 @@
-/** A figure that brings the shadow below its feet along, for places that have none. */
+/** A figure with its own shadow, for scenes that draw none. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { resPath } from '#logic/loader/resTypes';

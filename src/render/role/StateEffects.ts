@@ -1,4 +1,4 @@
-/** The effects of the statuses on a figure: what several of them share is shown once. */
+/** Status effects on a figure. Effects that several statuses share are shown once. */
 
 import type { Clock, Node } from '#engine';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -26,7 +26,7 @@ export class StateEffects {
 
   constructor(private readonly figure: Node & { dead: boolean; clock: Clock }) {}
 
-  /** Shows a status, once for each number of its layers. */
+  /** Shows a status with a number of stacks. Does nothing if the number hasn't changed. */
   add(status: Status, plies: number) {
     const before = this.shown.get(status.id);
     if (before?.plies === plies) return;
@@ -51,7 +51,7 @@ export class StateEffects {
     return this.all.find(({ resID }) => resID === String(id));
   }
 
-  /** The figure died, lives again, or follows another clock. */
+  /** Updates the effects after the figure has died, revived or changed its clock. */
   update() {
     const { dead, clock } = this.figure;
     for (const { effects, hidesByDeath } of this.shown.values()) {
@@ -73,7 +73,10 @@ export class StateEffects {
   }
 }
 
-/** Those that a status calls for; of "effect_layer" lists, all from the first one that says so lie behind the figure. */
+/**
+ * Returns the effects of a status. In lists of the form "effect_layer", the first one with a layer
+ * and all that follow are drawn behind the figure.
+ */
 function effectsOf(status: Status, plies: number): Wanted[] {
   const { stackableEff, effID } = status;
   let isBehind = !status.coverRole;

@@ -1,4 +1,4 @@
-/** Elixirs. The player has nothing to do with them yet. */
+/** Placeholder for elixirs, which have no window yet. */
 
 import { MgrCmn } from '../../MgrCmn';
 

@@ -1,4 +1,4 @@
-/** Lets the player ask a hero into a seat of the hall of glory, or out of it. */
+/** Places a hero in a seat of the hall of glory, or removes it. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -12,13 +12,13 @@ const NOBODY_CHOSEN = 100029;
 
 interface Seat {
   id: number;
-  /** Who sits there, 0 for nobody. */
+  /** Id of the seated hero, 0 for none. */
   hero: number;
   candidates: EntityCard[];
 }
 
 export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
-  /** Who is chosen, 0 for nobody. */
+  /** Id of the selected hero, 0 for none. */
   private OID = 0;
 
   constructor() {
@@ -35,7 +35,7 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   get ID(): number {
     return this.OID;
   }
-  /** Without anybody else it is the one who sits there. */
+  /** Selects a hero. 0 selects the one in the seat again. */
   set selid(hero: number) {
     this.OID = hero || this.DropId;
     this.drawChoice();
@@ -47,8 +47,8 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   }
   protected override taps(): Taps<'fengshenbeibao'> {
     return {
-      btnSure: this.askIn,
-      btnDrop: this.askOut,
+      btnSure: this.seat,
+      btnDrop: this.unseat,
       btnCancel: this.TurnOff,
     };
   }
@@ -70,13 +70,13 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
     btnCancel.visible = !btnDrop.visible;
   }
 
-  private askIn() {
+  private seat() {
     const hero = CardUtils.getCard(this.OID);
     if (!hero || this.OID === this.DropId) return TipMsg.messageLocal(NOBODY_CHOSEN);
     const { OId: cardonlyid, FakeCamp: campid } = hero;
     this.send2svr('3.205', { cardonlyid, campid, cellid: this.m_Data!.id });
   }
-  private askOut() {
+  private unseat() {
     const { FakeCamp: campid } = CardUtils.getCard(this.DropId)!;
     this.send2svr('3.206', { campid, cellid: this.m_Data!.id });
   }

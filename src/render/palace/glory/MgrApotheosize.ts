@@ -1,4 +1,6 @@
-/** The hall of glory: each camp has seats for heroes who don't fight, and strengthen all who do. */
+/**
+ * The hall of glory. Each camp has seats for heroes that don't fight, but strengthen all others.
+ */
 
 import { handler, type Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -31,9 +33,9 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   override readonly opensWith = FunctionID.FID_FengShen;
   override leavesOthers = true;
 
-  /** Who sits where: heroes by camp and seat. */
+  /** Ids of the seated heroes, by camp and seat. */
   private readonly ShowData = new Map<number, Map<number, number>>();
-  /** What they give. */
+  /** Attributes that the seated heroes give. */
   private AttrArr: readonly Attr[] = [];
 
   constructor() {
@@ -64,17 +66,17 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
         new Map(info.map(({ itemid, itemcount }) => [itemid, itemcount])),
       );
     }
-    this.sumUp();
+    this.updateAttrs();
     this.DrawUI();
     this.ChkRD();
     GlobalRef.s_FormationMgr.Refresh();
   }
-  /** By the stars of those who sit there. */
-  private sumUp() {
-    this.AttrArr = gloryAttrs(this.everybody().map(({ CardID }) => CardID));
+  /** Recalculates the attributes, which depend on the heroes' stars. */
+  private updateAttrs() {
+    this.AttrArr = gloryAttrs(this.seatedHeroes().map(({ CardID }) => CardID));
   }
   private heroChanged() {
-    this.sumUp();
+    this.updateAttrs();
     this.ChkRD();
   }
   private answered(code: string, result: number) {
@@ -82,18 +84,18 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     TipMsg.StrErr(code, result);
   }
 
-  // ---- who sits there ------------------------------------------------------------------------------
+  // ---- seats ---------------------------------------------------------------------------------------
 
   getIDs(camp: number): number[] | undefined {
     const seats = this.ShowData.get(camp);
     return seats && [...seats.values()];
   }
-  private everybody(): EntityCard[] {
+  private seatedHeroes(): EntityCard[] {
     const ids = HALL_CAMPS.flatMap((camp) => this.getIDs(camp) ?? []);
     return ids.flatMap((id) => CardUtils.getCard(id) ?? []);
   }
 
-  /** Who could be asked in: heroes of a camp who are worthy of it, and sit nowhere yet. */
+  /** Heroes of a camp that meet the requirements and have no seat yet. */
   candidates(camp: number): EntityCard[] {
     const seated = this.getIDs(camp);
     if (!seated) return [];
@@ -106,7 +108,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     );
   }
 
-  /** Whether a seat of a camp is free, and somebody could take it who isn't needed elsewhere. */
+  /** Whether a camp has a free seat, and an available hero for it. */
   CheckTip(camp: number): boolean {
     const seats = this.ShowData.get(camp);
     const level = GlobalData.MyLev();
@@ -119,7 +121,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWaiting);
   }
 
-  // ---- what they give ------------------------------------------------------------------------------
+  // ---- attributes ----------------------------------------------------------------------------------
 
   getAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(this.opensWith) ? this.AttrArr : [];
@@ -128,7 +130,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     return gloryAttrs(viewed?.displayInfo?.GloryHallCardList ?? []);
   }
 
-  // ---- the window ----------------------------------------------------------------------------------
+  // ---- window --------------------------------------------------------------------------------------
 
   private get seats() {
     return CmnTable.GetLBList('gloryhall_cp').slice(0, SEATS);

@@ -1,4 +1,4 @@
-/** Asks whether a hero shall go back, and shows what he brings. */
+/** Asks the player to confirm a rollback, and shows the refund. */
 
 import { handler } from '#engine';
 import { LimitHuiTuiDef } from '#enmu/hddef';
@@ -28,7 +28,7 @@ const COPPER = 701001;
 interface Asked {
   hero: EntityCard;
   items: readonly Shown[];
-  /** A way back of `LimitHuiTuiDef`. */
+  /** The type of rollback, see `LimitHuiTuiDef`. */
   type: number;
 }
 
@@ -40,7 +40,7 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
     return { '3.130': this.answered };
   }
 
-  /** The copper among what comes back. */
+  /** Amount of copper in the refund. */
   get CoinNum(): number {
     const copper = this.m_Data!.items.filter(({ dwBaseId }) => dwBaseId === COPPER);
     return copper.reduce((sum, { dwCount }) => sum + dwCount, 0);
@@ -71,15 +71,15 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
     const owned = ResTypeEm.GetOwnResNum(ResTypeEm.RTE_JINBI);
     if (owned + this.CoinNum > ResTypeEm.MaxCoin) {
       const text = cStr(LT(TOO_MUCH_COPPER), CommonColor.CC_Brown_L1, 24);
-      TipBox.STip(text, handler(this, this.spend), null, null, LT(GO_THERE));
+      TipBox.STip(text, handler(this, this.openMall), null, null, LT(GO_THERE));
       return;
     }
     const { hero, type } = this.m_Data!;
-    // So that a second tap doesn't ask for it again.
+    // Disable the button until the answer arrives, so that a double tap sends one request.
     untilAnswered(this.uiView!.btnSell, this, this.Draw);
     this.send2svr('3.130', { cardonlyid: hero.OId, rollbacktype: type });
   }
-  private spend() {
+  private openMall() {
     this.TurnOff();
     GameAction.doAction(MALL);
   }

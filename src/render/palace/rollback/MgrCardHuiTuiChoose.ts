@@ -1,4 +1,4 @@
-/** Who shall go back to fewer stars. */
+/** Selects a hero for a rollback to fewer stars. */
 
 import { type Handler, handler } from '#engine';
 import { LimitHuiTuiDef } from '#enmu/hddef';
@@ -13,9 +13,9 @@ import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Choice {
-  /** A way back of `LimitHuiTuiDef`. */
+  /** The type of rollback, see `LimitHuiTuiDef`. */
   type: number;
-  /** Who was chosen before. */
+  /** Id of the previously selected hero. */
   hero: number;
   chosen: Handler<[hero: number]>;
 }
@@ -23,9 +23,9 @@ interface Choice {
 const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss());
 
 export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'], Choice> {
-  /** The hero who is chosen. */
+  /** Id of the selected hero. */
   private m_CardOid = 0;
-  /** The family that goes back for nothing. */
+  /** The hero family whose rollbacks are free this week. */
   ZhuanShuSign = 0;
 
   constructor() {
@@ -33,14 +33,14 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
   }
   protected override takes(): Takes {
     return {
-      formatrefresh: this.renew,
-      cardrefresh: this.renew,
-      '3.204': this.renew,
-      '3.206': this.renew,
+      formatrefresh: this.update,
+      cardrefresh: this.update,
+      '3.204': this.update,
+      '3.206': this.update,
     };
   }
   protected override results(): Results {
-    return { '3.122': this.renew };
+    return { '3.122': this.update };
   }
 
   override InitLay() {
@@ -60,11 +60,11 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     this.m_CardOid = this.m_Data!.hero;
     this.DrawCardBag();
   }
-  private renew() {
+  private update() {
     if (this.isOpen) this.DrawCardBag();
   }
 
-  /** Those who may go come first, then those with the fewest stars. */
+  /** Available heroes first, then by stars in ascending order. */
   private get candidates(): EntityCard[] {
     const { type } = this.m_Data!;
     const isFamily = ({ Sign }: EntityCard) =>
@@ -88,7 +88,7 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
 
   DrawCardBag() {
     const { listCard, imgNil } = this.uiView!;
-    // Who lies where the one before lay isn't chosen by that.
+    // Otherwise the hero that is now at the old index would be selected.
     listCard.selectedIndex = -1;
     listCard.array = this.candidates;
     imgNil.visible = !listCard.array.length;
@@ -101,7 +101,7 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     this.uiView!.labCnt.text = `已选 ${this.m_CardOid ? 1 : 0}/1`;
   }
 
-  /** One who is needed elsewhere says so, and the one before stays chosen. */
+  /** If the tapped hero is needed elsewhere, explains why and keeps the previous selection. */
   private tapped(index: number) {
     const { listCard } = this.uiView!;
     const hero: EntityCard | undefined = listCard.array[index];

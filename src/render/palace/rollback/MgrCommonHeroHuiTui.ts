@@ -1,4 +1,4 @@
-/** The limited way back: for a time after the server has opened, nothing is lost. */
+/** The limited rollback with a full refund, for a time after the server's opening. */
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Results, Takes } from '#frame/Notice';
@@ -34,7 +34,7 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
     };
   }
 
-  /** Later on, the other way is still there. */
+  /** Whether the limited rollback is still available. Afterwards, only the normal one remains. */
   get isThere(): boolean {
     return GlobalData.data.SvrOpenDay <= lastDay();
   }

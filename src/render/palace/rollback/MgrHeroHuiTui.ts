@@ -1,4 +1,4 @@
-/** The plain way back, once a month for nothing; for the week's family always. */
+/** The normal rollback. One a month is free, and for the family of the week all are. */
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Results, Takes } from '#frame/Notice';
@@ -12,14 +12,14 @@ import { asItem, heroAsItem } from './heroItems';
 import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
 import { RollbackPage } from './RollbackPage';
 
-/** Items of this type are shown one by one. */
+/** Item type of heroes, which are shown one by one. */
 const HERO = 7;
 
 export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
   protected readonly page = 1;
   protected readonly type = LimitHuiTuiDef.LHTD_Normal;
   protected readonly rules = 210014;
-  /** How often heroes have gone back this month. */
+  /** Number of rollbacks this month. */
   MouthCnt = 0;
 
   constructor() {
@@ -55,7 +55,7 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
     this.choose(LimitHuiTuiDef.LHTD_ZhuanShu);
   }
 
-  /** Of both ways: who he is now, and what came back with him. */
+  /** Handles the result of both types of rollback: shows the hero and the refund. */
   private OnHuiTuiRet(result: OperResult) {
     const { dwRet, nParam1, nParam3, nParam4, nParam6, operItems, errItems } = result;
     if (dwRet) return;

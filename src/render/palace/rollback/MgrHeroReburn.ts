@@ -1,4 +1,4 @@
-/** Lets a hero begin anew: he keeps his stars, and brings back what his grades and talents have taken. */
+/** Resets a hero's grades and talents and refunds their cost. The hero keeps its stars. */
 
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -11,7 +11,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { asItem } from './heroItems';
 
 export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityCard> {
-  /** How many heroes have done so today. */
+  /** Number of resets today. */
   private times = 0;
 
   constructor() {
@@ -21,10 +21,10 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     return {
       UIE_DayReburnTime: ({ finalValue }) => {
         this.times = Number(finalValue);
-        this.renew();
+        this.update();
       },
-      cardrefresh: this.renew,
-      UIE_URes: this.renew,
+      cardrefresh: this.update,
+      UIE_URes: this.update,
     };
   }
   protected override results(): Results {
@@ -51,8 +51,8 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     lay.btnDone.disabled = !goods.length || this.times >= REBIRTHS_A_DAY;
     lay.boxCost.showPrice(...REBIRTH_PRICE[0]!);
   }
-  /** Nobody is shown whom the player no longer has. */
-  private renew() {
+  /** Updates the hero. Closes the window if the player no longer has it. */
+  private update() {
     if (!this.isOpen) return;
     const hero = CardUtils.getCard(this.m_Card!.OId);
     if (!hero) return this.TurnOff();

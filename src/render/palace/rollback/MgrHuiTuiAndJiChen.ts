@@ -1,4 +1,4 @@
-/** The page of the palace on which heroes go back to fewer stars; it has two pages of its own. */
+/** The palace page for rollbacks, with a tab for each type. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { LimitHuiTuiDef } from '#enmu/hddef';
@@ -10,8 +10,8 @@ import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 
 const PAGE = 2;
-/** The page's own tabs. */
-const [LIMITED, PLAIN] = [0, 1];
+/** Indices of the tabs. */
+const [LIMITED, NORMAL] = [0, 1];
 
 export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   override readonly opensWith = FunctionID.FID_Huitui;
@@ -25,7 +25,7 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   get ui() {
     return this.uiView;
   }
-  /** Opens the way back that is there for a hero: the limited one in the server's first weeks. */
+  /** Opens the best rollback available for a hero: the limited one in the server's first weeks. */
   openWay(hero: EntityCard) {
     const { s_NewSvrCardRecovery: limited, s_CardRecovery: plain } = GlobalRef;
     const isLimited = limited.isThere && rollbackOf(hero.Data.record, LimitHuiTuiDef.LHTD_LIMIT);
@@ -34,7 +34,7 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
 
   override Opened() {
     const { tabHuiTuiJiChen } = this.uiView!;
-    const first = GlobalRef.s_NewSvrCardRecovery.isThere ? LIMITED : PLAIN;
+    const first = GlobalRef.s_NewSvrCardRecovery.isThere ? LIMITED : NORMAL;
     if (tabHuiTuiJiChen.selectedIndex < 0) tabHuiTuiJiChen.selectedIndex = first;
   }
   override Closed() {

@@ -1,4 +1,4 @@
-/** What both ways back share: the player chooses somebody and sees what he brings before he asks for it. */
+/** Base of both rollback pages: the player selects a hero and sees the refund before confirming. */
 
 import { handler, type Node, type View } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
@@ -22,31 +22,31 @@ import { ManagerCardRecoveryConfirm } from './ManagerCardRecoveryConfirm';
 import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
 
 const NOBODY_CHOSEN = 210016;
-const FIGURE = 300;
+const FIGURE_HEIGHT = 300;
 
 type PageView = View & Views['xianshizi1'];
 
 export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   override readonly opensWith = FunctionID.FID_Huitui;
-  /** Free ones that are used up. */
+  /** Number of free rollbacks already used. */
   freecount = 0;
   private hero = 0;
-  /** Who will stand there when it next opens. */
+  /** Id of the hero to select when the page next opens. */
   private next = 0;
-  /** In which way he goes back, of `LimitHuiTuiDef`. */
+  /** The type of rollback for the selected hero, see `LimitHuiTuiDef`. */
   private way = 0;
 
   protected abstract readonly page: number;
   protected abstract readonly type: number;
   protected abstract readonly rules: number;
-  /** How often it is still free, in words. */
+  /** Text about the remaining free rollbacks. */
   protected abstract readonly times: string;
 
   override MgrInit() {
     RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', GlobalRef.f_HuituiJiChen);
   }
   protected override takes(): Takes {
-    return { cardrefresh: this.renew, formatrefresh: this.renew, UIE_URes: this.renew };
+    return { cardrefresh: this.update, formatrefresh: this.update, UIE_URes: this.update };
   }
   override InitLay() {
     const lay = this.uiView!;
@@ -72,16 +72,16 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     this.way = type;
     this.ReDrawCard(hero);
   }
-  /** Shows somebody by his object id, or with 0 nobody. */
+  /** Shows a hero by id, 0 for none. */
   ReDrawCard(hero: number) {
     this.hero = hero;
     if (this.isOpen) this.draw();
   }
-  private renew() {
+  private update() {
     if (this.isOpen) this.draw();
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- page ----------------------------------------------------------------------------------------
 
   protected draw() {
     const lay = this.uiView!;
@@ -96,7 +96,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
       lay.boxCost2.visible = false;
       return;
     }
-    lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE));
+    lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE_HEIGHT));
     this.drawHero(hero, back);
     const [price] = back.price;
     const isFree = this.freecount < freeTimes(this.way);
@@ -120,10 +120,10 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   protected override taps(): Taps<'xianshizi1'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(this.rules),
-      btnRecovery: this.askToSendBack,
+      btnRecovery: this.confirmRollback,
     };
   }
-  private askToSendBack() {
+  private confirmRollback() {
     const hero = CardUtils.getCard(this.hero);
     const back = hero && rollbackOf(hero.Data.record, this.way);
     if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);

@@ -1,4 +1,4 @@
-/** Heroes and goods that come back, as items that lists can show. */
+/** Shows refunded heroes and goods as items in lists. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -6,12 +6,12 @@ import { makeItem } from '#logic/entity/ItemTool';
 import type { ItemData } from '#logic/entity/ItemUtils';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 
-/** Any item that brings a hero; those who have none of their own borrow its row. */
+/** A hero item whose row is used for heroes without their own item. */
 const ANY_HERO = 411001;
 
 export type Shown = EntityItem & ItemData;
 
-/** An item, a resource or, by his template, a hero. */
+/** Creates a list item for an item id, a resource or a hero template. */
 export function asItem(id: number, count: number): Shown {
   const hero = GetLB('cards_cp').find(id);
   if (hero) return heroAsItem(id, count);

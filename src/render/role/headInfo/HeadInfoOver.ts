@@ -1,13 +1,13 @@
-/** What stands above a figure's head: its title. */
+/** The title above a figure's head. */
 
 import { Node } from '#engine';
 import { TitlePlaque } from '../../runtime/runtime/TitlePlaque';
 
-/** How high the head of a figure reaches that nobody gave a height, and how far a title keeps off. */
-const HEAD = 168;
+/** Default height of a figure, and distance of the title above it, in px. */
+const DEFAULT_HEIGHT = 168;
 const GAP = 3;
 const SCALE = 0.7;
-const BIG = 2;
+const BIG_SCALE = 2;
 const BIG_TOP = -984;
 
 export class HeadInfoOver extends Node {
@@ -34,7 +34,7 @@ export class HeadInfoOver extends Node {
   private addIcon(isBig: boolean): TitlePlaque {
     const icon = this.addChild(new TitlePlaque());
     icon.anchorX = 0.5;
-    icon.scale(isBig ? BIG : SCALE);
+    icon.scale(isBig ? BIG_SCALE : SCALE);
     if (isBig) icon.top = BIG_TOP;
     return icon;
   }
@@ -42,6 +42,6 @@ export class HeadInfoOver extends Node {
   updatePos() {
     const icon = this.titleIcon;
     if (!icon || icon.top !== undefined) return;
-    icon.y = -(this.figure.tall || HEAD) - icon.height * icon.scaleY - GAP;
+    icon.y = -(this.figure.tall || DEFAULT_HEIGHT) - icon.height * icon.scaleY - GAP;
   }
 }

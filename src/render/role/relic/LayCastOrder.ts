@@ -1,4 +1,7 @@
-/** In which order a lord casts: places are dragged onto each other, and a skill that has none takes the last. */
+/**
+ * The order in which a lord casts skills. The player can swap slots by dragging, and adds a skill
+ * by tapping it.
+ */
 
 import type { Point } from '#engine';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
@@ -43,12 +46,12 @@ export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
     const others = ins.AllSkill.filter(({ SkillId }) => !order.includes(SkillId));
     listGradeRS.array = others.map(({ SkillId, SkillLev }) =>
       Object.assign(new EntitySkill(SkillId, SkillLev).readTbl(), {
-        use: () => this.takeLast(SkillId),
+        use: () => this.addSkill(SkillId),
       }),
     );
   }
 
-  /** A place was let go over a point of the stage. */
+  /** Swaps two slots after a drag that ended at a point of the stage. */
   dropped(from: number, point: Point) {
     const to = this.places.findIndex((place) => {
       const { x, y } = place.globalToLocal(point);
@@ -64,14 +67,16 @@ export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
     this.save(order);
   }
 
-  private takeLast(skill: number) {
+  private addSkill(skill: number) {
     const { order } = this;
     const free = order.indexOf(0);
     order[free < 0 ? order.length - 1 : free] = skill;
     this.save(order);
   }
 
-  /** Places are told by the rows of `chooseskill_cp`; a skill without one would wipe the order. */
+  /**
+   * The request lists rows of `chooseskill_cp`. A skill without a row would clear the whole order.
+   */
   private save(order: readonly number[]) {
     const { index: godindex } = this.m_Data!;
     const tecid = order.map((skill) => (skill ? (orderId(godindex, skill) ?? -1) : 0));

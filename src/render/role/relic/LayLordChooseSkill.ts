@@ -1,4 +1,7 @@
-/** Some grades let a lord choose between two gifts. What isn't chosen is gone, so nothing is chosen beforehand. */
+/**
+ * Lets the player choose one of two gifts for a lord's new grade. The choice is final, so neither
+ * is preselected.
+ */
 
 import { type Box, handler, type Image } from '#engine';
 import type { Results } from '#frame/Notice';
@@ -28,7 +31,7 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
   override InitLay() {
     const { listGift } = this.uiView!;
     listGift.selectEnable = true;
-    listGift.renderHandler = handler(this, this.drawGround);
+    listGift.renderHandler = handler(this, this.drawBackground);
     listGift.selectHandler = handler(this, this.chosen);
   }
 
@@ -49,7 +52,7 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
     listGift.refresh();
   }
 
-  private drawGround(cell: Box, at: number) {
+  private drawBackground(cell: Box, at: number) {
     const isChosen = this.uiView!.listGift.selectedIndex === at;
     const ground = resPath('uiBaseImg', isChosen ? 'row_light.png' : 'row.png');
     cell.getChildByName<Image>('ground')!.skin = ground;

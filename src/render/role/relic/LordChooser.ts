@@ -1,4 +1,4 @@
-/** Chooses the lord who goes with a line-up, and the array that he brings. */
+/** Selects the lord for a line-up, and the lord's war formation. */
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
@@ -14,10 +14,10 @@ import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Choice {
-  /** The editor that asks. */
+  /** The editor that opened this window. */
   man: Pick<MgrFormation, 'SetLord' | 'isOpen'>;
   fmtType: number;
-  /** The lord who goes with it now; 0 for nobody. */
+  /** The present lord, 0 for none. */
   index: number;
 }
 
@@ -76,7 +76,7 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   }
 }
 
-/** The name of the line-up with which he goes: the one that is being changed, or else another. */
+/** Name of a line-up that uses the lord, preferably the one being edited. */
 function lineUpWith(lord: number, chosenFor: number | undefined): string {
   const names = [chosenFor ?? lineUps.kindsOf(lord)].flat().map(CardFormatDefine.getFmtName);
   return names.find(Boolean) ?? '';

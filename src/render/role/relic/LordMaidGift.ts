@@ -1,4 +1,6 @@
-/** The two presents that a lord's friend likes best. Those that are ticked are given, and she likes the player more. */
+/**
+ * The two favourite presents of a lord's companion. Giving the selected ones raises her affection.
+ */
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Results } from '#frame/Notice';

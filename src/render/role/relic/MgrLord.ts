@@ -1,6 +1,7 @@
 /**
- * Shows one of the player's lords. He is woken by four tasks; when all four are awake, they rise. What they add to heroes
- * is summed in `logic/entity/lords.ts`, for client and server.
+ * Shows and upgrades the player's lords. Four tasks awaken a lord; once all four lords are awake,
+ * they can gain levels and grades. `logic/entity/lords.ts` has the attributes that they give, for
+ * client and server.
  */
 
 import { classOf } from '#classes';
@@ -41,13 +42,13 @@ import { TipMsg } from '../../tips/TipMsg';
 import { canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
 
 const PAGE = 0;
-/** Where the price stands above the button, beside a second one and alone. */
+/** X positions of the price above the button, next to a second price and alone. */
 const COST = { first: 426, alone: 526 };
-/** From one payment to the next while a level is being paid for. */
+/** Delay between payments for a level, in ms. */
 const PAYMENT_MS = 130;
 const RISEN_EFFECT = '11098';
 const STEP_ASIDE = { way: 90, ms: 250 };
-/** His picture, and where it hangs in his box so that it ends with the scene. */
+/** Size of the lord's picture in px. */
 const FIGURE = { width: 640, height: 700 };
 
 const Text = {
@@ -60,21 +61,21 @@ const Text = {
 
 export class MgrLord extends MgrCmn<Views['shenqi']> {
   override readonly opensWith = FunctionID.FID_Lord;
-  /** The one who is shown. */
+  /** Id of the shown lord. */
   private shown = LORDS[0]!;
   private readonly lords = EntityLeadroleMgr.getMe();
   private figure: Image | undefined;
   private voice: Channel | undefined;
-  /** He is being paid for, again and again, until a level is reached. */
+  /** Whether payments are repeated until the next level. */
   private isSending = false;
-  /** That lords can rise is told until the player has seen the page once. */
+  /** Whether the player has opened the page, which ends the red dots for upgrades. */
   private wasSeen = false;
 
   constructor() {
     super(view('shenqi'));
   }
 
-  /** The one whose turn it is to be woken. */
+  /** The next lord to awaken. */
   get Acting(): EntityLeadrole | undefined {
     const next = LORDS.find((id) => !this.lords.isAwake(id));
     return next ? this.lords.getData(next) : undefined;
@@ -83,7 +84,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return this.lords.getData(this.shown);
   }
 
-  // ---- what they add -------------------------------------------------------------------------------
+  // ---- attributes ----------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
@@ -93,7 +94,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     CardUtils.bindBounsAttr(this.addedToShown, this);
   }
 
-  /** Only who fights in a line-up has the lords behind him. */
+  /** Lords only strengthen heroes in a line-up. */
   private addedToHero(hero: number, { fmt = 0 }: { fmt?: number } = {}): readonly Attr[] {
     return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(this.lords.all) : [];
   }
@@ -111,7 +112,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
       '3.27': this.lordsCame,
       '2.137': this.UpdateTask,
       '3.51': this.taskDone,
-      // After a lost line nobody answers any more.
+      // After a reconnect, the pending payment is never answered.
       '2.47': this.stopPaying,
       UIE_ConInited: this.ChkRD,
       UIE_URes: this.amountChanged,
@@ -135,7 +136,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     this.RpcTo('circleUpdate');
     GlobalRef.m_LordSkill.lordsChanged();
   }
-  /** A lord who wakes says so, and is shown. */
+  /** Opens the celebration when a lord awakens. */
   private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
     TipMsg.StrErr('3.51', thecode);
     if (!thecode && isAwake({ task })) classOf('TipLordActed').getMe().open({ index });
@@ -144,13 +145,13 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     mainTimer.callLater(this, this.UpdateTask);
   }
 
-  /** Dots, and the page if it is open. */
+  /** Updates the red dots, and the page if it is open. */
   private UpdateTask() {
     this.ChkRD();
     if (this.isOpen) this.DrawUI();
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -167,7 +168,10 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     this.ChkRD();
   }
 
-  /** Who waits to be woken; or else who fights, or has the lowest grade. */
+  /**
+   * Selects the next lord to awaken, or else the one in the main line-up, or the one with the
+   * lowest grade.
+   */
   private firstShown(): number {
     if (this.Acting) return this.Acting.index;
     const lowest = Math.min(...LORDS.map((id) => this.lords.getData(id).gradelev));
@@ -230,7 +234,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     listAttrs.array = attrs.slice(0, 3).map(rounded);
   }
 
-  /** What the next payment costs; at a grade's highest level there is none. */
+  /** Draws the cost of the next payment. There is none at the highest level of a grade. */
   private DrawUpLv(lord: EntityLeadrole) {
     const { boxCost1, boxCost2, btnLev, btnUpgrade, imgTipLev, imgTipUpgrade } = this.uiView!;
     const level = lordLevel(lord.index, lord.lev);
@@ -273,7 +277,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     GlobalRef.m_LordSkill.ChkRD();
   }
 
-  // ---- what the player does ------------------------------------------------------------------------
+  // ---- requests ------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'shenqi'> {
     return {
@@ -290,7 +294,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     AttrDetailtip.getMe().showMe(sharedByLords(this.lords.all).map(rounded));
   }
 
-  /** He steps aside for the next one. */
+  /** Shows the previous or the next lord. */
   private step(way: 1 | -1) {
     this.stopPaying();
     this.shown = LORDS[LORDS.indexOf(this.shown) + way] ?? this.shown;
@@ -303,7 +307,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     this.uiView!.btnUpgrade.label = LT(Text.stop);
     this.send2svr('2.132', { lordindex: this.shown });
   }
-  /** One payment after the other, until a level is reached or something is missing. */
+  /** Repeats the payment until a level is reached or something is missing. */
   private paid({ dwRet }: OperResult) {
     if (!this.isSending) return;
     if (dwRet) this.stopPaying();
@@ -315,7 +319,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     if (this.uiView) this.uiView.btnUpgrade.label = LT(Text.levelUp);
   }
 
-  /** Some grades ask for a choice first. */
+  /** Requests the next grade, or lets the player choose a gift first. */
   QueryGrade() {
     const lord = this.CurrRelic;
     if (lord.lev < lord.tblChar!.maxLev) return TipMsg.messageLocal(Text.levelFirst);

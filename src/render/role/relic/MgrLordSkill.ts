@@ -1,4 +1,4 @@
-/** The page on which lords learn: six skills each, one after the other. */
+/** The page for the lords' skills: six for each lord, which are learned in order. */
 
 import { classOf } from '#classes';
 import { type Box, handler } from '#engine';
@@ -30,7 +30,7 @@ const Text = { rules: 100120, asleep: 100147, reset: 101997 };
 export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   override readonly opensWith = FunctionID.FID_Lord;
   private lord: EntityLeadrole | undefined;
-  /** Dots end when the player has seen the page once. */
+  /** Whether the player has opened the page, which ends the red dots. */
   private wasSeen = false;
 
   constructor() {
@@ -64,13 +64,16 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     return this.lord;
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.tabRelicSkill.selectHandler = handler(this, this.choose);
   }
 
-  /** Begins with the lord who fights; without any who is awake, the first can be looked at. */
+  /**
+   * Starts with the lord in the main line-up, or the first one awake. If all are asleep, shows the
+   * first.
+   */
   override Opened() {
     const id = lineUps.of(0).lord || EntityLeadroleMgr.getMe().awake[0] || LORDS[0]!;
     this.DrawUI(EntityLeadroleMgr.getMe().getData(id));
@@ -95,7 +98,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   DrawUI(lord = this.lord ?? GlobalRef.s_Lord.CurrRelic) {
     const lay = this.uiView;
     if (!lay) return;
-    // After a change the store has the same lord, with what is new of him.
+    // After a change, the store has a new object for the same lord.
     this.lord = EntityLeadroleMgr.getMe().getData(lord.index);
     const { name = '', desc = '' } = lord.tblChar ?? {};
     lay.tabRelicSkill.selectedIndex = LORDS.indexOf(lord.index);
@@ -137,12 +140,12 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     }
   }
 
-  // ---- what the player does ------------------------------------------------------------------------
+  // ---- requests ------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'keji7'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
-      resettechpoint: this.askForReset,
+      resettechpoint: this.confirmReset,
       btnSum: () => {
         if (isAwake(this.lord)) classOf('LayCastOrder').getMe().open(this.lord!);
         else TipMsg.messageLocal(Text.asleep);
@@ -150,7 +153,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     };
   }
 
-  private askForReset() {
+  private confirmReset() {
     const desc = cStr(LT(Text.reset), CommonColor.CC_Brown_L1, 26);
     classOf('CostMessageBox')
       .getMe()

@@ -1,4 +1,4 @@
-/** The frame around the pages of the lords. */
+/** The frame for the pages of the lords. */
 
 import { classOf } from '#classes';
 import { RedEm } from '#enmu/RedEm';

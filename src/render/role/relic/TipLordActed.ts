@@ -1,4 +1,4 @@
-/** A lord wakes in his own home: first he is of stone, then in his colours, and says a word. */
+/** Celebrates a lord's awakening: the statue gets its colours. */
 
 import { brightness, mainTimer, shake, stopShake } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -11,7 +11,7 @@ import { Celebration } from '../../card/Celebration';
 import { StageMgr } from '../../StageMgr';
 
 const WORDS = 101835;
-/** He wakes with the chord of the sound. */
+/** Time in ms until the climax of the sound, when the statue gets its colours. */
 const WAKE_MS = 500;
 const WHITE_MS = 80;
 const WHITE = [brightness(255)];
@@ -49,16 +49,16 @@ export class TipLordActed extends Celebration<Views['shenqijihuotishi'], { index
     imgLord.gray = false;
     boxLord.filters = WHITE;
     shake(boxLord, PUSH, PUSH_MS);
-    mainTimer.once(WHITE_MS, this, this.takeColour);
+    mainTimer.once(WHITE_MS, this, this.endFlash);
   }
-  private takeColour() {
+  private endFlash() {
     this.uiView!.boxLord.filters = [];
   }
 
   override Closed() {
     super.Closed();
-    mainTimer.clear(this, this.takeColour);
-    this.takeColour();
+    mainTimer.clear(this, this.endFlash);
+    this.endFlash();
     stopShake(this.uiView!.boxLord);
   }
 

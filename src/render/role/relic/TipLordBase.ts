@@ -1,4 +1,4 @@
-/** What a lord has chosen at his grades, and what he will yet choose from. */
+/** Lists the gifts that a lord has chosen, and those of future grades. */
 
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { resPath } from '#logic/loader/resTypes';
@@ -8,11 +8,11 @@ import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const [REACH, TO_CHOOSE] = [100797, 100798];
-/** Another gift was preferred to it. */
+/** Shown for gifts that lost against another one. */
 const NOT_CHOSEN = '没有选它';
 const REACHED = '#5c3b38';
 const NOT_YET = '#7e8189';
-const ROW = 62;
+const ROW_HEIGHT = 62;
 
 export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
   constructor() {
@@ -36,7 +36,7 @@ export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
       const isGone = chosen.some((other) => other.charGrade === charGrade);
       return line(isGone ? NOT_CHOSEN : `${LT(REACH)}${charGrade}${LT(TO_CHOOSE)}`, gift, false);
     });
-    listSpAttr.height = listSpAttr.array.length * ROW;
+    listSpAttr.height = listSpAttr.array.length * ROW_HEIGHT;
     boxSpAttr.height = listSpAttr.y + listSpAttr.height;
   }
 }

@@ -1,4 +1,4 @@
-/** What a lord's skill does; here he learns it, or takes it as the one that he casts first. */
+/** Details of a lord's skill. The player can learn it here, or select it to be cast first. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
@@ -14,14 +14,14 @@ import { knows, priceOf } from './lordWork';
 
 const LEARN = 1;
 const SELECT = 3;
-/** On paper. */
+/** Text colours on a light background. */
 const ENOUGH = '#5c3b38';
 const SHORT = '#c45050';
 
 export interface ShownSkill {
   tpl: Row<'jineng_cp'>;
   data: { ins: EntityLeadrole; data: LordSkill; isact: boolean };
-  /** He is only looked at, or learns; without it he also chooses. */
+  /** Hides the buttons for learned skills. */
   hidebtn: boolean;
 }
 

@@ -1,4 +1,7 @@
-/** What a player and a lord's friend could do together, and what it brings. While she is away it says for how long. */
+/**
+ * Sends a lord's companion on a trip, with a choice of trips and their rewards. While she is away,
+ * shows the remaining time.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { TimerCountType } from '#enmu/type';
@@ -33,7 +36,7 @@ interface Shown {
 const TRAIN = 0;
 const CLEAR = 1;
 const NO_CLEARS = 5;
-const CELL = 84;
+const CELL_WIDTH = 84;
 
 const Text = { title: 220193, rules: 220194, level: 220195, back: 220196 } as const;
 
@@ -50,7 +53,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   protected override takes(): Takes {
     return { '3.27': this.lordsCame, '3.153': this.lordsCame };
   }
-  /** The lord's own record changes first. */
+  /** Redraws in the next frame, after the lord's record has been updated. */
   private lordsCame() {
     if (this.isOpen) mainTimer.callLater(this, this.refresh);
   }
@@ -71,7 +74,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   protected override taps(): Taps<'xiulian1'> {
     return {
       btnDone: this.begin,
-      btnClear: this.askToClear,
+      btnClear: this.confirmClear,
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
     };
   }
@@ -104,7 +107,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     const training = rows.find((row) => row.way === way.id);
     const goods = training ? goodsOf(training, favourWith(relic.index, relic.maidlovevalue)) : [];
     labDesc.text = way.desc;
-    listRwd.width = goods.length * (CELL + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.width = goods.length * (CELL_WIDTH + listRwd.spaceX) - listRwd.spaceX;
     listRwd.array = thingsOf(goods);
   }
 
@@ -131,7 +134,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     const way = CmnTable.GetLBList('geju_cp')[this.uiView!.listWay.selectedIndex]!;
     GlobalRef.m_LordLev.SendOp(TRAIN, this.m_Data!.relic.index, way.id);
   }
-  private askToClear() {
+  private confirmClear() {
     const { CDClearTime } = this.m_Data!.relic;
     if (CDClearTime >= CLEARS_A_DAY) TipMsg.StrErr('3.153', NO_CLEARS);
     else askToHurry(this.secondsLeft, handler(this, this.clear));

@@ -1,4 +1,4 @@
-/** Whether there is something to do for a lord: what the red dots of his pages tell. */
+/** Checks what can be done for a lord, for the red dots of the lords' pages. */
 
 import { ownsAll } from '#logic/data/owned';
 import { achievementBook } from '#logic/entity/achievementBook';
@@ -7,19 +7,19 @@ import { isAwake, type LordSkill, lordLevel, skillsOf, tasksOf } from '#logic/en
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 
-/** "8_2900" as a thing and its count; nothing for a price that is left out. */
+/** Parses a price such as "8_2900". Returns undefined if there is none. */
 export function priceOf(cost: string): { id: number; count: number } | undefined {
   const [price] = IntPair.parseToArray(cost);
   return price?.value ? { id: price.type, count: price.value } : undefined;
 }
 
-// ---- waking ----------------------------------------------------------------------------------------
+// ---- awakening -------------------------------------------------------------------------------------
 
 export interface WakingTask {
   tpl: Row<'chengjiu_cp'>;
   done: number;
   isClaimed: boolean;
-  /** The lord and the task's place in his list. */
+  /** Id of the lord, and index of the task in the lord's list. */
   index: number;
   order: number;
 }
@@ -42,7 +42,7 @@ export const hasTaskDone = (lord: EntityLeadrole | undefined) =>
 
 // ---- levels and skills -----------------------------------------------------------------------------
 
-/** He can be paid for his next level, or his grade. */
+/** Whether the player can pay for the lord's next level, or request the next grade. */
 export function canRise(lord: EntityLeadrole): boolean {
   if (!isAwake(lord)) return false;
   const level = lordLevel(lord.index, lord.lev);

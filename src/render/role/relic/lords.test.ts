@@ -12,7 +12,7 @@ import { read, tap, until, wait } from '../../../../tests/player';
 
 const [STAG, LION] = [10001, 40001];
 
-test('a player wakes the last lord, raises one, teaches him, and takes him into his line-up', async () => {
+test('a player awakens the last lord, raises one by a level, learns a skill and selects a lord for the line-up', async () => {
   const ann = await play({ level: 60 });
   feature.newTester!(ann);
   await gift(ann, { heroes: '100105,100205,100305,100405,100505' });
@@ -27,7 +27,7 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   wait(500);
   await tap('btnUpgrade');
 
-  // One tap pays until the next level is reached.
+  // One tap repeats the payment until the next level.
   await until(() => lordOf(ann, LION)!.lev === 2, 50);
   const power = powersOf(ann)[0];
 
@@ -51,7 +51,7 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   expect(promised).toBeGreaterThan(power);
 });
 
-test('a lord rises with the gift that is chosen, casts as the player wants, and leads an array', async () => {
+test('a lord gets a grade with the selected gift, a new casting order and a war formation', async () => {
   const ann = await play({ level: 60 });
   const stag = () => lordOf(ann, STAG)!;
   const skills = [41001, 41002, 41003, 41004, 41005];
@@ -82,7 +82,7 @@ test('a lord rises with the gift that is chosen, casts as the player wants, and 
   await until(() => stag().array === 1);
 });
 
-test('a lost line ends the payments for a lord', async () => {
+test('a lost connection stops the payments for a lord', async () => {
   const ann = await play({ level: 60, goods: '8_100000' });
   for (const lord of lords(ann).all) lord.task = 15;
   await comeBack();
@@ -96,7 +96,7 @@ test('a lost line ends the payments for a lord', async () => {
   await until(async () => (await read('shenqi/btnUpgrade')) === '升级');
 });
 
-test('the leader is remade part by part', async () => {
+test('the parts of the leader can be upgraded', async () => {
   await play({ level: 60, goods: '480035_3|8_4000' });
   const page = GlobalRef.s_LeaderRemould;
   page.TurnOn();
