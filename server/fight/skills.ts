@@ -10,7 +10,6 @@ import { attrNamed } from './attrs';
 import type { Condition, Deed, Moment, Part, Skill, Which, Whom } from './skill';
 import { changeOf, Status, statusNamed } from './statuses';
 
-/** State of the parser. */
 interface ParserState extends Omit<Skill, 'id' | 'level'> {
   whom: Whom;
   chance: number;
@@ -32,7 +31,6 @@ const EXTREMES: Record<string, Which> = {
 const ALL: Whom = { side: 'own', which: 'all', count: 1 };
 const WEAKEST: Whom = { side: 'own', which: 'weakest', count: 1 };
 
-/** Stacks without a limit. */
 const ENDLESS_STACKS = { maxStacks: Number.POSITIVE_INFINITY };
 const TIMES: Record<string, number> = { 首次: 1, 前两次: 2 };
 
