@@ -1,5 +1,5 @@
 /**
- * A server and clients without a screen, for tests:
+ * A server and clients without a user interface, for tests:
  *
  *   const server = await start();
  *   const ann = await enter(server, 'Ann');
@@ -31,9 +31,9 @@ type Message = { [Code in keyof Pushes]: { code: Code; body: Pushes[Code] } }[ke
 const WAIT = { interval: 2, timeout: 20_000 };
 
 export class TestClient {
-  /** What has come in and wasn't heard yet. */
+  /** Received messages that no test has read yet. */
   inbox: Message[] = [];
-  /** What the player was told when he came in. */
+  /** Messages received during the login. */
   atLogin: Message[] = [];
   private readonly frames = new FrameReader();
   readonly socket: WebSocket;
@@ -47,7 +47,7 @@ export class TestClient {
     return this.socket.readyState === WebSocket.OPEN;
   }
 
-  /** Who has come in, as the server knows him. */
+  /** The player on the server. */
   get player(): Player {
     return this.server.world.player(this.told('2.12').onlyid)!;
   }
@@ -58,7 +58,7 @@ export class TestClient {
   }
 
   async comeIn() {
-    // Others may have done something since, of which he hears as well.
+    // Messages caused by other players may follow the login.
     const end = () => this.inbox.findIndex(({ code }) => code === '2.47');
     await vi.waitFor(() => expect(end()).toBeGreaterThan(-1), WAIT);
     this.atLogin = this.inbox.splice(0, end() + 1);
@@ -70,14 +70,14 @@ export class TestClient {
     this.socket.send(makeFrame(code, bytes));
   }
 
-  /** Waits for a message; those that came before it are forgotten. */
+  /** Waits for a message and discards those before it. */
   async hear<Code extends keyof Pushes>(code: Code): Promise<Pushes[Code]> {
     await vi.waitFor(() => expect(this.inbox.map((message) => message.code)).toContain(code), WAIT);
     const place = this.inbox.findIndex((message) => message.code === code);
     return this.inbox.splice(0, place + 1).pop()!.body as Pushes[Code];
   }
 
-  /** Asks for something that ends in the common result. */
+  /** Sends a request that is answered with the generic result. */
   resultOf<Code extends keyof Requests>(code: Code, body?: Given<Requests[Code]>) {
     this.ask(code, body);
     return this.hear('2.6');
@@ -86,12 +86,12 @@ export class TestClient {
     return (await this.resultOf(code, body)).code;
   }
 
-  /** What a message said that came when the player came in. */
+  /** The content of a message received during the login. */
   told<Code extends keyof Pushes>(code: Code): Pushes[Code] {
     return this.atLogin.find((message) => message.code === code)!.body as Pushes[Code];
   }
 
-  /** Waits until the server has ended the connection. */
+  /** Waits until the server has closed the connection. */
   async closed() {
     if (this.socket.readyState !== WebSocket.CLOSED) await once(this.socket, 'close');
   }
@@ -110,7 +110,7 @@ export class TestClient {
     }
   }
 
-  /** Nothing for a body that makes no sense. */
+  /** Undefined for malformed content. */
   private decode(code: keyof Pushes, body: Uint8Array) {
     try {
       return decodeBody(this.typeOf(pushes[code]), body);
@@ -124,7 +124,7 @@ export class TestClient {
   }
 }
 
-/** Runs a server until the test is over. */
+/** Runs a server until the end of the test. */
 export async function start(options: Options = {}): Promise<Server> {
   const switches = { quiet: true, ...options.switches };
   const begin = (store?: Store) => startServer({ port: 0, store, ...options, switches });
@@ -134,7 +134,7 @@ export async function start(options: Options = {}): Promise<Server> {
   return server;
 }
 
-/** Lets days go by, one after the other, as they do for a server that runs. */
+/** Lets days pass one by one, as on a running server. */
 export function passDays({ world }: Pick<Server, 'world'>, days: number) {
   for (let day = 0; day < days; day++) {
     world.switches.ahead += DAY;
@@ -142,7 +142,7 @@ export function passDays({ world }: Pick<Server, 'world'>, days: number) {
   }
 }
 
-/** Asks for a page or service; with a record it is posted. */
+/** Requests an address; a record is posted. */
 export async function fetchFrom(server: Server, path: string, record?: object) {
   const options = record && { method: 'POST', body: JSON.stringify(record) };
   const response = await fetch(`http://127.0.0.1:${server.port}${path}`, options);
@@ -158,7 +158,7 @@ export async function login(server: Server, szAccount: string, zoneidphp = 1) {
   return client;
 }
 
-/** Brings an account into the game, with a new role if it has none; its name is that of the account. */
+/** Logs an account into the game. Creates a role named after the account if it has none. */
 export async function enter(server: Server, account: string): Promise<TestClient> {
   const line = await login(server, account);
   let { players } = await line.hear('1.3');
@@ -174,7 +174,7 @@ export async function enter(server: Server, account: string): Promise<TestClient
   return reenter(server, proof, dwUserOnlyId);
 }
 
-/** Comes back with what the login server has given. */
+/** Logs in again with the login server's token. */
 export async function reenter(
   server: Server,
   { tokencheck, logintoken }: stUserUpdateToken,

@@ -6,7 +6,7 @@ import { LazyImage } from './LazyImage';
 import { ScaleButton } from './ScaleButton';
 import { Tray } from './Tray';
 
-/** What lies in the loader's memory. */
+/** Resources in the loader's cache. */
 const memory = new Map<string, unknown>();
 let loaded: string[];
 let picture: Picture;
@@ -33,7 +33,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets go of every picture that nobody holds. */
+/** Frees all unused pictures. */
 function clean() {
   TaskLoader.RunCleanNoneRef(true);
 }

@@ -10,7 +10,7 @@ afterEach(() => {
 
 const EDGE = 468;
 
-/** Its rows are 100 high. */
+/** Rows are 100 pixels high. */
 function listOfRows(type: typeof List) {
   const list = create(type);
   Object.assign(list, { top: EDGE + 20, bottom: 134, width: 700, repeatX: 1, spaceY: 10 });
@@ -22,7 +22,7 @@ function listOfRows(type: typeof List) {
   return list;
 }
 
-/** A page on a long phone, with a list of rows 100 high. */
+/** A page on a tall phone, with a list of rows 100 pixels high. */
 function open() {
   stage.size(750, 1624);
   const page = Object.assign(create(Box), { boxWhole: create(Box) });
@@ -53,7 +53,7 @@ test('a short list leaves its room to the picture and to its rows, a long one le
   expect(few.end).toBeLessThanOrEqual(1624 - 134);
   expect(show(20).edge).toBe(EDGE);
   expect(list.spaceY).toBe(10);
-  // Tabs on the edge don't sink away below the finger.
+  // Tabs on the edge must not move away from under the finger.
   expect(show(5).edge).toBe(EDGE);
 });
 

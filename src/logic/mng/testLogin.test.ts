@@ -11,7 +11,7 @@ import { PlatformInter } from '../plat/PlatformInter';
 import { ManagerLogin } from './ManagerLogin';
 import { ManagerRegID } from './ManagerRegID';
 
-/** What the player was told, each with what follows when he has read it. */
+/** Messages shown to the player, with their callbacks. */
 const notes: [text: string, done: { run(): void } | undefined][] = [];
 const loggedIn = vi.fn();
 const login = ManagerLogin.getMe();

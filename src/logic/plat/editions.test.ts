@@ -12,13 +12,13 @@ import { channelOf } from './editions';
 let union: UnionStandIn;
 let app: AppStandIn;
 let host: HostStandIn;
-/** What the publisher's services were sent, which sign and take everything. */
+/** Requests sent to the stand-in for the publisher's services, which accepts everything. */
 const sent: any[] = [];
 vi.spyOn(http, 'post').mockImplementation((address, body, { done } = {}) => {
   sent.push(body);
   done?.run(address === 'sign' ? 'signed' : { code: 200, data: { status: 1, content: 'x' } });
 });
-/** What the player was told, and what the game. */
+/** Messages shown to the player, and events received by the game. */
 const shown: unknown[][] = [];
 const told = vi.fn();
 GlobalRef.connect({ post: told });
@@ -30,7 +30,7 @@ stub('MgrVideoEnd', { getMe: () => ({ TurnOn() {}, TurnOff() {} }) });
 stub('TipMsg', { message: (text: string) => shown.push([text]) });
 stub('TipBox', { STip: (...args: unknown[]) => shown.push(args) });
 
-/** Hosts take their time, and the game hears of them in its next frame. */
+/** Hosts answer asynchronously, and the game receives it in its next frame. */
 async function answered() {
   for (let i = 0; i < 4; i++) {
     await new Promise((resolve) => setTimeout(resolve));

@@ -38,7 +38,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** A page with the stand-ins of all hosts, whose account is named like the edition. */
+/** A page with stand-ins for all hosts. The account is named after the edition. */
 async function open(edition: string) {
   union = new UnionStandIn(edition);
   app = new AppStandIn(edition);
@@ -50,7 +50,7 @@ async function open(edition: string) {
   const args = `http://127.0.0.1:${server.port}/gameArgs?cver=${edition}&blockGuide=true`;
   vi.stubGlobal('location', { href: args, reload });
   vi.stubGlobal('gameArgs', await (await fetch(args)).json());
-  // A new page knows nothing of the one before.
+  // A new page has no state of the previous one.
   Object.assign(PlatformInterface, { s_Instance: undefined });
   Object.assign(LoginDefine, { s_PlatformSDK: null, s_LoginOnlyID: 0 });
   PlatformInterface.InitPlatCfg();

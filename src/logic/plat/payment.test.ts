@@ -7,7 +7,7 @@ import { player } from '#utils/player';
 import { PlatformInterface } from './PlatformInterface';
 import type { Goods } from './PlatformPayment';
 
-/** Who pays, and with what. */
+/** Account and parameters of the payment. */
 const paid: unknown[][] = [];
 const payment = (name: string) => ({
   open: (answer: unknown) => paid.push([`${name} asks`, answer]),

@@ -10,7 +10,7 @@ import { PlatformInter } from './PlatformInter';
 import { PlatformInterface } from './PlatformInterface';
 import { PlatformInterTest } from './PlatformInterTest';
 
-/** Answers of the services, in the order in which they are asked; nothing for one that fails. */
+/** Responses of the services in order; undefined for a failed one. */
 let answers: unknown[] = [];
 const asked: [address: string, body: any][] = [];
 function answer(
@@ -30,7 +30,7 @@ vi.spyOn(http, 'get').mockImplementation((address, { query, done, failed } = {})
 vi.spyOn(http, 'post').mockImplementation((address, body, { done, failed } = {}) =>
   answer(address, body, done, failed),
 );
-/** Texts that the player is shown. */
+/** Texts shown to the player. */
 const shown: string[] = [];
 const note = (text: string) => shown.push(text);
 classes.set(
@@ -130,6 +130,6 @@ test('login parameters fill what they name, each as its kind', () => {
   );
   const { s_Qid, s_cantPay, s_ShowFenxiang, s_GiftID, s_guideID } = LoginDefine;
   expect([s_Qid, s_cantPay, s_ShowFenxiang, s_GiftID]).toEqual(['ann&bob', 1, true, 0]);
-  // No link overwrites how far a player has come in the tutorial.
+  // Links must not overwrite the tutorial's progress.
   expect(s_guideID).toBe(0);
 });

@@ -15,7 +15,7 @@ type Step = Extract<AnyNotice, { name: 'BCShowProGress' }>['body'];
 let notices: string[] = [];
 let steps: Step[] = [];
 
-/** Writes down what the loading chain tells. */
+/** Records the events of the loading sequence. */
 class Witness extends CmnModuleLeader {
   override GetLNoticeList() {
     return [
@@ -32,7 +32,7 @@ class Witness extends CmnModuleLeader {
 const frame = CmnFrame.GetIns;
 const log = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
 
-/** Lets frames pass until the chain has ended, well or not. */
+/** Steps frames until the sequence has succeeded or failed. */
 async function settle() {
   await vi.waitFor(
     () => {
@@ -120,7 +120,7 @@ describe('a file that is missing or spoilt', () => {
     expect(log).toHaveBeenCalledWith(expect.stringContaining(text), expect.anything());
     expect(notices).not.toContain('goStart');
 
-    // The file is there again: it is found without a tap, and nobody is made twice.
+    // The file is available again: it is found without a tap, and nothing is created twice.
     loader.open = open;
     notices = [];
     steps = [];

@@ -19,7 +19,7 @@ const launch = async () => {
   await Promise.resolve();
   await Promise.resolve();
 };
-/** What says why the game doesn't begin. */
+/** The message that explains why the game doesn't start. */
 const refusal = () => stage.children.find((one) => one instanceof LoadingView);
 
 beforeEach(() => {

@@ -56,7 +56,7 @@ test.each([true, false])('the start button is there if the channel wants it: %s'
   channel.m_ShowLogin = wanted;
   view.checkShowLoginBtn();
   expect(view.loadingView!.btnLogin.visible).toBe(wanted);
-  // The game is started again.
+  // The game is restarted.
   view.createLoadingView();
   expect(view.loadingView!.btnLogin.visible).toBe(false);
 });

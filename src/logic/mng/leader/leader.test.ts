@@ -25,7 +25,7 @@ test('rewards of prestige are taken one after another, make all heroes stronger 
   const { s_shengwangzhu: road } = GlobalRef;
   road.claim({ lev: 3 } as any);
   expect(said()).toContain('请按顺序领取奖励');
-  // What he asks first is lost on the way.
+  // The first request is lost.
   vi.spyOn(road, 'send2svr').mockImplementationOnce(() => {});
   await tap('声望1级');
   wait(7000);
@@ -85,6 +85,6 @@ test('who rises is told what all his new levels have brought', async () => {
   await gift(ann, { level: 10 });
   const popup = await read('shengji');
   expect(popup).toContain('10');
-  // 20 ingots a level, and 100 for the tenth.
+  // 20 ingots per level, and 100 for the tenth.
   expect(popup).toContain('x260');
 });

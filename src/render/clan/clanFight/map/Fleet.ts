@@ -1,4 +1,4 @@
-/** The ships on the sea of the guild war, one for each player who marches. */
+/** Ships of marching players on the map of the guild war. */
 
 import type { Box, Node, Point } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,7 +7,7 @@ import { serverSeconds } from '#utils/player';
 import type { Warrior } from '../War';
 import { Voyage } from './Voyage';
 
-/** A ship's picture is so far behind where its player is. */
+/** Share of the real progress at which a ship is drawn. */
 const SHARE = 0.9;
 
 interface Sea {
@@ -24,7 +24,7 @@ export class Fleet {
     return GlobalRef.s_ClanBattleMgr.war;
   }
 
-  /** A player's ship, from where it is by now; gone when he has arrived. */
+  /** Starts or updates a player's ship at its current position, or removes it on arrival. */
   draw(one: Warrior) {
     const from = this.sea.pictureOf(one.targetmapfromhere);
     const to = this.sea.pictureOf(one.targetmapindex);
@@ -36,7 +36,7 @@ export class Fleet {
     }
   }
 
-  /** He needs less time than before. */
+  /** Called when the march was shortened. */
   hurry(one: Warrior) {
     const { share, leftTime } = this.courseOf(one);
     if (hasArrived(one)) this.end(one.onlyid);
@@ -46,7 +46,7 @@ export class Fleet {
   clear() {
     for (const id of [...this.voyages.keys()]) this.end(id);
   }
-  /** Nobody looks any more. */
+  /** Called when the map closes. */
   close() {
     this.clear();
     Voyage.forgetParked();
@@ -71,7 +71,7 @@ export class Fleet {
 
 const hasArrived = ({ targetmapendmovetime }: Warrior) => targetmapendmovetime <= serverSeconds();
 
-/** Anywhere in its middle half, so that ships don't hide each other. */
+/** A random point in the inner half, so that ships don't overlap. */
 function shoreOf({ x, y, width, height }: Node): Point {
   const within = (size: number) => size / 4 + (Math.random() * size) / 2;
   return { x: x + within(width), y: y + within(height) };

@@ -1,4 +1,4 @@
-/** An island of the guild war with all that is drawn over it: whose it is, its guards, who fights there, and light. */
+/** An island on the map of the guild war with its overlays: owner, guards, fights and effects. */
 
 import { type Image, mainTimer, type Node } from '#engine';
 import type { Row } from '#logic/tables/CmnTable';
@@ -6,11 +6,11 @@ import { LT } from '#utils/StrUtils';
 import type { Cell } from '#views';
 import { EffUtils } from '../../../eff/EffUtils';
 
-/** Both lie over the picture, the second one above everything else of the sea. */
+/** Both are above the picture, the second one above everything else on the map. */
 export type Overlay = Cell<'clanFight/clanFightMain', 'listTopImgTmp'>;
 export type Name = Cell<'clanFight/clanFightMain', 'listNameTmp'>;
 
-/** Who holds it, as the sign says. */
+/** Data of the island's sign. */
 export interface Owner {
   name: string;
   isOurs: boolean;
@@ -18,13 +18,16 @@ export interface Owner {
 }
 
 const HARBOUR = 0;
-/** The largest; its picture is so much larger than those for which the overlays are laid out. */
+/**
+ * The city's island, whose picture is larger than those the overlays are designed for by this
+ * offset.
+ */
 export const CITY = 50;
 const LARGER = { x: 43, y: 105 };
-/** Who fights there does so before its towers. */
+/** Vertical offset of fights, in front of the towers. */
 const TOWERS = 78;
 
-/** The light of each kind, and how high it lies. */
+/** Effect and its vertical position by type of island. */
 const lights: Record<number, { id: number; motion: string; y: number }> = {
   [HARBOUR]: { id: 11365, motion: 'texiao1', y: 112 },
   2: { id: 11370, motion: 'texiao1', y: 112 },
@@ -37,10 +40,10 @@ const SWORDS = { id: 11369, x: 110, y: 110, size: 0.66 };
 const OURS = '#8eee08';
 const OTHERS = '#f83839';
 const NOBODY = 200978;
-/** So many characters of a guild's name fit on the sign. */
+/** Maximum length of a guild's name on the sign. */
 const ROOM = 7;
 const HEAD = 60;
-/** How the name of a guild is written. */
+/** Style of the guild's name, and when zoomed out. */
 const NEAR = { fontSize: 22, y: 186, stroke: 0 };
 const AFAR = { fontSize: 42, y: 146, stroke: 8 };
 
@@ -91,7 +94,7 @@ export class Island {
     this.name.getChildByName('labHp').text = `${left}/${guards}`;
   }
 
-  /** With the whole sea in view, only harbours have a name: that of their guild. */
+  /** When zoomed out, only harbours show a name: that of their guild. */
   showFromAfar(isFar: boolean) {
     this.sign.visible = !isFar;
     this.name.visible = !isFar || this.isHarbour;
@@ -103,25 +106,25 @@ export class Island {
     Object.assign(label, isFar ? AFAR : NEAR);
   }
 
-  /** The player is there, or isn't. */
+  /** Marks whether the player is here. */
   markHome(isHere: boolean) {
     const icon = this.sign.getChildByName('harbour').getChildByName('homeImg');
     icon.skin = `ui/clan_war/${isHere ? 'home' : 'enemyHome'}.png`;
   }
 
-  /** Houses and trees have the season of their guild, by its number. */
+  /** Uses the guild's variant of the picture. */
   dress(season: number) {
     this.picture.skin = `ui/clan_war/land${this.row.type}_${season}.png`;
   }
 
-  /** Light around it in a colour of `ui/clan_war`, or none. */
+  /** Highlights the island in a colour of `ui/clan_war`, or removes the highlight. */
   light(colour?: string) {
     const light = this.overlay.getChildByName(this.isCity ? 'heightLightBig' : 'heightLight');
     light.visible = !!colour;
     if (colour) light.skin = `ui/clan_war/color${colour}${this.isCity ? 'Big' : ''}.png`;
   }
 
-  /** In the time when nobody may be attacked, harbours lie under a bubble. */
+  /** Shows harbours under a bubble during the protection phase. */
   protect(isProtected: boolean) {
     const light = lights[this.row.type];
     if (!light) return;
@@ -130,7 +133,7 @@ export class Island {
     playOn(this.overlay, light.id, motion).pos(place.x, place.y);
   }
 
-  /** Heads of those who fight there, for some time; without any it is quiet. */
+  /** Shows portraits of fighters for some time, or none. */
   showFight(heads: readonly number[], ms: number) {
     const fight = this.overlay.getChildByName('fightAni');
     mainTimer.clear(fight, hide);
@@ -148,7 +151,7 @@ function hide(this: Node) {
   this.visible = false;
 }
 
-/** Each part has one effect, which the next one replaces. */
+/** Each part plays one effect at a time. */
 const playOn = (part: Node, id: number, motion: string) =>
   EffUtils.playSkEffect(part, id, motion, true, 0, false, false, 'fieldAni');
 

@@ -1,30 +1,33 @@
-/** A player's ship on its way between two islands, behind a stream of arrows that shows where it goes. */
+/** A ship moving between two islands, with a stream of arrows that shows its destination. */
 
 import { Box, create, Ease, handler, Image, mainTimer, type Point, Pool, Tween } from '#engine';
 import { EffUtils } from '../../../eff/EffUtils';
 
 const SHIP = 11371;
 const SHIP_SIZE = 0.72;
-/** The ship's sails and its foam lie within so many pixels. */
+/** Radius of the ship's animation in pixels, for culling. */
 const SHIP_REACH = 200;
 const PARKED = { ship: 'clanFightShip', arrow: 'clanFightArrowImg' };
 
-/** The first arrow comes a moment after the ship, each so far ahead of it, and so far behind the one before. */
+/** Delay of the first arrow, and distances between ship and arrows. */
 const FIRST_MS = 300;
 const AHEAD = 25;
 const APART = 50;
-/** Pixels a ms of an arrow, besides twice the ship's own speed. */
+/** Speed of the arrows in px/ms, in addition to twice the ship's speed. */
 const FLOW = 0.1;
-/** What the arrow's picture is turned by to lie along its way. */
+/** Rotates the arrow's picture to its direction. */
 const TURN = 270 / Math.PI;
 const GLIDE_MS = 200;
 
 export class Voyage {
   private readonly ship = Pool.take(PARKED.ship, makeShip);
-  /** Arrows lie still on it, from the ship on, while it moves on by one of them and jumps back: one motion for all. */
+  /**
+   * The arrows stand still on this node, which moves by one arrow and jumps back: one tween for all
+   * of them.
+   */
   private readonly trail = new Box();
   private arrow = '';
-  /** The places of the first and the last arrow, counted from the goal. */
+  /** Positions of the first and last arrow, counted from the destination. */
   private foremost = Number.POSITIVE_INFINITY;
   private hindmost = 0;
   private from: Point = { x: 0, y: 0 };
@@ -40,7 +43,7 @@ export class Voyage {
     layer.addChild(this.ship);
   }
 
-  /** Sets sail anew, with a share of the way behind it. */
+  /** Starts a voyage with this share of the distance behind it. */
   sail(from: Point, to: Point, share: number, ms: number, isOurs: boolean) {
     this.arrow = `ui/clan_war/arrow${isOurs ? 'Green' : 'Red'}.png`;
     this.to = to;
@@ -51,7 +54,7 @@ export class Voyage {
     this.fly(ms);
   }
 
-  /** Jumps ahead, as its time has become shorter. */
+  /** Moves ahead because the march was shortened. */
   hurry(share: number, ms: number) {
     this.from = between(this.from, this.to, share);
     Tween.clearAll(this.ship);
@@ -75,7 +78,7 @@ export class Voyage {
     Tween.to(this.ship, { ...this.to }, ms, { ease: Ease.linear, done });
   }
 
-  /** The stream moves on by one arrow: another one leaves the ship, and whoever the ship has reached goes. */
+  /** Advances the stream by one arrow: adds one at the ship, and removes those it has reached. */
   private flow() {
     const { ship, to, trail } = this;
     if (!trail.displayed) return;
@@ -121,7 +124,7 @@ export class Voyage {
     Pool.give(PARKED.arrow, arrow);
   }
 
-  /** Nothing of them is kept while nobody looks at the sea. */
+  /** Empties the object pool when the map closes. */
   static forgetParked() {
     for (const name of Object.values(PARKED)) Pool.clear(name);
   }

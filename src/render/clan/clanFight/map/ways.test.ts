@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { wayTo } from './ways';
 
-/** Islands with their neighbours; those written in capitals are the guild's. */
+/** Islands with their neighbours; upper-case ones belong to the guild. */
 const sea = (near: Record<string, string>) => {
   const names = Object.keys(near);
   const at = (name: string) => names.indexOf(name);

@@ -1,17 +1,20 @@
-/** Which way a ship takes from island to island: all between the first and the last belong to the player's guild. */
+/**
+ * Finds a ship's route between islands. All islands between start and destination must belong to
+ * the player's guild.
+ */
 
 export interface Sea {
-  /** Islands to which one can go from there. */
+  /** Neighbouring islands. */
   near(island: number): readonly number[];
   isOurs(island: number): boolean;
 }
 
-/** All islands on the way, both ends among them; nothing when there is none. */
+/** All islands on the route including both ends; undefined if there is none. */
 export function wayTo(goal: number, from: number, sea: Sea): readonly number[] | undefined {
   return canReach(goal, from, sea) ? search(goal, from, sea) : undefined;
 }
 
-/** The search for the way itself would go through every detour before it gave up. */
+/** Checked first, because the search would try every detour before giving up. */
 function canReach(goal: number, from: number, { near, isOurs }: Sea): boolean {
   const seen = new Set([from]);
   for (const island of seen) {
@@ -23,8 +26,8 @@ function canReach(goal: number, from: number, { near, isOurs }: Sea): boolean {
 }
 
 /**
- * Step by step in all directions. A way found later takes the place of an earlier one to the same island, also within a
- * step: so a ship may make a detour, the same for every client.
+ * Breadth-first search. A route found later replaces an earlier one to the same island, even within
+ * a step, so it may contain a detour. All clients find the same one.
  */
 function search(goal: number, from: number, { near, isOurs }: Sea): readonly number[] | undefined {
   const ways = new Map([[from, [from]]]);

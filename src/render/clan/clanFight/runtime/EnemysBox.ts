@@ -1,4 +1,4 @@
-/** A line among the states of the battlefield: what the player does, or that somebody comes. */
+/** A row of the battlefield's activity list. */
 
 import { Box, handler } from '#engine';
 import { ClanBattlePlayerStat as State } from '#enmu/clan';

@@ -1,4 +1,4 @@
-/** One of two who fight each other at an island. */
+/** One side of a fight at an island. */
 
 import { Box } from '#engine';
 import { ClanJobKind } from '#enmu/clan';

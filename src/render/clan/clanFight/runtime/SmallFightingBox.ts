@@ -1,4 +1,4 @@
-/** Two who fight each other at the chosen island, and how long they still do. */
+/** A fight at the selected island with its remaining time. */
 
 import { Box, handler } from '#engine';
 import { TimerCountType } from '#enmu/type';

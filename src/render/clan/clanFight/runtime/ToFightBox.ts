@@ -1,4 +1,4 @@
-/** Somebody at an island whom the player may attack, or who is on his side. */
+/** A player at an island, with a button if he can be attacked. */
 
 import { Box, type Node } from '#engine';
 import { ClanJobKind, ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';

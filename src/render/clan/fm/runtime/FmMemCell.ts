@@ -1,4 +1,4 @@
-/** A stone beside the jar, with who stands on it; an empty one takes a helper. */
+/** A place beside the jar with its helper. A tap on an empty one buys a helper. */
 
 import { Box } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -10,7 +10,7 @@ import { TipMsg } from '../../../tips/TipMsg';
 
 export type Place = { grouppos: number } & Partial<pbGuildFengMoCell>;
 
-/** How a helper looks who was paid, and what he says when he is touched. */
+/** Appearance and reply of a hired helper. */
 const HELPER = { head: 1901, level: 150, name: '助手' };
 const BUSY = 200403;
 

@@ -1,4 +1,4 @@
-/** Somebody's sealing in the list of those that can be helped. */
+/** A sealing in the list of those the player can help with. */
 
 import { Box, type Button, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +13,7 @@ import { TipsFmRwds } from '../TipsFmRwds';
 export interface ShownCircle {
   ins: pbGuildFengMoGroup;
   leader: pbGuildFengMoCell;
-  /** The player's own place in it. */
+  /** The player's place in it. */
   self: pbGuildFengMoCell | undefined;
 }
 
@@ -58,7 +58,7 @@ export class FmTeamCell extends Box {
     this.loop();
   }
 
-  /** What changes as time goes by. */
+  /** Updates everything that depends on the time. */
   loop() {
     const { ins, self } = this.circle;
     const left = timeLeft(ins, serverSeconds());
