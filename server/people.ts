@@ -3,6 +3,7 @@
  * opponents, friends and rankings from `everybody` and need no special case for residents.
  */
 
+import type { Attr } from '#enmu/AttrKind';
 import type { Given, pbDisPlayFormationSingle } from '#netData';
 import { fullName, role, roleNamed, rolesIn } from './core/accounts';
 import type { Player, World } from './feature';
@@ -10,7 +11,7 @@ import { shownDeputies } from './features/deputies';
 import { shownSkins } from './features/skins';
 import { wornBy } from './player/equipment';
 import type { Hero } from './player/heroes';
-import { powersOf, shownLineUps } from './player/lineUps';
+import { attrsOf, powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
@@ -53,6 +54,9 @@ export function shown(player: Player) {
   };
 }
 
+export const shownAttrs = (attrs: readonly Attr[]) =>
+  attrs.map(({ type, value }) => ({ attrtype: type, attrvalue: Math.round(value) }));
+
 /** A hero as others see him, with equipment and skills. */
 export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationSingle> {
   const { cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm } = hero;
@@ -80,6 +84,7 @@ export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationS
     startask: hero.task,
     gmgradelv: hero.gmgradelev,
     equips: wornBy(player, hero.cardonlyid),
+    attrs: shownAttrs(attrsOf(player, hero)),
     ...shownSkins(player),
   };
 }

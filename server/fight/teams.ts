@@ -2,7 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { monstersIn } from '#logic/entity/monsters';
-import { teamOfRival } from '#logic/entity/rivalTeams';
+import { grownAttrs, teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -83,7 +83,7 @@ export function botTeam(cards: string, who: Bot): Team {
     // Heroes can't be above their owner's level.
     fighters: teamOfRival(cards, who.head ?? 0).map((one) => {
       const { attrs, ...as } = monster(one.monster, one.place);
-      return { ...as, attrs: stronger(attrs, who.grown), template: one.id, level: who.level };
+      return { ...as, attrs: grownAttrs(attrs, who.grown), template: one.id, level: who.level };
     }),
     side: {
       playername: who.name,
@@ -93,13 +93,6 @@ export function botTeam(cards: string, who: Bot): Team {
     },
   };
 }
-
-/** Raises all attributes except speed. */
-const stronger = (attrs: readonly Attr[], times = 1): readonly Attr[] =>
-  attrs.map(({ type, value }) => ({
-    type,
-    value: type === AttrKind.ATAT_Speed ? value : Math.round(value * times),
-  }));
 
 export function monster(template: number, place: number): Fighter {
   const row = GetLB('guaiwu_cp').getDetail(template)!;

@@ -17,7 +17,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import type { Team } from '../fight/teams';
-import { shownHero } from '../people';
+import { shownAttrs, shownHero } from '../people';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import { lentBy } from './lentHeroes';
 import {
@@ -269,9 +269,13 @@ export function tellHeroes(player: Player, kind: number) {
 const lifeOf = (life: number) => ({ hpnow: Math.ceil(life * FULL), hpMax: FULL });
 
 function shownHired(player: Player, member: Member): Given<stHerosimpleInfo> {
-  const { id, hero, owner, life, hired } = member;
+  const { id, hero, owner, life, hired, attrs } = member;
   return {
-    hero: { ...shownHero(owner ?? player, hero), cardonlyid: id },
+    hero: {
+      ...shownHero(owner ?? player, hero),
+      ...(attrs && { attrs: shownAttrs(attrs) }),
+      cardonlyid: id,
+    },
     ...lifeOf(life),
     hireOnlyId: hired!.owner,
     hireScoreVal: hired!.power,

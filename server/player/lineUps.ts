@@ -1,6 +1,6 @@
 /** Line-ups: which heroes stand where, for each type of fight. */
 
-import { AttrKind } from '#enmu/AttrKind';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
 import { strengthOf } from '#logic/entity/heroStrength';
@@ -240,10 +240,12 @@ export function train(player: Player, hero: Hero | undefined) {
   if (hero) hero.lev = Math.max(hero.lev, role(player).level);
 }
 
-export function powerOf(player: Player, hero: Hero): number {
-  const attrs = strengthOf(player.world.features.grown(player, hero));
-  return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
-}
+/** The attributes with which a hero fights, apart from those that count only in duels. */
+export const attrsOf = (player: Player, hero: Hero): Attr[] =>
+  strengthOf(player.world.features.grown(player, hero));
+
+export const powerOf = (player: Player, hero: Hero): number =>
+  Math.round(AttrKind.GetFightScoreByAttrArray(attrsOf(player, hero)));
 
 /** The places of a formation; none if it isn't unlocked. */
 export function placesOf(player: Player, shape: number): number[] {

@@ -114,7 +114,11 @@ export class CardUtils {
     return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, startask);
   }
 
+  /** The attributes of another player's hero. If the server hasn't sent them, they are derived from what is known of him. */
   static getInsAttr(hero: Partial<Shown>, viewed?: unknown): Attr[] {
+    if (hero.attrs?.length) {
+      return hero.attrs.map(({ attrtype: type, attrvalue: value }) => ({ type, value }));
+    }
     return AttrUtils.getFinalAttr(AttrDefine.OBS_CARD, hero, true, viewed);
   }
 

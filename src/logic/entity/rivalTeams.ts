@@ -3,6 +3,7 @@
  * place of one of them.
  */
 
+import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { pairsOf } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 
@@ -24,5 +25,12 @@ export const teamOfRival = (cards: string, look: number): Stand[] =>
     place,
     monster,
   }));
+
+/** Multiplies the attributes of a rival's monster. Speed and rates stay the same. */
+export const grownAttrs = (attrs: readonly Attr[], times = 1): Attr[] =>
+  attrs.map(({ type, value }) => {
+    const isFixed = type === AttrKind.ATAT_Speed || AttrKind.PrecentShow(type);
+    return { type, value: isFixed ? value : Math.round(value * times) };
+  });
 
 const heroLike = (look: number) => GetLB('cards_cp').whereNumbers({ sign: look })[0]?.id;

@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { standings } from '#logic/entity/standings';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Player } from '../../../server/feature';
 import { attack, drawRivals } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
 import { quests } from '../../../server/features/quests';
+import { botTeam } from '../../../server/fight/teams';
 import { personNamed } from '../../../server/people';
 import { letterBox } from '../../../server/player/mail';
 import { passDays } from '../../../server/testClient';
@@ -13,6 +16,7 @@ import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { itIs } from '../../../tests/steady';
 import { LayObserv } from '../people/LayObserv';
+import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 import { LayFightRet } from './LayFightRet';
 
 const stone = ({ world }: Player) => personNamed(world, 's1.不败小石')!;
@@ -75,6 +79,19 @@ test('a tap on a rival shows him, and all who fight for one of the table are as 
   await until(() => LayObserv.getMe().isOpen && find('PK4/listCard/labLev'));
   const levels = (await read('PK4/listCard')).match(/\d+级/g);
   expect(levels).toEqual(Array(5).fill(`${lev}级`));
+
+  // Each hero is shown with the attributes that he fights with, and all have the team's power together.
+  const { card, body } = GetLB('racebot_cp_utf8').getDetail(botid)!;
+  const grown = 1.5;
+  LayObserv.getMe().OpenLay({ botid, fightscore: fightscore * grown });
+  const { fighters } = botTeam(card, { name: '', level: lev, head: body, grown });
+  const shown = LayObserv.getMe().uiView!.listCard.array.filter(({ tpl }) => tpl);
+  const attrsOf = ({ display }: PlacedHero) => CardUtils.getInsAttr(display!);
+  expect(shown.map(attrsOf)).toEqual(
+    [...fighters].sort((a, b) => a.place - b.place).map(({ attrs }) => attrs),
+  );
+  const sum = shown.reduce((power, hero) => power + hero.power!, 0);
+  expect(sum).toBeCloseTo(fightscore * grown);
 });
 
 test('without free fights and tickets he is asked to buy one, and nobody else is fought than he was shown', async () => {

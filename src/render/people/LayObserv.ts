@@ -1,12 +1,13 @@
 /** Shows another player or a resident: line-up, lord, and buttons such as adding a friend. */
 
 import { handler } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { teamOfRival } from '#logic/entity/rivalTeams';
+import { grownAttrs, teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -23,12 +24,17 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LordRow } from './LordRow';
 
+interface RivalHero {
+  cardid: number;
+  attrs?: readonly Attr[];
+  power?: number;
+}
 /** An opponent controlled by the game. */
 interface Rival {
   name: string;
   lev: number;
   fightscore: number;
-  formations: readonly ({ cardid: number } | null)[];
+  formations: readonly (RivalHero | null)[];
   onlyid?: OnlyId;
 }
 /** A resident from the arena's table, with its present power. */
@@ -46,8 +52,18 @@ function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   const row = GetLB('racebot_cp_utf8').getDetail(botid);
   if (!row) return undefined;
   const { name, lev, head, card, body } = row;
-  const formations: ({ cardid: number } | null)[] = [];
-  for (const { id, place } of teamOfRival(card, body)) formations[place] = { cardid: id };
+  const grown = fightscore / row.fightscore;
+  const team = teamOfRival(card, body).map(({ id, place, monster }) => {
+    const attrs = AttrKind.GetStrToPair(GetLB('guaiwu_cp').getDetail(monster)!.attrs);
+    return { place, cardid: id, attrs: grownAttrs(attrs, grown) };
+  });
+  // Monsters lack the skills of heroes, so the team's power is less than their attributes add up to.
+  const scoreOf = AttrKind.GetFightScoreByAttrArray;
+  const share = fightscore / team.reduce((sum, { attrs }) => sum + scoreOf(attrs), 0);
+  const formations: (RivalHero | null)[] = [];
+  for (const { place, ...hero } of team) {
+    formations[place] = { ...hero, power: share * scoreOf(hero.attrs) };
+  }
   return { botid, head, simpledisplayinfo: { name, lev, fightscore, formations } };
 }
 
@@ -174,7 +190,9 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     const { formations = [], lev: cardlev = 1 } = this.m_TarData!.simpledisplayinfo ?? {};
     return formations.flatMap((hero, pos) => {
       const tpl = hero ? CretKind.GetCardOrMonLoaderBase(hero.cardid) : undefined;
-      return tpl ? [{ pos, tpl, display: { cardlev } }] : [];
+      const attrs = hero?.attrs?.map(({ type, value }) => ({ attrtype: type, attrvalue: value }));
+      const display = { cardlev, ...(attrs && { attrs }) };
+      return tpl ? [{ pos, tpl, display, power: hero?.power }] : [];
     });
   }
 

@@ -26,6 +26,8 @@ interface ShownHero {
   display?: parts.Shown;
   onlyId?: OnlyId | undefined;
   tpl?: Template | undefined;
+  /** Power, if it doesn't follow from the attributes. */
+  power?: number | undefined;
   /** The owner's data, as far as it is known. */
   obsInfo?: { displayInfo?: stDisplayInfo | null };
 }
@@ -105,7 +107,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   }
 
   private drawAttributes(tpl: Template) {
-    const { display = {}, obsInfo } = this.m_Obj;
+    const { display = {}, obsInfo, power } = this.m_Obj;
     const attrs = CardUtils.getInsAttr(
       {
         equips: [],
@@ -118,7 +120,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
       obsInfo,
     );
     const lay = this.uiView!;
-    lay.labCP.text = String(Math.round(AttrKind.GetFightScoreByAttrArray(attrs)));
+    lay.labCP.text = String(Math.round(power ?? AttrKind.GetFightScoreByAttrArray(attrs)));
     lay.listAttr.array = ATTRIBUTES.map((type) => ({
       type,
       value: Math.round(attrs.find((attr) => attr.type === type)?.value ?? 0),

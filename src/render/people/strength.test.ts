@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest';
-import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { collectionAttrs } from '#logic/entity/skins';
 import type { Player } from '../../../server/feature';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
 import { library } from '../../../server/features/uniqueSkills';
-import { addHero, heroes } from '../../../server/player/heroes';
-import { powersOf } from '../../../server/player/lineUps';
+import { addHero, heroes, heroOf } from '../../../server/player/heroes';
+import { powerOf, powersOf } from '../../../server/player/lineUps';
 import { lords } from '../../../server/player/lords';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
@@ -36,7 +34,7 @@ function grow(player: Player) {
   });
 }
 
-test("others see a hero's full power, including the skin collection", async () => {
+test('heroes are shown with the power they fight with, to their owner and to others', async () => {
   const ann = await play({ level: 100, heroes: `${DANCER}`, goods: `${ROBE}_1` });
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
@@ -48,14 +46,14 @@ test("others see a hero's full power, including the skin collection", async () =
   await until(() => lineUps.scoreOf(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
-  // The skin collection is only included for other players.
-  const skins = collectionAttrs([{ id: SKIN, level: 0, end: 0 }]);
-  const attrs = [...own.Attrs, ...skins];
-  const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+  // The deputy isn't in any line-up.
+  for (const hero of [own, CardUtils.getCardsById(DEPUTY)[0]!]) {
+    expect(hero.Cp).toBe(powerOf(ann, heroOf(ann, hero.OId)!));
+  }
   GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
   expect(await read('PK4')).toContain(String(lineUps.scoreOf(0)));
   const place = CardUtils.getLineUp(0).indexOf(own) + 1;
   await tap(`PK4/listCard/imgHead:${place}`);
   await until(() => find('PK5/labCP'));
-  expect((find('PK5/labCP') as any).text).toBe(String(score));
+  expect((find('PK5/labCP') as any).text).toBe(String(own.Cp));
 });

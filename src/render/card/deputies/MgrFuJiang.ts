@@ -62,10 +62,10 @@ export function deputyAt(owner: EntityCard, place: number): EntityCard | undefin
   return template && new EntityCard({ cardid: template.id });
 }
 
-export const asDeputy = ({ Sign, Star, CP2 }: EntityCard, place: number): Deputy => ({
+export const asDeputy = ({ Sign, Star, Cp }: EntityCard, place: number): Deputy => ({
   sign: Sign,
   star: Star,
-  power: CP2,
+  power: Cp,
   place,
 });
 

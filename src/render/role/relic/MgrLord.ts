@@ -90,14 +90,10 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
     AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.lords.getData(id)));
     AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
-    CardUtils.bindBounsAttrByID(this.addedToHero, this);
+    CardUtils.bindBounsAttrByID(() => sharedByLords(this.lords.all), this);
     CardUtils.bindBounsAttr(this.addedToShown, this);
   }
 
-  /** Lords only strengthen heroes in a line-up. */
-  private addedToHero(hero: number, { fmt = 0 }: { fmt?: number } = {}): readonly Attr[] {
-    return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(this.lords.all) : [];
-  }
   private addedToShown(
     _hero: unknown,
     viewed?: { displayInfo?: stDisplayInfo | null },

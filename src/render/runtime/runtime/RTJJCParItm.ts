@@ -18,6 +18,8 @@ export interface PlacedHero {
   isBlank?: boolean;
   tpl?: Row<'cards_cp'> | Row<'guaiwu_cp'> | undefined;
   display?: Partial<pbDisPlayFormationSingle>;
+  /** Power, if it doesn't follow from his attributes. */
+  power?: number | undefined;
   /** Owner of the hero; undefined for robots. */
   onlyId?: OnlyId | undefined;
   obsInfo?: { displayInfo?: stDisplayInfo | null };
