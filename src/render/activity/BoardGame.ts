@@ -53,7 +53,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return {
       ...super.takes(),
       // Also after a reconnect.
-      '2.47': this.ask,
+      '2.47': this.requestDetails,
       '28.22': ({ mainid }) => {
         if (this.MainID.includes(mainid)) this.refresh();
       },
@@ -75,9 +75,9 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_Wheel);
     super.Opened();
-    this.ask();
+    this.requestDetails();
   }
-  private ask() {
+  private requestDetails() {
     if (!this.isOpen) return;
     const [mainid] = this.MainID as [number];
     for (const { subid } of activities.of(mainid)) this.send2svr('28.21', { mainid, subid });

@@ -96,7 +96,7 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
       need: parm,
       items: thingsOf(rwd),
       state: hasget ? 'done' : isReady(task) ? 'ready' : 'open',
-      act: handler(this, isReady(task) ? this.take : this.leadOn, [index]),
+      act: handler(this, isReady(task) ? this.take : this.openTask, [index]),
     };
   }
 
@@ -104,7 +104,7 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
     this.send2svr('28.215', { opttype: 0, index });
   }
   /** Leads to where the task is done. Levels have no such place. */
-  private leadOn(index: number) {
+  private openTask(index: number) {
     this.TurnOff();
     if (index === DAYS) GlobalRef.s_FunEntry.Change2Home();
     if (index === SIGNS) GlobalRef.s_FuLi_Sign.openID(SIGN_IN);

@@ -91,14 +91,14 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
 
   // ---- dots ------------------------------------------------------------------------------------------
 
-  private waitsIn(tasks: readonly TaskState<Task>[]): boolean {
-    return this.waiting(tasks).length > 0;
+  private hasReady(tasks: readonly TaskState<Task>[]): boolean {
+    return this.readyIn(tasks).length > 0;
   }
-  private waiting(tasks: readonly TaskState<Task>[]): TaskState<Task>[] {
+  private readyIn(tasks: readonly TaskState<Task>[]): TaskState<Task>[] {
     return this.isOpenRound ? tasks.filter(isReady) : [];
   }
   private ChkRD() {
-    const gifts = this.waiting([...this.days, ...this.heroes]).map(({ tpl }) => tpl.rwd);
+    const gifts = this.readyIn([...this.days, ...this.heroes]).map(({ tpl }) => tpl.rwd);
     const left = this.ResetTime - GlobalData.data.SvrSecs;
     const hasGift = isWorthAVisit(gifts, GlobalData.MyLev(), left);
     for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
@@ -134,8 +134,8 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     const tab = lay.tabType.selectedIndex;
     lay.BoxLeft.visible = tab === DAYS_TAB;
     lay.BoxRight.visible = tab === HEROES_TAB;
-    lay.imgTip0.visible = this.waitsIn(this.days);
-    lay.imgTip1.visible = this.waitsIn(this.heroes);
+    lay.imgTip0.visible = this.hasReady(this.days);
+    lay.imgTip1.visible = this.hasReady(this.heroes);
     const [first] = CmnTable.GetLBList(tab === DAYS_TAB ? 'baichouhaoli_cp' : 'HeroGathering_cp');
     lay.bg.skin = resPath('uiBgs', first!.pic);
 

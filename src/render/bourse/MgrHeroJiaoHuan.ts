@@ -59,13 +59,13 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   protected override takes(): Takes {
     return {
       '4.43': this.came,
-      '2.47': this.ask,
+      '2.47': this.requestOffers,
       cardrefresh: this.UpdateHeroHead,
       formatrefresh: this.UpdateHeroHead,
     };
   }
 
-  private ask() {
+  private requestOffers() {
     if (this.isOpen) this.send2svr('4.42');
   }
   private came({ cardlist }: Messages['4.43']) {
@@ -85,7 +85,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   }
   override Opened() {
     this.draw();
-    this.ask();
+    this.requestOffers();
   }
   override Closed() {
     this.uiView!.ListCard.selectedIndex = -1;
@@ -214,7 +214,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
       if (dwRet === DONE) TipMsg.messageLocal(COME, [name]);
       this.ClearChooseHero();
       this.UpdateHeroHead();
-      if (dwRet === BEEN_TAKEN) this.ask();
+      if (dwRet === BEEN_TAKEN) this.requestOffers();
     });
   }
 

@@ -124,7 +124,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
   /** An animation that hasn't finished has sent no request yet. */
   override Closed() {
-    this.rest();
+    this.reset();
     this.uiView!.imgbox.destroyChildren();
   }
 
@@ -225,21 +225,21 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private gleam() {
     this.chest!.play('texiao6', true);
     this.light!.Change('texiao2');
-    mainTimer.once(GLEAM_MS, this, this.ask);
+    mainTimer.once(GLEAM_MS, this, this.request);
   }
-  private ask() {
+  private request() {
     const { item: parm1 } = this.kind;
     const parm2 = Math.min(owned(parm1), MAX_AT_ONCE);
-    this.rest();
+    this.reset();
     mainTimer.once(NEXT_CHEST_DELAY_MS, this, this.placeChest);
     if (this.patience.ask())
       this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
   }
 
   /** Cancels the animation and restores the initial state. */
-  private rest() {
+  private reset() {
     this.isAnimating = false;
-    for (const step of [this.burst, this.ask, this.placeChest]) mainTimer.clear(this, step);
+    for (const step of [this.burst, this.request, this.placeChest]) mainTimer.clear(this, step);
     this.sendAway();
     this.uiView!.btnClose.mouseEnabled = true;
     this.light!.Change('texiao1');

@@ -41,7 +41,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   /** Bit masks of the packs already taken, by road. */
   private logs = [0, 0];
   /** Requested tab. */
-  private wanted = 0;
+  private requestedTab = 0;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
@@ -124,7 +124,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     return !this.wave && this.CanOpen();
   }
   openByTab(tab = 0) {
-    this.wanted = tab;
+    this.requestedTab = tab;
     this.TurnOn();
   }
 
@@ -132,12 +132,12 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     this.uiView!.tabType.selectHandler = handler(this, this.draw);
   }
   override Opened() {
-    this.uiView!.tabType.selectedIndex = this.wanted || (this.wave ? LASTING : 0);
+    this.uiView!.tabType.selectedIndex = this.requestedTab || (this.wave ? LASTING : 0);
     this.showTime(this.clock.cdTime);
     this.draw();
   }
   override Closed() {
-    this.wanted = 0;
+    this.requestedTab = 0;
   }
 
   private draw() {
@@ -156,14 +156,14 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     );
     listAct1.array = groups.map((group, at) => ({
       ...this.rowOf(group, next),
-      [`way${GROUP}`]: at ? this.wayFrom(groups[at - 1]!.at(-1)!, GROUP) : '',
+      [`way${GROUP}`]: at ? this.pathAfter(groups[at - 1]!.at(-1)!, GROUP) : '',
     }));
     if (next) listAct1.scrollTo(groups.findIndex((group) => group.includes(next)));
   }
   private rowOf(group: readonly Pack[], next: Pack | undefined) {
     const cells = group.flatMap((pack, at) => [
       [`box${at}`, { dataSource: this.cellOf(pack, pack === next) }],
-      [`way${at}`, this.wayFrom(pack, at)],
+      [`way${at}`, this.pathAfter(pack, at)],
     ]);
     return Object.fromEntries(cells) as ListRow<'shunxulibao', 'listAct1'>;
   }
@@ -171,14 +171,14 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     return getBit(this.logs[type]!, order);
   }
   /** Picture of the path after a pack, golden once that is taken. */
-  private wayFrom(pack: Pack, at: number): string {
+  private pathAfter(pack: Pack, at: number): string {
     const way = at % 2 || at === GROUP ? 'down' : 'across';
     return `ui/offers/${way}${this.isTaken(pack) ? '_gold' : ''}.png`;
   }
   private cellOf(pack: Pack, isNext: boolean) {
     const { rwds, rechargeid } = pack;
     const isTaken = this.isTaken(pack);
-    const clickHandler = handler(this, this.ask, [pack]);
+    const clickHandler = handler(this, this.request, [pack]);
     return {
       light: { visible: isNext },
       ground: { visible: !isNext, skin: `ui/baseImg/row${isTaken ? '_pale' : ''}.png` },
@@ -196,7 +196,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   }
 
   /** If the pack isn't available yet, the server's refusal explains why. */
-  private ask({ type, order, rechargeid }: Pack) {
+  private request({ type, order, rechargeid }: Pack) {
     const { QT_PRECHECK_LOOPPACK, QT_LOOPPACKFREE } = QueryType;
     const thequerytype = rechargeid ? QT_PRECHECK_LOOPPACK : QT_LOOPPACKFREE;
     this.send2svr('2.7', { thequerytype, parm1: type, parm2: order, parm3: rechargeid });

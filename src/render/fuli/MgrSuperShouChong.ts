@@ -28,7 +28,7 @@ interface Tier {
   rewards: Reward[];
 }
 
-const TALL = 300;
+const HEIGHT = 300;
 const CAST = 'cast2';
 const CAST_EVERY = 5000;
 /** Opens the limited packs. */
@@ -151,7 +151,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     this.figure?.destroy();
     this.figure = create(RoleBase, { arModels: [model] });
     this.figure.clock = mainTimer;
-    this.figure.tall = TALL;
+    this.figure.tall = HEIGHT;
     this.uiView!.boxModel.addChild(this.figure);
     this.playFightAni();
   }

@@ -228,16 +228,16 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  private ask(code: number) {
+  private request(code: number) {
     if (this.patience.ask()) this.send2svr('28.158', { code });
   }
   private getRwd(at: number) {
-    if (this.isReady(this._rwdItems[at]!, at)) this.ask(Ask.prize);
+    if (this.isReady(this._rwdItems[at]!, at)) this.request(Ask.prize);
   }
   protected override taps(): Taps<'luckyBox'> {
     return {
-      btnDone: () => this.ask(Ask.open),
-      btnFresh: () => this.ask(Ask.refresh),
+      btnDone: () => this.request(Ask.open),
+      btnFresh: () => this.request(Ask.refresh),
       btnPack: () => EconomySrv.rechargeGoods(this._currentMF?.chargeID ?? 0),
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };

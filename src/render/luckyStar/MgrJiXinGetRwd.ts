@@ -138,12 +138,12 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   protected override taps(): Taps<'JiXingGaoZhao1'> {
     return {
       BtnChange: () => {
-        this.isChanging = this.ask(QueryType.QT_LuckStar_Change) || this.isChanging;
+        this.isChanging = this.request(QueryType.QT_LuckStar_Change) || this.isChanging;
       },
-      BtnGet: () => this.ask(QueryType.QT_LuckStar_Prize),
+      BtnGet: () => this.request(QueryType.QT_LuckStar_Prize),
     };
   }
-  private ask(what: number): boolean {
+  private request(what: number): boolean {
     if (!this.patience.ask()) return false;
     GlobalRef.s_JiXingGaoZhao.SendQuaByType(what);
     return true;

@@ -119,9 +119,9 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     cup.scale(CUP.size, CUP.size);
     cup.rotation = CUP.rotation;
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Dice);
-    mainTimer.once(layBefore ? Ms.again : Ms.first, this, this.lie);
+    mainTimer.once(layBefore ? Ms.again : Ms.first, this, this.land);
   }
-  private lie() {
+  private land() {
     this.showDice(true);
     for (const die of this.uiView![this.UseBoxIdx ? 'Box1' : 'Box0'].children)
       Tween.from(die, { y: die.y - FALL_HEIGHT }, Ms.fall, { ease: Ease.bounceOut });

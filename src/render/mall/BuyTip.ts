@@ -8,8 +8,8 @@ import { type Taps, type Views, view } from '#views';
 import { Counter } from '../runtime/Counter';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const ENOUGH = '#5c3b38';
-const SHORT = '#b3121f';
+const AFFORDABLE = '#5c3b38';
+const UNAFFORDABLE = '#b3121f';
 
 export interface Offer {
   item: EntityItem;
@@ -60,7 +60,7 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
     const total = this.totalOf(count);
     labNum.text = `${count}`;
     labTotal.text = StrUtils.ShowCoinStr(total);
-    labTotal.color = owned(this.price.id) < total ? SHORT : ENOUGH;
+    labTotal.color = owned(this.price.id) < total ? UNAFFORDABLE : AFFORDABLE;
     btnBuy.disabled = !count;
   }
 

@@ -141,10 +141,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.requested.clear();
     this.uiView!.listGoods.scrollTo(0);
     this.say(Words.greeting);
-    this.askOffers();
+    this.requestOffers();
     this.GoodsRefresh();
   }
-  private askOffers() {
+  private requestOffers() {
     this.send2svr('4.38', { nType: MYSTIC });
   }
 
@@ -205,10 +205,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       this.say(Words.tooDear);
       GetWayTip.getMe().openID(costType);
     } else if (costType === Resource.COPPER) this.buy(offer);
-    else this.askFirst(LT(BUY, [costNum, name]), () => this.buy(offer));
+    else this.confirm(LT(BUY, [costNum, name]), () => this.buy(offer));
   }
-  private askFirst(words: string, goOn: () => void) {
-    TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, goOn));
+  private confirm(words: string, done: () => void) {
+    TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, done));
   }
   private buy({ insData, tpl }: Offer) {
     if (!this.patience.ask()) return;
@@ -241,7 +241,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (!this.m_Timer.IsWorking) labCD4Chance.text = `${this.freeLeft}/${this.rule.free}`;
   }
   private timeWent(left: number, time: string) {
-    if (left <= 0) this.askOffers();
+    if (left <= 0) this.requestOffers();
     if (!this.isOpen) return;
     const { freeLeft, rule } = this;
     const words = freeLeft ? LT(MORE, [freeLeft, rule.free, time]) : LT(NEXT, [time]);
@@ -250,7 +250,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
 
   private refresh() {
     if (this.freeLeft) this.QueryRefresh();
-    else this.askFirst(LT(REFRESH, [this.price]), this.QueryRefresh);
+    else this.confirm(LT(REFRESH, [this.price]), this.QueryRefresh);
   }
   QueryRefresh() {
     if (!this.patience.ask()) return;

@@ -36,7 +36,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
     RTNav.AddNav('tabShop', 5, this, 'boxContent', GlobalRef.s_ShopMgr);
   }
   protected override takes(): Takes {
-    return { ...super.takes(), '28.234': this.synced, '2.47': this.ask };
+    return { ...super.takes(), '28.234': this.synced, '2.47': this.request };
   }
 
   private synced({ trademalllog, nextrefreshtime }: Messages['28.234']) {
@@ -46,14 +46,14 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
     this.DrawUI();
     this.count();
   }
-  private ask() {
+  private request() {
     if (this.isOpen) this.send2svr('2.7', { thequerytype: ASK });
   }
 
   override Opened() {
     super.Opened();
     this.uiView!.labTime.text = '';
-    this.ask();
+    this.request();
   }
   override Closed() {
     this.m_Timer.EndRun();
@@ -65,7 +65,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
   }
   private Run4Refresh(left: number, time: string) {
     this.uiView!.labTime.text = LT(RENEWED, [time]);
-    if (left <= 0) this.ask();
+    if (left <= 0) this.request();
   }
 
   protected wares(): RareWare[] {

@@ -144,7 +144,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     GlobalRef.s_Fight5.OrderEnergy = Math.min(1, energy / (GlobalRef.s_SomeMgr.MaxEnergy || 1));
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);
     RedDotBinder.STip(this, RedEm.RedEm_Dingdan2, hasNews, energy);
-    this.waitForNext();
+    this.scheduleDots();
     if (this.isOpen) this.drawDots();
   }
   private drawDots() {
@@ -156,7 +156,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     imgTipExt.visible = imgTipAllAct.visible = acinfos.some(this.isBack);
   }
   /** Updates the dots when the next hero returns, even while the board is closed. */
-  private waitForNext() {
+  private scheduleDots() {
     const now = GlobalData.data.SvrSecs;
     const ends = this.orders.map(({ nSec }) => nSec).filter((end) => end >= now);
     if (!ends.length) return this.clock.EndRun();

@@ -28,7 +28,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   /** Selected set, stored locally until it is locked. */
   private m_Grade = 0;
   /** Whether to continue with the purchase once the choice is locked. */
-  private goesOn = false;
+  private continuesPurchase = false;
 
   constructor() {
     super(view('zhanling3'));
@@ -54,7 +54,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   }
   private locked({ errcode }: stZixuanZhanling) {
     if (errcode) TipMsg.StrErr('13.65', errcode);
-    else if (this.goesOn && this.isOpen) this.board.unlock();
+    else if (this.continuesPurchase && this.isOpen) this.board.unlock();
   }
 
   override DrawUI() {
@@ -76,8 +76,8 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
       btnLockCus: () => this.askToLock(),
     };
   }
-  private askToLock(goesOn = false) {
-    this.goesOn = goesOn;
+  private askToLock(continuesPurchase = false) {
+    this.continuesPurchase = continuesPurchase;
     TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
   }
   private openChoose() {

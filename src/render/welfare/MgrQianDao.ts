@@ -39,7 +39,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
     return CmnTable.GetLBList('qiandaojiangli_cp');
   }
   /** How often the gift of a day was claimed, and how often it can be. */
-  private standOf(day: number) {
+  private claimsOf(day: number) {
     const { state } = this;
     if (!state) return { taken: 0, open: 0 };
     const count = (masks: readonly number[]) => masks.filter((mask) => getBit(mask, day)).length;
@@ -55,7 +55,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   /** The third claim doesn't set a dot, as it isn't urgent. */
   hasGift(): boolean {
     return this.days.some(({ index }) => {
-      const { taken, open } = this.standOf(index);
+      const { taken, open } = this.claimsOf(index);
       return taken < Math.min(open, 2);
     });
   }
@@ -67,7 +67,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   }
   protected draw() {
     this.uiView!.listRwd.array = this.days.map(({ index, rwd1 }) => {
-      const { taken, open } = this.standOf(index);
+      const { taken, open } = this.claimsOf(index);
       const [item] = thingsOf(rwd1);
       return { day: LT(DAY, [index]), item: item!, taken, canTake: taken < open };
     });
@@ -75,7 +75,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
 
   private checkSign(at: number) {
     const { index } = this.days[at]!;
-    const type = this.standOf(index).taken ? PAID : NORMAL;
+    const type = this.claimsOf(index).taken ? PAID : NORMAL;
     this.send2svr('13.18', { type, days: index });
   }
 }

@@ -8,7 +8,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 const CARDS_PAGE = 2;
 /** Bottom edge of the lowest card, height of a card, and gap between them, in pixels. */
-const FOOT = 777;
+const BOTTOM = 777;
 const HEIGHT = 297;
 const GAP = 20;
 
@@ -33,7 +33,7 @@ export class MonthCardGet extends TipsCmn<Views['monthCardGet'], readonly number
     const cards = this.m_Data!.map((id) => GetLB('hd_dayueka_cp_utf8').getDetail(id)!);
     const { listCard } = this.uiView!;
     listCard.height = cards.length * (HEIGHT + GAP) - GAP;
-    listCard.y = FOOT - listCard.height;
+    listCard.y = BOTTOM - listCard.height;
     listCard.array = cards.map(({ id, name, getRew }) => ({
       ground: `ui/fuli/card${id}.png`,
       name,

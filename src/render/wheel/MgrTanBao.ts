@@ -147,7 +147,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.uiView!.tabTable.selectedIndex = this.requested;
     this.requested = 0;
     this.help.draw();
-    this.askLog();
+    this.requestLog();
     LayGotItm.getMe().prepare();
     EffUtils.fetch(GRAND_LIGHT);
   }
@@ -238,7 +238,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       btnRefresh: this.refresh,
       btnLuck: () => this.wheel && LuckChests.getMe().open(this.wheel),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(...POINTS_SHOP),
-      btnRecord: () => this.askLog(this.showLog),
+      btnRecord: () => this.requestLog(this.showLog),
     };
   }
 
@@ -246,16 +246,16 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
 
   private refresh() {
     if (this.isTurning() || !this.wheel) return;
-    if (this.wheel.addfreetime <= GlobalData.data.SvrSecs) return this.askRefresh();
+    if (this.wheel.addfreetime <= GlobalData.data.SvrSecs) return this.requestRefresh();
     const cost = refreshCost(this.type, GlobalData.data.CoinRes.Lev);
     if (!cost) return;
     if (owned(Resource.INGOTS) < cost) return TipMsg.messageLocal(NOT_ENOUGH, [LT(INGOTS)]);
     const ink = (text: string) => cStr(text, '#151515', 24);
     const price = cStr(`${cost}${LT(INGOTS)}`, '#d0620b', 24);
     const desc = ink(LT(PAY)) + price + ink(LT(REFRESH_IT));
-    CostMessageBox.getMe().open({ desc, fun: handler(this, this.askRefresh) });
+    CostMessageBox.getMe().open({ desc, fun: handler(this, this.requestRefresh) });
   }
-  private askRefresh() {
+  private requestRefresh() {
     if (this.patience.ask()) this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
   }
 
@@ -329,7 +329,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.uiView?.boxEff.destroyChildren();
     this.look = 1 + Math.floor(2 * Math.random());
     this.draw();
-    if (this.isOpen) this.askLog();
+    if (this.isOpen) this.requestLog();
     LayGotItm.getMe().OpenLay(thingsOf(won.map(({ itemid, itemcount }) => [itemid, itemcount])), {
       ...(this.isOpen && { again: handler(this, this.again) }),
       againLabel: LT(this.isSingle ? AGAIN : AGAIN_MANY),
@@ -342,8 +342,8 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
 
   // ---- log -------------------------------------------------------------------------------------------
 
-  private askLog(heard?: () => void) {
-    this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type }, heard);
+  private requestLog(done?: () => void) {
+    this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type }, done);
   }
   private logsCame({ alllogs }: Messages['2.50']) {
     this.logs = alllogs;

@@ -56,7 +56,7 @@ const [RULES, TAKE, UNLOCK, FULL] = [200804, 100255, 200818, 200816];
  * Separate owner of the dots for full tries, so that they don't interfere with those for full
  * chests.
  */
-const RESTED = { opensWith: FunctionID.FID_JieDou };
+const TRIES_DOT_OWNER = { opensWith: FunctionID.FID_JieDou };
 const SHOP = 24;
 const HEIGHT = 190;
 
@@ -96,7 +96,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
       '31.220': this.townCame,
       '31.225': this.chestsCame,
       '2.47': this.opensAnew,
-      '28.29': this.askSeason,
+      '28.29': this.requestSeason,
       UIE_MainPLev: this.opensAnew,
     };
   }
@@ -198,7 +198,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private checkTries() {
     const isRested = this.tries === GlobalID.getVal(GameValue.townAttacks);
     for (const dot of [RedEm.RedEm_DOMAIN_REC, ENTRY]) {
-      RedDotBinder.STip(RESTED, dot, isRested && canEnterOne());
+      RedDotBinder.STip(TRIES_DOT_OWNER, dot, isRested && canEnterOne());
     }
   }
 
@@ -250,13 +250,13 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     RedDotBinder.DBind(lay.imgtiprwd, RedEm.RedEm_DOMAIN_RWD_3);
   }
   override Opened() {
-    this.askSeason();
+    this.requestSeason();
     this.changeUnlockShow(this.isPaid);
     FeatureUtils.standMe(this.uiView!.boxOwn, HEIGHT);
   }
 
   /** Requests the end of the season. At midnight the next one may begin. */
-  private askSeason() {
+  private requestSeason() {
     if (this.isOpen) this.send2svr('31.214', { querytype: TownAsk.season });
   }
   private drawSeason(left: number) {

@@ -124,7 +124,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
         need: task.needCount,
         items: thingsOf(task.rwd ?? []),
         state: isTaken ? 'done' : open,
-        act: handler(this, this.ask, [QueryType.QT_QQDAYTASK, task.id]),
+        act: handler(this, this.request, [QueryType.QT_QQDAYTASK, task.id]),
       };
     });
   }
@@ -137,7 +137,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     }));
   }
 
-  private ask(thequerytype: number, parm1 = 0) {
+  private request(thequerytype: number, parm1 = 0) {
     this.send2svr('2.7', { thequerytype, parm1 });
   }
 
@@ -155,7 +155,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   }
   private reqSignConfirm() {
     this.isAsking = false;
-    this.ask(QueryType.QT_QQSIGN);
+    this.request(QueryType.QT_QQSIGN);
   }
 }
 

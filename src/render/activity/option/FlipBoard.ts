@@ -82,7 +82,7 @@ const Text = {
   look: 280401,
   found: 280402,
   last: 280403,
-  rest: 280405,
+  settle: 280405,
 } as const;
 
 const TURN_MS = 100;
@@ -145,7 +145,7 @@ export class FlipBoard {
       imgBigRwd: this.choose,
       btnChange: this.choose,
       boxBigPrize: this.choose,
-      btnNext: this.askNext,
+      btnNext: this.confirmNextRound,
       btnGift: () => PanelIntro.getMe().showDesc(this.look.rules),
     };
   }
@@ -196,7 +196,7 @@ export class FlipBoard {
   private get isBusy(): boolean {
     return this.isMoving || this.patience.isWaiting;
   }
-  private ask(body: Partial<stZixuanFanpai>): boolean {
+  private request(body: Partial<stZixuanFanpai>): boolean {
     const { type } = this.look;
     const isSent = !this.isBusy && this.patience.ask();
     if (isSent) GlobalRef.send2svr('28.120', { ...body, type });
@@ -207,7 +207,7 @@ export class FlipBoard {
     const { state, isBusy } = this;
     if (!state || isBusy || state.bgetbig) return;
     const chosen = handler(this, (prize: stBaseItemInfo) => {
-      this.ask({ optype: FlipOp.CHOOSE, bigprize: { ...prize, Rate: 0 } });
+      this.request({ optype: FlipOp.CHOOSE, bigprize: { ...prize, Rate: 0 } });
     });
     FlipPrizes.getMe().open({ state, chosen });
   }
@@ -224,12 +224,12 @@ export class FlipBoard {
     }
   }
   private flip(index: number) {
-    this.ask({ optype: FlipOp.FLIP, index });
+    this.request({ optype: FlipOp.FLIP, index });
   }
 
-  private askNext() {
+  private confirmNextRound() {
     if (!this.state?.bgetbig || !this.hasNext || !this.page.isOpen) return;
-    const next = handler(this, () => this.ask({ optype: FlipOp.NEXT }));
+    const next = handler(this, () => this.request({ optype: FlipOp.NEXT }));
     // The player may decline and keep looking at the cards.
     const stay = handler(null, () => {});
     TipBox.STip(LT(Text.next), next, stay, LT(Text.title), LT(Text.yes), true);
@@ -273,7 +273,7 @@ export class FlipBoard {
     if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
       // Ordinary prizes stay visible on their card.
       this.won = undefined;
-      this.rest();
+      this.settle();
       return;
     }
     LayGotEasy.getMe().prepare();
@@ -285,8 +285,8 @@ export class FlipBoard {
   private celebrate() {
     const { won } = this;
     this.won = undefined;
-    this.rest();
-    LayGotEasy.getMe().OpenLay([won!], { closed: handler(this, this.askNext) });
+    this.settle();
+    LayGotEasy.getMe().OpenLay([won!], { closed: handler(this, this.confirmNextRound) });
   }
 
   // ---- turning all cards -----------------------------------------------------------------------------
@@ -322,12 +322,12 @@ export class FlipBoard {
       const { x, y } = this.places[at]!;
       Tween.to(card, { x, y }, FLIGHT_MS, { delay: PAUSE_MS });
     }
-    mainTimer.once(PAUSE_MS + FLIGHT_MS, this, this.rest);
+    mainTimer.once(PAUSE_MS + FLIGHT_MS, this, this.settle);
   }
   /** Turns all cards over to show the next round. */
   private layOut() {
     this.isMoving = true;
-    this.turn([...this.cards.keys()], this.rest);
+    this.turn([...this.cards.keys()], this.settle);
   }
 
   /** Turns cards over. They get their new look halfway, when only the edge is visible. */
@@ -344,7 +344,7 @@ export class FlipBoard {
   }
 
   /** Ends the animation and redraws everything. */
-  private rest() {
+  private settle() {
     this.halt();
     this.changed();
   }
@@ -422,7 +422,7 @@ export class FlipBoard {
     const { labLoop, labelDesc, labHint, boxCost } = this.view;
     const { round, bgetbig } = this.state!;
     labLoop.text = LT(Text.round) + this.look.numeral(round) + LT(Text.ofRounds);
-    const last = this.hasCards ? Text.rest : Text.last;
+    const last = this.hasCards ? Text.settle : Text.last;
     const found = this.hasNext ? Text.found : last;
     labelDesc.text = LT(bgetbig ? found : this.grand ? Text.tap : Text.choose);
     labHint.text = this.grand && !bgetbig && this.hasNext ? LT(Text.look) : '';

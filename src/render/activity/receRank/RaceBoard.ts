@@ -45,10 +45,10 @@ interface Parts {
 export class RaceBoard {
   private race: Activity | undefined;
   /** Undefined until the server has answered. */
-  private known: Placed<stHumanRankInfo>[] | undefined;
+  private ranking: Placed<stHumanRankInfo>[] | undefined;
 
   private get places() {
-    return this.known ?? [];
+    return this.ranking ?? [];
   }
 
   /**
@@ -62,14 +62,14 @@ export class RaceBoard {
 
   /** Requests the ranking of a race. */
   ask(race: Activity) {
-    if (race !== this.race) this.known = undefined;
+    if (race !== this.race) this.ranking = undefined;
     this.race = race;
     GlobalRef.send2svr('16.1', { _type: boardOf(race) });
   }
   /** Stores the answer. Returns false if it is about another ranking. */
   take({ retmsgValid, _type, info }: stQueryRank_Ret): boolean {
     const isOwn = !!this.race && retmsgValid && _type === boardOf(this.race);
-    if (isOwn) this.known = place(info, bandsOf(this.race!)).slice(0, LISTED);
+    if (isOwn) this.ranking = place(info, bandsOf(this.race!)).slice(0, LISTED);
     return isOwn;
   }
 
@@ -78,7 +78,7 @@ export class RaceBoard {
     const bands = bandsOf(race);
     const mine = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     const score = mine?.entry?.dwValue ?? races.scoreOf(race).num;
-    const rank = this.known && (mine?.rank ?? 0);
+    const rank = this.ranking && (mine?.rank ?? 0);
     const isOpen = !!RaceBoard.decidedAt(race);
     const isDecided = !!activities.endOf(race.mainID) && !isOpen;
     const step = isDecided ? LT(Text.decided) : this.nextStep(bands, rank, score);
@@ -96,7 +96,7 @@ export class RaceBoard {
     const { rows, own, prizes, won, step, isOpen, isDecided } = this.state(race);
     if (view.podium) {
       // Until the ranking arrives it is unknown which places are taken.
-      view.podium.visible = !!this.known;
+      view.podium.visible = !!this.ranking;
       view.podium.dataSource = honoured(this.places);
     }
     view.listRank.array = rows;

@@ -53,7 +53,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
       '28.14': this.bought,
       '28.15': this.bought,
       '28.20': ({ mainid }) => {
-        if (mainid === RACES) this.goOn();
+        if (mainid === RACES) this.update();
       },
       '28.22': ({ mainid }) => {
         if (mainid === RACES) this.refresh();
@@ -94,7 +94,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     if (gifts) this.send2svr('28.21', { mainid: RACES, subid: gifts.mainID });
   }
   /** Closes the window if the race ends while it is open. */
-  private goOn() {
+  private update() {
     if (!this.isOpen) return;
     if (activities.isRunning(this.m_AcSubID)) this.refresh();
     else this.eventEnds();

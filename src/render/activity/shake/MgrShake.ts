@@ -116,7 +116,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     const { Diceimg } = this.uiView!;
     mainTimer.loop(FACE_MS, this, this.tumble);
     Tween.from(Diceimg, { rotation: -1080 }, ROLL_MS, { ease: Ease.cubicOut });
-    mainTimer.once(ROLL_MS, this, this.lie);
+    mainTimer.once(ROLL_MS, this, this.stopRolling);
     mainTimer.once(SOUND_DELAY_MS, this, this.clatter);
   }
   private clatter() {
@@ -127,7 +127,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     const before = Number(/(\d)\.png$/.exec(skin)?.[1] ?? 1);
     this.showFace((before % FACES) + 1);
   }
-  private lie() {
+  private stopRolling() {
     mainTimer.clear(this, this.tumble);
     this.showFace(this.dicenum);
   }

@@ -152,13 +152,13 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   private confirm() {
     const { chosen, lent } = this;
     if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
-    else if (lent.OId) this.ask(BIND, chosen);
+    else if (lent.OId) this.request(BIND, chosen);
     else if (!this.patience.isWaiting && !this.isShowing) {
       this.PlayEff();
-      mainTimer.once(SHOW_MS, this, this.ask, [CHOOSE, chosen]);
+      mainTimer.once(SHOW_MS, this, this.request, [CHOOSE, chosen]);
     }
   }
-  private ask(opttype: number, { OId: bindcardonlyid }: EntityCard) {
+  private request(opttype: number, { OId: bindcardonlyid }: EntityCard) {
     this.isShowing = false;
     if (!this.patience.ask()) return;
     this.send2svr('3.195', { opttype, bindcardonlyid, tryusecardonlyid: this.lent.OId });
@@ -199,7 +199,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   private stopShow() {
     const { _effBox } = this.uiView!;
     this.isShowing = false;
-    mainTimer.clear(this, this.ask);
+    mainTimer.clear(this, this.request);
     _effBox.destroyChildren();
   }
 }
