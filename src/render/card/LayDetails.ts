@@ -12,18 +12,18 @@ const TITLE = 201127;
 const VALUE_X = 340;
 const ROW_HEIGHT = 34;
 /**
- * The panel has its minimum height up to `FEW` rows and grows up to `MANY`. Beyond that, the list
- * scrolls.
+ * Numbers of rows up to which the panel keeps its minimum height, and up to which it grows. Beyond
+ * that, the list scrolls.
  */
-const FEW = 4;
-const MANY = 9;
+const MIN_HEIGHT_ROWS = 4;
+const MAX_HEIGHT_ROWS = 9;
 const MIN_HEIGHT = 320;
 const BASE_HEIGHT = 400;
 const MAX_HEIGHT = 460;
 /** With few rows, the gaps grow up to this many px. */
 const MAX_GAP = 16;
 /** Space below the list in px. */
-const FOOT = 25;
+const BOTTOM_MARGIN = 25;
 /** Types without meaning outside of fights. */
 const HIDDEN_TYPES = [55, 64];
 
@@ -45,7 +45,7 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
     const height = heightFor(attrs.length);
     title.visible = !attrs.length;
     this.uiView!.height = Bg.height = height;
-    listAttr.height = height - listAttr.y - FOOT;
+    listAttr.height = height - listAttr.y - BOTTOM_MARGIN;
     listAttr.spaceY = Math.max(
       0,
       Math.min(MAX_GAP, Math.floor(listAttr.height / attrs.length) - ROW_HEIGHT - 2),
@@ -62,8 +62,8 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
 }
 
 function heightFor(rows: number): number {
-  if (rows <= FEW) return MIN_HEIGHT;
-  return rows > MANY ? MAX_HEIGHT : BASE_HEIGHT + ROW_HEIGHT * (rows - FEW);
+  if (rows <= MIN_HEIGHT_ROWS) return MIN_HEIGHT;
+  return rows > MAX_HEIGHT_ROWS ? MAX_HEIGHT : BASE_HEIGHT + ROW_HEIGHT * (rows - MIN_HEIGHT_ROWS);
 }
 
 /** Sums the attributes by type, in order of appearance. */

@@ -94,7 +94,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return {
       '2.60': this.outUpdateScore,
       '3.206': this.Refresh,
-      '7.1': this.lineUpsCame,
+      '7.1': this.lineUpsReceived,
       cardrefresh: this.heroesChanged,
       circleUpdate: this.outUpdateScore,
     };
@@ -104,7 +104,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
 
   /** Only the main editor notifies other screens, so that they redraw once. */
-  private lineUpsCame() {
+  private lineUpsReceived() {
     if (this !== GlobalRef.s_FormationMgr) return;
     keepMainFigures();
     this.RpcTo('formatrefresh');
@@ -413,7 +413,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (isChanged || isForOthers) this.draft.save(this.isForAll, this.inThisOpening(this.answered));
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
   }
-  /** Returns a callback for a save that starts nothing, such as a fight, if the editor has been reopened in the meantime. */
+  /**
+   * Returns a callback for saving. If the editor has been reopened by the time of the answer, it
+   * doesn't start anything, such as a fight.
+   */
   protected inThisOpening(saved: (answer: OperResult) => unknown) {
     const { turn } = this;
     return (answer: OperResult) => {

@@ -27,7 +27,7 @@ export class Guest {
   private figure: RoleBase | undefined;
   private voice: Channel | undefined;
   /** The last voice clip of each companion. */
-  private readonly heard = new Map<number, string>();
+  private readonly lastVoices = new Map<number, string>();
 
   constructor(private readonly view: Views['xiulian']) {
     const { width, height } = view.vClick;
@@ -84,9 +84,9 @@ export class Guest {
   speak() {
     this.voice?.stop();
     const all = this.maid.sound.split('|');
-    const others = all.filter((name) => name !== this.heard.get(this.place));
+    const others = all.filter((name) => name !== this.lastVoices.get(this.place));
     const name = others[Math.floor(Math.random() * others.length)] ?? all[0]!;
-    this.heard.set(this.place, name);
+    this.lastVoices.set(this.place, name);
     this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
   }
   /** Speaks, unless she is already speaking. */

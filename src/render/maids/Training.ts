@@ -36,7 +36,7 @@ export class Training implements Listener {
       '3.153': this.answered,
       '3.27': this.checkRD,
       '2.135': this.checkRD,
-      // After a reconnect, pending requests are never answered.
+      // After a reconnect, a pending request may never be answered.
       '2.12': this.showRewards,
       UIE_ConInited: this.checkRD,
       UIE_MainPLev: this.checkRD,

@@ -14,7 +14,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
-import { AssistJob, tellMissing } from './assistWork';
+import { AssistJob, showSourceOfMissing } from './assistWork';
 
 const HAS_RISEN = 200506;
 
@@ -42,7 +42,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   }
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     if (!this.isOpen) return;
-    if (dwRet) return tellMissing(dwRet, this.cost);
+    if (dwRet) return showSourceOfMissing(dwRet, this.cost);
     const level = Number(nParam2);
     if (Number(nParam3) !== AssistJob.learn || Number(nParam1) !== this.skill.skillid) return;
     if (level > 1) TipMsg.messageLocal(HAS_RISEN);

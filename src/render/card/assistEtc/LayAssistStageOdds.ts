@@ -10,7 +10,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
-import { AssistJob, tellMissing } from './assistWork';
+import { AssistJob, showSourceOfMissing } from './assistWork';
 
 const HAS_RISEN = 200506;
 const RULE = 210403;
@@ -39,7 +39,7 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   }
   private answered({ dwRet, nParam3 }: OperResult) {
     if (!this.isOpen) return;
-    if (dwRet) return tellMissing(dwRet, this.needItm);
+    if (dwRet) return showSourceOfMissing(dwRet, this.needItm);
     if (Number(nParam3) === AssistJob.raise) TipMsg.messageLocal(HAS_RISEN);
     this.draw();
   }

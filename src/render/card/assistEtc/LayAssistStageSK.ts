@@ -17,7 +17,7 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
-import { AssistJob, tellMissing } from './assistWork';
+import { AssistJob, showSourceOfMissing } from './assistWork';
 
 const IS_LEARNED = 200507;
 const NAME_AND_LEVEL = 210402;
@@ -62,7 +62,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   }
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     if (dwRet) {
-      if (this.isOpen) tellMissing(dwRet, this.cost);
+      if (this.isOpen) showSourceOfMissing(dwRet, this.cost);
       return;
     }
     if (Number(nParam3) !== AssistJob.learn) return;

@@ -12,6 +12,6 @@ export const AssistJob = { learn: 0, lend: 1, raise: 2 } as const;
 /**
  * If an item is missing, the server returns its id as result code. Shows where to get that item.
  */
-export function tellMissing(code: number, cost: readonly IntPair[]) {
+export function showSourceOfMissing(code: number, cost: readonly IntPair[]) {
   if (cost.some(({ type }) => type === code)) GetWayTip.getMe().openID(code);
 }

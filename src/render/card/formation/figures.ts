@@ -23,7 +23,7 @@ export function bringFigure(hero: EntityCard, box: Node): Node {
   if (figure.parent === box) return figure;
   const from = figure.displayed && figure.localToGlobal({ x: 0, y: 0 });
   box.addChild(figure);
-  if (from) walkHome(figure, from);
+  if (from) animateToPlace(figure, from);
   else land(figure);
   return figure;
 }
@@ -40,7 +40,7 @@ export function figureOf(hero: EntityCard): RoleBase {
 }
 
 /** Animates a figure from a point of the stage to its place. */
-export function walkHome(figure: Node, from: { x: number; y: number }) {
+export function animateToPlace(figure: Node, from: { x: number; y: number }) {
   const { x, y } = figure.parent!.globalToLocal(from);
   Tween.clearAll(figure);
   figure.alpha = 1;

@@ -66,7 +66,7 @@ export class DetailsPage extends HeroPage {
     const { boxEquip6, boxXS, listSkill } = this.view;
     const canWear = !!Tpl.CanWearLingBao && !!ownTreasure(Sign) && !!OId && !isTryUse;
     boxEquip6.visible = canWear && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
-    // Heroes that can rise beyond ten stars have one more skill, which leaves less room for the other skills.
+    // Heroes that can rise beyond ten stars have one more skill, which leaves less room for others.
     const isCrowded = boxEquip6.visible && boxXS.visible;
     listSkill.scaleX = listSkill.scaleY = isCrowded ? CROWDED_SCALE : 1;
     boxXS.x = isCrowded ? boxEquip6.x - SLOT_WIDTH : boxEquip6.x;

@@ -173,7 +173,7 @@ export class EquipPage extends HeroPage {
     }
     for (const place of PLACES) {
       const ornament = betterOrnament(this.panel.card!, place);
-      if (ornament) this.askForOrnament(OrnamentMove.putOn, ornament.info.onlyid);
+      if (ornament) this.requestOrnament(OrnamentMove.putOn, ornament.info.onlyid);
     }
     this.panel.cubes.wearBest();
     if (better.length)
@@ -192,11 +192,11 @@ export class EquipPage extends HeroPage {
       if (slot?.equip) this.panel.send2svr('3.7', { itemid: slot.equip.i64Id, cardonlyid });
     }
     for (const { onlyid } of this.panel.card!.lsitms)
-      this.askForOrnament(OrnamentMove.takeOff, onlyid);
+      this.requestOrnament(OrnamentMove.takeOff, onlyid);
     this.panel.cubes.takeOffAll();
   }
 
-  private askForOrnament(optype: number, itemid: number) {
+  private requestOrnament(optype: number, itemid: number) {
     const itms = [{ itemid, itemcount: 0 }];
     this.panel.send2svr('3.165', { optype, cardonlyid: this.panel.currID, itms });
   }

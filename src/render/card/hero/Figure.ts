@@ -24,7 +24,7 @@ const RESERVED_HEIGHT = 278;
 /** Labels of the switch, for the model that is shown now. */
 const PAINTED = 100704;
 const FIGHTING = 200872;
-/** Heroes stay silent up to this level, because beginners hear enough from the tutorial. */
+/** Heroes stay silent up to this level, so that beginners aren't distracted. */
 const BEGINNER = 10;
 
 export class Figure extends HeroPart {
@@ -71,14 +71,14 @@ export class Figure extends HeroPart {
     this.model = model;
     if (this.role) this.role.changeModel({ type: ModelDefine.Mod_Yifu, model });
     else this.role = this.view.boxModel.addChild(FeatureUtils.getFigure(model, this.room));
-    this.comeForward();
+    this.fadeIn();
   }
 
   private modelOf({ ModelScene, ModelUI }: EntityCard): string {
     return this.isFighting ? ModelScene : ModelUI;
   }
 
-  private comeForward() {
+  private fadeIn() {
     const { boxModel, btnChangeAni } = this.view;
     // The previous hero's transition may still be running.
     Tween.clearAll(boxModel);

@@ -11,10 +11,10 @@ import { aptitudeOf } from '../../icon/heroMarks';
 import { HeroPart } from './HeroPart';
 
 /** Text ids of the camp names. */
-const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
+const campNames: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
 
 export function campName(camp: number): string {
-  const name = camps[camp];
+  const name = campNames[camp];
   return name ? LT(name) : CardCampType.getCampNameInLocalText(camp);
 }
 

@@ -32,7 +32,7 @@ const CANNOT = 101143;
 const SKILL_IS_LOCKED = 201191;
 
 /** Id of the global value with the stars and grade that these skills also require. */
-const SKILLS_NEED = 1129;
+const SKILL_REQUIREMENT_VALUE = 1129;
 const SKILLS = 6;
 
 const ENOUGH = '#5c3b38';
@@ -43,7 +43,7 @@ export class LimitBreak extends HeroPart {
     return {
       btnTuPo: this.breakLimit,
       btnpriview: this.showAttrs,
-      CostBox: this.tellOfCopies,
+      CostBox: this.showSources,
       ...Object.fromEntries(
         Array.from({ length: SKILLS }, (_, at) => [
           [`skillIcon${at}`, this.openSkills],
@@ -97,7 +97,9 @@ export class LimitBreak extends HeroPart {
   /** Skills that the hero can learn by breaking limits. */
   private DrawUpSkill(hero: EntityCard) {
     const levels = skillLimits(hero);
-    const [star = 0, grade = 0] = GlobalID.getStrVal(SKILLS_NEED).split('|').map(Number);
+    const [star = 0, grade = 0] = GlobalID.getStrVal(SKILL_REQUIREMENT_VALUE)
+      .split('|')
+      .map(Number);
     const isGrown = hero.Star >= star && hero.GLev >= grade;
     for (let at = 0; at < SKILLS; at++) {
       const level = levels[at];
@@ -117,7 +119,7 @@ export class LimitBreak extends HeroPart {
     LayPreviewSkill.getMe().open(this.panel.currID);
   }
 
-  private tellOfCopies() {
+  private showSources() {
     const hero = this.panel.card!;
     const cost = costOf(limitOf(hero, hero.upLev + 1));
     if (cost) GetWayTip.getMe().openHero({ template: cost.id });

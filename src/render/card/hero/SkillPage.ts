@@ -15,7 +15,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { HeroPage } from './HeroPart';
 
 /** Id of the global value with the stars that a hero needs for this page. */
-const STARS = 1097;
+const STARS_VALUE = 1097;
 const TOO_FEW_STARS = 201117;
 
 export class SkillPage extends HeroPage {
@@ -39,7 +39,7 @@ export class SkillPage extends HeroPage {
 
   open({ Star }: EntityCard) {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ)) return undefined;
-    const needed = GlobalID.getVal(STARS);
+    const needed = GlobalID.getVal(STARS_VALUE);
     if (Star < needed) {
       TipMsg.messageLocal(TOO_FEW_STARS, [needed]);
       return undefined;
@@ -62,5 +62,5 @@ function hasRoomForInsight({ XinDe, XingLev }: EntityCard): boolean {
 
 /** Whether a hero can learn unique skills. */
 export function isOpenFor({ Star }: EntityCard): boolean {
-  return GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ) && Star >= GlobalID.getVal(STARS);
+  return GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ) && Star >= GlobalID.getVal(STARS_VALUE);
 }

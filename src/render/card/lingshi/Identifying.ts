@@ -55,7 +55,7 @@ export class Identifying extends OrnamentPage {
     const lucky = this.lucky.get(onlyid) ?? [];
     Anilist.array = Array.from({ length: FLOWERS }, (_, at) => {
       const gain = gains[at];
-      const sign = lucky.includes(at) ? 'critical' : signOf(gain ?? 0);
+      const sign = lucky.includes(at) ? 'critical' : signPictureOf(gain ?? 0);
       return {
         flower: `ui/lingshi/${gain === undefined ? 'flower_shut' : 'flower'}.png`,
         resultImg: gain === undefined ? '' : `ui/lingshi/${sign}.png`,
@@ -132,4 +132,4 @@ function gainsIn(changes: pbLSAttr | null): number[] {
   return [changes.baseattr, ...changes.exattrs].map(({ attrvalue }) => attrvalue);
 }
 
-const signOf = (gain: number) => (gain > 0 ? 'up' : gain < 0 ? 'down' : 'same');
+const signPictureOf = (gain: number) => (gain > 0 ? 'up' : gain < 0 ? 'down' : 'same');

@@ -34,7 +34,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   /** Id of the hero to select when the page next opens. */
   private next = 0;
   /** The type of rollback for the selected hero, see `LimitHuiTuiDef`. */
-  private way = 0;
+  private rollbackType = 0;
 
   protected abstract readonly page: number;
   protected abstract readonly type: number;
@@ -59,7 +59,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   }
   override Opened() {
     this.hero = this.next;
-    this.way = this.type;
+    this.rollbackType = this.type;
     this.next = 0;
     this.draw();
   }
@@ -69,7 +69,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     MgrCardHuiTuiChoose.getMe().open({ type, hero: this.hero, chosen });
   }
   private chosen(type: number, hero: number) {
-    this.way = type;
+    this.rollbackType = type;
     this.ReDrawCard(hero);
   }
   /** Shows a hero by id, 0 for none. */
@@ -86,7 +86,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   protected draw() {
     const lay = this.uiView!;
     const hero = CardUtils.getCard(this.hero);
-    const back = hero && rollbackOf(hero.Data.record, this.way);
+    const back = hero && rollbackOf(hero.Data.record, this.rollbackType);
     for (const part of [lay.boxHero, lay.TitleBox, lay.imgyc] as Node[]) part.visible = !!back;
     lay.imgOpenCard.visible = lay.labHint.visible = !back;
     lay.btnRecovery.gray = !back;
@@ -99,7 +99,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE_HEIGHT));
     this.drawHero(hero, back);
     const [price] = back.price;
-    const isFree = this.freecount < freeTimes(this.way);
+    const isFree = this.freecount < freeTimes(this.rollbackType);
     lay.boxCost2.showPrice(...((!isFree && price) || []));
   }
 
@@ -125,9 +125,9 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   }
   private confirmRollback() {
     const hero = CardUtils.getCard(this.hero);
-    const back = hero && rollbackOf(hero.Data.record, this.way);
+    const back = hero && rollbackOf(hero.Data.record, this.rollbackType);
     if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);
-    const question = { hero, items: itemsOf(back), type: this.way };
+    const question = { hero, items: itemsOf(back), type: this.rollbackType };
     choose(this, hero, () => ManagerCardRecoveryConfirm.getMe().open(question));
   }
 }

@@ -105,10 +105,10 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   protected override takes(): Takes {
     return {
-      '3.27': this.lordsCame,
+      '3.27': this.lordsReceived,
       '2.137': this.UpdateTask,
       '3.51': this.taskDone,
-      // After a reconnect, the pending payment is never answered.
+      // After a reconnect, the pending payment may never be answered.
       '2.47': this.stopPaying,
       UIE_ConInited: this.ChkRD,
       UIE_URes: this.amountChanged,
@@ -123,7 +123,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return { '2.132': this.paid, '2.130': this.graded };
   }
 
-  private lordsCame() {
+  private lordsReceived() {
     this.RpcTo('UIE_ResNum', {
       type: ResTypeEm.RTE_NewLordExp,
       value: this.lords.all.at(-1)?.exp ?? 0,
@@ -253,7 +253,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     btnPrev.visible = place > 0;
     btnNext.visible = place < LORDS.length - 1;
     const mayRise = (id: number | undefined) =>
-      this.tellsOfRises && !!id && canRise(this.lords.getData(id));
+      this.showsUpgradeDots && !!id && canRise(this.lords.getData(id));
     imgTipPrev.visible = mayRise(LORDS[place - 1]);
     imgTipNext.visible =
       this.lords.isAwake(this.shown) && (mayRise(LORDS[place + 1]) || hasTaskDone(this.Acting));
@@ -262,11 +262,12 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   private get allAwake(): boolean {
     return !this.Acting;
   }
-  private get tellsOfRises(): boolean {
+  private get showsUpgradeDots(): boolean {
     return !this.wasSeen && this.allAwake;
   }
   ChkRD() {
-    const hasWork = hasTaskDone(this.Acting) || (this.tellsOfRises && this.lords.all.some(canRise));
+    const hasWork =
+      hasTaskDone(this.Acting) || (this.showsUpgradeDots && this.lords.all.some(canRise));
     for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }

@@ -51,10 +51,10 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     this.countdown.ListenFun = handler(this, this.tick);
   }
   protected override takes(): Takes {
-    return { '3.27': this.lordsCame, '3.153': this.lordsCame };
+    return { '3.27': this.lordsReceived, '3.153': this.lordsReceived };
   }
   /** Redraws in the next frame, after the lord's record has been updated. */
-  private lordsCame() {
+  private lordsReceived() {
     if (this.isOpen) mainTimer.callLater(this, this.refresh);
   }
   private refresh() {

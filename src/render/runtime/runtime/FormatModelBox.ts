@@ -8,7 +8,7 @@ import { CardCampType } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
-import { bringFigure, dismiss, walkHome } from '../../card/formation/figures';
+import { animateToPlace, bringFigure, dismiss } from '../../card/formation/figures';
 import type { MgrFormation } from '../../card/MgrFormation';
 import type { Place, Standing } from './FormatNumBox';
 
@@ -98,7 +98,7 @@ export class FormatModelBox extends Box {
     this.ground.scale(this.restScale);
     // The server may have removed the hero in the meantime.
     if (!unit || !figure) return;
-    walkHome(figure, feet);
+    animateToPlace(figure, feet);
     this.editor.board.highlightPlaces();
     this.editor.checkPos(feet, unit.postype);
   }
