@@ -1,7 +1,24 @@
 /** Who lives in groves, on pines and under leaves, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
 import { along, around, ball, both, LINE, leaf, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
-import { boot, cap, cuff, eye, face, type Hero, hands, jacket, limb, locks, mouths, sash, shoe, skirt, sleeve } from '#art/heroes/index';
+import {
+  boot,
+  cap,
+  cuff,
+  eye,
+  eyes,
+  face,
+  type Hero,
+  hands,
+  jacket,
+  limb,
+  locks,
+  mouths,
+  sash,
+  shoe,
+  skirt,
+  sleeve,
+} from '#art/heroes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
 
@@ -58,8 +75,7 @@ function whiteBeast(): Hero {
           }) +
           solid(skull, white, { depth: 9 }) +
           solid('M0,-62 C20,-60 38,-42 36,-22 C30,-2 14,6 0,8', pale, { depth: 0, line: 0 }) +
-          moved(-31, -74, eye(-1, [12, 22, 18, 5], look)) +
-          moved(31, -74, eye(1, [12, 22, 18, 5], look)) +
+          eyes({ ...look, left: [12, 22, 18, 5], right: [12, 22, 18, 5] }, -74, 31) +
           lit('M-14,-44 C-8,-50 8,-50 14,-44 C12,-34 4,-30 0,-30 C-4,-30 -12,-34 -14,-44Z', black, { depth: 3, line: 2.4 }) +
           line('M0,-30 V-22 M-20,-24 Q-10,-10 0,-22 Q10,-10 20,-24', LINE, 3.2) +
           disc(0, -120, 8, 'none', `stroke="${gold[1]}" stroke-width="4"`) +
