@@ -101,7 +101,7 @@ function fighting({ weapon = 'none', ...figure }: Figure): Fighting {
   return { ...weapons[weapon], cast, size, head, isTurned };
 }
 
-// ---- stand-ins: always the same for a number -----------------------------------------------------
+// ---- stand-ins, derived from the id --------------------------------------------------------------
 
 const pick = <T>(from: readonly T[], id: number, salt: number): T => {
   const mixed = Math.imul((id * 31 + salt) ^ 0x9e3779b9, 0x85ebca6b);
@@ -127,7 +127,7 @@ const STAND_INS = Object.keys(roadFoes).map(Number);
 
 const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 
-// ---- what the tables name ------------------------------------------------------------------------
+// ---- names in the tables -------------------------------------------------------------------------
 
 /** What an effect is for, by words in the title of its column; the first that fits counts. */
 const uses: [words: RegExp, use: keyof typeof unnamed][] = [

@@ -118,7 +118,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (best.isOpen) this.askForRanking(best);
   }
 
-  // ---- what a fight takes ------------------------------------------------------------------------------
+  // ---- cost of a fight ---------------------------------------------------------------------------------
 
   private get free(): number {
     return Math.max(0, FREE_FIGHTS - (this.info?.dayfreetime ?? 0));
@@ -130,7 +130,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     return GlobalData.data.GetBag.GetItemCnt(this.ticket);
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   private SyncUI(data: stQueryRaceInfoRet) {
     if (data.thecode) {
@@ -187,7 +187,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     RedDotBinder.STip(this, RedEm.RedEm_Jingji4, mayWorship);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -289,7 +289,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     this.uiView!.imgPreviewBG.visible = isShown;
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- clicks ----------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'PK'> {
     return {

@@ -1,4 +1,7 @@
-/** The field of a boss whom many fight: whoever attacks him has done something for all, whether he falls or not. */
+/**
+ * Field of bosses that many players attack. Every attack counts as a success, whether or not the
+ * boss falls.
+ */
 
 import type { pbQueryFightResultRet } from '#netData';
 import { FProcMgr } from './FProcMgr';

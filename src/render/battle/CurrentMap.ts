@@ -1,4 +1,4 @@
-/** Where the player is: at home, or on the map of a fight. Controls and features follow it. */
+/** The player's current map: home, or the map of a fight. Controls and features follow it. */
 
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -19,12 +19,12 @@ export class CurrentMap {
   private readonly bound = new Map<Node, number>();
   private readonly visitors: Visitor[] = [];
 
-  /** The kind of the fight's map; 0 at home. */
+  /** Map type of the current fight; 0 at home. */
   get mapActID(): number {
     return this.instance?.mapActType ?? 0;
   }
 
-  /** Enters the map of a fight, or goes home. */
+  /** Enters the map of a fight, or returns home if there is none. */
   handleMapChange(instance: Instance | undefined) {
     if (instance === this.instance) return;
     const before = this.mapActID;
@@ -35,13 +35,16 @@ export class CurrentMap {
     GlobalRef.RpcTo('UIE_MapChanged', instance);
   }
 
-  /** Shows a control only on the maps that a row of `jiemiancontrol_cp` names, or only on all others. */
+  /**
+   * Binds a control's visibility to the map, by a row of `jiemiancontrol_cp`: it shows either only
+   * on the maps listed there, or on all others.
+   */
   bindHideInAct(control: Node, rule: number) {
     this.bound.set(control, rule);
     this.show(control, rule);
   }
 
-  /** Tells a feature when the player enters its map, and when he leaves it. */
+  /** Registers callbacks for entering and leaving maps of a type. */
   addInOutActHandler(type: number, enter: () => void, leave: () => void) {
     this.visitors.push({ type, enter, leave });
   }

@@ -1,6 +1,7 @@
 /**
- * A field: plays the fights of one kind of map, round after round, and claims their results. Features make subclasses
- * that register themselves; see README.md. What a fight consists of lies in `field/`, what fighters do in `action/`.
+ * A field: plays the fights of one map type, round by round, and claims their results. Features
+ * register subclasses; see README.md. `field/` has the parts of a fight, `action/` the fighters'
+ * actions.
  */
 
 import { classOf } from '#classes';
@@ -45,50 +46,50 @@ import type { RTFightStage } from './runtime/RTFightStage';
 const ENDLESS = 9;
 const BOSS = 18;
 const PURGATORY = 31;
-/** Results of these come in messages of their own features. */
+/** Map types whose results arrive in messages of their own. */
 const UNCLAIMED = [19, 47, 48, 49, 50, 56];
-/** From this level on, a player may leave while a fight loads. */
+/** Level from which players may leave while a fight loads. */
 const CANCEL_LEVEL = 755;
-/** Who fights walks in, and then looks the others in the eye. */
+/** Delays in ms. Fighters walk in and then face each other for a moment. */
 const BEGIN = { draws: 0, starts: 1400 };
 const BEGIN_MASKED = { draws: 300, starts: 1700 };
-/** Whoever waits longer than this for the result, in ms, is told so. */
+/** Delay before the player is told that the result is still pending. */
 const SOON_MS = 600;
-/** From the end of a fight until the hunt or the city is there again. */
+/** Time for the transition from a fight to the hunt or the city. */
 const ARRIVAL_MS = 1000;
 const ROUND = 400010;
 const SETTLING = 400011;
-/** How long a round takes that nobody can see, because the field was never opened. */
+/** Duration of a round if the field was never opened, so that nothing is animated. */
 const UNSEEN_ROUND_MS = 10_000;
 
 export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** The record being played, and its row of `fightfuben_cp`. */
   m_Info: FightRecord | undefined;
   m_InsLB: Instance | undefined;
-  /** The last record, also when its fight is over. */
+  /** The last record. Kept after the fight. */
   m_LastFightRet: FightRecord | undefined;
   m_IsRep = false;
-  /** From which list of the replay hall the record comes; 0 for a fight of one's own. */
+  /** Id of the replay list from which the record comes; 0 for the player's own fights. */
   m_Video = 0;
-  /** What the fight has brought, if that came with its record: then nobody asks the server for it. */
+  /** Rewards that came with the record. If set, no result is requested. */
   m_Brought: readonly stBaseItemInfo[] | undefined;
 
-  // What subclasses and other features set.
-  /** Opens again when the fight is over. */
+  // Set by subclasses and other features.
+  /** Panel that reopens after the fight. */
   m_Lay2Open: MgrCmn | undefined;
-  /** The pages through which the player had come there: they open again below it. */
+  /** Pages that led to that panel. They reopen below it. */
   private way: readonly MgrCmn[] = [];
-  /** They lay over the road, not over the city. */
+  /** Whether these pages were open over the road rather than the city. */
   private wasOnRoad = false;
-  /** Whether a new record brings the field on the screen. */
+  /** Whether the field opens when a record arrives. */
   OpenWhenGetMsg = true;
-  /** Ends every fight at once. */
+  /** Skips every fight. */
   SkipFight = false;
-  /** Whether the result has to be asked for. */
+  /** Whether the result has to be requested. */
   m_OpQueryRet = true;
   myCharVit = 0;
   foeCharVit = 0;
-  /** A dot that shows as long as a fight is played. */
+  /** Red dot that shows while a fight is played. */
   m_TipType = 0;
 
   readonly fighters = new Fighters(this);
@@ -99,27 +100,30 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   readonly numbers = new Numbers(this);
   readonly spotlight = new Spotlight(this);
   protected readonly files = new FightFiles(this);
-  /** Who has asked the fight's time for a call. */
+  /** Owners of pending `combatTimer` callbacks. */
   private readonly m_Timers = new Set<unknown>();
   private m_Fighting = false;
   private m_Ready2Play = false;
   private m_TotDmg = 0;
-  /** Frames until the loading sheet was shown: when there is none since, nobody has seen it. */
+  /**
+   * Frame count when the loading screen was shown. If it hasn't changed since, the screen was never
+   * drawn.
+   */
   private drawnBefore = 0;
-  /** By the skill under way, and by those who strike back. */
+  /** Damage of the current skill, and of counterattacks. */
   private m_SkillDmg = { own: 0, foe: 0 };
 
   constructor() {
     super(view('zhandou'), false);
   }
 
-  /** From now on this field plays all fights on a kind of map, and shows their results. */
+  /** Makes this field play all fights of a map type and show their results. */
   protected playsOn(mapType: number) {
     GlobalRef.s_HandleFight.RegFRLay(mapType, this);
     GlobalRef.s_HandleFight.RegHandler(mapType, this, this.FightRet);
   }
 
-  // ---- the record ------------------------------------------------------------------------------------
+  // ---- fight record ----------------------------------------------------------------------------------
 
   SetFight(record: FightRecord, instance: Instance, isReplay = false, _isRace = false, opType = 0) {
     this.m_Info = this.m_LastFightRet = record;
@@ -127,7 +131,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_IsRep = isReplay;
     this.m_Video = opType;
     this.fighters.enlist(record.carobjs);
-    // Another one may follow without that page.
+    // A following fight may start without that page, so keep the way back.
     if (this.isOpen) return;
     this.way = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
     this.wasOnRoad = GlobalRef.s_Guaji.isOpen;
@@ -160,7 +164,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   get m_RInfo(): pbSingleRound | undefined {
     return this.rounds.record;
   }
-  /** The round at whose end the attacker has lost. */
+  /** The attacker loses at the end of this round. */
   get maxRound(): number {
     return this.m_InsLB?.maxRound || 0;
   }
@@ -174,7 +178,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Lay2Open = panel;
   }
 
-  // ---- open and closed -------------------------------------------------------------------------------
+  // ---- opening and closing ---------------------------------------------------------------------------
 
   override CanOpen() {
     CurrentMap.me.handleMapChange(this.m_InsLB);
@@ -198,18 +202,18 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (!this.m_Ready2Play) this.Play();
   }
 
-  /** Also before its view has come. */
+  /** Also called before the view has loaded. */
   override TurnOff(opener?: unknown) {
     super.TurnOff(opener);
     this.leaveMap();
   }
 
-  /** Also that of the fight before: a field that is open plays the next one where it is. */
+  /** Leaves the map, also that of a previous fight: an open field plays the next one in place. */
   private leaveMap() {
     if (GlobalRef.s_HandleFight.isCurrentLay(this)) CurrentMap.me.handleMapChange(undefined);
   }
 
-  /** A fight under way goes on unseen. */
+  /** A running fight continues in the background. */
   override Closed() {
     this.hideLoading();
     if (this.m_Fighting) this.Ready2Fight();
@@ -225,21 +229,21 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_Video.ExecVideo(type);
   }
 
-  /** The fight goes on, and tells its result when it is over. */
+  /** Returns home. The fight continues, and its result is shown at the end. */
   private goHome() {
     GlobalRef.s_FunEntry.Change2Home();
   }
 
-  /** Shows the fight that this field is playing, if it is. */
+  /** Opens the field if it is playing a fight. */
   OpenByFighting(): boolean {
     if (!this.m_Info || !this.m_Fighting) return false;
     GlobalRef.s_FunEntry.Turn2Combat(this, this.m_Info.bCheckSkip);
     return true;
   }
 
-  // ---- begin -----------------------------------------------------------------------------------------
+  // ---- start -----------------------------------------------------------------------------------------
 
-  /** Plays the record that was set; without a view only its time passes. */
+  /** Plays the current record. Without a view, only its time passes. */
   Play() {
     if (!this.m_Info) return;
     this.DoClean();
@@ -257,7 +261,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     else this.Ready2Fight();
   }
 
-  /** A file of the fight is there. */
+  /** Called whenever a file of the fight has loaded. */
   filesArrive() {
     if (!this.uiView || this.m_Ready2Play || !this.m_Fighting) return;
     this.uiView.progLoading.value = this.files.progress;
@@ -267,7 +271,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private Ready2Fight() {
     if (!this.m_Info || !this.uiView || this.m_Ready2Play) return;
     this.m_Ready2Play = true;
-    // A pause that nobody ended was of the fight before.
+    // The previous fight may have ended while paused.
     if (this.isOpen && !combatTimer.scale) GlobalRef.s_Combat.CheckBackSpeed();
     this.hideLoading();
     const isMasked = !!this.m_InsLB!.showLoad;
@@ -289,12 +293,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.rounds.start(1);
     this.fetchEnd();
   }
-  /** Loads what follows the fight while it is played. */
+  /** Preloads the result screen during the fight. */
   protected fetchEnd() {
     if (!this.isReplay) this.endScreen(this.m_Info!.win).prepare();
   }
 
-  /** Where the result will be shown: it is loaded while the fight is played. */
+  /** The result screen, which is preloaded during the fight. */
   protected endScreen(hasWon: boolean): MgrCmn {
     return hasWon ? this.victory : classOf('LayFightFail').getMe();
   }
@@ -311,26 +315,26 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.rounds.start(number);
   }
 
-  /** A new round has begun; its actions are known, and none has been played. */
+  /** Called at the start of a round, when its actions are known and none has been played. */
   roundBegins() {
     this.DrawRound();
     this.lords.roundBegins();
     if (this.round > 1) {
       this.files.prepare(this.round);
-      // In a long fight its pictures would have made room for others.
+      // Long fights can evict the result screen's pictures from the cache.
       this.fetchEnd();
     }
     this.uiView!.shiJianZhou.updateHeads(this.inOrder());
   }
 
-  /** Fields that count something else as well draw that here. */
+  /** Shows the round number. Fields with other counters override this. */
   DrawRound() {
     const { imgRound, labRound } = this.uiView!;
     imgRound.visible = true;
     labRound.text = LT(ROUND, [this.NowRound]);
   }
 
-  /** Those who act in this round, by their turns, and then all others. */
+  /** Fighters by their turns in this round, followed by all others. */
   private inOrder(): RTFightStage[] {
     const acting = this.rounds.actions
       .filter((one) => !one.isBeforeRound)
@@ -338,7 +342,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return [...new Set([...acting, ...this.getAllLiveStage])].filter((one) => !!one);
   }
 
-  /** Brings those who take part in an action to the front. */
+  /** Brings the participants of an action to the front. */
   Step1(action: ActionUtils) {
     const actor = action.GetOper();
     this.fighters.highlight(actor, action.targets, action.isVeiled);
@@ -355,16 +359,16 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.forgetDamage();
   }
 
-  // ---- the end ---------------------------------------------------------------------------------------
+  // ---- end -------------------------------------------------------------------------------------------
 
-  /** Ends a fight under way at once; by `force` also one that hasn't begun. */
+  /** Skips a running fight; with `force`, also one that hasn't started. */
   CheckPlayEnd(force = false) {
     if (this.m_Info && (this.m_Fighting || force)) this.EndFightPlay();
   }
 
   EndFightPlay(keepStage = false) {
     const wasOpen = this.isOpen;
-    // Closing forgets from where it came.
+    // Closing the field resets these.
     const { m_Info, m_Video } = this;
     if (keepStage) this.stopPlaying();
     else this.DoClean(wasOpen);
@@ -372,7 +376,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     mainTimer.once(SOON_MS, this, this.tellOfWaiting);
     if (!keepStage) this.showDot(false);
     if (!m_Video) this.OnPlayFightEnd(wasOpen);
-    // Whoever heard of the end may have brought the next fight.
+    // A listener may have started the next fight.
     if (this.m_Info !== m_Info) return;
     this.m_Info = undefined;
     if (wasOpen) return;
@@ -380,24 +384,26 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.freeSoon();
   }
 
-  /** As soon as the player is where he goes next: what he sees there isn't freed. */
+  /** Frees files after a delay, so that those of the next screen stay cached. */
   private freeSoon() {
     mainTimer.once(ARRIVAL_MS, this, this.free);
   }
-  /** Those who talk on the road have fought here, too. */
+  /**
+   * Frees files, but waits while a dialogue is open: its speakers may have taken part in the fight.
+   */
   private free() {
     if (LayGuideTalk.getMe().isOpen) this.freeSoon();
     else if (!this.m_Fighting) this.files.freeOthers();
   }
 
-  /** The victors stand there, and nothing happens. */
+  /** Tells the player that the result is still pending, as the victors just stand there. */
   private tellOfWaiting() {
     if (!this.isOpen || this.m_Fighting) return;
     this.uiView!.imgRound.visible = true;
     this.uiView!.labRound.text = LT(SETTLING);
   }
 
-  /** Ends it without asking for a result. */
+  /** Ends the fight without requesting a result. */
   abandon() {
     if (this.m_Info) this.DoClean();
     this.m_Info = undefined;
@@ -424,20 +430,23 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_HandleFight.tellResult(result, this.m_InsLB!);
   }
 
-  /** Leaves the field for the city, or the road if he came from there, and opens there what led to the fight. */
+  /**
+   * Returns to the city, or to the road if the player came from there, and reopens the panel that
+   * led to the fight.
+   */
   CloseRelativeLay(reopen = true) {
     const isCurrent = GlobalRef.s_HandleFight.isCurrentLay(this);
     const panel = this.m_Video ? undefined : this.m_Lay2Open;
     if (!isCurrent && !(reopen && this.m_Lay2Open)) return;
     const { s_FunEntry: bar } = GlobalRef;
-    // Unless he has gone home meanwhile.
+    // The player may have gone home in the meantime.
     if (panel && this.wasOnRoad && !bar.HomeMode) bar.Turn2Combat();
     else bar.Change2Home();
     if (!panel) return;
     for (const page of [...this.way, panel]) page.TurnOn();
   }
 
-  /** Shows the result; features with a screen of their own replace it. */
+  /** Shows the result. Features with their own result screen override this. */
   FightRet({ thecode, win, res, items }: pbQueryFightResultRet, { mapActType, id }: Instance) {
     if (thecode) return;
     if (!win) return classOf('LayFightFail').getMe().OpenLay(mapActType, id);
@@ -453,7 +462,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Timers.clear();
   }
 
-  /** Leaves nothing of a fight on the stage; its victors may stand there until the result is shown. */
+  /** Clears the field. Victors can stay until the result is shown. */
   DoClean(keepVictors = false) {
     this.stopPlaying();
     classOf('PanelCombatBuff').getMe().fightEnds(this);
@@ -488,13 +497,13 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.hideLoading();
   }
 
-  // ---- for actions -----------------------------------------------------------------------------------
+  // ---- used by actions -------------------------------------------------------------------------------
 
   /** The place of a fighter. */
   GetStage(tmpid: number): RTFightStage | undefined {
     return this.fighters.places.get(tmpid);
   }
-  /** A fighter as the record lists him. */
+  /** A fighter's entry in the record. */
   GetCard(tmpid: number) {
     return this.fighters.entry(tmpid);
   }
@@ -505,7 +514,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return this.fighters.living;
   }
 
-  /** Calls a method after so many ms of the fight, unless the fight ends before. */
+  /** Calls a method after `ms` of fight time, unless the fight ends first. */
   RunTimer(ms: number, owner: unknown, method: (...args: any[]) => unknown, args?: unknown[]) {
     this.m_Timers.add(owner);
     combatTimer.once(Math.max(0, ms), owner, method, args, true);
@@ -514,7 +523,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     combatTimer.clear(owner, method);
   }
 
-  /** Shows what a blow or a status did to a fighter's life, and returns the ms for which it is shown. */
+  /** Shows a change of a fighter's life. Returns how long it is visible, in ms. */
   ShowDmg(
     place: RTFightStage,
     kind: number,
@@ -533,7 +542,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return this.numbers.damage(place, kind, change, weight);
   }
 
-  /** Adds up what a side does while a skill is under way, below its name. */
+  /** Sums up the damage of a skill for each side, and shows it below the skill's name. */
   countDamage({ isFoe }: RTFightStage, damage: number) {
     const side = isFoe ? 'foe' : 'own';
     this.m_SkillDmg[side] += damage;
@@ -557,22 +566,22 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     else GlobalRef.s_Combat.DrawTotDmg();
   }
 
-  /** What the two sides have left of their stamina, for fields that show it. */
+  /** Stores both sides' remaining stamina, for fields that show it. */
   showStamina(own: number, foe: number) {
     this.myCharVit = own;
     this.foeCharVit = foe;
   }
 
-  /** A helper takes the place of a fighter; the action ends when he has come. */
+  /** Replaces a fighter by a helper. Calls `arrived` when the helper has entered. */
   changeRole(change: pbAssistReplace, arrived: () => void) {
     this.helpers.enter(change, arrived);
   }
 
-  /** Steps of a scene that are played before a round's first action, and of which the record knows nothing. */
+  /** Scripted steps before a round's first action, which are not part of the record. */
   storyOf(_round: number): readonly StoryStep[] {
     return [];
   }
-  /** Fields whose fights tell a story change here who waits beside them. */
+  /** Hook for scripted fights that change the waiting helpers. */
   ReburnFakeFightAlter(_step: StoryStep) {}
 
   // ---- the two sides ---------------------------------------------------------------------------------
@@ -583,7 +592,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   GTarName(record = this.m_Info): string {
     return record ? targetName(record, this.m_InsLB) : '';
   }
-  /** Place and camp of each fighter on the left side, and on the right. */
+  /** Place and camp of each fighter, on the left and on the right side. */
   GetAtkCampArr() {
     return this.campsOf(false);
   }
@@ -604,7 +613,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     drawHeads(view, this.m_Info!);
   }
 
-  // ---- what lies around the fight --------------------------------------------------------------------
+  // ---- ground and loading screen ---------------------------------------------------------------------
 
   private drawGround() {
     this.uiView!.imgGround.skin = groundOf(this.m_InsLB);
@@ -615,11 +624,11 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     progLoading.value = 0;
     GlobalRef.s_Combat.hideWLoading = true;
     GlobalRef.s_FunEntry.hideChat(this, true);
-    // The sheet of the fight before may still be fading.
+    // The loading screen of the previous fight may still be fading out.
     Tween.clearAll(imgLoadingBg);
     imgLoadingBg.visible = true;
     imgLoadingBg.alpha = 1;
-    // Mostly little is missing, and the last picture stays until it is there.
+    // Usually few files are missing, so the last frame stays visible until they have loaded.
     this.drawnBefore = stage.drawn;
     stage.stayUntil(() => this.files.isReady);
   }

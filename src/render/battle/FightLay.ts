@@ -1,4 +1,4 @@
-/** The field of the campaign. */
+/** Field of the campaign. */
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
@@ -29,7 +29,7 @@ export class FightLay extends FProcMgr {
     return hasWon ? classOf('LayFightZhengZhan').getMe() : super.endScreen(false);
   }
 
-  /** Whoever skips it, or tries again, has heard it. */
+  /** Loads the stage's dialogue, which plays only in its first fight. */
   override OnPlayFightStart() {
     const isFought = this.isOpen && !this.isReplay && !this.isVideo;
     this.story = isFought ? hearStory(this.InsLB!) : [];
@@ -38,14 +38,14 @@ export class FightLay extends FProcMgr {
     return this.story.filter((step) => step.round === round);
   }
 
-  /** Who goes on from his victory may be spoken to at once. */
+  /** The next stage may begin with a dialogue, so preload it. */
   protected override fetchEnd() {
     super.fetchEnd();
     const underWay = campaign.won + 1;
     fetchTalk(GetLB('maoxian_cp').find(underWay + 1));
   }
 
-  /** Of a friendly fight there is nothing to show but who has won. */
+  /** Friendly fights have no result screen: a message names the winner. */
   override OnPlayFightEnd(wasOpen: boolean) {
     const winner = this.m_Info?.win ? this.GAttName() : this.GTarName();
     const isFriendly = this.m_InsLB?.mapActType === InsMapType.IMT_QieCuo;
@@ -53,7 +53,7 @@ export class FightLay extends FProcMgr {
     if (wasOpen && isFriendly) TipMsg.message(winner + LT(HAS_WON));
   }
 
-  /** What the fight has brought is shown; resources come first. */
+  /** Shows the rewards, resources first. */
   override FightRet(
     { thecode, win, res, items, expdetail }: pbQueryFightResultRet,
     { id }: Instance,
@@ -69,7 +69,7 @@ export class FightLay extends FProcMgr {
     classOf('LayFightZhengZhan').getMe().showInfo(rewards, id);
   }
 
-  /** A fight was won of which there was nothing to show. */
+  /** Whether the last fight was won without any rewards to show. */
   get prevFight(): boolean {
     return this._prevFight;
   }

@@ -1,6 +1,6 @@
 /**
- * The base of the screens that end a fight. One shows at a time. It closes by itself after ten seconds, unless the player
- * touches it, and closing it gives him back to the field that played the fight.
+ * Base of the result screens. Only one is open at a time. It closes after ten seconds unless the
+ * player touches it, and then returns to the field that played the fight.
  */
 
 import { classOf } from '#classes';
@@ -26,10 +26,10 @@ import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { FProcMgr } from './FProcMgr';
 
-/** Views of the piece `FightResultView`. */
+/** Views based on the scene piece `FightResultView`. */
 type ResultView = View & { imgEff: Node; btnStatistics: Node; ani1: Timeline };
 
-/** The buttons below a lost fight. */
+/** Buttons of the defeat screen. */
 interface WaysOut {
   btnConfirm: Button;
   btnBack2Sys: Button;
@@ -40,22 +40,22 @@ const CLOSES_TEXT = 101287;
 const EFFECT_DELAY = 150;
 const STAY = 210090;
 const BACK = 100688;
-/** Where the way back stands: beside the other button, or alone. */
+/** Position of the back button: beside the other one, or alone. */
 const BESIDE = 335;
 const ALONE = 200;
 
 export abstract class FightResult<V extends ResultView, Data = unknown> extends TipsCmn<V, Data> {
-  /** Kind of map of the fight; 0 when closed. */
+  /** Map type of the fight; 0 while closed. */
   m_MapAcType = 0;
   m_InsID = 0;
-  /** The player wants to go where the fight began. */
+  /** Whether the player wants to return to where the fight started. */
   m_BackHome = false;
 
   protected abstract readonly effect: string;
   protected abstract readonly sound: string;
   protected abstract readonly timeLabel: Label;
   protected readonly isVictory: boolean = true;
-  /** Which of its effect's words it shows, where there are several. */
+  /** Variant of the effect's text. */
   protected outcome: '' | 'Close' = '';
 
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
@@ -66,7 +66,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.m_Timer.ListenFun = handler(this, this.countDown);
   }
 
-  /** Nothing for a fight that no table knows. */
+  /** Undefined for fights without a table row. */
   protected get instance(): Row<'fightfuben_cp'> | undefined {
     return GetLB('fightfuben_cp').find(this.m_InsID);
   }
@@ -81,7 +81,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOn();
   }
 
-  /** The outcome's light is there at once. */
+  /** Also preloads the outcome's effect. */
   override prepare(done?: Handler) {
     super.prepare(done);
     EffUtils.fetch(this.effect);
@@ -89,13 +89,13 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
-    // Who touches it still looks at something.
+    // A touch means that the player is still reading.
     this.uiView!.on('press', this, this.stopCountdown);
   }
 
   override Opened() {
     StageMgr.GetMe().OffOtherFLay(this);
-    // A fight that was paused when it ended would leave the time of everything else standing.
+    // A fight that ended while paused would leave everything else on this clock paused.
     if (!combatTimer.scale) GlobalRef.s_Combat.CheckBackSpeed();
     this.m_BackHome = false;
     this.startCountdown();
@@ -106,7 +106,8 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   override Closed() {
-    // What comes next is there at once, and its controls would lie over a screen that only fades away.
+    // Hide immediately instead of fading: the next screen opens at once, and its controls would lie
+    // on top.
     this.uiView!.visible = false;
     this.m_Timer.EndRun();
     mainTimer.clear(this, this.playOutcome);
@@ -123,7 +124,10 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.m_Sk?.play(`loop${this.outcome}`, true);
   }
 
-  /** Who has watched the fight can only go back; who was elsewhere may as well stay there. */
+  /**
+   * Labels the buttons. After watching the fight, the player can only go back; otherwise also stay
+   * on the current screen.
+   */
   protected nameWaysOut({ btnConfirm, btnBack2Sys }: WaysOut, back = BACK) {
     const hasWatched = !!this.field?.isOpen;
     btnConfirm.visible = !hasWatched;
@@ -144,13 +148,13 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOff();
   }
 
-  // ---- time ------------------------------------------------------------------------------------------
+  // ---- countdown -------------------------------------------------------------------------------------
 
   protected startCountdown(text = CLOSES_TEXT) {
     this.m_Timer.showmod = LT(text);
     this.m_Timer.StartRun(CLOSES_MS);
   }
-  /** From now on only the player closes it. */
+  /** Stops the countdown, so that only the player can close the screen. */
   protected stopCountdown() {
     this.m_Timer.EndRun();
     this.timeLabel.text = '';
@@ -163,7 +167,10 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOff();
   }
 
-  /** The statistics name the winner that this screen names: who wounds a boss has won, though it lives on. */
+  /**
+   * Opens the statistics with the same winner as this screen: wounding a boss counts as a victory
+   * even if it survives.
+   */
   protected OpenStatistics() {
     const record = this.field?.m_LastFight;
     if (!record) return;

@@ -1,4 +1,4 @@
-/** The field of the bounty boss of a server's first days: there is something to show whatever came of it. */
+/** Field of the bounty boss of a server's first days. Every outcome has the same result screen. */
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';

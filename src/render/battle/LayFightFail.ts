@@ -1,4 +1,4 @@
-/** A lost fight: what makes the heroes stronger, and the way back to the next try. */
+/** Defeat screen: lists ways to get stronger, and leads back for another attempt. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -18,16 +18,16 @@ import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 261000;
-/** With no more of their life left, in percent, it is a pity that they won. */
+/** Remaining enemy life, in percent, up to which a defeat counts as close. */
 const CLOSE = 30;
 const BACK_TO_ROAD = 210091;
 const MOST = 4;
-/** The middle of the first of them, and the way to the next. */
+/** X of the first tile's centre, and the distance between tiles. */
 const FIRST_TILE = 79;
 const TILE = 174;
 /**
- * What helps most comes first: by the action that leads there, for whom it would do something now. Where nothing helps, the
- * last one tells what the heroes lack.
+ * Recommendations by priority: the `gameActionID` of a way to get stronger, and a check whether any
+ * hero would benefit from it now. The last one always applies.
  */
 const whoGains: readonly [action: number, who: () => unknown][] = [
   [9, whoCouldJoin],
@@ -35,7 +35,7 @@ const whoGains: readonly [action: number, who: () => unknown][] = [
   [301, whoGainsByGrade],
   [300, () => true],
 ];
-/** Fights for which there are no statistics. */
+/** Map type without statistics. */
 const NO_STATISTICS = InsMapType.IMT_GemLiWu;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
 const OF_CAMPAIGN: readonly number[] = [InsMapType.IMT_ZhengZhan, InsMapType.IMT_LiLian_Boss];
@@ -44,7 +44,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   protected readonly effect = '11024';
   protected readonly sound = ESoundNames.ESoundNames_ShiBai;
   protected override readonly isVictory = false;
-  /** Keeps the list as it is, once. */
+  /** Keeps the list unchanged once. */
   m_IsPass = false;
   private m_Lbs: Row<'shibaibianqing_cp'>[] = [];
 
@@ -83,7 +83,10 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     GlobalRef.s_helper.lost();
   }
 
-  /** What the foes had left shows whether the next try is worth it at once; in percent, and nothing where it isn't known. */
+  /**
+   * Remaining life of the enemies in percent, so that the player can judge another attempt.
+   * Undefined if unknown.
+   */
   private get lifeLeft(): number | undefined {
     const record = this.field?.m_LastFight;
     return record && Math.ceil(foesLeft(record) * 100);
@@ -95,7 +98,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     return this.m_Lbs.filter(isOpen).slice(0, MOST);
   }
 
-  /** An arrow shows the player what helps at once. On his first defeat he may take his time to look. */
+  /** Points an arrow at the best recommendation. The countdown stops at a player's first defeat. */
   private pointOut() {
     const { boxHint, listStronger, ani2 } = this.uiView!;
     const ways: number[] = listStronger.array.map(({ gameActionID }) => gameActionID);
@@ -112,7 +115,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   private follow(index: number) {
     const way: Row<'shibaibianqing_cp'> | undefined = this.uiView!.listStronger.array[index];
     if (!way) return;
-    // Afterwards he is where the fight began: in its mode, or on the road.
+    // Returning from there leads to where the fight started: its mode, or the road.
     const page = this.field?.m_Lay2Open;
     const { s_helperHero, s_FormationMgr } = GlobalRef;
     if (page) {
@@ -144,7 +147,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     this.uiView!.boxHint.visible = false;
     this.uiView!.listStronger.selectedIndex = -1;
     if (!type) return;
-    // Who has watched the fight came from the hunt.
+    // Players who watched the fight came from the hunt.
     const hasWatched = this.field?.isOpen;
     this.field?.CloseRelativeLay(goesBack);
     if (OF_CAMPAIGN.includes(type) && (goesBack || hasWatched)) {

@@ -1,4 +1,4 @@
-/** How a fight against the bounty boss of the first days ended. */
+/** Result of a fight against the bounty boss of the first days. */
 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
@@ -8,7 +8,7 @@ import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
 import { dealtToFoes } from './fightStatistics';
 
-/** The page of the carnival on which he is. */
+/** The boss's page in the carnival. */
 const CARNIVAL = 61;
 const DEALT = 261002;
 const BACK_TO_CARNIVAL = 210093;
@@ -29,7 +29,7 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     this.openFor(mapType, insId);
   }
 
-  /** He is never beaten: what counts is how much he was dealt. */
+  /** The boss never falls: the damage dealt counts. */
   override Draw() {
     const { instance, field } = this;
     const record = field?.m_LastFight;

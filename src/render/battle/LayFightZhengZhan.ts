@@ -1,4 +1,4 @@
-/** A stage of the campaign is won: what it brought, and the next one. */
+/** Victory screen of campaign stages: rewards, and a button for the next stage. */
 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
@@ -20,7 +20,7 @@ const STAGE = 201111;
 export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly EntityItem[]> {
   protected readonly effect = '11013';
   protected readonly sound = ESoundNames.ESoundNames_Succ;
-  /** The player has asked for the next stage. */
+  /** The player has requested the next stage. */
   m_Next = false;
   /** The stage that was won. */
   m_StageLB: Row<'maoxian_cp'> | undefined;
@@ -53,7 +53,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     this.RpcTo('DoGuideCheck');
   }
 
-  /** Only some stages go on by themselves; the others wait for the player. */
+  /** Only stages marked with `jump` continue automatically. */
   protected override startCountdown() {
     if (GetLB('maoxian_cp').find(campaign.won)?.jump) super.startCountdown();
     else this.timeLabel.text = '';
@@ -61,7 +61,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
 
   override Draw() {
     const { labMapType, listItems, boxHuntInfo, btnBack } = this.uiView!;
-    // Several stages have one name.
+    // Several stages share a name.
     labMapType.text = `${LT(STAGE, [campaign.won])}  ${this.instance?.typeName ?? ''}`;
     layRewards(listItems, this.m_Data ?? [], GAP);
     this.m_StageLB = GetLB('maoxian_cp').find(campaign.won);
@@ -79,7 +79,10 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     };
   }
 
-  /** The next fight closes the screen: until it begins the player isn't left on an empty field, nor when it can't begin. */
+  /**
+   * Requests the next fight, which closes this screen when it starts. Until then the screen stays,
+   * so that the player never sees an empty field.
+   */
   private fightOn() {
     const { s_FightFieldMgr: field, s_Combat } = GlobalRef;
     if (!s_Combat.ReqZhengZhan()) return;

@@ -1,4 +1,4 @@
-/** What the chest of the hunt held. */
+/** Rewards claimed from the hunt's chest. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { LT } from '#utils/StrUtils';

@@ -1,5 +1,6 @@
 /**
- * A won fight of any kind but the campaign's: what it brought. Modes say what may follow, such as the next floor:
+ * Victory screen of all fights outside the campaign. Modes can register a follow-up, such as the
+ * next floor:
  *
  *   LayJieSuan2.follow(InsMapType.IMT_Ta, { hasNext: () => !this.isTop, next: () => this.fight() });
  */
@@ -20,11 +21,11 @@ export interface Rewards {
 }
 
 interface Sequel {
-  /** Whether there is another fight to go on with. */
+  /** Whether another fight can follow. */
   hasNext?: () => boolean;
-  /** Asks for it. */
+  /** Requests the next fight. */
   next?: () => void;
-  /** The screen has closed. */
+  /** Called when the screen has closed. */
   closed?: () => void;
 }
 
@@ -34,7 +35,7 @@ const GOES_ON = 101288;
 const DONE = 100287;
 const NEXT_FLOOR = 260104;
 
-/** Fights in which it counts how much was dealt. */
+/** Map types in which the damage dealt counts. */
 const BY_DAMAGE: readonly number[] = [26, 46, 48, 49, 51, 53, 54];
 
 const sequels = new Map<number, Sequel>();
@@ -46,11 +47,11 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
 
   protected readonly effect = '11013';
   protected readonly sound = ESoundNames.ESoundNames_Succ;
-  /** Says where the second button leads; those who share the view each have another. */
+  /** Text id of the second button. Subclasses override it. */
   protected get next(): number {
     return NEXT_FLOOR;
   }
-  /** The next fight was asked for from here. */
+  /** The player has requested the next fight on this screen. */
   m_FightNext = false;
 
   constructor() {
@@ -89,7 +90,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     const showsDamage = this.showDamage();
     this.uiView!.imgTotalDmg.visible = showsDamage;
     this.uiView!.BoxWhere.visible = !showsDamage;
-    // The field counts only what it has played, and forgets it when the fight is over.
+    // The field only counts damage it has played, and resets it after the fight.
     const record = showsDamage && this.field?.m_LastFight;
     labTotalDmg.text = StrUtils.ShowCoinStr(record ? dealtToFoes(record) : 0);
     labName.text = this.instance?.typeName ?? '';
@@ -99,7 +100,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     return BY_DAMAGE.includes(this.m_MapAcType);
   }
 
-  // ---- the next fight --------------------------------------------------------------------------------
+  // ---- next fight ------------------------------------------------------------------------------------
 
   setNextVisible() {
     this.uiView!.btnNext.visible = !!this.sequel.hasNext?.();

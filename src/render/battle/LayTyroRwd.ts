@@ -1,4 +1,4 @@
-/** All that a new player gets for his first stages. */
+/** List of all rewards that new players get for their first stages. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';

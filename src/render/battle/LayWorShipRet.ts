@@ -1,4 +1,4 @@
-/** What a worship brought. */
+/** Rewards of a worship. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { Settlement } from './Settlement';

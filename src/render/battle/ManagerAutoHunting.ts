@@ -1,4 +1,4 @@
-/** The meadow on which the heroes hunt between two stages, and the ways from there to other features. */
+/** The hunt: the meadow where heroes fight between stages, with shortcuts to other features. */
 
 import { classOf, ifThere } from '#classes';
 import type { Node } from '#engine';
@@ -26,18 +26,18 @@ import { Skirmish } from './combat/Skirmish';
 import { groundOf, landmarkOf } from './groundOf';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
-/** What must be open for the tabs that are locked at first. */
+/** Features that unlock tabs. */
 const FEATURES = { 2: 124, 3: 165, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
-/** In which order the tabs come to a new player, from the left. */
+/** Order in which the tabs appear for new players, from left to right. */
 const ARRIVALS = [4, 0, 1, 3, 2];
-/** Leads to the battle pass. */
+/** Feature id of the battle pass. */
 const PASS = 175;
 
 export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   static readonly AUTO_HUNTING = 0;
 
-  /** The stage in which they hunt. */
+  /** The stage in which the heroes hunt. */
   private shown: Row<'maoxian_cp'> | undefined;
   private cards: EntityCard[] = [];
   private readonly m_ModelIds: string[] = [];
@@ -67,21 +67,21 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     if (this.isOpen && this.shown !== campaign.stage) this.beginHunt();
   }
 
-  /** The stage that comes next; the one before it is won. */
+  /** The next stage; the previous one has been won. */
   get stageID(): number {
     return campaign.info?.curroundindex ?? -1;
   }
-  /** The last of the campaign's bosses that was beaten. */
+  /** The last campaign boss that was beaten. */
   get bossIndex(): number {
     return campaign.info?.lilianbossindex ?? 0;
   }
 
-  /** Whether a video can still bring a second share today. */
+  /** Whether videos can still double rewards today. */
   get hasVideos(): boolean {
     return GlobalID.getVal(GameValue.huntVideosADay) > GlobalRef.s_adMgr.huntTime;
   }
 
-  // ---- open and close ------------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------------
 
   override InitLay() {
     const view = this.uiView!;
@@ -117,7 +117,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     this.RpcTo('UIE_UpdateAutoBottomBtn');
     view.parent!.addChildAt(view, 0);
     GlobalRef.s_Combat.autoHunting = true;
-    // A field that stayed open would be on no map, and nobody would close it.
+    // A field left open would belong to no map, and nothing would close it.
     GlobalRef.s_HandleFight.CurFightLay?.TurnOff();
     CurrentMap.me.handleMapChange(undefined);
     GlobalRef.s_Sound.ChkPlayVoic();
@@ -139,7 +139,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     GlobalRef.s_ActIcons.ShowByOrder(this, false);
   }
 
-  /** Leaves the hunt for a screen of the city, which is there again when that closes. */
+  /** Leaves the hunt for a screen of the city. */
   closeGuaJi() {
     GlobalRef.s_FunEntry.Change2Home();
   }
@@ -152,9 +152,9 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     fetchTalk(this.shown);
   }
 
-  // ---- the heroes ----------------------------------------------------------------------------------------
+  // ---- heroes --------------------------------------------------------------------------------------------
 
-  /** The leader stands in front, the others in the order of their places. */
+  /** Draws the heroes: the leader in front, the others by their places. */
   DrawModel() {
     const view = this.uiView;
     if (!view) return;
@@ -171,15 +171,17 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     });
   }
 
-  /** Nobody runs away from below the hand that points at him, or over him. */
+  /**
+   * Stops the heroes while the tutorial points at one of them, so that none runs away or in front.
+   */
   private standStill(target: Node | undefined) {
     const view = this.uiView;
     this.skirmish?.rest(!!target && PLACES.some((at) => view![`Rbox${at}`] === target));
   }
 
-  // ---- the tabs below ------------------------------------------------------------------------------------
+  // ---- tabs ----------------------------------------------------------------------------------------------
 
-  /** Without payments only one of them is left. A new player sees the story first. */
+  /** Draws the tabs. Without payments only one is left. New players see the story first. */
   private drawTabs() {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();
@@ -224,7 +226,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   private showHero(at: number) {
     classOf('MgrHeroLay').getMe().ShowCardLay(this.cards[at]);
   }
-  /** One that isn't there yet says so; the player stays. */
+  /** Leaves the hunt only if the panel is available; otherwise the panel says why not. */
   private leaveFor(panel: MgrCmn) {
     if (ifThere(panel)) this.closeGuaJi();
     panel.TurnOn();

@@ -1,4 +1,7 @@
-/** Brings every fight to the field that plays it, claims its result, and hands that to whoever shows it. */
+/**
+ * Dispatches fight records to the fields that play them, claims the results, and passes these to
+ * their handlers.
+ */
 
 import { handler, mainTimer, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -28,20 +31,23 @@ type ShowResult = (result: pbQueryFightResultRet, instance: Instance) => void;
 const ARENA = 3;
 const TOWER = 4;
 const ENDLESS = 9;
-/** Results that the endless trial goes on with; after all others but 0 there is nothing to show. */
+/**
+ * Result codes after which the endless trial continues. After other errors there is nothing to
+ * show.
+ */
 const GOES_ON = [5, 6];
 
-/** After so long without a result it is asked for again, in ms. */
+/** Time before a missing result is requested again. */
 const PATIENCE_MS = 15_000;
 
 export class MgrFightRec extends MgrCmn {
   private readonly m_FRFieldHandler = new Map<number, FProcMgr>();
   private readonly m_FRHandle = new Map<number, ShowResult[]>();
-  /** A result that was asked for and hasn't come. */
+  /** The pending request for a result. */
   private claimed: Partial<pbQueryFightResult> | undefined;
-  /** He has been told all that he has since he opened the game. */
+  /** Whether the initial state has been received since the game was opened. */
   private isIn = false;
-  /** Of a fight that he left when he closed the game. */
+  /** A fight that was interrupted by closing the game. */
   private left: pbFightResult | undefined;
   private isLeftTold = false;
 
@@ -55,15 +61,15 @@ export class MgrFightRec extends MgrCmn {
     };
   }
 
-  // ---- who plays, who listens ------------------------------------------------------------------------
+  // ---- registration ----------------------------------------------------------------------------------
 
-  /** The field that plays the fights of a kind of map. */
+  /** Registers the field that plays fights of a map type. */
   RegFRLay(type: number, field: FProcMgr) {
     if (this.m_FRFieldHandler.has(type)) throw new Error(`${LT(101290)}${type}${LT(100548)}`);
     this.m_FRFieldHandler.set(type, field);
   }
 
-  /** Who shows the results of a kind of map. */
+  /** Registers a handler for results of a map type. */
   RegHandler(type: number, owner: unknown, method: ShowResult) {
     const others = this.m_FRHandle.get(type) ?? [];
     this.m_FRHandle.set(type, [...others, method.bind(owner)]);
@@ -72,7 +78,7 @@ export class MgrFightRec extends MgrCmn {
   getFieldByType(type: number): FProcMgr | undefined {
     return this.m_FRFieldHandler.get(type);
   }
-  /** The field that the player sees. */
+  /** The field on the current map. */
   get CurFightLay(): FProcMgr | undefined {
     return this.getFieldByType(CurrentMap.me.mapActID);
   }
@@ -80,22 +86,25 @@ export class MgrFightRec extends MgrCmn {
     return this.CurFightLay === field;
   }
 
-  /** A fight is decided and not played to its end yet. */
+  /** Whether a fight that the server has decided is still being played. */
   get isPlaying(): boolean {
     return [...this.m_FRFieldHandler.values()].some(({ FInfo }) => !!FInfo);
   }
 
-  // ---- a fight ---------------------------------------------------------------------------------------
+  // ---- playback --------------------------------------------------------------------------------------
 
   /**
-   * At each login the server sends once more what nobody has asked the result of: the line may have been lost before it
-   * came. Who opens the game anew isn't led into a fight.
+   * At each login the server resends the record whose result wasn't claimed, as the connection may
+   * have been lost before it arrived. After a restart of the game, the player isn't put back into
+   * the fight.
    */
   private recordCame(record: pbFightResult) {
     if (!this.isIn) this.left = record;
     else if (!this.isKnown(record)) this.ParseFightMsg(record);
   }
-  /** It is being played, its result is still to come, or he has left it. */
+  /**
+   * Whether the record is being played, its result is pending, or the player has left the fight.
+   */
   private isKnown(record: pbFightResult): boolean {
     if (isSame(record, this.left)) return true;
     const field = this.getFieldByType(GetLB('fightfuben_cp').find(record.insid)?.mapActType ?? 0);
@@ -103,14 +112,14 @@ export class MgrFightRec extends MgrCmn {
   }
 
   /**
-   * Plays a fight that came in a message of its mode, with what it has brought. Nobody asks the server for its result: it
-   * is shown at the end like all others.
+   * Plays a fight that arrived in a message of its mode, along with its rewards. No result is
+   * requested; it is shown at the end as usual.
    */
   PlayOwn(record: pbFightResult, items: readonly stBaseItemInfo[] = []) {
     this.ParseFightMsg(record, false, 0, items);
   }
 
-  /** Plays a fight. A replay brings no reward; `opType` says from which list of the replay hall it comes. */
+  /** Plays a fight. Replays give no rewards; `opType` is the replay list they come from. */
   ParseFightMsg(
     record: pbFightResult,
     isReplay = false,
@@ -125,7 +134,7 @@ export class MgrFightRec extends MgrCmn {
     const instance = GetLB('fightfuben_cp').getDetail(fight.insid);
     if (!instance) return;
     const isOld = isReplay || opType > 0;
-    // The server lets nobody fight again before it has told the last result.
+    // The server starts no new fight before it has sent the last result.
     if (!isOld && !brought) this.forgetClaim();
     const type = instance.mapActType;
     const field = this.getFieldByType(type);
@@ -147,7 +156,7 @@ export class MgrFightRec extends MgrCmn {
     const staysClosed = !field.OpenWhenGetMsg && !!field.uiView;
     if (skipsArena || field.SkipFight) field.CheckPlayEnd(true);
     else if (staysClosed || field.isOpen || this.CurFightLay) field.Play();
-    // The city stays until there is something to see.
+    // Stay in the city until the field can be shown.
     else field.prepare(handler(this, this.enter, [field, bCheckSkip]));
   }
 
@@ -155,13 +164,13 @@ export class MgrFightRec extends MgrCmn {
     if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
   }
 
-  // ---- its result ------------------------------------------------------------------------------------
+  // ---- result ----------------------------------------------------------------------------------------
 
-  /** A result is still to come. */
+  /** Whether a result is pending. */
   get isClaiming(): boolean {
     return !!this.claimed;
   }
-  /** Asks for the result of a fight that has been played. */
+  /** Requests the result of a fight that has been played. */
   claim(body: Partial<pbQueryFightResult>) {
     this.claimed = body;
     this.askForResult();
@@ -176,8 +185,9 @@ export class MgrFightRec extends MgrCmn {
     if (state === 'normal') this.askForLeft();
   }
   /**
-   * He sees the city, and how the fight has ended that he had left. An endless trial goes on where he enters it, and who is
-   * still taken by the hand is led on along the road.
+   * Shows the result of a fight that was interrupted by closing the game, once the player is in the
+   * city. Endless trials continue when they are entered, and the tutorial leads new players back to
+   * the road.
    */
   private askForLeft() {
     const { left } = this;
@@ -190,14 +200,17 @@ export class MgrFightRec extends MgrCmn {
     this.claim({ fighttype });
   }
 
-  /** Again, too, when the line was lost or the server is silent: without a result the field stays empty. */
+  /**
+   * Requests the result. Repeated after a reconnect or a timeout, because the field stays empty
+   * until it arrives.
+   */
   private askForResult() {
     if (!this.claimed) return;
     this.send2svr('7.12', this.claimed);
     mainTimer.once(PATIENCE_MS, this, this.askForResult);
   }
 
-  /** Whoever logs in next has no part in his fights. */
+  /** Resets everything, because the next login may be another player's. */
   private playerLeaves() {
     this.isIn = this.isLeftTold = false;
     this.left = undefined;
@@ -212,32 +225,34 @@ export class MgrFightRec extends MgrCmn {
 
   FightRet(result: pbQueryFightResultRet) {
     const { thecode, insid } = result;
-    // The result was asked for twice, and told already.
+    // A duplicate answer: the result has been handled.
     if (!this.claimed) return;
     this.forgetClaim();
     TipMsg.StrErr('7.13', thecode);
-    // Without a result nobody opens a screen: the player must not be left on an empty field.
+    // No result screen will open, so close the field.
     const field = this.CurFightLay;
     if (thecode && !GOES_ON.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
     const instance = GetLB('fightfuben_cp').find(insid);
     if (!instance) {
-      // A failure names none.
+      // Failures contain no fight id.
       if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);
       return;
     }
     this.tellResult(result, instance);
   }
 
-  /** Tells all who show results of that kind of map. */
+  /** Passes a result to the handlers of its map type. */
   tellResult(result: pbQueryFightResultRet, instance: Instance) {
     const { mapActType } = instance;
     if (!result.thecode) this.saveFightFailType(result, mapActType);
     for (const show of this.m_FRHandle.get(mapActType) ?? []) show(result, instance);
   }
 
-  // ---- lost today ------------------------------------------------------------------------------------
+  // ---- defeats of the day ----------------------------------------------------------------------------
 
-  /** Remembers a defeat, where that forbids to skip such fights for the day. */
+  /**
+   * Stores a defeat if it prevents the player from skipping such fights for the rest of the day.
+   */
   saveFightFailType({ win }: pbQueryFightResultRet, type: number) {
     const rule = GetLB('skipfight_cp').find(type);
     if (win || !rule?.cantSkipFail || this.todayFailed(type)) return;

@@ -1,4 +1,6 @@
-/** Compares, hero by hero, what both sides of a fight did. Of several fights each has a number to tap. */
+/**
+ * Fight statistics: compares the heroes of both sides. For several fights there are numbered tabs.
+ */
 
 import { handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -28,12 +30,12 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
     super(view('PK10'));
   }
 
-  /** Of one fight. */
+  /** Shows one fight. */
   OpenStatic(record: pbFightResult) {
     this.m_Info = playable(record);
     this.TurnOn();
   }
-  /** Of several. */
+  /** Shows several fights. */
   showStatisticses(records: readonly pbFightResult[]) {
     this.m_Arr = records.map((record) => playable(record));
     this.m_Info = this.m_Arr[0];
@@ -108,7 +110,7 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
         const win = record.win === isOwn;
         return { card: CardUtils.genCard(cardid, cardlev), values, dmg: dealt, maxDmg, win };
       });
-      // Assists who never came are not shown, and leave no gap as the last ones.
+      // Hide assists that never joined. They are sorted last, so that they leave no gap.
       return rows.sort((a, b) => b.dmg - a.dmg || Number(isIdle(a)) - Number(isIdle(b)));
     };
     this.uiView!.listSelf.array = rowsOf(true);

@@ -1,6 +1,7 @@
 /**
- * The screen over the hunt and over all fights. While the heroes hunt it has their chest and the next stage; in a fight it
- * has speed, pause and skipping. Each of these is a part in `combat/`; this class takes the messages, and shows the view.
+ * Controls over the hunt and all fights. The hunt has its chest and the next stage; fights have
+ * speed, pause and skipping. Each is a part in `combat/`; this class handles the messages and the
+ * view.
  */
 
 import { classOf } from '#classes';
@@ -28,7 +29,7 @@ import { Skipping } from './combat/Skipping';
 
 type Controls = Views['zhandou3'];
 
-/** Where controls show, by rows of `jiemiancontrol_cp`. */
+/** Rows of `jiemiancontrol_cp` that determine where each control shows. */
 const places = {
   boxFightInfo: 1,
   boxTask: 1,
@@ -49,11 +50,11 @@ const SHAPES = 6;
 const QUICK_FIGHT_LEVEL = 1;
 
 export class MgrGuaJi extends MgrCmn<Controls> {
-  /** The shape of the line-up that fights. */
+  /** Formation of the fighting line-up. */
   FmtType = 1;
-  /** The next fight comes from the challenge book. */
+  /** Whether the next fight comes from the challenge book. */
   fightBook = false;
-  /** He gives the fight up: its result is claimed so. */
+  /** Whether the player has given up the fight. Sent with the claim. */
   disContinue = false;
 
   private m_Auto = false;
@@ -81,7 +82,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     };
   }
 
-  // ---- how far the player has come ---------------------------------------------------------------------
+  // ---- progress ----------------------------------------------------------------------------------------
 
   private sync() {
     this.hunt.begin();
@@ -103,7 +104,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     return campaign.stage?.id ?? 0;
   }
 
-  // What a period of hunting brings.
+  // Yields of one hunting period.
   get EnergyEff() {
     return this.hunt.yieldOf('energyEff');
   }
@@ -119,7 +120,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   get PrestEff() {
     return this.hunt.yieldOf('prestEff');
   }
-  /** The longest hunt that still brings something, in ms. */
+  /** The longest hunt that still adds rewards, in ms. */
   get maxHuntT() {
     return this.hunt.longest;
   }
@@ -136,9 +137,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.hunt.drawTime();
   }
 
-  // ---- open and close ------------------------------------------------------------------------------------
+  // ---- opening and closing -------------------------------------------------------------------------------
 
-  /** With what the fight's record says of skipping. */
+  /** Opens the controls. `canSkip` comes from the fight's record. */
   Open(canSkip = false) {
     this.skipping.isAllowed = canSkip;
     this.TurnOn();
@@ -172,7 +173,10 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     classOf('LayRewardsBuf').getMe().SetStage();
   }
 
-  /** Right above the road or the fight, and so below all that was opened while the controls were loading. */
+  /**
+   * Inserts the controls directly above the road or the fight, below everything that was opened
+   * while they were loading.
+   */
   private layOnField() {
     const { m_Float: float } = RenderMgr;
     const { s_Guaji: road, s_HandleFight: fights } = GlobalRef;
@@ -195,7 +199,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.challenge.drawMarker();
   }
 
-  /** Whether the heroes can be seen hunting. */
+  /** Whether the hunt is visible. */
   get autoHunting(): boolean {
     return this.m_Auto;
   }
@@ -244,17 +248,20 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     else this.ChkEng();
   }
 
-  // ---- the next stage ------------------------------------------------------------------------------------
+  // ---- next stage ----------------------------------------------------------------------------------------
 
-  /** Tells the player why not. */
+  /** Whether the next stage can be fought. If not, the player is told why. */
   CanFight(): boolean {
     return this.challenge.canFight();
   }
-  /** Whether the next stage's fight was asked for, or comes when somebody on the road has spoken. */
+  /**
+   * Requests the next stage's fight. Returns true if it was requested, or will start after a
+   * dialogue.
+   */
   ReqZhengZhan(): boolean {
     return this.challenge.request();
   }
-  /** It was asked for, and begins in a moment. */
+  /** Whether a requested fight is about to start. */
   get isFightDue(): boolean {
     return this.challenge.patience.isWaiting;
   }
@@ -265,20 +272,20 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.fightBook = false;
   }
 
-  // ---- what fields tell ----------------------------------------------------------------------------------
+  // ---- used by fields ------------------------------------------------------------------------------------
 
   get speed(): number {
     return this.pace.now;
   }
-  /** Runs at the chosen speed again, also after a pause. */
+  /** Restores the chosen speed, also after a pause. */
   CheckBackSpeed() {
     this.pace.restore();
   }
-  /** A long fight offers to be skipped late. */
+  /** Shows the skip button that long fights offer late. */
   set showSkip(isLate: boolean) {
     this.skipping.showLate(isLate);
   }
-  /** While a fight loads there is nothing to speed up. */
+  /** Hides the speed controls while a fight loads. */
   set hideWLoading(isLoading: boolean) {
     this.isLoading = isLoading;
     this.drawLoading();
@@ -300,7 +307,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.counters.drawTarget(life, full);
   }
 
-  /** Gives the fight up, if there is one: between two fights the next one isn't meant. */
+  /** Gives up the current fight. Between two fights, the next one isn't affected. */
   EndFight() {
     const field = GlobalRef.s_HandleFight.CurFightLay;
     this.disContinue = !!field?.combating;

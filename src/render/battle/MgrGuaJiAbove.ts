@@ -1,4 +1,7 @@
-/** Above the hunt: what the road gives, the next boss, and the ways to what belongs to the campaign. */
+/**
+ * Upper part of the hunt's screen: the road's rewards, the next boss, and shortcuts to the
+ * campaign's features.
+ */
 
 import { classOf } from '#classes';
 import { Tween } from '#engine';
@@ -26,7 +29,7 @@ import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What must be open. */
+/** Features that unlock the shortcuts. */
 const ORDERS = 51;
 const GARDEN = 77;
 const BELIEF = 127;
@@ -34,12 +37,12 @@ const BOSSES = 55;
 const BOSS_HUB = 172;
 const TRIAL_BOSSES = 188;
 const ALL_BOSSES = 147;
-/** On his poster, in the list of all bosses, and on the way to the campaign. */
+/** Red dots on the boss's poster, in the boss list and on the campaign button. */
 const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedEm_CJ3];
-/** The stage from which on the next reward is announced. */
+/** Stage from which the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
 const JOINS = 201310;
-/** The tutorial's step in which he says where he comes from. */
+/** Tutorial step in which the hero introduces himself. */
 const INTRODUCES_HIMSELF = 1211001;
 const TIP = { y: 222, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
@@ -57,16 +60,16 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   get lay() {
     return this.uiView;
   }
-  /** The last of a new player's rewards that was taken. */
+  /** Id of the last new-player reward that was claimed. */
   get GotLog(): number {
     return Math.max(0, ...(campaign.info?.newplayerprize ?? []));
   }
-  /** The next one. */
+  /** The next new-player reward. */
   private get nextGift(): Row<'maoxiannewprize_cp'> | undefined {
     return CmnTable.GetLBList('maoxiannewprize_cp')[this.GotLog];
   }
 
-  /** Whether one is still to come: it has a place beside the icons. */
+  /** Whether any of them is left; it takes up space beside the icons. */
   get hasGift(): boolean {
     return !!this.nextGift;
   }
@@ -88,9 +91,9 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     this.DrawBoss();
   }
 
-  // ---- open and close ----------------------------------------------------------------------------------
+  // ---- opening and closing -----------------------------------------------------------------------------
 
-  /** It lies on the hunt's field. */
+  /** Needs the hunt's view, as it is drawn on top. */
   override CanOpen(): boolean {
     return !!GlobalRef.s_Guaji.uiView;
   }
@@ -123,13 +126,13 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   SetFunVis(dot: number, isOn: boolean) {
     RedDotBinder.STip(this, dot, isOn);
   }
-  /** How much of the energy for orders there is, from 0 to 1. */
+  /** Energy for orders, from 0 to 1. */
   set OrderEnergy(share: number) {
     this.energy = share;
     if (this.uiView) this.uiView.proEnergy.value = share;
   }
 
-  // ---- the next reward of the road ---------------------------------------------------------------------
+  // ---- next road reward --------------------------------------------------------------------------------
 
   updateTipRwd() {
     const view = this.uiView;
@@ -140,7 +143,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.tipBg.visible = isShown;
     if (!isShown) return;
     this.itemid = reward.first;
-    // What waits is claimed from the whole strip; till then its name tells what it is.
+    // Claimable rewards react to taps anywhere on the strip. Before that, tapping the name shows
+    // the reward's details.
     view.btntip.mouseEnabled = !!next![0];
     view.rwdTipHtml.text = next![0] ? LT(200923, [next![0]]) : LT(102212);
     view.labname.text = CmnTable.GetItemLB(reward.first)?.name ?? '';
@@ -149,7 +153,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     Tween.to(view.tipBg, { y: TIP.y + TIP.way }, TIP.ms);
   }
 
-  // ---- the next boss -----------------------------------------------------------------------------------
+  // ---- next boss ---------------------------------------------------------------------------------------
 
   private DrawBoss() {
     if (!campaign.info) return;
@@ -171,7 +175,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);
   }
 
-  // ---- what a new player gets --------------------------------------------------------------------------
+  // ---- rewards for new players -------------------------------------------------------------------------
 
   private get canTake(): boolean {
     const { nextGift } = this;
@@ -196,7 +200,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (canTake) EffUtils.playSkEffect(view.boxEff, CLAIMABLE, 'texiao', true);
   }
 
-  // ---- the hero who joins for nothing ------------------------------------------------------------------
+  // ---- free hero ---------------------------------------------------------------------------------------
 
   updateFreeAst({ prizegift }: pbSyncXState) {
     this.hasGiftHero = prizegift;
@@ -204,7 +208,10 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private chkFreeCard() {
     if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
   }
-  /** Whether the next stage has to wait until the hero has introduced himself, as people there speak to him. */
+  /**
+   * Whether the next stage has to wait until the free hero has introduced himself, because people
+   * there talk to him.
+   */
   awaitsHero(): boolean {
     if (campaign.won !== GIFT_HERO_STAGE) return false;
     const isComing = !this.hasGiftHero && !this.isHeroRefused;
@@ -215,9 +222,12 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private get giftHero(): EntityCard {
     return CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
   }
-  /** First he says where he comes from; players without tutorials only see him. */
+  /**
+   * Answer to the free hero's request. The hero introduces himself first; without tutorials there
+   * is only the celebration.
+   */
   private heroJoined({ dwRet }: OperResult) {
-    // Before that stage a refusal only means that it is too early.
+    // Before that stage, an error only means that it is too early.
     this.isHeroRefused = !!dwRet && campaign.won >= GIFT_HERO_STAGE;
     if (dwRet) return;
     TipMsg.message(LT(JOINS, [this.giftHero.Name]));
@@ -227,7 +237,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     classOf('LayHeroSummon').getMe().open(this.giftHero);
   }
 
-  // ---- what is tapped ----------------------------------------------------------------------------------
+  // ---- clicks ------------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhandou5'> {
     return {

@@ -1,4 +1,7 @@
-/** The chest of the hunt, opened: what fills it, its claim, and quick fights, which bring two hours at once. */
+/**
+ * The opened chest of the hunt: its contents, the claim, and quick fights, which yield two hours of
+ * hunting immediately.
+ */
 
 import { Ease, handler, mainTimer, Tween } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -28,26 +31,26 @@ import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { askOnce } from '../msgBox/askOnce';
 
-/** There VIPs get more of them. */
+/** Screen where VIP levels grant more quick fights. */
 const VIP_SCREEN = 172;
-/** The pack that brings more free ones. */
+/** Privilege that grants more free quick fights. */
 const PRIVILEGE = 71;
 const [FREE, LEFT_TODAY, ONE_MORE] = [100248, 261001, 261003];
-/** What the chest says of that pack to those who have it, and to others. */
+/** The chest's text about that privilege, for owners and for others. */
 const [HELD, OFFERED] = [102007, 102006];
-/** The chest thinks for so long, in ms, before its bubble grows. */
+/** Delay before the chest's speech bubble appears, and its animation, in ms. */
 const [THINK_MS, GROW_MS] = [1000, 250];
-/** Between two taps that count, in ms. */
+/** Debounce time for taps, in ms. */
 const CALM_MS = 500;
-/** On the chest, and on the way to it. */
+/** Red dots on the chest and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
 const added = (kind: number) => addedBy(privileges.held, kind, serverSeconds());
 
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
-  /** Of which stage it shows what can be found there. */
+  /** The stage whose rewards are shown. */
   private shown: Row<'maoxian_cp'> | undefined;
-  /** How the chest looks: a full one that is claimed is a small one again. */
+  /** Animation of the chest, which shows how full it is. */
   private chest = '';
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
 
@@ -71,7 +74,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     };
   }
 
-  /** Who has emptied the chest and has no quick fight left that is free is done here. */
+  /** Closes the panel once the chest has been claimed and no free quick fight is left. */
   private claimed({ thecode, opttype }: pbAdventureOptRet) {
     const isEmpty = !thecode && opttype === CampaignAct.CLAIM;
     if (isEmpty && !this.isFree && !this.card) this.TurnOff();
@@ -82,7 +85,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.refresh();
   }
 
-  // ---- how many are left -------------------------------------------------------------------------------
+  // ---- remaining quick fights --------------------------------------------------------------------------
 
   get PayTimeUsed(): number {
     return campaign.info?.quickdaytimesbuy ?? 0;
@@ -99,7 +102,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
       freeQuickFights(added(Adds.FREE_QUICK_FIGHTS)) - (campaign.info?.quickdaytimes ?? 0),
     );
   }
-  /** Those that cards have brought. */
+  /** Quick fights granted by cards. */
   private get KzkCnt(): number {
     return campaign.info?.leftqitemqfight ?? 0;
   }
@@ -109,7 +112,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private get isFree(): boolean {
     return this.freeLeft > 0 || this.KzkCnt > 0;
   }
-  /** The one that stands on the road. */
+  /** Shows the same chest as on the road. */
   private drawChest() {
     const { boxChest } = this.uiView!;
     const { effect, motion } = GlobalRef.s_Combat.chestOnRoad;
@@ -122,7 +125,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return GlobalData.data.GetBag.getItemByBaseId(QUICK_CARD);
   }
 
-  // ---- open and drawn ----------------------------------------------------------------------------------
+  // ---- display -----------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     GlobalRef.s_Combat.drawTime();
@@ -133,7 +136,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.drawSP();
   }
 
-  /** The chest tells what the privilege brings. */
+  /** Shows what the privilege grants. */
   private drawSP() {
     const { imgDesc, labDesc } = this.uiView!;
     const has = isHeld(privileges.held, privilegeOf(PRIVILEGE)!, serverSeconds());
@@ -148,7 +151,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     });
   }
 
-  /** The combat screen tells how long the heroes have been hunting. */
+  /** Called by the combat screen with the duration of the hunt. */
   showTime(text: string, isFull: boolean) {
     if (!this.uiView) return;
     this.uiView.labAfkTime.text = text;
@@ -186,14 +189,14 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.labMost.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
   }
 
-  /** A free one waits. */
+  /** Updates the red dots: a free quick fight is available. */
   ChkTip() {
     const waits = !!campaign.info && this.freeLeft > 0;
     for (const dot of DOTS) RedDotBinder.STip(this, dot, waits);
     if (this.uiView) this.uiView.imgTipQuick.visible = waits;
   }
 
-  // ---- what is tapped ----------------------------------------------------------------------------------
+  // ---- clicks ------------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhandou6'> {
     return {
@@ -214,12 +217,12 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private hunt() {
     GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
-  /** The same button was free a moment ago. */
+  /** Asks before spending ingots: the same button was free a moment ago. */
   private askForMore() {
     const price = quickFightPrice(this.PayTimeUsed);
     askOnce('quickFight', LT(ONE_MORE, [price]), handler(this, this.hunt));
   }
-  /** The quick fight begins as soon as the server has counted it. */
+  /** Uses a card. The quick fight starts after the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {
     this.send2svr('2.21', { i64id, dwCretTmpId: 0 }, () => {
       if (this.KzkCnt) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);

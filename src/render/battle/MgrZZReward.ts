@@ -1,4 +1,4 @@
-/** What the road gives: a reward for every so many stages, and a shop that has more to sell with them. */
+/** Rewards of the road: one every few stages, and a shop whose goods unlock in the same way. */
 
 import { handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -24,15 +24,15 @@ import type { RoadGift } from './runtime/RTStageCellRwd';
 interface Step {
   tpl: Row<'maoxianjieduanprize_cp'>;
   got: boolean;
-  /** Once more, after a video. */
+  /** Claimed a second time by watching a video. */
   adGot: boolean;
 }
 
-/** The place of the channel's videos that bring a reward once more. */
+/** Placement id of the videos that repeat a reward. */
 const VIDEO = 4;
-/** Goods that unlock by stages. */
+/** Shop id for goods that unlock by stages. */
 const ROAD_SHOP = 7;
-/** The page on which they are sold. */
+/** Tab index of the shop. */
 const SHOP_PAGE = 1;
 
 export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
@@ -48,7 +48,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
       adGot: this.GotedReward(tpl.id),
     }));
   }
-  /** Some reward can be taken. */
+  /** Whether any reward can be claimed. */
   get HasRwd(): boolean {
     return this.steps.some((step) => !step.got && this.isReached(step));
   }
@@ -74,7 +74,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   GotedReward(id: number): boolean {
     return (campaign.info?.ggstepindex ?? 0) >= id;
   }
-  /** How many stages are missing to the next reward that isn't taken, and what it is. */
+  /** The next unclaimed reward, and the number of stages missing. */
   getNextRwdCnt(): [missing: number, rewards: string] | null {
     const next = this.steps.find(({ got }) => !got);
     if (!next) return null;
@@ -82,7 +82,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     return [Math.max(0, missing), next.tpl.rwdInfo];
   }
 
-  // ---- the page ----------------------------------------------------------------------------------------
+  // ---- display -----------------------------------------------------------------------------------------
 
   openShop() {
     this.openThen(handler(this, this.turnToShop));
@@ -114,7 +114,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     if (boxShop.visible) GlobalRef.s_XGShop.noteLook(ROAD_SHOP, campaign.won);
   }
 
-  /** Rewards that a video brings once more. */
+  /** Rewards that can be repeated by watching a video. */
   get again(): RoadGift[] {
     const gifts = this.steps.map((step) => this.giftOf(step, campaign.won));
     return gifts.filter(({ again }) => again);
@@ -146,14 +146,17 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
       again: this.canSeeVideo(step) ? handler(this, this.showVideo, [step]) : undefined,
     };
   }
-  /** One tap brings all that is due. */
+  /** Claims all available rewards in one go. */
   private takeAll() {
     const due = this.steps.filter((step) => !step.got && this.isReached(step));
     const asked = due.map(({ tpl }) => ({ opttype: CampaignAct.TAKE_STEP, param: tpl.id }));
     GlobalRef.s_SomeMgr.askTogether('7.14', asked);
   }
 
-  /** The server only knows the highest reward that a video has brought: they come one after the other. */
+  /**
+   * Whether the reward can be repeated by a video. Only in order, because the server stores just
+   * the highest repeated reward.
+   */
   private canSeeVideo(step: Step): boolean {
     const isNext = !step.adGot && (step.tpl.id === 1 || this.GotedReward(step.tpl.id - 1));
     return isNext && this.isReached(step) && PlatformInterface.getMe().CanShowAD;
@@ -166,7 +169,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     this.send2svr('2.120', { index });
   }
 
-  // ---- the shop ----------------------------------------------------------------------------------------
+  // ---- shop --------------------------------------------------------------------------------------------
 
   DrawUI() {
     this.ChkRD();

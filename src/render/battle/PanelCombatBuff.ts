@@ -1,4 +1,7 @@
-/** All fighters with the statuses on them, while their fight goes on behind. A touched one tells what his are. */
+/**
+ * Lists all fighters with their statuses while the fight continues. Tapping a fighter explains
+ * them.
+ */
 
 import { combatTimer, type PointerInput } from '#engine';
 import { RecordRole } from '#logic/data/RecordRole';
@@ -9,7 +12,7 @@ import type { FProcMgr } from './FProcMgr';
 import { drawHeads } from './field/names';
 import { RTFelowBuf } from './runtime/RTFelowBuf';
 
-/** So often it follows the fight, in its time. */
+/** Update interval in fight time. */
 const BEAT_MS = 1000;
 
 export class PanelCombatBuff extends MgrCmn<Views['buff']> {
@@ -26,7 +29,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
     if (field.combating) this.TurnOn();
   }
 
-  /** Nobody is left to be looked at: it would lie over the result, and be empty. */
+  /** Closes when the fight ends: the empty panel would cover the result. */
   fightEnds(field: FProcMgr) {
     if (field === this.field) this.TurnOff();
   }
@@ -47,7 +50,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
     if (this.field) this.refresh(this.field);
   }
 
-  /** Draws the fighters of a field; another kind of fight than the one shown changes nothing. */
+  /** Shows the fighters of a field. Ignores fights of another map type than the one shown. */
   refresh(field: FProcMgr) {
     const view = this.uiView;
     const [type, shown] = [field, this.field].map((one) => one?.InsLB?.mapActType);

@@ -1,4 +1,4 @@
-/** The base of what was brought home without a fight to watch: the rewards, and how far the player has come with them. */
+/** Base of result screens without a fight: rewards and gained experience. */
 
 import { handler, mainTimer, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -48,7 +48,9 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
     this.fill(this.m_Data!.oldLevel, this.m_Data!.oldExp, this.m_Data!.addExp);
   }
 
-  /** The bar grows from what was there to what is there now; at each new level it begins anew. */
+  /**
+   * Animates the experience bar from the old value to the new one, starting over at each new level.
+   */
   private fill(level: number, exp: number, added: number) {
     const { labLev, labExp, imgProcess, imgProcessBack } = this.uiView!;
     const needed = GetLB('jingyan_cp').find(level)?.lvlUpExp || 0;

@@ -1,4 +1,4 @@
-/** The field of the campaign's bosses. */
+/** Field of the campaign's bosses. */
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
@@ -11,7 +11,7 @@ export class StageBoss extends FProcMgr {
     this.playsOn(InsMapType.IMT_LiLian_Boss);
   }
 
-  /** From there he goes to the road, which he may not have seen since he came in. */
+  /** Also preloads the road, where the player goes next and may not have been since the login. */
   protected override endScreen(hasWon: boolean): MgrCmn {
     GlobalRef.s_Guaji.prepare();
     return super.endScreen(hasWon);

@@ -1,4 +1,4 @@
-/** Who waits in a fight, in their places. */
+/** Popup with the enemies of a fight, in their places. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { monstersIn } from '#logic/entity/monsters';
@@ -8,9 +8,9 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { groundOf } from './groundOf';
 
 interface Shown {
-  /** The fight's instance. */
+  /** Id of the fight in `fightfuben_cp`. */
   pvpID: number;
-  /** Without its name. */
+  /** Hides the fight's name. */
   hide: boolean;
 }
 

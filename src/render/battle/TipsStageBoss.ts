@@ -1,4 +1,4 @@
-/** The next boss of the road, and the fight against him. */
+/** Popup for the road's next boss, with the button to fight him. */
 
 import { classOf } from '#classes';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -15,7 +15,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
   tpl: Row<'lilianboss_cp'>;
-  /** He is beaten already. */
+  /** Already beaten. */
   comp: boolean;
   curBoss: number;
   /** The last stage that was won. */
@@ -33,11 +33,11 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     super(view('lilianboss2'));
   }
 
-  /** The first who isn't beaten. */
+  /** The first boss that hasn't been beaten. */
   get next(): Row<'lilianboss_cp'> | undefined {
     return CmnTable.GetLBList('lilianboss_cp').find(({ id }) => id > GlobalRef.s_Guaji.bossIndex);
   }
-  /** Opens on the next. */
+  /** Opens the popup for the next boss. */
   autoOpen() {
     const tpl = this.next;
     const curBoss = GlobalRef.s_Guaji.bossIndex;

@@ -1,4 +1,6 @@
-/** Plays the campaign as a player does: the next stage, speed, pause, skipping, leaving, and a lost line. */
+/**
+ * Plays the campaign as players do: next stage, speed, pause, skipping, leaving and reconnecting.
+ */
 
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
@@ -38,10 +40,10 @@ async function meadow(level = 10) {
   await until(() => GlobalRef.s_Guaji.isOpen && combat().isOpen);
 }
 
-/** He comes far at once. */
+/** Skips to a stage. */
 async function reachStage(stage: number, level: number) {
   ann.world.run(() => winStages(ann, stage - 1));
-  // What testers are given is told with all that has changed.
+  // `gift` also sends the client everything that has changed.
   await gift(ann, { level });
   await until(() => combat().NowStage === stage);
 }
@@ -51,7 +53,7 @@ async function fight() {
   await until(() => field().combating && field().isOpen && field().round > 0);
 }
 
-test('who had just fallen on the meadow is gone when the player comes back', async () => {
+test('a monster that was falling when the player left is gone afterwards', async () => {
   await meadow();
   const view = GlobalRef.s_Guaji.uiView!;
   const places = [view.boxFoe1, view.boxFoe2, view.boxFoe3];
@@ -70,14 +72,14 @@ test('who had just fallen on the meadow is gone when the player comes back', asy
 describe('a stage', () => {
   beforeEach(() => meadow());
 
-  test('is won, skipped, and followed by the next one', async () => {
+  test('can be won, skipped, and followed by the next one', async () => {
     const hints = () => combat().uiView!.skipAniBox.children.length;
     await fight();
     expect(hints()).toBe(1);
     await tap('btnSkip');
     await until(() => victory().isOpen);
     expect(stagesWon(ann)).toBe(1);
-    // Paused while the result came: the next fight runs.
+    // Paused while the result arrived: the next fight must run.
     combatTimer.scale = 0;
     await tap('下一关');
     await until(() => field().combating && combatTimer.scale === 1);
@@ -94,7 +96,7 @@ describe('a stage', () => {
   });
 
   test.each(['7.11', '7.13'])(
-    'is seen and celebrated also when the line is lost with %s',
+    'shows its victory even if the connection drops at %s',
     async (code) => {
       if (code === '7.13') await fight();
       const { connection } = ann;
@@ -111,7 +113,7 @@ describe('a stage', () => {
     },
   );
 
-  test('makes way for a friendly fight, after which nobody is on a field any more', async () => {
+  test('can be replaced by a friendly fight, which leaves no field open', async () => {
     await fight();
     const { id: insid } = CmnTable.GetLBList('fightfuben_cp').find(
       ({ mapActType }) => mapActType === InsMapType.IMT_QieCuo,
@@ -123,7 +125,7 @@ describe('a stage', () => {
     await tap('确认');
   });
 
-  test('gives its place to the hunt, and can be watched again from the city', async () => {
+  test('closes the hunt, and can be reopened from the city', async () => {
     await fight();
     GlobalRef.s_Guaji.TurnOn();
     expect(field().isOpen).toBe(false);
@@ -134,7 +136,7 @@ describe('a stage', () => {
     expect([GlobalRef.s_HDEntry.isOpen, GlobalRef.s_FunEntry.isOpen]).toEqual([false, false]);
   });
 
-  test('keeps its speed on the device, and time runs on after a pause that nobody ended', async () => {
+  test('saves its speed on the device, and resumes after a pause that was never ended', async () => {
     await fight();
     await tap('btnSpeed');
     expect([combatTimer.scale, said()]).toEqual([2, expect.stringContaining('两倍速度')]);
@@ -151,12 +153,12 @@ describe('a stage', () => {
     storage.removeItem(`${LoginDefine.s_LoginOnlyID}combatSpeed`);
   });
 
-  test('that was left goes on unseen, and comes back with a tap on the challenge', async () => {
+  test('continues in the background, and reopens by the challenge button', async () => {
     await fight();
     await tap('btnClose');
     await until(() => GlobalRef.s_HDEntry.isOpen);
     expect(field().combating).toBe(true);
-    // The clock that blows stop is the city's, too.
+    // Other screens use the same clock, so hidden blows must not freeze it.
     const blows = vi.spyOn(RTFightStage.prototype, 'struck');
     const stops = vi.spyOn(combatTimer, 'hold');
     await until(() => blows.mock.calls.length > 1);
@@ -170,11 +172,11 @@ describe('a stage', () => {
   });
 });
 
-test('who is too low for the next stage is told so, and can leave', async () => {
+test('players below the required level are told so, and can leave', async () => {
   await meadow(2);
   await reachStage(2, 2);
   await fight();
-  // What he looks at when the fight ends doesn't stay above the result.
+  // Panels opened during the fight must not cover the result.
   await tap('btnBuff');
   await until(() => find('listSelf'));
   field().CheckPlayEnd();
@@ -186,7 +188,7 @@ test('who is too low for the next stage is told so, and can leave', async () => 
   expect(field().isOpen).toBe(false);
 });
 
-test('a defeat shows what makes the heroes stronger, and leads there', async () => {
+test('a defeat recommends ways to get stronger, and links to them', async () => {
   await meadow(20);
   await reachStage(100, 40);
   await until(() => combat().CanFight());
@@ -200,7 +202,7 @@ test('a defeat shows what makes the heroes stronger, and leads there', async () 
   expect(classOf('LayFightFail').getMe().isOpen || field().isOpen).toBe(false);
 });
 
-test('the arrow on a defeat first shows that places are empty', async () => {
+test('the arrow after a defeat points to empty places first', async () => {
   await play({ level: 20, heroes: '100505,100105,100205,100305' });
   const defeat = classOf('LayFightFail').getMe();
   const { s_FormationMgr: editor } = GlobalRef;
@@ -224,12 +226,12 @@ test('the arrow on a defeat first shows that places are empty', async () => {
   expect(await pointedOut()).toBe('调整阵容');
 });
 
-test('who looked away while he was told of a defeat reads of it on the road, until he touches the screen', async () => {
+test('players who missed the defeat screen are told about it on the road until they touch the screen', async () => {
   await meadow();
   const defeat = classOf('LayFightFail').getMe();
   defeat.OpenLay(InsMapType.IMT_ZhengZhan, 1001);
   await until(() => defeat.isOpen);
-  // After ten seconds.
+  // After the countdown of ten seconds.
   (defeat as any).timeIsUp();
   await until(() => find('止步于'));
   wait(20_000);
@@ -238,16 +240,16 @@ test('who looked away while he was told of a defeat reads of it on the road, unt
   expect(find('止步于')).toBeUndefined();
 });
 
-test('what the heroes gather is claimed once, and two hours more at once', async () => {
-  // High enough that none of it brings a level.
+test('hunting rewards can be claimed once, and a quick fight adds two hours', async () => {
+  // High enough that the rewards cause no level-up.
   await meadow(60);
-  // The light around the chest is no part of it: the task beside it can be tapped.
+  // The glow around the chest takes no taps, so the task beside it stays reachable.
   expect(takesTaps(combat().view!.boxTask)).toBe(true);
   await tap('boxHuntTreasure');
   await tap('领取');
   await until(() => said().includes('刚出发'));
   const before = countOf(ann, Resource.COPPER);
-  // Else he would be asked whether energy may be lost.
+  // Otherwise a dialog would ask whether energy may be lost.
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
   await tap('快速战斗');
   await until(() => classOf('LayJieSuan').getMe().isOpen);
@@ -267,17 +269,17 @@ test('what the heroes gather is claimed once, and two hours more at once', async
     await tap('确认');
   };
   await fightOn();
-  // The first that costs ingots is asked about, and no other when he wants that.
+  // Only the first purchase asks for confirmation if the player ticks the box.
   await fightOn(true);
   await fightOn();
-  // Then a card pays, and no ingots.
+  // Cards are used before ingots.
   await gift(ann, { goods: `${CARD}_1` });
   await until(() => panel().includes('1/1'));
   const ingots = countOf(ann, Resource.INGOTS);
   await fightOn();
   expect([countOf(ann, CARD), countOf(ann, Resource.INGOTS)]).toEqual([0, ingots]);
 
-  // Then nothing is left to do here but to take what the chest holds.
+  // After the chest has been claimed, nothing is left to do, so the panel closes.
   ann.world.switches.ahead += HOUR;
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
   await until(() => GlobalRef.s_QHunt.lay!.labAfkTime.text.startsWith('01:'));
@@ -287,7 +289,7 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   expect(combat().isOpen).toBe(true);
 });
 
-test('all rewards of the road that are due come with one tap, in one list', async () => {
+test('one tap claims all available road rewards, in one list', async () => {
   await meadow(40);
   await reachStage(71, 40);
   GlobalRef.s_WCStepRwd.TurnOn();
@@ -304,7 +306,7 @@ test('all rewards of the road that are due come with one tap, in one list', asyn
   expect([LayGotEasy.getMe().isOpen, find('gain')]).toEqual([false, undefined]);
 });
 
-test("the last of the road's bosses can be fought once all stages are won", async () => {
+test('the last boss of the road can be fought once all stages are won', async () => {
   await meadow();
   const last = {
     stage: CmnTable.GetLBList('maoxian_cp').length,
@@ -316,7 +318,7 @@ test("the last of the road's bosses can be fought once all stages are won", asyn
   });
   await gift(ann, { level: 60 });
   await until(() => find('imgCanChlg'));
-  // Who joins after twenty stages steps out first.
+  // The hero who joins after stage 20 is celebrated first.
   const joined = classOf('LayHeroSummon').getMe();
   await until(() => joined.isOpen);
   joined.TurnOff();
@@ -325,7 +327,7 @@ test("the last of the road's bosses can be fought once all stages are won", asyn
   await until(() => GlobalRef.s_StageBoss.combating);
 });
 
-test('what two hours more have brought is seen, though the answer was lost with the line', async () => {
+test('the rewards of a quick fight are shown even if the answer was lost', async () => {
   await meadow(60);
   await tap('boxHuntTreasure');
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
@@ -339,7 +341,7 @@ test('what two hours more have brought is seen, though the answer was lost with 
   expect(classOf('LayJieSuan').getMe().isOpen).toBe(true);
 });
 
-test('the first stages bring gifts, one after the other', async () => {
+test('the first stages give rewards in order', async () => {
   await meadow();
   await reachStage(4, 10);
   const before = countOf(ann, FRIENDSHIP);
@@ -348,7 +350,7 @@ test('the first stages bring gifts, one after the other', async () => {
   await until(async () => (await read('labcnt')) === '3/12');
 });
 
-test('a hero joins who has won twenty stages, once', async () => {
+test('a free hero joins once after twenty stages', async () => {
   await meadow();
   const before = heroes(ann).all.length;
   const celebrated = vi.spyOn(classOf('LayHeroSummon').getMe(), 'open');

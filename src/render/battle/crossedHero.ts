@@ -1,4 +1,7 @@
-/** The hero who fought for his rise: his panel opens again after the fight, on the page for stars. */
+/**
+ * Remembers the hero who fights for a breakthrough, so that the hero panel can reopen on the stars
+ * page afterwards.
+ */
 
 import { classOf } from '#classes';
 import { storage } from '#engine';
@@ -7,10 +10,10 @@ import type { MgrCmn } from '../MgrCmn';
 const KEY = 'CrossHeroId';
 const STARS = 2;
 
-/** To where his panel led back before the fight. */
+/** The page to which the hero panel led back before the fight. */
 let back: MgrCmn | undefined;
 
-/** To be called when he begins to fight. */
+/** Call this when the fight starts. */
 export function crossWith(hero: number) {
   back = classOf('MgrHeroLay').getMe().backToMgr;
   storage.setItem(KEY, String(hero));

@@ -1,4 +1,7 @@
-/** The record of a fight as it is played: its rounds unpacked, each action's actor told apart from its kind. */
+/**
+ * Prepares fight records for playback: unpacks the rounds, and separates each action's actor from
+ * its kind.
+ */
 
 import { inflate } from '#engine';
 import { BattleResolveEffDefine } from '#enmu/battle';
@@ -19,20 +22,20 @@ import type {
   pbStatusEffect,
 } from '#netData';
 
-/** An action: `tmpid` is the actor's, `actiontype` one of `BattleSkillActDefine`. */
+/** `tmpid` is the actor's id, `actiontype` a value of `BattleSkillActDefine`. */
 export type FightAction = pbSingleCardAction & {
   actiontype: number;
-  /** A step of a scene, in fights that tell a story. */
+  /** A scripted step, in fights with a story. */
   tpl?: Row<'storybase_cp'>;
 };
 
-/** A record that can be played. */
+/** A record that is ready for playback. */
 export type FightRecord = pbFightResult & { rounds: pbSingleRound[] };
 
-/** Of each side; helpers have higher numbers, and lords none. */
+/** Places per side. Helpers have higher numbers; lords have none. */
 export const PLACES = 9;
 
-/** How a status changes, by `changetype`. */
+/** Values of `changetype`. */
 export const StatusChange = {
   acts: 0,
   begins: 1,
@@ -42,7 +45,7 @@ export const StatusChange = {
   lasts: 5,
 } as const;
 
-/** News of a fighter; fields are left out if nothing is known. */
+/** Changes of a fighter's state. Unknown fields are omitted. */
 export interface Told
   extends Partial<
     Pick<pbSkillEffectDetail, 'attackertmpid' | 'changehp' | 'finalhp' | 'shield' | 'xsenergy'>
@@ -51,13 +54,15 @@ export interface Told
   status?: pbStatusChangeDetail;
 }
 
-/** The state in which a fight leaves somebody, as far as it has changed. */
+/** A fighter's state at the end of a fight, as far as it has changed. */
 export type End = Omit<Told, 'status'> & { statuses: Map<number, pbStatusChangeDetail> };
 
-/** On the wire an actor's id is ten times as large, and its last digit is the kind of the action. */
+/** In messages, `tmpid` is the actor's id times ten plus the kind of the action. */
 const KINDS = 10;
 
-/** Makes a record playable; one that came with other messages may be brought as it is, and more than once. */
+/**
+ * Prepares a record for playback. Safe to call repeatedly, also for records from other messages.
+ */
 export function playable(record: pbFightResult & { rounds?: pbSingleRound[] }): FightRecord {
   if (!record.rounds) {
     record.rounds = unpack(record);
@@ -74,7 +79,7 @@ export function actionsOf(list: pbCardActions | null | undefined): readonly Figh
   return (list?.actions ?? []) as FightAction[];
 }
 
-/** Everything that happens to the fighters, in order. */
+/** All changes of the fighters' states, in order. */
 export function* newsIn({ rounds }: FightRecord): Generator<Told> {
   for (const { statuseffects, xsenergychanges, allaction, endstatuseffects } of rounds) {
     yield* newsBetween(statuseffects);
@@ -99,7 +104,7 @@ export function endOf(record: FightRecord, tmpid: number): End {
   return end;
 }
 
-/** Who has taken whose place, in order. */
+/** All replacements of fighters by helpers, in order. */
 export function replacementsIn({ rounds }: FightRecord): pbAssistReplace[] {
   const actions = rounds.flatMap(({ allaction }) => actionsOf(allaction));
   return actions.flatMap(({ replaceinfo }) => replaceinfo ?? []);

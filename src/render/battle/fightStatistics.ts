@@ -1,4 +1,7 @@
-/** Adds up from a fight's record what each fighter dealt, healed and took, and what is left of the foes. */
+/**
+ * Calculates each fighter's damage, healing and damage taken from a record, and the enemies'
+ * remaining life.
+ */
 
 import { type FightRecord, newsIn, PLACES, replacementsIn } from './fightRecord';
 
@@ -8,7 +11,7 @@ export interface Deeds {
   taken: number;
 }
 
-/** By the fighters' ids in this fight. */
+/** Statistics by the fighters' ids in this fight. */
 export function deedsIn(record: FightRecord): Map<number, Deeds> {
   const nothing = { dealt: 0, healed: 0, taken: 0 };
   const deeds = new Map(record.carobjs.map(({ tmpid }) => [tmpid, { ...nothing }]));
@@ -22,14 +25,14 @@ export function deedsIn(record: FightRecord): Map<number, Deeds> {
   return deeds;
 }
 
-/** What the foes have lost of their life in all. */
+/** Total damage taken by the enemies. */
 export function dealtToFoes(record: FightRecord): number {
   const deeds = deedsIn(record);
   const foes = record.carobjs.filter(({ isplayerteam }) => !isplayerteam);
   return foes.reduce((sum, { tmpid }) => sum + (deeds.get(tmpid)?.taken ?? 0), 0);
 }
 
-/** What the foes have left of their life in the end, as a share; helpers count once they have come. */
+/** The enemies' remaining life as a share. Helpers count only if they have joined. */
 export function foesLeft(record: FightRecord): number {
   const helpers = new Set(replacementsIn(record).map(({ assisttmpid }) => assisttmpid));
   const foes = record.carobjs.filter(

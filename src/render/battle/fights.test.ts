@@ -66,7 +66,7 @@ const blow = (actor: number, target: number, changehp: number, finalhp: number, 
     ],
   },
 });
-/** Each takes place at another time. */
+/** Makes each record unique by its time. */
 let fought = 0;
 const record = (...rounds: object[][]) => ({
   fighttime: ++fought,
@@ -133,12 +133,12 @@ beforeEach(() => {
   sent.mockClear();
 });
 
-/** Lets the files of a fight come, and its first round begin. */
+/** Waits until a fight has loaded and its first round starts. */
 async function opened(one = field) {
   await until(() => one.isOpen && one.combating);
   await until(() => one.NowRound === 1);
 }
-/** Lets a fighter strike with this skill in the first round. */
+/** Plays a fight in which a fighter casts this skill in the first round. */
 async function cast(skillid: number, action: ReturnType<typeof blow>) {
   action.castskills.skillid = skillid;
   post('7.11', record([action]));
@@ -147,7 +147,7 @@ async function cast(skillid: number, action: ReturnType<typeof blow>) {
 const life = (tmpid: number) => field.GetStage(tmpid)?.cret?.curHP;
 
 describe('a fight', () => {
-  test('fills long and wide screens, and everybody stays in sight', async () => {
+  test('fills tall and wide screens, with all fighters visible', async () => {
     const all = Array.from({ length: 9 }, (_, at) => [
       fighter(1 + at, true, at),
       fighter(11 + at, false, at),
@@ -172,7 +172,7 @@ describe('a fight', () => {
     expect(places()[0]!.place.grown).toBe(usual);
   });
 
-  test('is played blow by blow, at the speed of its clock, and claimed once', async () => {
+  test('plays blow by blow, at the speed of its clock, and is claimed once', async () => {
     post('7.11', short());
     await opened();
     combatTimer.scale = 0;
@@ -192,7 +192,7 @@ describe('a fight', () => {
     expect(victory).toHaveBeenCalledWith({ rwds: [] }, CAMPAIGN, 1);
   });
 
-  test('that is skipped, closed or followed by another one is claimed all the same', async () => {
+  test('is also claimed if it is skipped, closed or followed by another one', async () => {
     post('7.11', short());
     await opened();
     field.CheckPlayEnd();
@@ -205,7 +205,7 @@ describe('a fight', () => {
     expect(claims()).toHaveLength(3);
   });
 
-  test('that is left in the middle of a blow leaves nobody in front of the others', async () => {
+  test('restores the drawing order if it is left during a blow', async () => {
     post('7.11', short());
     await opened();
     const places = [0, 1, 2].flatMap((at) => [
@@ -219,7 +219,7 @@ describe('a fight', () => {
     expect(inFront()).toEqual([]);
   });
 
-  test('takes away the numbers that a written name would lie on, and no others', async () => {
+  test('removes the numbers that would overlap a skill name, and no others', async () => {
     post('7.11', short());
     await opened();
     field.numbers.clear();
@@ -228,7 +228,7 @@ describe('a fight', () => {
     const [caster, foe] = [field.fighters.at(true, 0)!, field.fighters.at(false, 0)!];
     field.numbers.damage(caster, 0, -277, 'heavy');
     field.numbers.damage(foe, 0, -5);
-    // Heavy ones lie on top.
+    // Heavy ones are on top.
     const [far, near] = [...layer.children];
     field.numbers.keepOff(caster, -200, Object.assign(new Node(), { width: 200, height: 80 }));
     wait(300);
@@ -250,7 +250,7 @@ describe('a fight', () => {
     expect([boxCast.visible, root.x]).toEqual([false, 0]);
   });
 
-  test('shares a flurry out to its strokes, of which the last is heavy, and then its fighter goes home', async () => {
+  test('splits the damage of a flurry, with a heavy last stroke after which the fighter returns', async () => {
     const FALLING_BLOSSOMS = 10441;
     const CRITICAL = 5;
     await cast(FALLING_BLOSSOMS, blow(1, 2, -50, 50, { damagemask: CRITICAL }));
@@ -268,7 +268,7 @@ describe('a fight', () => {
     ]);
   });
 
-  test('never stands still, whatever its record names', () => {
+  test('never gets stuck, whatever its record contains', () => {
     const odd = record([
       blow(9, 2, -5, 95),
       blow(1, 9, -5, 95),
@@ -283,13 +283,14 @@ describe('a fight', () => {
     field.OpenWhenGetMsg = false;
     post('7.11', odd);
     wait(6000);
-    // An effect that brings only a status leaves the rest empty: nobody dies of that.
+    // An effect that only changes a status leaves the other fields empty, which must not kill
+    // anybody.
     expect(life(2) ?? 100).toBe(100);
     wait(10_000);
     expect(claims()).toHaveLength(1);
   });
 
-  test('shows a shield only until it is broken', async () => {
+  test("removes a shield's status as soon as the shield is broken", async () => {
     loadTable(
       'zhuangtai_cp',
       '状态id,状态等级,状态组id,是否需要显示,生效时使用其他模型',
@@ -310,7 +311,7 @@ describe('a fight', () => {
     expect(shields()).toBe(0);
   });
 
-  test('has the effects of its states there before the first of them comes', async () => {
+  test('preloads the effects of its statuses', async () => {
     loadTable(
       'zhuangtai_cp',
       '状态id,状态等级,是否需要显示,状态调用特效,触发特效,多层调用特效',
@@ -331,7 +332,7 @@ describe('a fight', () => {
     asked.mockRestore();
   });
 
-  test('shakes as a storm wants it when that lands, and not as every heavy blow does', async () => {
+  test('uses the shake of a storm skill instead of the push of heavy blows', async () => {
     const FALLING_STARS = 10021;
     await cast(FALLING_STARS, blow(1, 2, -40, 60));
     const camera = field.view!.boxAniRoot;
@@ -346,7 +347,7 @@ describe('a fight', () => {
     expect(Math.max(...ways.map(([, y]) => y!))).toBeGreaterThan(6);
   });
 
-  test('against monsters shows the head of their boss, or of the first of them', () => {
+  test('against monsters shows the head of their boss, or of the first monster', () => {
     loadTable('guaiwu_cp', '怪物ID,怪物头像,定位', '1000001,1052,伤害', '1000002,1057,首领');
     const against = (...ids: number[]) =>
       targetHead({ ...short(), carobjs: ids.map((cardid) => ({ cardid })) } as never);
@@ -355,7 +356,7 @@ describe('a fight', () => {
     expect(against(1)).toBe(GlobalID.getVal(1009));
   });
 
-  test('of the arena is ended at once for those who skip them, but not a replay', () => {
+  test('in the arena is skipped for players who chose that, but not its replay', () => {
     standings.arena.skips = true;
     post('7.11', { ...short(), insid: 3 });
     expect(claims()).toEqual([{ fighttype: 9 }]);
@@ -368,7 +369,7 @@ describe('a fight', () => {
 });
 
 describe('a result', () => {
-  test('is asked for again after a loss of the line or a long silence, and its failure leads home', async () => {
+  test('is requested again after a reconnect or a timeout, and an error leads home', async () => {
     post('7.11', short());
     await opened();
     field.CheckPlayEnd();
@@ -384,7 +385,7 @@ describe('a result', () => {
     expect(claims()).toHaveLength(3);
   });
 
-  test('that came with the record is shown without a question', async () => {
+  test('that arrived with the record is shown without a request', async () => {
     const told = vi.fn();
     fights.RegHandler(CAMPAIGN, null, told);
     const before = claims().length;
@@ -399,7 +400,7 @@ describe('a result', () => {
     );
   });
 
-  test('that is a defeat is remembered for the day', () => {
+  test('that is a defeat is stored for the day', () => {
     expect(fights.todayFailed(CAMPAIGN)).toBe(false);
     for (let times = 0; times < 2; times++) {
       fights.saveFightFailType({ win: false } as never, CAMPAIGN);
@@ -409,7 +410,7 @@ describe('a result', () => {
   });
 });
 
-test('the clock of fights stands still at a contact, but not longer than its speed says', () => {
+test('the fight clock freezes at a contact, but not longer than its speed allows', () => {
   const before = combatTimer.now;
   combatTimer.hold(100);
   combatTimer.scale = 2;

@@ -1,16 +1,19 @@
-/** The picture of the ground on which a fight takes place, by the `mapRes` of its row. */
+/** Path of the ground's picture, by the `mapRes` of the fight's row. */
 export function groundOf({ mapRes }: { mapRes?: number } = {}): string {
   const map = mapRes || 1;
   return `map/${map}/${map}.jpg`;
 }
 
-/** Ten chapters by day, then the same by night. */
+/** Number of chapters. Their grounds by day come first, then the same ones by night. */
 const CHAPTERS = 10;
 const NIGHT = '#8c94c8';
-/** The open book, the fire and the crystals shine by themselves. */
+/**
+ * Chapters whose landmarks glow, and so aren't darkened at night: the open book, the fire and the
+ * crystals.
+ */
 const SHINING = [5, 6, 7];
 
-/** What stands beside the road there; other grounds have nothing. */
+/** The landmark beside the road; other grounds have none. */
 export function landmarkOf({ mapRes }: { mapRes?: number } = {}) {
   const map = mapRes || 1;
   if (map > 2 * CHAPTERS) return { skin: '' };

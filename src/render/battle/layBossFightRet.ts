@@ -1,4 +1,4 @@
-/** A boss of the campaign is beaten: from here the next one can be seen at once. */
+/** Victory screen for the campaign's bosses, with a link to the next one. */
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
@@ -17,7 +17,10 @@ const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
 export class layBossFightRet extends LayJieSuan2 {
   private leadsOn = false;
 
-  /** The book lies open again; on the road the next boss waits, until the last is beaten. */
+  /**
+   * The second button leads back to the challenge book, or on the road to the next boss while there
+   * is one.
+   */
   protected override get next(): number {
     if (this.m_MapAcType !== TRIAL) return BACK_TO_BOOK;
     return classOf('TipsStageBoss').getMe().next ? NEXT_BOSS : BACK_TO_ROAD;
@@ -31,7 +34,7 @@ export class layBossFightRet extends LayJieSuan2 {
   private get isOfBook(): boolean {
     return this.m_MapAcType === CHALLENGE_BOOK;
   }
-  /** Who has watched his fight in the book reads on there. */
+  /** Returns to the challenge book if the player has watched the fight. */
   protected override timeIsUp() {
     this.leadsOn = this.isOfBook && !!this.field?.isOpen;
     super.timeIsUp();
@@ -42,14 +45,16 @@ export class layBossFightRet extends LayJieSuan2 {
     this.uiView!.btnNext.visible = type === TRIAL || type === CHALLENGE_BOOK;
   }
 
-  /** Where it leads lies under this screen and its field: they close first. */
+  /**
+   * Only set a flag: the destination is below this screen and its field, which have to close first.
+   */
   override StageHandleNext() {
     this.leadsOn = true;
   }
 
   override Closed() {
     const { m_MapAcType: type } = this;
-    // Who has watched the fight came from the hunt, and goes on there.
+    // Players who watched the fight came from the hunt, and return there.
     const hasWatched = type === TRIAL && this.field?.isOpen;
     super.Closed();
     if (this.leadsOn || hasWatched) GlobalRef.s_FunEntry.Turn2Combat();

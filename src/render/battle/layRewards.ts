@@ -1,4 +1,4 @@
-/** Lays rewards out in the middle of the screen: up to four stand side by side, more can be pulled. */
+/** Centres a list of rewards. More than four can be scrolled. */
 
 import type { List } from '#engine';
 

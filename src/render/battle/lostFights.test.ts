@@ -66,7 +66,7 @@ const modes: Record<string, Mode> = {
   },
 };
 
-/** The line is lost where a message should come, or at once, and then it is back. */
+/** Drops the connection instead of delivering a message, or immediately, and reconnects. */
 async function lose(
   { world, connection }: Player,
   code = '',
@@ -81,7 +81,7 @@ async function lose(
 }
 
 test.each(Object.entries(modes))(
-  'a fight of %s whose record was lost is seen once, with what it brings',
+  'a fight of %s whose record was lost is played once, with its rewards',
   async (_, { day, field: fieldOf, begin }) => {
     const ann = await playStrong({ day, goods: `${INVITATION}_1` });
     const field = fieldOf();
@@ -90,7 +90,7 @@ test.each(Object.entries(modes))(
     await until(() => field.combating, 500);
     const { FInfo: record } = field;
 
-    // Who has it plays on, and hears its result.
+    // Players who have the record continue, and get its result.
     await lose(ann);
     expect(field.FInfo).toBe(record);
     await lose(ann, '7.13', async () => field.CheckPlayEnd());
@@ -104,7 +104,7 @@ test.each(Object.entries(modes))(
   },
 );
 
-test('who has closed the game in a fight is not led back into it, however often the line is lost', async () => {
+test("closing the game during a fight doesn't lead back into it, however often the connection drops", async () => {
   const ann = await playStrong();
   const field = GlobalRef.s_BaoziField;
   await modes['the orchard']!.begin();
@@ -112,7 +112,7 @@ test('who has closed the game in a fight is not led back into it, however often 
   await comeBack();
   await until(() => ann.connection);
   expect([field.FInfo, peaches(ann).picked]).toEqual([undefined, 1]);
-  // But he sees what it has brought, once.
+  // But the rewards are shown, once.
   const victory = LayJieSuan2.getMe();
   await until(() => victory.isOpen);
   expect(victory.uiView!.listRwd.array.length).toBeGreaterThan(0);
@@ -122,7 +122,10 @@ test('who has closed the game in a fight is not led back into it, however often 
   expect([field.FInfo, victory.isOpen]).toEqual([undefined, false]);
 });
 
-/** Modes that send the record in a message of their own have only that, which comes again to the same page. */
+/**
+ * Modes that send the record in their own message have no other way to get it: it is sent again to
+ * the same page.
+ */
 async function watch() {
   const { s_HandleFight: fights } = GlobalRef;
   await until(() => fights.isPlaying && fights.CurFightLay, 500);
@@ -130,7 +133,7 @@ async function watch() {
   await until(() => !fights.isPlaying);
 }
 
-test('a lost challenge on the ladder is seen, and has moved him on its page', async () => {
+test("a lost ladder fight is played, and updates the player's rank on the page", async () => {
   const ann = await playStrong();
   ann.world.run(() => Object.assign(ladder(ann), { arena: 300 }));
   const { s_KF_Race: page } = GlobalRef;
@@ -146,7 +149,7 @@ test('a lost challenge on the ladder is seen, and has moved him on its page', as
   await until(() => find('reportWindow/play'));
 });
 
-test('a lost match of the ranked season is seen, and who was not fought yet still waits', async () => {
+test('a lost match of the ranked season is played, and the next opponent stays available', async () => {
   const ann = await playStrong();
   const match = LayChaoFanMatch.getMe();
   GlobalRef.s_KingRoad.TurnOn();
@@ -166,7 +169,7 @@ test('a lost match of the ranked season is seen, and who was not fought yet stil
   expect([match.isOpen, GlobalRef.s_KingRoad.LeftFTime]).toEqual([false, 2]);
 });
 
-test('a town that was won in a lost fight is his when he has seen it, and nobody goes out for it again', async () => {
+test('a town won in a lost fight is taken after playback, and nobody sets out for it again', async () => {
   const ann = await playStrong();
   GlobalRef.jieDouManager.TurnOn();
   await tap('btnFloor');
@@ -183,7 +186,7 @@ test('a town that was won in a lost fight is his when he has seen it, and nobody
   expect([townsOf(ann).length, JieDouFormat.getMe().isOpen]).toEqual([1, false]);
 });
 
-test('the arena tells what a fight has changed, though the line was lost just then', async () => {
+test('the arena reports the changes of a fight even if the connection dropped', async () => {
   const ann = await playStrong();
   const { s_RaceMgr: page, s_RaceField: field } = GlobalRef;
   page.TurnOn();

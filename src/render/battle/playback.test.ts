@@ -1,4 +1,7 @@
-/** Fights of any heroes, played as a player sees them, against what the server knows of everybody. */
+/**
+ * Plays random fights in the client, and compares what it shows with the fighters' states on the
+ * server.
+ */
 
 import { readFileSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -38,9 +41,12 @@ import type { RTSpeedHead } from './runtime/RTSpeedHead';
 const CAMPAIGN = 1;
 const ROUNDS = 15;
 const LEVEL = 100;
-/** Enough for each change; after a larger one, `FIGHTS=300 npx vitest run src/render/battle/playback.test.ts` finds rare cases. */
+/**
+ * Enough for every change. After larger ones, `FIGHTS=300 npx vitest run
+ * src/render/battle/playback.test.ts` finds rare cases.
+ */
 const FIGHTS = Number(process.env.FIGHTS) || 5;
-/** Longer than usual, in ms, so that the test is quick. */
+/** Frame length in ms, longer than usual to speed up the test. */
 const FRAME = 50;
 
 let field: FProcMgr;
@@ -60,7 +66,7 @@ beforeAll(() => {
   fights.RegFRLay(CAMPAIGN, field);
 });
 
-// ---- who fights --------------------------------------------------------------------------------
+// ---- teams -------------------------------------------------------------------------------------
 
 function hero(template: number, place: number): Fighter {
   const row = GetLB('cards_cp').getDetail(template)!;
@@ -68,7 +74,7 @@ function hero(template: number, place: number): Fighter {
   return { template, level: LEVEL, place, attrs, skills: pairsOf(row.skills), art: artOf(row, 1) };
 }
 
-/** Any heroes; some teams have a lord behind them, and some have helpers. */
+/** A random team. Some have a lord, and some have helpers. */
 function anyTeam(chance: Chance): Team {
   const oneOf = <Item>(list: readonly Item[]) => list[Math.floor(chance() * list.length)]!;
   const heroes = CmnTable.GetLBList('cards_cp').map(({ id }) => id);
@@ -86,13 +92,13 @@ function anyTeam(chance: Chance): Team {
   };
 }
 
-// ---- their states, on the server and on the screen ----------------------------------------------
+// ---- states on the server and in the client -----------------------------------------------------
 
 interface State {
   life: number;
   shield: number;
   energy: number;
-  /** The layers of each status that is shown. */
+  /** Stacks of each visible status. */
   statuses: string;
 }
 type States = ReadonlyMap<number, State>;
@@ -107,7 +113,7 @@ const textOf = (plies: ReadonlyMap<number, number>) =>
 function fought(unit: Unit): State {
   const { life, shield, energy, statuses } = unit;
   const plies = new Map(statuses.map(({ id }) => [id, unit.stacks(id)]));
-  // The screen shows no shield that is used up.
+  // The client hides the status of a shield that is used up.
   if (!shield) plies.delete(Status.shielded);
   return { life, shield, energy, statuses: textOf(plies) };
 }
@@ -132,14 +138,17 @@ function differences(place: RTFightStage, expected: State | undefined): string[]
   ];
 }
 
-// ---- a fight, and what is seen of it ------------------------------------------------------------
+// ---- running and playing fights -----------------------------------------------------------------
 
-/** Fights, and notes the states of all: for each round before its actions, after each of them, and at its end. */
+/**
+ * Runs a fight on the server, and records all states: for each round before its first action, after
+ * each action, and at the end.
+ */
 function fightOut(teams: readonly [Team, Team], seed: number) {
   const units = new Set<Unit>();
   const rounds: States[][] = [];
   const note = () => {
-    // Neither lords nor those who still wait.
+    // Excludes lords and waiting helpers.
     const standing = [...units].filter((unit) => unit.partners.includes(unit));
     rounds.at(-1)?.push(new Map(standing.map((unit) => [unit.id, fought(unit)])));
   };
@@ -178,7 +187,7 @@ async function begin(record: pbFightResult) {
   await until(() => field.NowRound === 1);
 }
 
-/** Plays a fight to its end, and tells where the screen shows something else than was fought. */
+/** Plays a fight to its end. Returns the differences between the client and the server. */
 async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<string[]> {
   const faults = new Set<string>();
   const compare = (states: States | undefined, when: string) => {
@@ -220,7 +229,7 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
   return [...faults];
 }
 
-/** Skips a fight after so many ms, and tells what is wrong about those who are left on the screen. */
+/** Skips a fight after `ms`. Returns what is wrong about the remaining fighters. */
 async function skip({ receive, rounds }: ReturnType<typeof fightOut>, ms: number) {
   const record = receive();
   await begin(record);
@@ -235,7 +244,7 @@ async function skip({ receive, rounds }: ReturnType<typeof fightOut>, ms: number
   return `${ids}` === `${left}` ? wrong : [`${ids} are left, not ${left}`, ...wrong];
 }
 
-/** Tells where a fight's statistics are wrong. */
+/** Returns the errors in a fight's statistics. */
 function checkStatistics({ receive, rounds }: ReturnType<typeof fightOut>): string[] {
   const record = playable(receive());
   const deeds = [...deedsIn(record).values()];
@@ -251,7 +260,7 @@ function checkStatistics({ receive, rounds }: ReturnType<typeof fightOut>): stri
   ];
 }
 
-test('everybody is seen as the server has him after each beat, at each speed and when a fight is skipped', async () => {
+test("fighters match the server's state after each beat, at each speed and after skipping", async () => {
   const faults: string[] = [];
   for (let seed = 0; seed < FIGHTS; seed++) {
     const chance = chanceFrom(seed);

@@ -1,6 +1,6 @@
 /**
- * The tick 跳过战斗 on a mode's page: as long as it is set, its field ends each fight at once. The device keeps that for each
- * player.
+ * The checkbox 跳过战斗 on a mode's page. While it is ticked, the mode's fights are skipped. Stored on
+ * the device for each player.
  */
 
 import { type CheckBox, handler, storage } from '#engine';
@@ -15,7 +15,10 @@ export const skipsFights = (mode: string): boolean => storage.getItem(keyOf(mode
 export const keepSkipping = (mode: string, skips: boolean) =>
   storage.setItem(keyOf(mode), skips ? '1' : '0');
 
-/** Whenever the page opens: somebody else may have logged in. */
+/**
+ * Initializes the checkbox. Call this whenever the page opens, because another player may have
+ * logged in.
+ */
 export function offerToSkip(tick: CheckBox, field: FProcMgr, mode: string) {
   tick.selected = field.SkipFight = skipsFights(mode);
   tick.clickHandler = handler(null, () => {

@@ -85,7 +85,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     else this.showBosses();
   }
 
-  // ---- what he has done ----------------------------------------------------------------------------
+  // ---- progress ------------------------------------------------------------------------------------
 
   private metWith({ id }: Boss) {
     return this.log.find(({ bosstype, bossindex }) => {
@@ -132,7 +132,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     return CmnTable.GetLBList('vipboss_cp').flatMap((types) => types[bossType] ?? []);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;

@@ -130,7 +130,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (this.patience.ask()) this.send2svr('31.42', { opttype, ...more });
   }
 
-  // ---- what the server says --------------------------------------------------------------------------
+  // ---- server messages -------------------------------------------------------------------------------
 
   /** Somebody else may log in. */
   private forget() {
@@ -276,7 +276,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (this.uiView) this.uiView.imgTipTask.visible = this.hasTask;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- display ---------------------------------------------------------------------------------------
 
   override InitLay() {
     onPick(this.uiView!.listEquip, handler(this, this.choose));

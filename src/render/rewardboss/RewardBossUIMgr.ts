@@ -85,7 +85,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
   }
 
-  // ---- when they are hunted ------------------------------------------------------------------------
+  // ---- schedule ------------------------------------------------------------------------------------
 
   private hourOfDay(hour: number): number {
     return TimerOfSvr.ChinaDayStart(serverNow()) + hour * HOUR;
@@ -113,7 +113,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (this.isOpen) this.SendQueryMsg();
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- display -------------------------------------------------------------------------------------
 
   SendQueryMsg() {
     this.send2svr('31.6', { querytype: BountyAsk.page });

@@ -1,4 +1,7 @@
-/** A lord casts from behind his side: he stands in no place, so only his skill's name, its effects and sounds tell of him. */
+/**
+ * A lord casts a skill from behind his side. Lords have no figure on the field, so only the skill's
+ * name, effects and sounds are played.
+ */
 
 import { ActionSkill } from './ActionSkill';
 

@@ -1,4 +1,4 @@
-/** A helper comes and takes the place of a fighter. */
+/** A helper replaces a fighter. */
 
 import { ActionUtils } from './ActionUtils';
 

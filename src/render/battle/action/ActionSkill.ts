@@ -1,4 +1,4 @@
-/** A fighter casts a skill. What all skills have in common; the subclasses say in which order it happens. */
+/** Base of all actions that cast a skill. Subclasses determine the sequence. */
 
 import type { Node } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
@@ -14,13 +14,13 @@ import { Blow, isStruckBack } from './Blow';
 
 type Skill = Row<'jineng_cp'>;
 
-/** Rage skills, and the arts of those who have risen, are told by what their rows are called. */
+/** Great skills are recognized by the `typeName` of their row: rage skills and immortal arts. */
 const GREAT = ['怒气技能', '仙术'];
-/** So many targets stand apart from each other. */
+/** Up to this many targets, large hit effects don't overlap. */
 const FEW = 2;
-/** Targets of an area blow are struck one after the other. */
+/** Delay between the targets of an area skill. */
 const APART_MS = 60;
-/** The next one begins when a blow has been seen. */
+/** Pause after a blow before the next action. */
 const SEEN_MS = 350;
 
 export abstract class ActionSkill extends ActionUtils {
@@ -38,7 +38,7 @@ export abstract class ActionSkill extends ActionUtils {
     this.blow = new Blow(field, SkillLB, this.GetOper(), this.isGreat, isWide);
   }
 
-  /** What it does to each target, as the record tells. */
+  /** The skill's effects on each target, from the record. */
   protected get effects(): readonly pbSkillEffectTarget[] {
     return this.actionObj.castskills!.targets;
   }
@@ -54,7 +54,7 @@ export abstract class ActionSkill extends ActionUtils {
     return !!this.SkillLB.hilightCrets;
   }
 
-  // ---- the parts of a cast -----------------------------------------------------------------------------
+  // ---- phases of a cast --------------------------------------------------------------------------------
 
   protected playUltimateWord(): number {
     const actor = this.GetOper();
@@ -62,8 +62,9 @@ export abstract class ActionSkill extends ActionUtils {
   }
 
   /**
-   * Everything up to the moment in which the blow lands, or the missile leaves. Who has no motion for it strikes out of the
-   * leap that has brought him there: his cast begins where he leaps off.
+   * Plays the cast up to the contact, when the blow lands or the missile leaves. Skills without a
+   * cast motion strike out of the leap to the target, so their cast begins when that does, at
+   * `leaps`.
    */
   protected Cast(delay: number, leaps = delay): number {
     const { SkillLB: skill } = this;
@@ -103,7 +104,10 @@ export abstract class ActionSkill extends ActionUtils {
     this.place(effect, actor, x, y);
   }
 
-  /** From the middle of the battlefield, towards the other side; as large as the fighters are on this screen. */
+  /**
+   * Plays an effect in the middle of the battlefield, facing the other side and scaled like the
+   * fighters.
+   */
   private playOverAll(actor: RTFightStage, [id, x = 0, y = 0, layer = 3]: number[]) {
     const box = this.field.fighters.layer(actor, layer) ?? this.field.view!.boxHighEffLayer;
     const { grown, isFoe } = actor;
@@ -112,7 +116,7 @@ export abstract class ActionSkill extends ActionUtils {
     effect.pos(box.width / 2 + x * across, box.height / 2 + y * grown).scale(across, grown);
   }
 
-  /** Puts an effect where a fighter stands, whatever it is drawn on. */
+  /** Moves an effect to a fighter's position, whatever its layer. */
   protected place(effect: Node, place: RTFightStage, x: number, y: number) {
     const { x: atX, y: atY } = place.pointOn(effect.parent!, x, y);
     effect.pos(atX, atY);
@@ -120,7 +124,10 @@ export abstract class ActionSkill extends ActionUtils {
     effect.scale(place.isFoe ? -place.grown : place.grown, place.grown);
   }
 
-  /** Blows fall on all targets, then those of his twin; returns when the last one has landed. */
+  /**
+   * Strikes all targets, first by the caster and then by the twin if there is one. Returns the time
+   * of the last blow.
+   */
   protected BeHitted(delay: number): number {
     this.shake(delay);
     const again = this.firstStruckAgain;
@@ -136,7 +143,7 @@ export abstract class ActionSkill extends ActionUtils {
     actor.sendTwin(this.SkillLB.castMotion);
   }
 
-  /** Strikes one shortly after the other. */
+  /** Strikes the targets in quick succession. */
   private strikeAll(delay: number, targets: readonly pbSkillEffectTarget[]): number {
     const ends = targets.map((target, order) =>
       this.blow.strike(delay + order * APART_MS, target, !order),
@@ -144,7 +151,10 @@ export abstract class ActionSkill extends ActionUtils {
     return Math.max(delay, ...ends);
   }
 
-  /** Where in the effects somebody is struck for the second time. */
+  /**
+   * Index of the first effect that hits a target for the second time: from there on the twin
+   * strikes.
+   */
   private get firstStruckAgain(): number | undefined {
     const struck = this.effects.map(({ maineffect }) =>
       maineffect?.damagemask ? maineffect.tmpid : undefined,
@@ -153,13 +163,13 @@ export abstract class ActionSkill extends ActionUtils {
     return again < 0 ? undefined : again;
   }
 
-  /** The camera feels where a blow lands, and not where a missile leaves. */
+  /** Shakes the camera when a blow lands, not when a missile leaves. */
   protected shake(contact: number) {
     const { isplayerteam } = this.field.GetCard(this.actionObj.tmpid) ?? {};
     this.field.spotlight.Shake(this.SkillLB, contact, !isplayerteam);
   }
 
-  /** The caster's own statuses, and then a moment to see it all. */
+  /** Applies the caster's own status changes, followed by a short pause. */
   protected CProcessBufAfterSkill(delay: number): number {
     const actor = this.GetOper();
     const changes = this.actionObj.selfstatuschange?.changeInfo ?? [];
@@ -168,16 +178,19 @@ export abstract class ActionSkill extends ActionUtils {
     return after + SEEN_MS + (this.isBeforeRound ? 0 : this.SkillLB.finishOffT || 0);
   }
 
-  /** He goes home at the contact, or after the last of several strokes, and when all who strike back have done so. */
+  /**
+   * Sends the caster home at the contact. After several strokes or counterattacks, he leaves when
+   * the last one has landed.
+   */
   protected MoveBefore(contact: number, last: number): number {
     const isAnswered = this.effects.some((one) => one.specialeffects?.some(isStruckBack));
     const leaves = isAnswered || !StrUtils.isEmpty(this.SkillLB.dotDmgs) ? last : contact;
     return leaves + (this.GetOper()?.MoveBefore(leaves) ?? 0);
   }
 
-  // ---- where it bursts ---------------------------------------------------------------------------------
+  // ---- explosions --------------------------------------------------------------------------------------
 
-  /** On each target, or once in the middle of all. */
+  /** Places where the skill's explosion is played: each target, or once in the middle. */
   protected burstsAt(): readonly RTFightStage[] {
     const { explodeEff, aoeType, explodeOnTarget } = this.SkillLB;
     if (StrUtils.isEmpty(explodeEff)) return [];
@@ -197,7 +210,7 @@ export abstract class ActionSkill extends ActionUtils {
     }
   }
 
-  /** The target nearest to the middle of all. */
+  /** The target closest to the middle of all targets. */
   protected GetAoeCenTar(): RTFightStage | undefined {
     const { targets } = this;
     const middle = targets.reduce((sum, { y }) => sum + y, 0) / targets.length;
@@ -205,7 +218,7 @@ export abstract class ActionSkill extends ActionUtils {
     return [...targets].sort((a, b) => distance(a) - distance(b))[0];
   }
 
-  /** Whether a target is struck by the cast itself, and not by what comes of it. */
+  /** Whether the skill hits a target directly, rather than by a side effect. */
   protected isStruck({ maineffect }: pbSkillEffectTarget): boolean {
     const SPLASH = 8;
     return (
@@ -214,5 +227,5 @@ export abstract class ActionSkill extends ActionUtils {
   }
 }
 
-/** Effects are listed as "id_x_y_layer", joined by "|". */
+/** Parses a list of effects, written as "id_x_y_layer" and joined by "|". */
 export const listOf = (effects: string | undefined) => StrUtils.GetNumArrParm2(effects ?? '');

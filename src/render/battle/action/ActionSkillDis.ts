@@ -1,4 +1,4 @@
-/** Shoots or conjures from where the caster stands. */
+/** Ranged skill: the caster stays in place. */
 
 import { combatTimer, Ease, Tween } from '#engine';
 import type { AniSK } from '../../eff/animate/AniSK';
@@ -6,9 +6,12 @@ import { EffUtils } from '../../eff/EffUtils';
 import type { RTFightStage } from '../runtime/RTFightStage';
 import { ActionSkill, listOf } from './ActionSkill';
 
-/** Where missiles arrive, from the feet. */
+/** Height at which missiles arrive, from the feet. */
 const CHEST = -80;
-/** From a missile's middle to its end: it leaves the hand, and doesn't fly through who throws it. */
+/**
+ * Distance from a missile's centre to its tail. Missiles start this far ahead, so that they don't
+ * overlap the caster.
+ */
 const TAIL = 70;
 
 export class ActionSkillDis extends ActionSkill {
@@ -22,7 +25,7 @@ export class ActionSkillDis extends ActionSkill {
     this.DoEnd(this.CProcessBufAfterSkill(struck));
   }
 
-  /** Sends a missile to everybody whom the cast strikes. */
+  /** Sends a missile to each target that is hit directly. */
   private FlySkill(delay: number): number {
     const { flyEff, flyT, flyEffDelay } = this.SkillLB;
     const missiles = listOf(flyEff);
@@ -33,7 +36,8 @@ export class ActionSkillDis extends ActionSkill {
       const place = this.field.GetStage(target.maineffect!.tmpid);
       if (place) this.TimeRun(leaves, this.fly, place, missiles);
     }
-    // Before the blows: the fight stands still at the contact, and nothing may hang in the air then.
+    // Missiles arrive just before the blows: the clock freezes at the contact, and none should hang
+    // in the air then.
     this.TimeRun(arrives, this.arrive);
     return arrives;
   }

@@ -1,4 +1,4 @@
-/** Runs to one target after the other and strikes it. */
+/** Melee skill that runs to the targets one by one. */
 
 import type { pbSkillEffectTarget } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -11,7 +11,7 @@ export class ActionSkillMelee extends ActionSkill {
     let last = this.playUltimateWord();
     let contact = last;
     let hasStruck = false;
-    // A skill that strikes nobody is cast on the spot.
+    // Skills without direct hits are cast on the spot.
     if (!this.effects.some((target) => this.isStruck(target))) contact = last = this.Cast(last);
     this.effects.forEach((target, order) => {
       const strikes = this.isStruck(target) && !(hasStruck && infectionHit);

@@ -1,4 +1,4 @@
-/** Runs up to the targets and strikes them all. */
+/** Melee skill that runs up to the targets once and strikes them all. */
 
 import type { RTFightStage } from '../runtime/RTFightStage';
 import { ActionSkill } from './ActionSkill';
@@ -19,7 +19,10 @@ export class ActionSkillMultiMelee extends ActionSkill {
     return delay + actor.move2Target(foremost, this.SkillLB, delay);
   }
 
-  /** Before him the attacker covers nobody. Places count from the middle of the front. */
+  /**
+   * The target closest to the middle of the front, where places are numbered from. The attacker
+   * hides nobody there.
+   */
   private get foremost(): RTFightStage | undefined {
     return [...this.targets].sort((a, b) => a.index - b.index)[0];
   }

@@ -1,4 +1,6 @@
-/** A step of a scene that is played in a fight. An action of any kind that nobody knows ends at once. */
+/**
+ * A scripted step of a fight. Also stands in for unknown kinds of actions, which end immediately.
+ */
 
 import { Image, Label, mainTimer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,21 +12,24 @@ import { ActionUtils } from './ActionUtils';
 
 export type StoryStep = Row<'storybase_cp'>;
 
-/** Where the tail of a bubble ends, from the speaker's feet, and how far it lies below the bubble's upper edge. */
+/**
+ * Position of a speech bubble's tail, from the speaker's feet, and its distance from the bubble's
+ * upper edge.
+ */
 const MOUTH = { x: 55, y: -120 };
 const TAIL_Y = 40;
 const TAIL = 24;
 const GRIDS = { left: '56,22,22,30', right: '56,30,22,22' };
 const EDGE = 24;
 const LOWEST = 78;
-/** Longer lines are broken. */
+/** Maximum width of a line before it wraps. */
 const WIDEST = 300;
-/** So long a line can be read, in real time. */
+/** Minimum time a line stays visible, in real time. */
 const READ_MS = 2400;
 export const COVER = resPath('uiCommon', 'bg_zhaohuan1.jpg');
 
 export class ActionStory extends ActionUtils {
-  /** What a step shows, by its `type`; all others are over at once. */
+  /** Handlers by `type` of the step. Steps of other types end immediately. */
   private readonly shows: Record<number, ((step: StoryStep) => void) | undefined> = {
     3: (step) => this.field.ReburnFakeFightAlter(step),
     5: this.cover,
@@ -41,7 +46,10 @@ export class ActionStory extends ActionUtils {
     this.DoEnd(show ? tpl.lastTime : 0);
   }
 
-  /** The fight soon goes on; what is said stays until it can be read at any speed. */
+  /**
+   * Shows a line of dialogue. The fight continues soon, but the bubble stays until it can be read
+   * at any speed.
+   */
   private speak({ actorID, place: at, words, lastTime }: StoryStep) {
     const { field } = this;
     const { boxWordLayer: layer } = field.view!;
@@ -50,7 +58,7 @@ export class ActionStory extends ActionUtils {
     const text = new Label();
     Object.assign(text, { text: words, fontSize: 24, color: '#5c3b38' });
     if (text.textWidth > WIDEST) Object.assign(text, { wordWrap: true, width: WIDEST });
-    // Beside his head, towards the middle: above it lie the names of both sides.
+    // Placed beside the speaker's head, because the names of both sides are above it.
     const tail = speaker.isFoe ? 'right' : 'left';
     const bubble = layer.addChild(new Image(`ui/baseImg/bubble_${tail}.png`));
     bubble.sizeGrid = GRIDS[tail];
@@ -69,7 +77,7 @@ export class ActionStory extends ActionUtils {
     mainTimer.once(Math.max(READ_MS, lastTime), bubble, bubble.destroy);
   }
 
-  /** A picture covers the field as long as its effect is played. */
+  /** Covers the field with a picture while an effect plays. */
   private cover({ effID }: StoryStep) {
     const layer = this.field.view!.boxWordLayer;
     const picture = layer.addChild(new Image(COVER));

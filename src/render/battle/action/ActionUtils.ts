@@ -1,6 +1,6 @@
 /**
- * What happens in one step of a round. An action says it all at once, when it begins: each of its parts takes the delay
- * after which it begins, and returns the ms until it is over, from which the next one goes on. See README.md.
+ * One step of a round. An action schedules everything when it starts: each part takes its delay and
+ * returns its end time in ms, at which the next part starts. See README.md.
  */
 
 import { BattleSkillActDefine } from '#enmu/battle';
@@ -14,22 +14,22 @@ export abstract class ActionUtils {
     readonly actionObj: FightAction,
   ) {}
 
-  /** Plays it, and says with `DoEnd` when it is over. */
+  /** Plays the action. Must call `DoEnd` exactly once. */
   protected abstract RunDetail(): void;
 
   Go() {
     this.RunDetail();
   }
 
-  /** The place of the fighter who acts. */
+  /** The acting fighter's place. */
   GetOper(): RTFightStage | undefined {
     return this.field.GetStage(this.actionObj.tmpid);
   }
-  /** The places of those on whom it acts. */
+  /** Places of the targets. */
   get targets(): readonly RTFightStage[] {
     return [];
   }
-  /** All others lie in the dark meanwhile. */
+  /** Whether everything but the participants is darkened. */
   get isVeiled(): boolean {
     return false;
   }
@@ -45,7 +45,7 @@ export abstract class ActionUtils {
     this.field.rounds.actionEnds(this);
   }
 
-  /** Calls one of the action's methods after so many ms of the fight. */
+  /** Calls one of the action's methods after a delay in ms of fight time. */
   protected TimeRun<Args extends unknown[]>(
     delay: number,
     method: (...args: Args) => unknown,

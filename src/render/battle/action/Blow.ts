@@ -1,4 +1,4 @@
-/** What a skill does to its targets: a blow that is felt, and what it costs them. */
+/** The effect of a skill on its targets: impact, damage and statuses. */
 
 import { combatTimer } from '#engine';
 import { BattleDmgDefine as Dmg, BattleResolveEffDefine as Kind } from '#enmu/battle';
@@ -15,12 +15,12 @@ import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Skill = Row<'jineng_cp'>;
 
-/** At the contact the fight's clock stands still for so long, in ms. */
+/** Hit stop: freezes the fight's clock at the contact, in ms. */
 const STOP = { light: 50, heavy: 100 };
 const HEAVY_SIZE = 1.4;
-/** Where effects of hits have their middle, from the feet. */
+/** Centre of hit effects, from the feet. */
 const CHEST = -80;
-/** What comes back to the attacker, or on to others, comes a moment later. */
+/** Delay of counterattacks and of effects that spread to others. */
 const ECHO_MS = 160;
 const STRIKES_BACK = 400008;
 
@@ -28,20 +28,23 @@ const DODGED = Dmg.BattleDmgDefine_SHANBI;
 const CRITICAL = Dmg.BattleDmgDefine_BAOJI;
 
 export class Blow {
-  /** When each fighter's last effect so far comes, in ms: an older state that came after it would stay. */
+  /**
+   * Time of each fighter's last scheduled effect, in ms. Effects must arrive in order, or an older
+   * state would overwrite a newer one.
+   */
   private readonly due = new Map<number, number>();
 
   constructor(
     private readonly field: FProcMgr,
     private readonly skill: Skill,
     private readonly actor: RTFightStage | undefined,
-    /** A rage skill: all its blows weigh more. */
+    /** Blows of great skills are always heavy. */
     private readonly isGreat: boolean,
-    /** It strikes so many that larger effects would hide them all. */
+    /** With many targets, larger effects would hide them. */
     private readonly isWide = false,
   ) {}
 
-  /** Strikes a target after a delay, and returns the ms until its last blow has landed. */
+  /** Strikes a target after a delay. Returns the time of its last blow in ms. */
   strike(delay: number, target: pbSkillEffectTarget, isFirst: boolean): number {
     const { maineffect, specialeffects } = target;
     const parts = this.parts(maineffect);
@@ -60,14 +63,14 @@ export class Blow {
     return last;
   }
 
-  /** Puts an effect off until those have come that the record has before it for the same fighter. */
+  /** Delays an effect until all earlier ones on the same fighter have been applied. */
   private inTurn(delay: number, { tmpid }: pbSkillEffectDetail): number {
     const at = Math.max(delay, this.due.get(tmpid) ?? 0);
     this.due.set(tmpid, at);
     return at;
   }
 
-  /** Who was struck answers with a blow of his own. */
+  /** Plays a counterattack. */
   private strikeBack(delay: number, effect: pbSkillEffectDetail): number {
     const { field } = this;
     const fighter = field.GetStage(effect.attackertmpid);
@@ -90,7 +93,7 @@ export class Blow {
     this.land(effect, true, true);
   }
 
-  /** A blow that falls in several parts shares its damage out to them. Only the last one is heavy. */
+  /** Splits the damage of a blow that lands in several parts. Only the last part is heavy. */
   private parts(
     effect: pbSkillEffectDetail | null,
   ): { delay: number; effect: pbSkillEffectDetail }[] {
@@ -101,7 +104,7 @@ export class Blow {
     if (!isSplit) return [{ delay: delays.length === 1 ? delays[0]! : 0, effect }];
     const sumOf = (some: number[]) => some.reduce((sum, share) => sum + share, 0);
     const { changehp: whole, finalhp: left } = effect;
-    // A blow may be greater than the life that it takes.
+    // The damage can exceed the remaining life.
     const life = this.field.GetStage(effect.tmpid)?.cret?.curHP ?? left - whole;
     const ends = shares.map((_, index) => sumOf(shares.slice(0, index + 1)) / sumOf(shares));
     return ends.map((end, index) => {
@@ -128,14 +131,14 @@ export class Blow {
     this.result(effect, isLast ? this.weight : 'light');
   }
 
-  /** An area blow has one stop and one push of the camera, not one for each target. */
+  /** Plays the impact. An area skill has one hit stop and one camera push, not one per target. */
   private felt(place: RTFightStage, isHeavy: boolean, isFirst: boolean, isDeath: boolean) {
     place.struck(isHeavy, isDeath);
     if (this.field.isOpen) {
       GlobalRef.s_Sound.PlayEffVoice(isHeavy ? BLOW_SOUNDS.heavy : BLOW_SOUNDS.light);
       if (isDeath) GlobalRef.s_Sound.PlayEffVoice(BLOW_SOUNDS.fall);
     }
-    // The clock is the city's, too: a blow that nobody sees must not stop it.
+    // Other screens use this clock, too, so don't freeze it while the fight is hidden.
     if (!isFirst || !this.field.isOpen) return;
     combatTimer.hold(isHeavy ? STOP.heavy : STOP.light);
     if (isHeavy && !shakesAtOnce(this.skill)) this.field.spotlight.push(!!this.actor?.isFoe);
@@ -155,7 +158,10 @@ export class Blow {
     return this.isWide ? 'wide' : 'heavy';
   }
 
-  /** Life, shield and energy after an effect, and its statuses. Some effects bring only these. */
+  /**
+   * Applies an effect's changes to life, shield, energy and statuses. Some effects consist only of
+   * these.
+   */
   result(effect: pbSkillEffectDetail, weight = this.weight) {
     const place = this.field.GetStage(effect.tmpid);
     if (!place?.cret) return;
@@ -175,12 +181,12 @@ export class Blow {
   }
 }
 
-/** Thorns hurt without a blow. */
+/** Whether an effect is a counterattack. Thorns cause damage without one. */
 export function isStruckBack({ effecttype, damagemask }: pbSkillEffectDetail): boolean {
   return effecttype === Kind.BattleResolveEffDefine_ReflectDmg && Dmg.IsDirectInjury(damagemask);
 }
 
-/** What a figure strikes with when it casts nothing. */
+/** A figure's normal attack. */
 function normalSkillOf({ cret }: RTFightStage): Skill | undefined {
   const id = Number(cret?.GetLBObj?.sceneModel) * 10;
   return GetLB('jineng_cp').find(id)?.[1];

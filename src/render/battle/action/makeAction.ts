@@ -1,4 +1,4 @@
-/** Finds the class that plays an action. */
+/** Creates the action object for an entry of the record. */
 
 import { BattleSkillActDefine } from '#enmu/battle';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -26,7 +26,10 @@ export function makeAction(field: FProcMgr, action: FightAction): ActionUtils {
   return new (isReplacement ? ActionRpl : ActionStory)(field, action);
 }
 
-/** The skill that is cast; some skins have their own ones, whose ids begin with the skin's number. */
+/**
+ * Finds the row of the skill that is cast. Some skins have their own, whose ids start with the
+ * skin's number.
+ */
 export function skillOf(field: FProcMgr, { tmpid, castskills }: FightAction): Skill | undefined {
   if (!castskills?.skillid) return undefined;
   const { skillid, skilllv } = castskills;
@@ -39,7 +42,7 @@ function rowOf(id: number, level: number): Skill | undefined {
   return GetLB('jineng_cp').find(id)?.[level];
 }
 
-/** For a skill without a row only its results are shown. */
+/** Stand-in for skills without a row: only their results are shown. */
 function plainSkill({ castskills }: FightAction): Skill {
   return { id: castskills!.skillid, isRange: 1 } as Skill;
 }

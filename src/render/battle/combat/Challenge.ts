@@ -1,4 +1,4 @@
-/** The next stage: its button, and why it may have to wait. */
+/** The next stage: its button, and the reasons why it may have to wait. */
 
 import { handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -21,9 +21,9 @@ const FIGHTS_ON = '11004';
 const READY = '11210';
 
 export class Challenge {
-  /** Until the stage may be challenged, in ms; -1 when all are cleared. */
+  /** Time in ms until the stage can be challenged; -1 when all stages are cleared. */
   m_Tick = 0;
-  /** For the fight, or a refusal. */
+  /** Pending request for the fight. */
   readonly patience = new Patience();
   private readonly timer: TimerOfSvr;
 
@@ -68,7 +68,7 @@ export class Challenge {
     if (!view.anibox.children.length) EffUtils.playSkEffect(view.anibox, READY, 'texiao', true);
   }
 
-  /** The swords burn while a fight goes on that nobody looks at. */
+  /** Burning swords mark a fight that continues in the background. */
   drawMarker() {
     const { view } = this.combat;
     if (!view) return;
@@ -80,7 +80,7 @@ export class Challenge {
     }
   }
 
-  // ---- the fight -----------------------------------------------------------------------------------------
+  // ---- fight ---------------------------------------------------------------------------------------------
 
   click() {
     if (!GlobalRef.s_FightFieldMgr.OpenByFighting()) this.request();
@@ -94,7 +94,7 @@ export class Challenge {
     return false;
   }
 
-  /** Whether the fight was asked for, or comes when somebody on the road has spoken. */
+  /** Requests the fight. Returns true if it was requested, or will start after a dialogue. */
   request(): boolean {
     const talk = LayGuideTalk.getMe();
     const isTalkDue = talk.isComing || talk.isOpen || GlobalRef.s_Fight5.awaitsHero();

@@ -1,4 +1,4 @@
-/** What the player has dealt in fights in which that counts, and the life of their target. */
+/** Counts the player's damage in fights that are scored by it, and shows the target's life. */
 
 import { ifThere } from '#classes';
 import { handler, type Label, mainTimer, Tween } from '#engine';
@@ -9,12 +9,12 @@ import type { Views } from '#views';
 const COUNT_MS = 1000;
 const RISE = { from: 40, to: 2, ms: 600 };
 const STAYS_MS = 1000;
-/** Width of the target's life when it is full. */
+/** Width of the target's full life bar. */
 const FULL = 435;
 
 export class DamageCounters {
   private shown = 0;
-  /** The number on its way there. */
+  /** The number currently displayed while it counts up. */
   private readonly counter = { value: 0 };
 
   constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
@@ -37,7 +37,7 @@ export class DamageCounters {
     if (view?.boxDmg.visible && this.damage !== undefined) this.count(view, '', this.damage);
   }
 
-  /** The boss's comes with a bar that fills until the next threshold. */
+  /** Shows the damage to a boss, with a bar that fills up to the next threshold. */
   drawBoss() {
     const view = this.view();
     if (!view?.boxDmg1.visible || this.damage === undefined) return;

@@ -1,4 +1,4 @@
-/** How fast fights are played, and whether they stand still. The choice is kept on the device. */
+/** Speed and pause of fights. The chosen speed is stored on the device. */
 
 import { combatTimer, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** The scale of the fight's time by speed. */
+/** Scale of `combatTimer` for each speed. */
 const SCALES = [1, 2];
 const SKINS = ['1time.png', '2times.png'];
 const TOLD = [200894, 200893];
@@ -17,17 +17,20 @@ const PAUSE = 100572;
 const key = () => `${LoginDefine.s_LoginOnlyID}combatSpeed`;
 
 export class FightSpeed {
-  /** -1 before the first is applied. */
+  /** Index of the current speed; -1 until it is first applied. */
   now = -1;
 
   constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
 
-  /** Runs at the chosen speed, also after a pause. */
+  /** Applies the stored speed, also after a pause. */
   restore() {
     this.apply(storage.getItem(key()) === '1' ? 1 : 0);
   }
 
-  /** Whoever stands elsewhere runs on the same clock, in the city or in a panel. */
+  /**
+   * Returns to normal speed when the player leaves, because the city and other panels use the same
+   * clock.
+   */
   rest() {
     combatTimer.scale = SCALES[0]!;
   }

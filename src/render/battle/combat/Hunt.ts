@@ -1,4 +1,4 @@
-/** What the heroes gather while they hunt by themselves: the chest that fills, and its claim. */
+/** The hunt's chest, which fills over time, and its claim. */
 
 import { classOf } from '#classes';
 import { type Handler, handler } from '#engine';
@@ -37,44 +37,44 @@ import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
-/** Global values. */
+/** Ids of global values. */
 const MOST_ENERGY = 596;
 const CHEST_STEPS = 597;
 
-/** The server's number for the energy among the player's amounts. */
+/** Type of the energy resource on the server. */
 const ENERGY = 23;
 const CHEST = '11042';
 
 export class Hunt {
-  /** How full the chest looks; -1 before it is known. */
+  /** Fill level shown by the chest; -1 until it is known. */
   m_TreasureIdx = -1;
-  /** For what was claimed: quick fights cost ingots. */
+  /** Pending claim: blocks repeated taps, as quick fights cost ingots. */
   readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
-  /** Who has agreed once that energy is lost isn't asked again until he comes back. */
+  /** The player has confirmed that energy may be lost. Valid until the next login. */
   private mayWaste = false;
 
   constructor(private readonly combat: MgrGuaJi) {
     this.timer.ListenFun = handler(this, this.tick);
   }
 
-  // ---- what it yields ----------------------------------------------------------------------------------
+  // ---- yield -------------------------------------------------------------------------------------------
 
   private get vip(): Row<'vipbase_cp'> | undefined {
     return GetLB('vipbase_cp').find(GlobalData.VipLev);
   }
-  /** The longest hunt that still brings something, in ms. */
+  /** The longest hunt that still adds rewards, in ms. */
   get longest(): number {
     return SECOND * longestHunt(this.vip);
   }
-  /** What a period brings, or so many of them. */
+  /** Yield of one or several hunting periods. */
   yieldOf(kind: Yield, periods = 1): number {
     const { stage, boss } = campaign;
     return yieldOf(kind, { stage, boss, vip: this.vip }, periods);
   }
 
-  // ---- the chest ---------------------------------------------------------------------------------------
+  // ---- chest -------------------------------------------------------------------------------------------
 
   private get passed(): number {
     return serverNow() - SECOND * (campaign.info?.starttick ?? 0);
@@ -83,7 +83,7 @@ export class Hunt {
     return this.passed >= this.longest;
   }
 
-  /** Nothing can be claimed yet. */
+  /** Whether it is too early to claim anything. */
   get isEmpty(): boolean {
     return this.passed < SECOND * SHORTEST_HUNT;
   }
@@ -97,7 +97,7 @@ export class Hunt {
     const { longest } = this;
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, passed >= longest);
     RedDotBinder.STip(this, RedEm.RedEm_R35, passed >= longest);
-    // The chest can be opened in the city too.
+    // The chest can also be opened in the city.
     if (this.combat.isOpen || GlobalRef.s_QHunt.isOpen) this.drawTime();
   }
 
@@ -124,14 +124,14 @@ export class Hunt {
     this.chest ??= EffUtils.playSkEffect(this.combat.view!.imgTrea, CHEST, 'texiao3', true);
     this.chest.Change(this.look.motion, true);
   }
-  /** How the chest looks now, for whoever shows it, too. */
+  /** The chest's current effect and animation, also for other panels. */
   get look() {
     return { effect: CHEST, motion: `texiao${this.m_TreasureIdx < 0 ? 3 : this.m_TreasureIdx}` };
   }
 
-  // ---- the claim ---------------------------------------------------------------------------------------
+  // ---- claim -------------------------------------------------------------------------------------------
 
-  /** Brings what was hunted, or a quick fight; asks before energy would be lost. */
+  /** Claims the chest, or a quick fight. Asks first if energy would be lost. */
   collect(kind: number = CampaignAct.CLAIM) {
     if (kind === CampaignAct.CLAIM && !campaign.info) return;
     const hunted = Math.min(this.passed, this.longest) / SECOND;
@@ -140,11 +140,12 @@ export class Hunt {
     else this.askForRoom(kind, seconds, handler(this, this.claim, [kind]));
   }
 
-  /** Goes on at once when the energy of so much hunting fits, else when the player agrees. */
+  /** Continues if the energy fits, or after the player has confirmed that some is lost. */
   private askForRoom(kind: number, seconds: number, goOn: Handler) {
     const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
-    // As long as nothing takes energy, nobody can make room for it, nor miss it.
+    // Don't ask while the feature that uses energy is locked: the player couldn't make room, nor
+    // miss it.
     const isUseful = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
     if (fits || !isUseful || this.mayWaste) return goOn.run();
     const text = LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306);
@@ -170,7 +171,7 @@ export class Hunt {
     if (this.patience.ask()) this.combat.send2svr('7.14', { ...request, param: 0 });
   }
 
-  /** What came. */
+  /** Shows the claimed rewards. */
   claimed({ items, expdetail, addgold, addheroexp, totaltime }: pbAdventureOptRet) {
     const gains: EntityItem[] = [];
     for (const item of items) gains.push(makeItem(item.itemid, item.itemcount));
@@ -182,7 +183,9 @@ export class Hunt {
       .GoOpen(totaltime, oldlevel, Number(oldexp), Number(addexp), gains);
   }
 
-  /** The server asks before it pays: more energy may come than fits. */
+  /**
+   * The server's estimate before the claim: asks the player if more energy would come than fits.
+   */
   warned({ ntype, prizes }: stReturnAdventurePrizeMaybe) {
     const item = ResTypeEm.GetResItemID(ResTypeEm.GetResType(ENERGY));
     const coming = prizes.filter(({ itemid }) => itemid === item);

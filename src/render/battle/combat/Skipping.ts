@@ -1,4 +1,4 @@
-/** When a fight may be skipped, and why not. */
+/** Determines whether a fight can be skipped, and why not. */
 
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -15,13 +15,16 @@ import { TipMsg } from '../../tips/TipMsg';
 import { CurrentMap } from '../CurrentMap';
 
 const HINT = '11001';
-/** Global values: arena fights can be skipped from this level on, or after so many fights of a season. */
+/**
+ * Ids of global values: arena fights can be skipped from this level, or after this many fights in a
+ * season.
+ */
 const ARENA_LEVEL = 592;
 const ARENA_FIGHTS = 591;
 
 const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsMapType;
 
-/** Why the player can't skip fights of the arena yet; empty when he can. */
+/** The reason why arena fights can't be skipped yet; empty if they can. */
 export function arenaRefusal(): string {
   const [level, fights] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_FIGHTS)];
   const isReady = GlobalData.MyLev() >= level || standings.arena.fights >= fights;
@@ -31,7 +34,7 @@ export function arenaRefusal(): string {
 const ruleOf = (type: number) => GetLB('skipfight_cp').find(type);
 
 export class Skipping {
-  /** The fight's record allows it. */
+  /** Whether the fight's record allows skipping. */
   isAllowed = false;
 
   constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
@@ -57,7 +60,7 @@ export class Skipping {
     EffUtils.playSkEffect(view.skipAniBox, HINT, 'texiao', true).scale(0.84);
   }
 
-  /** A long fight offers it late. */
+  /** Shows the skip button that long fights offer late. */
   showLate(isLate: boolean) {
     const view = this.view();
     if (view) view.btnskip1.visible = isLate && canPay() && !view.btnSkip.visible;
@@ -67,12 +70,12 @@ export class Skipping {
     const field = GlobalRef.s_HandleFight.CurFightLay;
     const refusal = this.refusal(CurrentMap.me.mapActID);
     if (refusal) return TipMsg.message(refusal);
-    // The next stage may follow on the same map, where nothing is drawn anew.
+    // The next stage may start on the same map, where the view isn't redrawn.
     this.view()?.skipAniBox.destroyChildren();
     field?.CheckPlayEnd();
   }
 
-  /** Why a fight can't be skipped; empty when it can. */
+  /** The reason why a fight can't be skipped; empty if it can. */
   refusal(type: number): string {
     const { s_HandleFight } = GlobalRef;
     const field = s_HandleFight.CurFightLay;

@@ -1,6 +1,6 @@
 /**
- * The heroes fight on the meadow as long as the player looks: monsters come, one hero after the other runs up to them and
- * strikes, they fall, and the next ones come. Nothing of it is told to the server.
+ * Decorative fight on the meadow while the hunt is visible: monsters walk in, the heroes strike
+ * them in turn until they fall, and the next ones appear. The server isn't involved.
  */
 
 import { BmpFontLabel, combatTimer, Ease, handler, type Node, Tween } from '#engine';
@@ -12,28 +12,31 @@ import { MotionConfig } from '../../role/MotionConfig';
 import type { RoleBase } from '../../role/RoleBase';
 
 interface Foe {
-  /** Which of the places is his. */
+  /** Index of the monster's place. */
   at: number;
   model: RoleBase;
-  /** So many blows he still stands; at 0 he is falling. */
+  /** Number of blows left; 0 while falling. */
   blows: number;
 }
 
 const ENTRANCE = { way: 300, ms: 1000 };
 const RUN_MS = 300;
 const BEAT_MS = 1500;
-/** From the beginning of the motion to the contact, and how far before his foe he stops. */
+/** Time from the start of the motion to the contact, and the distance from the monster. */
 const HIT_MS = 260;
 const REACH = 120;
 const BLOWS = 2;
 const FALL_MS = 700;
-/** Where a hero stands in his box. */
+/** Position of a hero in its box. */
 const HOME = { x: 55, y: 170 };
 const HIT = '11002';
 const CHEST = -80;
 const NUMBER = { size: 38, y: -190, way: 50, ms: 800 };
 
-/** He stands on his shadow; whoever leaves the line-up amid a blow leaves only that. */
+/**
+ * The figure is the box's last child, above its shadow. A hero removed from the line-up in mid-blow
+ * leaves only the shadow.
+ */
 const figureOf = (hero: Node) =>
   hero.parent!.visible ? (hero.children.at(-1) as RoleBase) : undefined;
 
@@ -46,7 +49,7 @@ export class Skirmish {
   private readonly homes: readonly number[];
 
   constructor(
-    /** Where the heroes' figures stand. */
+    /** Boxes of the heroes' figures. */
     private readonly heroes: readonly Node[],
     private readonly places: readonly Node[],
     private readonly layer: Node,
@@ -71,7 +74,7 @@ export class Skirmish {
     this.number.alpha = 0;
   }
 
-  /** All heroes stand still in their places, so that one of them can be pointed at. */
+  /** Stops all heroes in their places, so that the tutorial can point at one. */
   rest(isResting: boolean) {
     this.isResting = isResting;
     if (!isResting) return;
@@ -85,7 +88,7 @@ export class Skirmish {
     return this.heroes.filter((hero) => hero.parent!.visible);
   }
 
-  /** The monsters of the stage walk in. */
+  /** Brings in the stage's monsters. */
   private come() {
     const monsters = monstersIn(this.stage!.insID).slice(0, this.places.length);
     for (const place of this.places) place.visible = false;
@@ -109,7 +112,7 @@ export class Skirmish {
     combatTimer.once(2 * ENTRANCE.ms, this, this.strike);
   }
 
-  // ---- a blow --------------------------------------------------------------------------------------------
+  // ---- attacks -------------------------------------------------------------------------------------------
 
   private strike() {
     const { fighters } = this;

@@ -9,7 +9,7 @@ import { comeBack, gift, play } from '../../../../tests/play';
 import { find, tap, until, wait } from '../../../../tests/player';
 
 const STRONG = { level: 30, heroes: '100110,100209,100608' };
-/** He has won six stages; before the seventh and the ninth somebody speaks. */
+/** Six stages won. Dialogues come before the seventh and the ninth. */
 const AT_THE_ROBBERS = { tutorial: true, quest: '1006', ...STRONG };
 const ALL_SKIPPED = 99999999;
 const A_STORY = 1201001;
@@ -28,13 +28,13 @@ async function win() {
   await until(() => classOf('LayFightZhengZhan').getMe().isOpen);
 }
 
-test('people on the road speak once before a stage, from wherever the player goes on, and leave no trace', async () => {
+test('the dialogue before a stage plays once, wherever the player continues from, and cleans up after itself', async () => {
   await play(AT_THE_ROBBERS);
   const learned = settings().GetSvrVar(SrvSaveDefine.GUIDE_ID);
   await goToRoad();
   await tap('btnChlg');
   await until(() => stepNow() === 1300071 && classOf('LayGuideTalk').getMe().isOpen);
-  // A second tap falls through the talk that is just opening.
+  // A second tap must have no effect while the dialogue opens.
   expect([field().combating, GlobalRef.s_Combat.ReqZhengZhan()]).toEqual([false, false]);
   await followTo(0);
   await win();
@@ -44,7 +44,7 @@ test('people on the road speak once before a stage, from wherever the player goe
   await until(() => stepNow() === 1300091 && GlobalRef.s_Guaji.isOpen);
   expect(classOf('LayFightZhengZhan').getMe().isOpen || field().isOpen).toBe(false);
 
-  // Who leaves during the first line has heard it, and isn't led into a fight.
+  // Players who leave during the first line have seen the dialogue, and aren't put into the fight.
   await comeBack();
   wait(1000);
   expect([stepNow(), field().combating]).toEqual([0, false]);
@@ -54,7 +54,7 @@ test('people on the road speak once before a stage, from wherever the player goe
   expect(settings().GetSvrVar(SrvSaveDefine.GUIDE_ID)).toBe(learned);
 });
 
-test('a story that waits for its turn never comes between their words and the fight', async () => {
+test('a queued story never interrupts a dialogue and its fight', async () => {
   const ann = await play(AT_THE_ROBBERS);
   await goToRoad();
   await tap('btnChlg');
@@ -67,7 +67,7 @@ test('a story that waits for its turn never comes between their words and the fi
   expect(stepNow()).toBe(0);
 });
 
-test('who has switched the guide off hears nobody', async () => {
+test('disabling the guide disables dialogues', async () => {
   await play(AT_THE_ROBBERS);
   settings().SaveSvrVar(SrvSaveDefine.GUIDE_ID, ALL_SKIPPED);
   await goToRoad();
@@ -76,7 +76,7 @@ test('who has switched the guide off hears nobody', async () => {
   expect(stepNow()).toBe(0);
 });
 
-test('somebody speaks in the first fight of a stage, and in none after it', async () => {
+test("only a stage's first fight has dialogue in it", async () => {
   const ann = await play({ tutorial: true, quest: '1010', ...STRONG });
   const fight = async () => {
     ann.world.run(() => winStages(ann, 11));

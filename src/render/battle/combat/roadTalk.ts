@@ -1,6 +1,6 @@
 /**
- * Before some stages people on the road have something to say, and in some fights, too: once, whatever comes of it. Whoever
- * wants no tutorials hears nobody.
+ * Dialogues before some stages, and during some fights. Each plays once, whatever the fight's
+ * outcome, and only for players with tutorials.
  */
 
 import { SrvSaveDefine } from '#enmu/type';
@@ -16,23 +16,26 @@ type Stage = Row<'maoxian_cp'>;
 const isHeard = ({ id, guideBegin }: Stage) =>
   !guideBegin || id <= GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.LAST_TALK);
 
-/** Lets them speak, on the road; their last words begin the fight. False when nobody has anything to say. */
+/**
+ * Starts the stage's dialogue on the road; its last line starts the fight. Returns false if there
+ * is none.
+ */
 export function talkBefore(stage: Stage): boolean {
   if (isHeard(stage) || !GlobalRef.s_YinDao.AddGuide(stage.guideBegin)) return false;
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.LAST_TALK, stage.id);
-  // He may go on from a victory, also in the city, or from the page of his team.
+  // The player may come from a victory screen, the city or the line-up page.
   StageMgr.GetMe().OffOtherFLay();
   StageMgr.GetMe().CloseFloats();
   GlobalRef.s_FunEntry.Turn2Combat();
   return true;
 }
 
-/** On a slow line they would come after their words. */
+/** Preloads the speakers' pictures, which would appear too late on a slow connection. */
 export function fetchTalk(stage: Stage | undefined) {
   if (stage && !isHeard(stage)) GlobalRef.s_YinDao.fetchSpeakers(stage.guideBegin);
 }
 
-/** What is said in the fight of the next stage, if this is its first one. */
+/** The dialogue during the next stage's fight, if this is the first attempt. */
 export function hearStory(fight: Instance): readonly StoryStep[] {
   const { s_SomeMgr: settings, s_YinDao: guides } = GlobalRef;
   const { id = 0, insID } = campaign.stage ?? {};

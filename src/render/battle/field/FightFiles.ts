@@ -1,4 +1,6 @@
-/** Loads the figures, effects and words of a fight before they are needed, and lets go what no later round needs. */
+/**
+ * Preloads the figures, effects and names of a fight, and releases those that no later round needs.
+ */
 
 import { handler, loader } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -22,9 +24,9 @@ import { FONTS } from './Numbers';
 import { headPicture } from './names';
 import { BLOW_SOUNDS, soundsOf } from './Spotlight';
 
-/** What everybody may need at any moment. */
+/** Effects that any fight may need at any moment. */
 const ALWAYS = ['11011', '11071', '1170'];
-/** What a helper's entrance takes. */
+/** Effects of a helper's entrance. */
 const ENTRANCE = ['1171', '1172', '1173', '1174'];
 
 const pictures = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
@@ -38,7 +40,7 @@ export class FightFiles {
 
   constructor(private readonly field: FProcMgr) {}
 
-  /** How much of what was asked for is there, from 0 to 1. */
+  /** Loading progress from 0 to 1. */
   get progress(): number {
     return this.asked ? 1 - this.loading.size / this.asked : 1;
   }
@@ -46,7 +48,7 @@ export class FightFiles {
     return !this.loading.size;
   }
 
-  /** Takes what a round needs, with the next one's, and lets go what is needed by none of them. */
+  /** Loads the files for a round and the next one, and releases all others. */
   prepare(round: number) {
     const rounds = this.field.m_Info!.rounds.slice(Math.max(0, round - 1), round + 1);
     const needed = new Set([
@@ -62,7 +64,7 @@ export class FightFiles {
     this.prepareSounds(rounds);
   }
 
-  /** Nobody waits for them, but the first blow should be heard when it falls. */
+  /** Preloads sounds. The fight doesn't wait for them, but the first blow should be audible. */
   private prepareSounds(rounds: readonly pbSingleRound[]) {
     const skills = rounds.flatMap(({ allaction }) => this.skillsOf(allaction));
     const files = skills.flatMap((skill) => soundsOf(skill).map(({ file }) => file));
@@ -75,8 +77,8 @@ export class FightFiles {
   }
 
   /**
-   * Frees at once what nobody shows any more. What our heroes need in each of their fights stays for a while: the next one
-   * may begin soon.
+   * Frees unused files immediately, except those that the player's heroes need in every fight: the
+   * next one may start soon.
    */
   freeOthers() {
     const { rounds = [] } = this.field.m_LastFightRet ?? {};
@@ -97,7 +99,7 @@ export class FightFiles {
     if (this.held.has(url)) return;
     this.held.add(url);
     if (isPicture(url)) {
-      // Pictures come while the fighters walk in: nobody waits for them, but for the ground.
+      // Pictures load while the fighters walk in. The fight waits only for the ground.
       pictures.AddTaskRefOnce_Url(this, url);
       if (!url.startsWith(GROUNDS) || loader.get(url)) pictures.RunWithUrl(url);
       else this.await(url, 'uiAtlasClip');
@@ -113,7 +115,7 @@ export class FightFiles {
     LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(url, handler(this, this.arrived, [url]));
   }
 
-  /** One that is missing counts as well: the fight does without. */
+  /** Also called for missing files: the fight continues without them. */
   private arrived(url: string) {
     if (this.loading.delete(url)) this.field.filesArrive();
   }
@@ -124,7 +126,7 @@ export class FightFiles {
     else holderOf(url).checkDelRef(this);
   }
 
-  /** Everybody's figure, and his head in the row of turns. */
+  /** Figures of the fighters, and their heads for the turn order. */
   private figures(fighters = this.field.fighters.all): string[] {
     const standing = fighters.filter(({ cardpos }) => cardpos !== LORD);
     return standing.flatMap(({ cardid, fashionTpl }) => {
@@ -147,7 +149,7 @@ export class FightFiles {
     return [...effectFiles(ids), ...covers, ...lists.flatMap((list) => this.namesOf(list))];
   }
 
-  /** The written names of skills, and the large figures of those who are shown in a close-up. */
+  /** Pictures of skill names, and portraits for close-ups. */
   private namesOf(list: pbCardActions | null | undefined): string[] {
     return actionsOf(list).flatMap((action) => {
       const { castWord, ultimateWord } = skillOf(this.field, action) ?? {};
@@ -171,7 +173,7 @@ export class FightFiles {
     return [...(hasEntrance ? ENTRANCE : []), ...ofSkills, ...ofStates];
   }
 
-  /** Effects of the states that an action brings to those whom it reaches, and to the actor. */
+  /** Effects of the statuses that an action gives to its targets and the actor. */
   private statesOf({ castskills, selfstatuschange }: FightAction): string[] {
     const targets = castskills?.targets ?? [];
     const effects = targets.flatMap((one) => [one.maineffect, ...(one.specialeffects ?? [])]);
@@ -188,7 +190,7 @@ export class FightFiles {
       return [effID, toggleEff, ...ofPlies, light?.effID].flatMap(idsIn);
     });
   }
-  /** Who has risen stands in the light of his camp. */
+  /** Status with the camp's light, which ascended fighters show. */
   private lightOf(tmpid: number) {
     const camp = CretKind.GetCardOrMonLoaderBase(this.field.GetCard(tmpid)?.cardid ?? 0)?.camp ?? 0;
     return GetLB('zhuangtai_cp').find(CardCampType.getCampBuffID(camp))?.at(-1);
@@ -205,7 +207,7 @@ const figure = (model: string | undefined) =>
 const effectFiles = (ids: Iterable<string>) =>
   [...ids].map((id) => resPath('effect', id, `${id}.sk`));
 
-/** Effects are listed as "id_x_y", joined by "|". */
+/** Parses the ids of effects, written as "id_x_y" and joined by "|". */
 function idsIn(effects: string | undefined): string[] {
   if (StrUtils.isEmpty(effects)) return [];
   return effects!.split('|').map((one) => one.split('_')[0]!);

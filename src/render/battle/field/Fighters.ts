@@ -1,4 +1,4 @@
-/** Who fights, who stands where, and the layers around them. */
+/** The fighters, their places and the layers around them. */
 
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,13 +13,13 @@ import { Shade } from './Shade';
 import { BLOW_SOUNDS } from './Spotlight';
 import { Stands } from './Stands';
 
-/** A fighter as the record lists him, with his skin. */
+/** A fighter's entry in the record, with the skin. */
 export type Entry = pbCardObjOnMap & { fashionTpl: Row<'shizhuang_cp'> | undefined };
 
-/** The lord of a side stands in no place. */
+/** `cardpos` of lords, who have no place on the field. */
 export const LORD = -1;
 
-/** Where the effects of a skill can lie, as `jinengbiaoxian_cp` numbers it. */
+/** Layers for skill effects, as numbered in `jinengbiaoxian_cp`. */
 export const Layer = {
   Below: 0,
   Above: 1,
@@ -27,27 +27,27 @@ export const Layer = {
   Topmost: 3,
 } as const;
 
-/** Drawing order on the battlefield of those who take part in a skill: they cover all others. */
+/** Drawing order of a skill's participants, in front of all others. */
 const Depth = { lit: 200, acting: 300 };
 
-/** Monsters are numbered from here on; those with the best frames around their heads are bosses. */
+/** Ids from here on are monsters. Those with the highest quality are bosses. */
 const FIRST_MONSTER = 1_000_000;
 const BOSS_QUALITY = 4;
-/** A boss comes last, out of the dark, and with him the light; in ms. */
+/** The boss enters last and out of the dark, in ms. */
 const BOSS = { walks: 350, isHere: 1050 };
 
 export class Fighters {
-  /** The places of those who stand on the battlefield, by their ids in this fight. */
+  /** Occupied places by the fighters' ids in this fight. */
   readonly places = new Map<number, RTFightStage>();
   private entries = new Map<number, Entry>();
   private readonly left: RTFightStage[] = [];
   private readonly right: RTFightStage[] = [];
-  /** The ground and all places. */
+  /** Shades of the ground and all places. */
   private shades = new Map<Node, Shade>();
 
   constructor(private readonly field: FProcMgr) {}
 
-  /** Finds the places of a new view. */
+  /** Binds the places of a new view. */
   bind(battlefield: Node) {
     for (let index = 0; index < PLACES; index++) {
       this.left[index] = battlefield.getChildByName<RTFightStage>(`own${index}`)!;
@@ -74,7 +74,7 @@ export class Fighters {
     return this.entries.get(tmpid);
   }
 
-  /** All who live, the left side first. */
+  /** Places of all living fighters, left side first. */
   get living(): RTFightStage[] {
     return [...this.left, ...this.right].filter((place) => place.cret && !place.isDead);
   }
@@ -86,9 +86,9 @@ export class Fighters {
     return (isFoe ? this.right : this.left)[index];
   }
 
-  // ---- on the stage and off it -------------------------------------------------------------------------
+  // ---- adding and removing fighters --------------------------------------------------------------------
 
-  /** Puts everybody in his place, and returns the helpers, who wait for their entrance. */
+  /** Puts all fighters in their places. Returns the helpers, who wait for their entrance. */
   draw(): Entry[] {
     const waiting = this.all.filter((entry) => this.waits(entry));
     for (const entry of this.all) if (!waiting.includes(entry)) this.put(entry);
@@ -99,7 +99,7 @@ export class Fighters {
     return waiting.filter(({ cardpos }) => cardpos !== LORD);
   }
 
-  /** Everybody walks in. */
+  /** Lets everybody walk in. */
   enter() {
     const { living } = this;
     for (const place of living) place.enter(place.isBoss ? BOSS.walks : 0);
@@ -124,7 +124,7 @@ export class Fighters {
   put(entry: Entry, index = entry.cardpos): RTFightStage | undefined {
     const place = this.at(!entry.isplayerteam, index);
     const creature = creatureOf(entry, index);
-    // One whom this client doesn't know can't be drawn; the fight goes on without him.
+    // Skip fighters that this client doesn't know; the fight continues without them.
     if (!place || !creature.GetLBObj) return undefined;
     place.attachCret(creature);
     this.places.set(entry.tmpid, place);
@@ -137,7 +137,7 @@ export class Fighters {
     for (const shade of this.shades.values()) shade.lift();
   }
 
-  /** A helper stands where another one has fallen. */
+  /** Puts a helper in the place of a fallen fighter. */
   relieve({ assisttmpid, replacetmpid }: pbAssistReplace): RTFightStage | undefined {
     const place = this.places.get(replacetmpid);
     const helper = this.entry(assisttmpid);
@@ -146,7 +146,10 @@ export class Fighters {
     return this.put(helper, place.index);
   }
 
-  /** Only the victors stay, each in his place and as the record leaves him: who skips a fight hasn't seen its end. */
+  /**
+   * Keeps only the victors, in the state at the end of the record, because skipped fights weren't
+   * played to the end.
+   */
   keepVictors(record: FightRecord) {
     for (const change of replacementsIn(record)) this.relieve(change);
     for (const [tmpid, place] of this.places) place.become(endOf(record, tmpid));
@@ -159,9 +162,9 @@ export class Fighters {
     for (const place of victors) place.stand();
   }
 
-  // ---- light and order ---------------------------------------------------------------------------------
+  // ---- light and drawing order -------------------------------------------------------------------------
 
-  /** Brings those who take part in an action to the front, and darkens all others if it asks for that. */
+  /** Brings the participants of an action to the front. Great skills darken everything else. */
   highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isGreat: boolean) {
     if (isGreat) for (const target of targets) target.zOrder = Depth.lit;
     if (actor) actor.zOrder = Depth.acting;
@@ -169,7 +172,7 @@ export class Fighters {
     for (const [part, shade] of this.shades) shade.turn(isGreat && !lit.includes(part));
   }
 
-  /** Everybody is where he belongs. */
+  /** Restores positions, drawing order and light. */
   settle(those: readonly RTFightStage[]) {
     for (const shade of this.shades.values()) shade.turn(false);
     for (const place of those) {
@@ -178,7 +181,7 @@ export class Fighters {
     }
   }
 
-  /** The layer of an effect; none for what belongs to the model itself. */
+  /** The node for an effect's layer; undefined for effects on the figure itself. */
   layer(place: RTFightStage | undefined, layer: number): Node | undefined {
     const { boxLowEffLayer, boxHighEffLayer } = this.field.view!;
     if (layer === Layer.Below) return boxLowEffLayer;
@@ -206,7 +209,7 @@ function creatureOf(entry: Entry, index: number): RecordCret {
   return cret;
 }
 
-/** The skin that a fighter wears, among what else is told of his looks. */
+/** The fighter's skin. `feature` contains other looks, too. */
 function skinOf({ feature }: pbCardObjOnMap): Row<'shizhuang_cp'> | undefined {
   const skins = GetLB('shizhuang_cp');
   for (const id of feature ?? []) {

@@ -1,4 +1,4 @@
-/** Heroes who wait beside the battlefield and take the place of a fighter when the record says so. */
+/** Helpers wait beside the battlefield and replace fighters when the record says so. */
 
 import type { Node } from '#engine';
 import type { pbAssistReplace } from '#netData';
@@ -8,10 +8,13 @@ import type { RTFightStage } from '../runtime/RTFightStage';
 import type { Entry } from './Fighters';
 import { headPicture } from './names';
 
-/** The entrance, in ms: the call, his sign lights up and goes, smoke, and he runs in. */
+/**
+ * Timeline of the entrance in ms: call, the helper's sign lights up and disappears, smoke, the
+ * helper runs in.
+ */
 const Time = { sign: 1000, leaves: 1500, smoke: 1800, runs: 2100 };
 const AHEAD = 100;
-/** A head in the row of those who wait, with the gap beside it. */
+/** Width of a waiting helper's head, including the gap. */
 const HEAD = 44;
 
 export class Helpers {
@@ -19,7 +22,7 @@ export class Helpers {
 
   constructor(private readonly field: FProcMgr) {}
 
-  /** Shows who waits on each side. */
+  /** Shows the waiting helpers of each side. */
   draw(waiting: Entry[]) {
     this.waiting = waiting;
     const { imgMyAlters, imgFoeAlters, listMyAlters, listFoeAlters } = this.field.view!;
@@ -30,12 +33,12 @@ export class Helpers {
       const heads = waiting.filter(({ isplayerteam }) => !!isplayerteam === isOwn).map(headOf);
       box.visible = heads.length > 0;
       list.array = heads;
-      // Beside the head of their side.
+      // Aligned with the head of their side.
       if (!isOwn) list.x = list.width - heads.length * HEAD;
     }
   }
 
-  /** Brings a helper in the place of a fighter; `arrived` is called in any case. */
+  /** Replaces a fighter by a helper. Always calls `arrived`, even if that fails. */
   enter(change: pbAssistReplace, arrived: () => void) {
     const { field } = this;
     const place = field.fighters.relieve(change);

@@ -1,4 +1,6 @@
-/** The lords behind the two sides: each looks on with the skills that he casts in turn, and lights up when he does. */
+/**
+ * Lords behind the two sides. Each shows the skills he casts in turn, and lights up when he does.
+ */
 
 import { type Box, combatTimer, Ease, type Image, type List, Tween } from '#engine';
 import { lordAt } from '#logic/entity/lords';
@@ -10,7 +12,7 @@ import { type Entry, LORD } from './Fighters';
 
 const RISE = { scale: 1.25, ms: 160 };
 const REST_MS = 240;
-/** How long the name of his skill can be read before it works. */
+/** Time to read the skill's name before it takes effect. */
 const WORD_MS = 500;
 
 export class Lords {
@@ -24,7 +26,7 @@ export class Lords {
     return this.field.fighters.all.filter(({ cardpos }) => cardpos === LORD);
   }
 
-  /** Their portraits and skills. */
+  /** Their portraits and skill icons. */
   get pictures(): string[] {
     const icons = this.all.flatMap(({ cardid, castorder }) => [
       lordAt(cardid)?.icon ?? '',
@@ -33,7 +35,7 @@ export class Lords {
     return icons.filter(Boolean).map((icon) => resPath('icon', icon));
   }
 
-  /** Shows who stands behind each side; most have nobody. */
+  /** Shows the lords. Most sides have none. */
   draw() {
     const { boxMyRelic, boxFoeRelic } = this.field.view!;
     for (const box of [boxMyRelic, boxFoeRelic]) box.visible = false;
@@ -46,12 +48,12 @@ export class Lords {
     }
   }
 
-  /** A new round: each casts the next of his skills. */
+  /** Updates the countdowns for a new round, in which each lord casts his next skill. */
   roundBegins() {
     for (const lord of this.all) this.count(lord, this.field.NowRound - 1);
   }
 
-  /** He announces what he casts; returns the ms until it works. */
+  /** Announces a lord's skill. Returns the time in ms until it takes effect. */
   cast(tmpid: number, word: string): number {
     const lord = this.field.GetCard(tmpid)!;
     const box = this.boxOf(lord);
@@ -68,14 +70,14 @@ export class Lords {
     return WORD_MS;
   }
 
-  /** What he has cast is over. */
+  /** Returns a lord to rest after his skill. */
   rest(tmpid: number) {
     const lord = this.field.GetCard(tmpid)!;
     this.write(this.boxOf(lord), '');
     this.count(lord, this.field.NowRound, 1);
   }
 
-  /** Says of each skill how many rounds it takes until its turn, when so many have been cast. */
+  /** Shows how many rounds are left until each skill's turn, after `cast` skills. */
   private count({ castorder, isplayerteam }: Entry, cast: number, more = 0) {
     const { boxRs1, boxRs2 } = this.field.view!;
     const list: List = isplayerteam ? boxRs1 : boxRs2;

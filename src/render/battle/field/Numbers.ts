@@ -1,4 +1,7 @@
-/** The numbers and words that rise over fighters. They keep to real time, so that they can be read at any speed. */
+/**
+ * Numbers and words that float above fighters. They use real time, so that they can be read at any
+ * speed.
+ */
 
 import { BmpFontLabel, Ease, handler, Label, Node, type Point, Pool, stage, Tween } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
@@ -8,15 +11,15 @@ import type { FProcMgr } from '../FProcMgr';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 interface Room {
-  /** Its middle. */
+  /** Centre. */
   x: number;
-  /** Its lower edge. */
+  /** Bottom edge. */
   y: number;
   width: number;
   height: number;
 }
 
-/** What floats: a number, a word, or both. */
+/** A floating number, word, or both. */
 class Floating extends Node {
   readonly number = this.addChild(new BmpFontLabel());
   readonly word = this.addChild(new Label());
@@ -31,37 +34,39 @@ class Floating extends Node {
   }
 }
 
-/** Where numbers come to rest, from the feet: close above most heads, and below the plates of the next lane. */
+/** Resting height, from the feet: just above most heads, and below the plates of the next lane. */
 const REST = -188;
 
 const SIZES = {
   light: { font: 38, from: 1.35 },
-  /** Of a great skill that strikes many: larger ones would hide each other. */
+  /** For great skills with many targets, where larger numbers would hide each other. */
   wide: { font: 46, from: 1.5 },
   heavy: { font: 64, from: 1.6 },
 };
-/** How much a blow weighs, whatever it does. */
+/** Weight of a blow, which determines the size of its number. */
 export type Weight = keyof typeof SIZES;
 const WORD_HEIGHT = 32;
-/** Names and heads of both sides lie so far down from the screen's upper edge. */
+/** Height of both sides' names and heads at the top of the screen. */
 const HEADS = 200;
-/** Below them lies what a skill has done in all. */
+/** Height of the skill's total damage, which is shown below them. */
 const SUM = 36;
-/** Between two that stand beside each other. */
+/** Gap between neighbouring numbers. */
 const GAP = 12;
 const GROW_MS = 120;
 const RISE = { way: 60, ms: 800 };
-/** One that comes to rest above others begins close to its place, or it would rise through them. */
+/**
+ * Distance for numbers that stack above others: starting lower, they would overlap them on the way.
+ */
 const SHORT_WAY = 12;
 const FADE_MS = 180;
-/** The drawn digits of the numbers. */
+/** Fonts of the numbers. */
 export const FONTS = ['damage', 'critical', 'heal'];
 
 const colors = { good: '#9ff0a8', bad: '#ffb0a0', plain: '#fff5e3', shield: '#a9dcff' };
 
 const ABSORBED = 400009;
 
-/** Words for blows that did no harm, or less; the first that fits counts. */
+/** Words for blows with reduced or no damage. The first match counts. */
 const words: readonly [flag: number, text: number][] = [
   [Dmg.BattleDmgDefine_SHANBI, 400001],
   [
@@ -76,9 +81,9 @@ const words: readonly [flag: number, text: number][] = [
 ];
 
 export class Numbers {
-  /** All that are on their way. */
+  /** All visible numbers. */
   private readonly flying = new Set<Floating>();
-  /** Where the name of a skill stands. */
+  /** Area of the skill's name. */
   private word: Room | undefined;
 
   constructor(private readonly field: FProcMgr) {}
@@ -89,8 +94,8 @@ export class Numbers {
   }
 
   /**
-   * Until `wordGone` numbers leave a written name free that is to stand above a fighter; those that are there already fade.
-   * Returns where its middle goes: near the screen's edge it comes inwards.
+   * Reserves the area of a skill's name above a fighter until `wordGone` is called. Numbers that
+   * are already there fade out. Returns the name's centre, moved inwards at the screen's edge.
    */
   keepOff(place: RTFightStage, above: number, { width, height }: Node): Point {
     const layer = this.field.view!.boxWordLayer;
@@ -103,7 +108,7 @@ export class Numbers {
   wordGone() {
     this.word = undefined;
   }
-  /** Below names and heads of both sides. */
+  /** Upper limit: below the names and heads of both sides. */
   get top(): number {
     return (this.field.view!.boxWordLayer.height - stage.height) / 2 + HEADS;
   }
@@ -113,7 +118,7 @@ export class Numbers {
     return Math.min(Math.max(x, side - beyond), width + beyond - side);
   }
 
-  /** A change of life, by what brought it about; returns the ms for which it is shown. */
+  /** Shows a change of life, with a word for its cause. Returns how long it is visible, in ms. */
   damage(place: RTFightStage, kind: number, change: number, weight: Weight = 'light'): number {
     const word = words.find(([flag]) => Dmg.HaveDamageType(kind, flag));
     if (!change && !word) return 0;
@@ -133,12 +138,12 @@ export class Numbers {
     return RISE.ms;
   }
 
-  /** A shield has taken all of a blow. */
+  /** Shows that a shield has absorbed a blow. */
   absorbed(place: RTFightStage, damage: number) {
     this.say(place, LT(ABSORBED, [damage]), colors.shield);
   }
 
-  /** The name of a status that has come over a fighter. */
+  /** Shows the name of a new status. */
   status(place: RTFightStage, { name, toggleWord }: Row<'zhuangtai_cp'>) {
     if (!toggleWord || !name) return;
     this.say(place, name, toggleWord > 1 ? colors.bad : colors.good);
@@ -157,7 +162,7 @@ export class Numbers {
     const layer = this.field.view!.boxWordLayer;
     const { x, y } = place.pointOn(layer, 0, REST);
     const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
-    // One at the screen's edge comes inwards, so far that it can be read while it is large.
+    // Moved inwards at the screen's edge, far enough to be readable at its largest size.
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;
     const { top } = this;
     one.room = this.roomFor(one, this.inwards(x, side), Math.max(y, top + half) + half, top);
@@ -174,8 +179,8 @@ export class Numbers {
   }
 
   /**
-   * Neighbours stand closer than their numbers are wide: each goes above those that are there already, or below them where
-   * it would come under the heads.
+   * Finds a free area: numbers are wider than the gaps between fighters, so new ones stack above
+   * the existing ones, or below them if they would cover the heads at the top.
    */
   private roomFor({ number, word }: Floating, x: number, y: number, top: number): Room {
     const width = Math.max(number.width, word.width) + GAP;

@@ -1,6 +1,6 @@
 /**
- * The course of a fight: its rounds, and in each one beat after the other. A beat is an action, or what the statuses on a
- * fighter do before the round or after it.
+ * The sequence of a fight: rounds that consist of beats. A beat is an action, or the effects of a
+ * fighter's statuses before or after the round.
  */
 
 import type { pbSingleRound, pbStatusEffect } from '#netData';
@@ -11,17 +11,17 @@ import { actionsOf, type FightAction } from '../fightRecord';
 
 type Beat = () => void;
 
-/** However broken a record is, an action ends: after so many ms at the latest. */
+/** Timeout in ms after which an action ends, so that a broken record can't block the fight. */
 const LONGEST_ACTION = 20_000;
 
-/** The last one to fall is seen to do so. */
+/** Time to see the last fighter fall. */
 const LAST_FALL_MS = 700;
 
 export class Rounds {
-  /** From 1; 0 before the first one. */
+  /** Current round, starting at 1; 0 before the first. */
   now = 0;
   record: pbSingleRound | undefined;
-  /** What the fighters do in this round, in order. */
+  /** Actions of this round, in order. */
   actions: readonly ActionUtils[] = [];
 
   private beats: Beat[] = [];
@@ -41,7 +41,7 @@ export class Rounds {
     this.acting = undefined;
   }
 
-  /** Begins a round, unless it is under way or doesn't exist. */
+  /** Starts a round. Does nothing if it is already running or doesn't exist. */
   start(number: number) {
     const { field } = this;
     const record = field.m_Info?.rounds[number - 1];
@@ -62,7 +62,7 @@ export class Rounds {
     this.next();
   }
 
-  /** An action is over: the next beat follows after a pause. */
+  /** Ends an action. The next beat follows after a pause. */
   actionEnds(action: ActionUtils) {
     if (action !== this.acting) return;
     this.acting = undefined;
@@ -104,7 +104,7 @@ export class Rounds {
     ];
   }
 
-  /** Those who have risen gain energy, after what has come over them. */
+  /** Ascended fighters gain energy after the status effects. */
   private gather({ xsenergychanges }: pbSingleRound) {
     for (const { tmpid, finalval } of xsenergychanges ?? []) {
       this.field.GetStage(tmpid)?.setEnergy(finalval);

@@ -1,8 +1,11 @@
-/** How dark a part of the battlefield is. A dark sheet over everything would cost as much as the ground itself. */
+/**
+ * Darkens a part of the battlefield by tinting it. A dark overlay on everything would cost as much
+ * as drawing the ground.
+ */
 
 import { combatTimer, type Node, Tween } from '#engine';
 
-/** What is left of each colour in the dark around a great skill. */
+/** Factors for red, green and blue in full darkness. */
 const DUSK = [0.44, 0.48, 0.7];
 const MS = 150;
 
@@ -11,7 +14,7 @@ export class Shade {
 
   constructor(private readonly node: Node) {}
 
-  /** From 0 to 1. */
+  /** Darkness from 0 to 1. */
   get depth(): number {
     return this._depth;
   }

@@ -1,4 +1,4 @@
-/** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
+/** Staging of great skills: close-up, skill name, sounds and camera shake. */
 
 import { combatTimer, type Node, shake, stopShake, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
@@ -12,18 +12,18 @@ import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Skill = Row<'jineng_cp'>;
 
-/** Heard at the contact of a blow, and when it was somebody's last one. */
+/** Sounds of a light blow, a heavy one, and a fatal one. */
 export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 'ZD_dao.mp3' };
 
-/** Centre of the close-up's light, on a layer that is itself centred on the screen. */
+/** Centre of the close-up's light. The layer itself is centred on the screen. */
 const LIGHT = { x: 375, y: 705 };
-/** The middle of the written name, above its caster's head and the number that may rise there. */
+/** Centre of the skill's name, above the caster's head and any number there. */
 const WORD_Y = -262;
 const WORD_FADE_MS = 250;
-/** A cast may begin this many ms before its close-up, which shows the same name, has left the screen. */
+/** The cast may start this many ms before the close-up ends, which shows the same name. */
 const CLOSE_UP_LEAVES_MS = 125;
 const LIGHT_MS = 100;
-/** A heavy blow moves the camera by so much, for so long in real time. */
+/** Distance and duration of the camera push at heavy blows, in real time. */
 const PUSH = { way: 10, ms: 200 };
 const SWING_MS = 50;
 
@@ -41,7 +41,7 @@ export class Spotlight {
     for (const holder of [view.ultimateModel, view.ultimateModel2]) holder.parent!.visible = false;
   }
 
-  /** Who acts stands in a light of his own, wherever he goes. */
+  /** Moves the light under the acting fighter. It follows him. */
   follow({ root }: RTFightStage) {
     const { imgActing } = this.field.view!;
     root.addChildAt(imgActing, 0);
@@ -55,7 +55,7 @@ export class Spotlight {
     Tween.to(imgActing, { alpha: 0 }, LIGHT_MS, { clock: combatTimer });
   }
 
-  /** Announces a great skill, and returns the ms until its cast may begin. */
+  /** Announces a great skill. Returns the time in ms until its cast may start. */
   ultimate(place: RTFightStage, word: string): number {
     if (StrUtils.isEmpty(word) || !place.cret) return 0;
     const { view } = this.field;
@@ -75,7 +75,7 @@ export class Spotlight {
     closeUp.play(0, false);
   }
 
-  /** Writes the skill's name above its caster's head; it stays there when he leaves. */
+  /** Shows the skill's name above the caster's head. It stays there when he moves. */
   DrawFlyWStr(place: RTFightStage, word: string) {
     const { view } = this.field;
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
@@ -90,7 +90,7 @@ export class Spotlight {
     Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer, delay });
   }
 
-  /** The word makes room for the numbers of the blow. */
+  /** Fades the skill's name to make room for damage numbers. */
   fadeWord() {
     const { boxCast } = this.field.view!;
     this.field.numbers.wordGone();
@@ -98,15 +98,15 @@ export class Spotlight {
     Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
   }
 
-  // ---- the camera ------------------------------------------------------------------------------------
+  // ---- camera ----------------------------------------------------------------------------------------
 
-  /** One push at a heavy blow, away from who strikes. */
+  /** Pushes the camera away from the attacker at a heavy blow. */
   push(isFoe: boolean) {
     const { boxAniRoot } = this.field.view!;
     shake(boxAniRoot, { x: isFoe ? -PUSH.way : PUSH.way, y: PUSH.way / 3 }, PUSH.ms);
   }
 
-  /** Shakes as a skill wants it from its contact on. */
+  /** Shakes the camera as the skill specifies, starting at its contact. */
   Shake(skill: Skill, contact: number, isMirrored: boolean) {
     for (const { wait, x, y, swings } of shakesOf(skill)) {
       const way = { x: isMirrored ? -x : x, y };
@@ -118,7 +118,7 @@ export class Spotlight {
     shake(this.field.view!.boxAniRoot, way, swings * SWING_MS * 2, undefined, swings);
   }
 
-  // ---- its sound -------------------------------------------------------------------------------------
+  // ---- sounds ----------------------------------------------------------------------------------------
 
   playSkillSound(skill: Skill, delay: number) {
     if (!this.field.isOpen) return;
@@ -131,7 +131,10 @@ export class Spotlight {
   }
 }
 
-/** The shakes of a skill, "angle_distance_swings", joined by "|"; each comes with one of the delays of its blows. */
+/**
+ * Parses a skill's camera shakes, written as "angle_distance_swings" and joined by "|". Each
+ * belongs to one of the delays in `dmgDelay`.
+ */
 function shakesOf({ shakeScreen, dmgDelay }: Skill) {
   if (StrUtils.isEmpty(shakeScreen) || !dmgDelay) return [];
   const shakes = StrUtils.GetNumArrParm2(shakeScreen);
@@ -144,10 +147,10 @@ function shakesOf({ shakeScreen, dmgDelay }: Skill) {
   });
 }
 
-/** Whether it shakes at the contact itself: a push would end that at once. */
+/** Whether the skill shakes the camera at its contact. A push would cancel that. */
 export const shakesAtOnce = (skill: Skill) => shakesOf(skill).some(({ wait }) => !wait);
 
-/** Voice and sound of a skill; each speed has its own recordings. */
+/** Voice and sound of a skill. Each speed has its own recordings. */
 export function soundsOf({ id, castTalk, castSound }: Skill): { file: string; wait: number }[] {
   const speed = Math.max(0, GlobalRef.s_Combat.speed);
   const specs = { py_: castTalk, yx_: castSound };

@@ -1,19 +1,25 @@
-/** Where the places stand: the scene has them as on the shortest screen; on longer and wider ones they fill it, too. */
+/**
+ * Positions of the places. The scene is laid out for the shortest screen; on taller and wider ones
+ * the places spread out.
+ */
 
 import { type Node, stage } from '#engine';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 const SHORTEST = 1334;
 const NARROWEST = 750;
-/** On the scene: its middle, and the height that all lanes keep or move away from. */
+/** Horizontal centre of the scene, and the height from which the lanes spread. */
 const MIDDLE = 375;
 const TOP = 190;
 const MOST = { apart: 1.2, size: 1.22 };
-/** Half of what a figure takes up. */
+/** Half the width of a figure. */
 const HALF = 62;
-/** The larger they are, the further the front comes before the middle, and the back goes behind it. */
+/** Larger figures need more distance between front and back row. */
 const STEP = 190;
-/** The ground is a little larger than the screen, as blows push it. Its horizon keeps its height. */
+/**
+ * The ground is slightly larger than the screen, because heavy blows push it. Its horizon stays at
+ * the same height.
+ */
 const GROUND = { scale: 1.04, horizon: 311, below: 342 };
 
 export class Stands {

@@ -1,4 +1,4 @@
-/** What statuses do to the fighters: they come, go, burn and heal. */
+/** Applies and removes statuses, and shows their damage and healing. */
 
 import { BattleDmgDefine } from '#enmu/battle';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -13,9 +13,9 @@ import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Change = pbStatusChangeDetail;
 
-/** Statuses of a team that show as one. */
+/** `rplID` of statuses that show as one per team. */
 const MERGED = 4;
-/** So long a beat of statuses lasts: their numbers go on while the next fighter's come. */
+/** Duration of a status beat. Its numbers stay visible while the next fighter's appear. */
 const BEAT_MS = 120;
 
 export class Statuses {
@@ -23,7 +23,7 @@ export class Statuses {
 
   constructor(private readonly field: FProcMgr) {}
 
-  /** The row of a status; one that no table knows is told of once, and left out. */
+  /** The table row of a status. Unknown ones are logged once and ignored. */
   row(id: number, level: number): Row<'zhuangtai_cp'> | undefined {
     const levels = GetLB('zhuangtai_cp').find(id);
     if (levels) return levels[level] ?? levels.at(-1);
@@ -34,14 +34,14 @@ export class Statuses {
     return undefined;
   }
 
-  /** Lets changes come over a fighter after a delay, and returns the ms until they have been seen. */
+  /** Applies status changes to a fighter after a delay. Returns the end time in ms. */
   ProcBuf(place: RTFightStage, changes: readonly Change[], delay: number): number {
     if (!this.known(changes).length) return delay;
     this.field.RunTimer(delay, this, this.show, [place, changes]);
     return delay + BEAT_MS;
   }
 
-  /** Lets changes come over a fighter now. */
+  /** Applies status changes to a fighter now. */
   show(place: RTFightStage, changes: readonly Change[]) {
     for (const change of sumUp(packageBufs(this.known(changes)))) {
       if (place.cret) this.change(place, change);
@@ -64,7 +64,7 @@ export class Statuses {
         place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
         break;
       case Kind.lasts:
-        // This round counts as one of them.
+        // The remaining rounds include this one.
         if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
         break;
       case Kind.ends:
@@ -72,14 +72,14 @@ export class Statuses {
         break;
       case Kind.isTaken:
         place.deleteStatus(statusid);
-        // It tells nothing else, unless it brings the number of all statuses of its team.
+        // Nothing else to show, unless this change carries the total of its team.
         if (!change.changehp) return;
         break;
     }
     if (changetype !== Kind.lasts) this.ExecBufRet(place, change);
   }
 
-  /** Shows what a status did to life, shield and energy. */
+  /** Shows what a status changed in life, shield and energy. */
   private ExecBufRet(place: RTFightStage, change: Change) {
     const { shield, xsenergy, changehp, finalhp } = change;
     const { cret } = place;
@@ -91,7 +91,7 @@ export class Statuses {
   }
 }
 
-/** Statuses that show as one have one number: the first of each team tells what all of them did. */
+/** Merges the numbers of statuses that show as one: the first of each team gets the total. */
 function packageBufs(changes: readonly Change[]): Change[] {
   const first = new Map<number, Change>();
   return changes.map((original) => {
@@ -110,7 +110,7 @@ function packageBufs(changes: readonly Change[]): Change[] {
   });
 }
 
-/** What heals somebody at a time has one number, and so has what hurts him. */
+/** Sums up simultaneous healing in one number, and damage in another. */
 function sumUp(changes: Change[]): Change[] {
   const working = changes.filter(({ changehp }) => changehp);
   const finalhp = working.at(-1)?.finalhp ?? 0;

@@ -1,4 +1,4 @@
-/** The names and heads of the two sides, and of who fights for them. */
+/** Names and heads of the two sides, and of their fighters. */
 
 import type { Image, Node } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -11,12 +11,12 @@ import { StrUtils } from '#utils/StrUtils';
 import type { FightRecord } from '../fightRecord';
 import type { Instance } from '../MgrFightRec';
 
-/** Who stands for foes without a name of whom no table knows. */
+/** Head for monsters without a name or a table row. */
 const MONSTERS_HEAD = 1009;
-/** What monsters that lead others are called in their rows. */
+/** `pos` of monsters that lead others. */
 const BOSS = '首领';
 
-/** Championship records carry the foe's name by itself. */
+/** Championship records have separate fields for the opponent's name. */
 type Record = FightRecord & { tiantibotid?: number; targetname?: string };
 
 interface Heads {
@@ -26,7 +26,7 @@ interface Heads {
   imgborder1?: Image;
 }
 
-/** Shows the heads of both sides, and their frames where there is room for them. */
+/** Shows the heads of both sides, and their frames if the view has any. */
 export function drawHeads(view: Heads, record: FightRecord) {
   const { leftside, rightside } = record;
   FeatureUtils.setHeadIcon(view.imghead, leftside?.headid);
@@ -44,7 +44,7 @@ export function targetName(record: Record, instance: Instance | undefined): stri
   return nameOf(record.rightside) || instance?.name || '';
 }
 
-/** The foe's head: a look's number, or the picture of who leads the monsters. */
+/** The opponent's head: the id of a look, or the leading monster's picture. */
 export function targetHead(record: FightRecord): number | string {
   const { rightside, haverobotormonster, carobjs } = record;
   if (!nameOf(rightside)) return leaderHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
@@ -53,12 +53,12 @@ export function targetHead(record: FightRecord): number | string {
   return Number(/_(\d+)\./.exec(robot?.head ?? '')?.[1]) || rightside!.headid;
 }
 
-/** The picture of a hero or monster that stands for him in rows of heads. */
+/** Small portrait of a hero or monster. */
 export function headPicture(id: number): string {
   return smallHead(CretKind.GetCardOrMonLoaderBase(id)?.icon ?? '');
 }
 
-/** Of their boss, or of the first of them. */
+/** Head of the boss, or else of the first monster. */
 function leaderHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
   const monsters = GetLB('guaiwu_cp');
   const foes = fighters.filter(({ isplayerteam }) => !isplayerteam);
@@ -67,7 +67,7 @@ function leaderHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
   return leader?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
 }
 
-/** Without the server that stands in front of it. */
+/** The player's name without the server prefix. */
 function nameOf(side: pbFightSideInfo | null): string {
   return StrUtils.CutDot(side?.playername ?? '');
 }

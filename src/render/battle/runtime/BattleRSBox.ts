@@ -1,4 +1,4 @@
-/** A skill of a lord, with the rounds until he casts it. */
+/** A lord's skill, with the number of rounds until it is cast. */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';

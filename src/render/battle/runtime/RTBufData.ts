@@ -1,4 +1,4 @@
-/** What a status is, and how long it lasts. */
+/** Description and remaining duration of a status. */
 
 import { Box, type Node } from '#engine';
 import type { StatusEntry } from '#logic/data/RecordCret';

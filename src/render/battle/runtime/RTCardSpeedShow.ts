@@ -1,4 +1,4 @@
-/** The heads of all fighters by their turns: who acts stands in front, on the right, and is the largest. */
+/** Turn order: heads of all fighters. The acting one is in front, at the right, and largest. */
 
 import { Box, combatTimer, Ease, handler, Tween } from '#engine';
 import type { pbSkillEffectDetail } from '#netData';
@@ -6,7 +6,7 @@ import type { FightAction } from '../fightRecord';
 import type { RTFightStage } from './RTFightStage';
 import { RTSpeedHead } from './RTSpeedHead';
 
-/** Where the first one stands, and how far the last one is from him. */
+/** Position of the first head, and the distance from there to the last. */
 const FRONT = { x: 697, y: 50, scale: 0.8 };
 const WAY = 644;
 const SCALE = 0.6;
@@ -18,7 +18,7 @@ export class RTCardSpeedShow extends Box {
   private heads: RTSpeedHead[] = [];
   private acting: RTSpeedHead | undefined;
 
-  /** A new round: first who acts in it, by their turns, then all others who live. */
+  /** Shows the order for a new round: first the fighters who act in it, then all others alive. */
   updateHeads(places: readonly RTFightStage[]) {
     this.cleanHeads();
     for (const place of places) this.join(place);
@@ -37,7 +37,7 @@ export class RTCardSpeedShow extends Box {
     this.heads = [];
   }
 
-  /** Somebody acts. Lords have no turn and no head, but those whom they fell have one. */
+  /** Updates the order for an action. Lords have no head, but their targets do. */
   setStep(
     actor: RTFightStage | undefined,
     { castskills }: FightAction,
@@ -48,7 +48,8 @@ export class RTCardSpeedShow extends Box {
       maineffect!,
       ...(specialeffects ?? []),
     ]);
-    // The last effect on each counts: who is brought back at once doesn't leave.
+    // Only the last effect on each target counts, because a fallen fighter may be revived
+    // immediately.
     const working = (effects ?? []).filter((effect) => effect?.changehp);
     const last = new Map(working.map((effect) => [effect.tmpid, effect]));
     for (const effect of last.values()) {
@@ -58,19 +59,22 @@ export class RTCardSpeedShow extends Box {
     }
   }
 
-  /** A fighter's turn: he comes to the front, and who was there goes to the end. He may have joined them only now. */
+  /**
+   * Moves the acting fighter's head to the front, and the previous one to the end. Adds it if the
+   * fighter has just joined.
+   */
   private bringForward(actor: RTFightStage): RTSpeedHead {
     const head = this.headOf(actor.cret!.tmpID!) ?? this.join(actor);
     const front = this.heads[0]!;
     if (head === front) return head;
     this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front];
-    // He may have fallen to the blow that answered his.
+    // The previous fighter may have fallen to a counterattack.
     if (front.cret!.curHP) this.arrangeHeads();
     else this.drop(front);
     return head;
   }
 
-  /** He was brought back: his head stays, or comes again. */
+  /** Restores the head of a revived fighter. */
   private comeBack(place: RTFightStage) {
     const head = this.headOf(place.cret!.tmpID!) ?? this.join(place);
     Tween.clearAll(head);

@@ -1,4 +1,4 @@
-/** A hero with what he did in a fight, and the mark of the best on his side. */
+/** A hero's statistics for a fight, with a mark for the best on each side. */
 
 import { Box } from '#engine';
 import { CardJobDefine } from '#enmu/card';
@@ -11,9 +11,9 @@ export interface Fighter {
   card: EntityCard;
   values: Value[];
   dmg: number;
-  /** The highest on his side. */
+  /** The highest damage on this side. */
   maxDmg: number;
-  /** His side has won. */
+  /** Whether this side has won. */
   win: boolean;
 }
 
@@ -23,7 +23,7 @@ export class RTFStatic extends Box {
   protected override showData(fighter: Fighter | null) {
     if (!fighter) return;
     const { card, values, dmg, maxDmg, win } = fighter;
-    // Those who only assist may never have come.
+    // Hide assists that never joined.
     this.visible = !assists(card.Camp) || !isIdle(fighter);
     this.fillChildren({
       boxGrid: card,

@@ -1,11 +1,11 @@
-/** One value of a hero beside the highest of its kind in the fight. */
+/** One value of a hero, as a bar relative to the highest in the fight. */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
 
 export interface Value {
-  /** Picks the bar. */
+  /** Selects the bar's picture. */
   type: number;
   value: number;
   maxValue: number;

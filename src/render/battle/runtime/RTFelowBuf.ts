@@ -1,4 +1,4 @@
-/** A fighter with the icons of his statuses. */
+/** A fighter with the icons of all statuses. */
 
 import { Box } from '#engine';
 import type { RecordCret } from '#logic/data/RecordCret';

@@ -1,4 +1,4 @@
-/** The icon of a status on a fighter, with how often it lies on him. */
+/** Icon of a status, with the number of its stacks. */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';

@@ -1,6 +1,6 @@
 /**
- * A place on the battlefield, with the fighter who stands there: his figure, and below its feet his life, level and
- * statuses. The places of the right side are mirrored, so forward is to the right in all of them.
+ * A place on the battlefield with its fighter: the figure, and below it life, level and statuses.
+ * Places on the right side are mirrored, so forward is to the right in all of them.
  */
 
 import {
@@ -36,39 +36,39 @@ type Skill = Row<'jineng_cp'>;
 
 const GLIDE_MS = 160;
 const DODGE = { way: 80, ms: 150 };
-/** He walks in from so far behind his place. */
+/** Distance and duration of walking in from behind. */
 const ENTRANCE = { way: 300, ms: 1000 };
-/** How far before his target an attacker stops. */
+/** Distance at which an attacker stops before the target. */
 const REACH = 180;
-/** An area blow on one row is struck from its head. */
+/** `aoeType` of skills that hit one row. They are cast at the row's front place. */
 const ROW = 4;
 const ROW_HEAD = 3;
 const FULL_ENERGY = 10000;
-/** One who is struck is white for so long, in real time at single speed. */
+/** Duration of the white flash after a hit, in real time at normal speed. */
 const WHITE_MS = 50;
-/** How far a blow throws him back, and how long he stays there. */
+/** Distance of the recoil, and how long the fighter stays there. */
 const RECOILS = { light: { way: 16, stays: 0 }, heavy: { way: 44, stays: 100 } };
 const FADE = { wait: 800, ms: 300 };
-/** A risen fighter leaves an after-image so often while he moves. */
+/** Interval between the after-images of a moving ascended fighter. */
 const SHADOW_MS = 80;
-/** How far his twin leaps. */
+/** Distance of the twin's leap. */
 const TWIN_WAY = 220;
-/** The after-image is lighter than he, so that it can be seen in the dark around a great skill. */
+/** Brightens after-images, so that they are visible when great skills darken the field. */
 const pale = brightness(40);
-/** Figure and plate of a boss, and his figure when he stands alone against many. */
+/** Scales of a boss's figure and plate, and of his figure when he fights alone. */
 const BOSS = { figure: 1.6, plate: 1.5, alone: 1.9 };
-/** Plates are as large on all screens, whatever the figures are. */
+/** Scale of the plates, independent of the figures' size. */
 const PLATE = 1.06;
-/** Those of the middle and back row keep so far away from who stands before them. */
+/** Horizontal offset of the plates from this place on, to avoid the figures in front. */
 const ASIDE = { from: 3, x: -11 };
 const WALK_BACK = 2;
-/** The team of statuses that are nothing without a shield. */
+/** Team of statuses that end with the shield. */
 const SHIELDS = 11;
-/** Figures have a motion of their own for what follows a blow. */
+/** Suffix of the motions that follow through after a blow. */
 const SWING = 'over';
 const SWING_MS = 300;
 
-/** Life bars by the share that is left. */
+/** Colours of the life bar, by the remaining share. */
 const lifeBars = [
   [0.5, 'progress_xuetiao4.png'],
   [0.25, 'progress_xuetiao2.png'],
@@ -76,28 +76,28 @@ const lifeBars = [
 ] as const;
 
 export class RTFightStage extends Box {
-  // How a skill moves to its target.
+  // Ways in which a skill moves to its target.
   /** Glides there. */
   static readonly NORMAL = 0;
   /** Moves while a motion plays. */
   static readonly MOTION = 1;
-  /** Is there when a motion has ended. */
+  /** Jumps there at the end of a motion. */
   static readonly MOMENT_MOTION = 2;
 
-  /** The right side's. */
+  /** Whether the place is on the right side. */
   isFoe = false;
-  /** From 0, the front, to 8; see `zhenxing_cp`. */
+  /** From 0 at the front to 8; see `zhenxing_cp`. */
   index = 0;
-  /** Its drawing order when nothing happens: nearer places lie on top. */
+  /** Default drawing order: closer places are on top. */
   depth = 0;
   model: RoleBase | undefined;
 
   private _cret: RecordCret | undefined;
-  /** Where he has gone to; nothing while he is at home. */
+  /** The place to which the fighter has moved; undefined while he is in his own. */
   private goal: RTFightStage | undefined;
   private isDodging = false;
   private _grown = 1;
-  /** How large his figure is against all others. */
+  /** Scale of the figure relative to others. */
   private bulk = 1;
   private usualSize = 0;
   private isHudShown = true;
@@ -105,11 +105,11 @@ export class RTFightStage extends Box {
 
   // ---- parts ---------------------------------------------------------------------------------------
 
-  /** All of the fighter; it leaves the place when he attacks. */
+  /** Everything that belongs to the fighter. Moves away from the place when he attacks. */
   get root(): Node {
     return this.getChildByName('boxRoot')!;
   }
-  /** Where the figure stands; effects on the fighter go here. */
+  /** Parent of the figure. Effects on the fighter are added here. */
   get ground(): Node {
     return this.root.getChildByName('boxModel')!;
   }
@@ -123,12 +123,12 @@ export class RTFightStage extends Box {
     return this.hud.getChildByName(name) as unknown as Bar;
   }
 
-  /** A point of the figure on another node, from its feet. */
+  /** Converts a point, given from the figure's feet, to another node's coordinates. */
   pointOn(node: Node, x = 0, y = 0) {
     return node.globalToLocal(this.ground.localToGlobal({ x, y }));
   }
 
-  // ---- who stands here -------------------------------------------------------------------------------
+  // ---- the fighter -----------------------------------------------------------------------------------
 
   get cret(): RecordCret | undefined {
     return this._cret;
@@ -136,7 +136,7 @@ export class RTFightStage extends Box {
   get isDead(): boolean {
     return this.model?.dead ?? true;
   }
-  /** How much larger the place is than the scene has it: long screens have room. */
+  /** Scale of the place compared with the scene: tall screens have more room. */
   get grown(): number {
     return this._grown;
   }
@@ -145,7 +145,7 @@ export class RTFightStage extends Box {
     this.scale(this.isFoe ? -size : size, size);
     this.fitFigure();
   }
-  /** A boss is seen to be a match for many, and most of all when nobody helps him. */
+  /** Enlarges a boss, and even more if he fights alone. */
   becomeBoss(isAlone: boolean) {
     this.bulk = isAlone ? BOSS.alone : BOSS.figure;
     this.fitFigure();
@@ -225,7 +225,7 @@ export class RTFightStage extends Box {
     for (const bar of [hp, shield, extra, energy]) bar.tween = !atOnce;
     hp.skin = resPath('uiBaseImg', lifeBars.find(([least]) => life >= least)![1]);
     hp.value = life;
-    // What protects him follows upon his life, without a gap.
+    // Shields extend the life bar without a gap.
     shield.value = Math.min(1 - life, curShield / total);
     shield.x = hp.x + hp.reach;
     extra.value = Math.min(1, curEShield / total);
@@ -235,14 +235,14 @@ export class RTFightStage extends Box {
     this.setDead(curHP <= 0);
   }
 
-  /** The shield may be broken long before its status would end. */
+  /** Removes shield statuses: a shield can break before its status ends. */
   private dropShield() {
     for (const [id, { templateInfo }] of [...this._cret!.states]) {
       if (templateInfo?.team === SHIELDS) this.deleteStatus(id as never);
     }
   }
 
-  /** Brings him at once into the state in which the fight leaves him. */
+  /** Applies the state at the end of a fight. */
   become({ finalhp, shield, xsenergy, statuses }: End) {
     const cret = this._cret;
     if (!cret) return;
@@ -259,7 +259,7 @@ export class RTFightStage extends Box {
     this.refreshHPNFury(true);
   }
 
-  /** Only those who have risen have any. */
+  /** Only ascended fighters have energy. */
   setEnergy(points: number) {
     if (!this._cret) return;
     this._cret.sv('curRage', points);
@@ -279,7 +279,7 @@ export class RTFightStage extends Box {
     } else {
       Tween.clearAll(model);
       model.alpha = 1;
-      // His last blow had thrown him back for good.
+      // Undo the recoil of the fatal blow.
       Tween.to(this.ground, { x: 0 }, 200, { clock: combatTimer });
       model.MoveAPlay(true, MotionConfig.IDLE, true);
       this.hud.visible = this.isHudShown;
@@ -323,7 +323,7 @@ export class RTFightStage extends Box {
     list.x = -list.array.length * 13.5;
   }
 
-  /** One more round has gone by. */
+  /** Counts down the statuses after a round. */
   updateStatesAfterRound() {
     for (const status of this._cret?.getSortBuffs() ?? []) {
       if (!status.bNew) status.dwRestRound--;
@@ -336,7 +336,7 @@ export class RTFightStage extends Box {
     this.rising.add(status);
   }
 
-  /** A risen fighter shows the light of his camp. */
+  /** Shows the camp's light under an ascended fighter. */
   private showCamp(cret: RecordCret) {
     const light = CardCampType.getCampBuffID(cret.GetLBObj!.camp) as never;
     const isShown = cret.states.has(light);
@@ -350,7 +350,7 @@ export class RTFightStage extends Box {
       );
   }
 
-  /** Leaves an image of the fighter behind that fades. */
+  /** Leaves a fading after-image. */
   genShadow() {
     const { model, root } = this;
     const body = model?.m_RoleAni.GetAniYifu;
@@ -360,7 +360,7 @@ export class RTFightStage extends Box {
     this.addImage(body.motion, body.curFrameT).pause();
   }
 
-  /** His twin leaps at the foes, strikes with this motion and fades. */
+  /** Sends out the fighter's twin, who leaps forward, strikes with this motion and fades. */
   sendTwin(motion: string) {
     if (!this.model || StrUtils.isEmpty(motion)) return;
     const ms = this.lengthOf(motion);
@@ -388,13 +388,13 @@ export class RTFightStage extends Box {
     Pool.give('SkEditorModel', shadow);
   }
 
-  // ---- to a target and home ----------------------------------------------------------------------------
+  // ---- movement ----------------------------------------------------------------------------------------
 
   get moved(): boolean {
     return !!this.goal;
   }
 
-  /** Goes to a target, and returns how long that takes. */
+  /** Moves to a target. Returns the duration in ms. */
   move2Target(target: RTFightStage, skill?: Skill, delay = 0): number {
     if (target === this || this.goal === target || target.goal === this || this.isDead) return 0;
     this.goal = target;
@@ -417,12 +417,15 @@ export class RTFightStage extends Box {
     Tween.to(root, { x, y }, ms - delay, { clock: combatTimer, delay, ease: Ease.quadIn });
   }
 
-  /** Before he strikes: timers run ahead of motions, and at the contact the clock stands still. */
+  /**
+   * Completes the movement before the blow: timers run ahead of tweens, and the clock freezes at
+   * the contact.
+   */
   private arrive() {
     if (!this.isDead) Tween.completeAll(this.root);
   }
 
-  /** Goes home after a delay, and returns how long that takes. */
+  /** Returns to the own place after a delay. Returns the duration in ms. */
   MoveBefore(delay: number): number {
     if (!this.goal || this.isDead) return 0;
     this.goal = undefined;
@@ -438,14 +441,14 @@ export class RTFightStage extends Box {
     Tween.to(root, { x: 0, y: 0 }, GLIDE_MS, { clock: combatTimer });
   }
 
-  /** Back in place, whatever was under way. */
+  /** Resets the position, whatever the fighter was doing. */
   recoverStagePos() {
     const { root } = this;
     Tween.clearAll(root);
     this.goal = undefined;
     this.isDodging = false;
     root.visible = true;
-    // Who has fallen lies where he fell.
+    // Fallen fighters stay where they fell.
     if (!this.isDead) root.pos(0, 0);
   }
 
@@ -464,13 +467,13 @@ export class RTFightStage extends Box {
     if (!this.isDead) this.model?.MoveAPlay(true, MotionConfig.IDLE, true);
   }
 
-  /** After a blow his weapon swings on, and then he stands. */
+  /** Plays the follow-through of a blow, then returns to the idle motion. */
   swingOn(motion: string) {
     if (this.isDead || StrUtils.isEmpty(motion)) return;
     this.model!.MoveAPlay(false, `${motion}${SWING}`, true);
     combatTimer.once(SWING_MS, this, this.standAgain);
   }
-  /** Unless something else has happened to him since. */
+  /** Skipped if another motion has started in the meantime. */
   private standAgain() {
     if (this.model?.m_RoleAni.motion.endsWith(SWING)) this.stand();
   }
@@ -491,7 +494,7 @@ export class RTFightStage extends Box {
     Tween.to(this.root, { x }, DODGE.ms, { clock: combatTimer });
   }
 
-  /** Takes a blow: white, in the pose of one who is struck, thrown back. */
+  /** Shows a hit: white flash, pose and recoil. */
   struck(isHeavy: boolean, isLast: boolean) {
     const { model, ground } = this;
     if (!model || model.dead) return;
@@ -509,7 +512,9 @@ export class RTFightStage extends Box {
     if (this.model) this.model.isWhite = false;
   }
 
-  /** Is thrown into the air and comes down again; steps are "kind_forward_down_ms", joined by "|". */
+  /**
+   * Knocks the fighter into the air. Steps are written as "kind_forward_down_ms" and joined by "|".
+   */
   toFloat(steps: string) {
     if (!this.model || this.model.floating) return;
     this.model.floating = true;
@@ -545,19 +550,19 @@ export class RTFightStage extends Box {
     return WALK_BACK * Math.abs(x - home);
   }
 
-  /** The companion's help over the fighter. */
+  /** Shows the companion's help above the fighter. */
   playGirlEff(kind: number) {
     const motion = kind === 3 ? 'texiao' : `texiao${kind + 1}`;
     EffUtils.playSkEffect(this.ground, 'nvyoufight', motion).y = -220;
   }
 
-  /** How long a motion takes; 0 for none. */
+  /** Duration of a motion in ms; 0 if there is none. */
   lengthOf(motion: string): number {
     return StrUtils.isEmpty(motion) ? 0 : (this.model?.m_RoleAni.GetActTime(motion) ?? 0);
   }
 }
 
-/** Kinds of steps in the air. */
+/** Kinds of steps in `toFloat`. */
 const STRUCK_AGAIN = 2;
 const LANDING = 4;
 

@@ -1,15 +1,15 @@
-/** A bar in a fight: what it loses stays visible for a moment and then follows. */
+/** A bar in fights that shows losses for a moment before it shrinks. */
 
 import { Box, combatTimer, Image, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
-/** The lost part waits, and then shrinks for so long, in ms. */
+/** Delay before the lost part shrinks, and the duration of that, in ms. */
 const WAIT_MS = 100;
 const FOLLOW_MS = 1500;
 const LOST_ALPHA = 0.6;
 
 export class RTProBarTween extends Box {
-  /** False lets the lost part go at once. */
+  /** Whether the lost part is animated. */
   tween = true;
 
   private readonly track = this.addChild(new Image());
@@ -17,7 +17,9 @@ export class RTProBarTween extends Box {
   private readonly fill = this.addChild(new Image());
   private _value = 0;
 
-  /** Path of the empty bar; the full one beside it has "$bar" in its name. */
+  /**
+   * Path of the empty bar's picture. The full bar's picture is next to it, with "$bar" in its name.
+   */
   get skin(): string {
     return this.track.skin;
   }
@@ -28,13 +30,13 @@ export class RTProBarTween extends Box {
     this.lost.alpha = LOST_ALPHA;
   }
 
-  /** Margins that keep their size. */
+  /** Margins for nine-slice scaling. */
   set sizeGrid(grid: string) {
     for (const image of [this.track, this.lost, this.fill]) image.sizeGrid = grid;
     this.changeValue();
   }
 
-  /** Shows the bar without its own ground, on top of another one. */
+  /** Hides the empty bar, so that this one can be drawn on top of another. */
   set bare(isBare: boolean) {
     this.track.visible = !isBare;
   }
@@ -47,7 +49,7 @@ export class RTProBarTween extends Box {
     this.changeValue();
   }
 
-  /** Where another bar goes on from its full part: the round ends lie on each other. */
+  /** Where an adjoining bar has to start so that the round ends overlap. */
   get reach(): number {
     return this.fill.visible ? this.fill.width - this.ends : 0;
   }
@@ -80,7 +82,7 @@ export class RTProBarTween extends Box {
   }
 }
 
-/** Before the first round all bars are only being set up. */
+/** Before the first round, bars are only being initialized. */
 function isFighting(): boolean {
   return (GlobalRef.s_HandleFight.CurFightLay?.NowRound ?? 0) > 0;
 }

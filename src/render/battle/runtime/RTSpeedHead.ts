@@ -1,4 +1,4 @@
-/** The head of a fighter in the row of turns. */
+/** A fighter's head in the turn order. */
 
 import { LazyImage } from '#customUI/LazyImage';
 import { Box, Image } from '#engine';

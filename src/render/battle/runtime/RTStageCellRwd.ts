@@ -1,10 +1,10 @@
-/** A reward of the road, which a video brings once more. */
+/** A reward of the road, which can be repeated by watching a video. */
 
 import type { Handler } from '#engine';
 import { type Gift, GiftRow } from '../../runtime/runtime/GiftRow';
 
 export interface RoadGift extends Gift {
-  /** Shows the video, where there is one. */
+  /** Shows the video, if one is available. */
   again?: Handler | undefined;
 }
 

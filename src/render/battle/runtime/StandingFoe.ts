@@ -1,4 +1,4 @@
-/** A foe on his stone, as he waits for the fight. A tap tells what he can do. */
+/** An enemy on a pedestal before the fight. A tap shows his details. */
 
 import { classOf } from '#classes';
 import { Box, mainTimer, type Node } from '#engine';

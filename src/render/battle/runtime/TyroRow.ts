@@ -1,4 +1,4 @@
-/** A stage, and what a new player gets for it. */
+/** A stage with its reward for new players. */
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

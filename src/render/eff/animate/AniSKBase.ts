@@ -110,7 +110,7 @@ export abstract class AniSKBase extends Skeleton {
     if (rate !== this.rate) this.rate = rate;
   }
 
-  // ---- its file --------------------------------------------------------------------------------
+  // ---- file ------------------------------------------------------------------------------------
 
   /** The hold that it has on its file; nothing while it needs none. */
   get resRef(): ResHolder | undefined {
