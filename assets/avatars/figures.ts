@@ -1,6 +1,6 @@
 /**
- * Who has a figure, by its number. A number of four digits is a family with two models: the small one for fights and maps
- * under this number, and the large one for panels under the number followed by 50. How they look lies in `heroes/`.
+ * All figures by id. A four-digit id is a family with two models: the small one for fights and maps
+ * has this id, and the large one for panels adds 50 to the end. The drawings are in `heroes/`.
  */
 
 import type { Cast } from './motions';
@@ -8,18 +8,18 @@ import type { weapons } from './weapons';
 
 export interface Figure {
   name: string;
-  /** How he talks; see `sound/voices.ts`. */
+  /** Voice, see `sound/voices.ts`. */
   voice?: string;
   build?: 'normal' | 'slim' | 'broad' | 'small' | 'giant';
-  /** How he fights. */
+  /** Determines the attack. */
   weapon?: keyof typeof weapons;
-  /** How he casts his great skill, if not like most. */
+  /** Motion for great skills, if it isn't the usual one. */
   cast?: Cast;
-  /** 1 for a grown person. */
+  /** 1 for an adult. */
   size?: number;
-  /** How much larger his head is than on his card; 1.25 for most. */
+  /** Scale of the head compared with the card; 1.25 by default. */
   head?: number;
-  /** On his card he holds his weapon at the left: his fighter is turned round. */
+  /** Mirrors fighters that hold their weapon at the left of the card. */
   isTurned?: boolean;
 }
 
@@ -86,7 +86,7 @@ export const figures: Record<number, Figure> = {
   1060: { name: '蛟王', head: 1.12, voice: 'dragon', build: 'giant', weapon: 'trident' },
   1061: { name: '留客翁', voice: 'elder', build: 'broad', weapon: 'gourd', size: 1.12 },
   1071: { name: '斗魁', voice: 'fury', build: 'giant', weapon: 'halberd' },
-  // Heroes in other dresses
+  // Skins of heroes
   1801: { name: '月下白衣', voice: 'maiden', build: 'slim', weapon: 'fan' },
   1802: { name: '茶楼掌柜', voice: 'maiden', build: 'slim', weapon: 'fan' },
   1803: { name: '灯会红裳', voice: 'dragon', build: 'broad', weapon: 'halberd', size: 1.08 },
@@ -130,7 +130,7 @@ export const figures: Record<number, Figure> = {
   2037: { name: '铁勺判官', voice: 'veteran', weapon: 'staff' },
   2038: { name: '火候先生', voice: 'fury', weapon: 'fan' },
 
-  // Large ones only
+  // Large models only
   50001: { name: '春兰', voice: 'maiden', build: 'slim', weapon: 'fan' },
   50002: { name: '夏荷', voice: 'maiden', build: 'slim', weapon: 'flute' },
   50003: { name: '秋菊', voice: 'maiden', build: 'slim', weapon: 'lantern' },

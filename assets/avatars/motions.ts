@@ -1,31 +1,34 @@
-/** How figures move. Every pose says only what differs from standing; between the poses the figure glides. */
+/**
+ * Motions of figures. Poses contain only the differences from standing; the figure moves smoothly
+ * between them.
+ */
 
 import type { Glide } from '../../tools/motion/skeleton';
 import type { Attack } from './weapons';
 
-/** Angles in degrees: positive leans forward, except arms and legs, which positive swings back. */
+/** Angles are in degrees. Positive values lean forward, but swing arms and legs back. */
 export interface Pose {
-  /** Forward and down, in pixels; downwards the knees bend. */
+  /** Forward and down, in pixels. The knees bend when the figure moves down. */
   x?: number;
   y?: number;
-  /** Turns the whole figure around its hips. */
+  /** Rotates the whole figure around the hips. */
   turn?: number;
   trunk?: number;
   head?: number;
-  /** The arm with the weapon, which is the far one. */
+  /** The arm with the weapon, on the far side. */
   arm?: number;
   /** The near arm. */
   other?: number;
-  /** The weapon, whatever the arm does. */
+  /** The weapon, independent of the arm. */
   blade?: number;
   /** Near and far leg. */
   legs?: [number, number];
-  /** Above 1 stretches the figure upwards, below 1 flattens it. */
+  /** Vertical stretch: above 1 taller, below 1 flatter. */
   stretch?: number;
   eyes?: 'open' | 'shut' | 'hurt';
 }
 
-/** The pose at a moment, and how it is reached. */
+/** A pose at a time in ms, and the easing towards it. */
 export type Key = [ms: number, pose: Pose, glide?: Glide];
 
 const stand: Pose = {};
@@ -97,8 +100,8 @@ const landing: Key[] = [
 ];
 
 /**
- * A blow ends with the contact, where the fight stands still for a moment. How the weapon swings on and the figure stands
- * again is a motion of its own, with "over" in its name.
+ * A blow ends at the contact, where the fight freezes for a moment. The follow-through is a
+ * separate motion with "over" in its name.
  */
 interface Blow {
   strike: Key[];
@@ -271,7 +274,7 @@ const judgement: Blow = {
 
 const named = (name: string, { strike, over }: Blow): Record<string, Key[]> => ({ [name]: strike, [`${name}over`]: over });
 
-/** Ways of casting that only some figures have. They take as long as the motions that they replace. */
+/** Special casts of some figures. They take as long as the motions they replace. */
 const casts = {
   somersault: named('skill', somersault),
   floating: { ...named('skill', floating(467)), ...named('cast1', floating(500)) },
@@ -279,7 +282,10 @@ const casts = {
 };
 export type Cast = keyof typeof casts;
 
-/** The motions of a fighter by the names that the game calls; "idle" comes first and stands in for unknown ones. */
+/**
+ * A fighter's motions, by the names used in the game. "idle" comes first, as the fallback for
+ * unknown names.
+ */
 export const motionsOf = (attack: Attack, cast?: Cast): Record<string, Key[]> => ({
   idle,
   run,

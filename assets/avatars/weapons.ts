@@ -1,10 +1,10 @@
-/** What figures hold, by how it is used: every way has its own attack in `motions.ts`. */
+/** Ways of holding things, each with its own attack in `motions.ts`. */
 
 export type Attack = 'swing' | 'stab' | 'shoot' | 'cast' | 'punch';
 
 interface Weapon {
   attack: Attack;
-  /** Degrees by which it leans forward when it is drawn. */
+  /** Angle in degrees by which it leans forward when drawn. */
   lean: number;
 }
 const weapon = (attack: Attack, lean: number): Weapon => ({ attack, lean });

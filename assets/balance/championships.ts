@@ -1,11 +1,11 @@
-/** What places in championships bring, by the last place of each band. */
+/** Rewards for ranks in championships, by the last rank of each band. */
 
 import { goods } from './prices';
 
 const INGOTS = 2;
 const LAST = 9999;
 
-/** Whoever takes part has a share of 1. */
+/** The last band has a share of 1. */
 const bands = [
   [1, 3],
   [2, 2.6],
@@ -17,7 +17,7 @@ const bands = [
   [LAST, 1],
 ] as const;
 
-/** `worth` is what a regular player has from it, in m. */
+/** `worth` is the value for a regular player, in m. */
 export const championshipPrizes = (worth: number) =>
   bands.map(([last, share], at) => {
     const first = (bands[at - 1]?.[0] ?? 0) + 1;

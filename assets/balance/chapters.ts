@@ -1,4 +1,7 @@
-/** The campaign's chapters from the 41st on, ten stages each: what `chapters.csv` says of them, for recipes. */
+/**
+ * The campaign's chapters from the 41st, with ten stages each: reads `chapters.csv` for the
+ * recipes.
+ */
 
 import { readSheet } from '../../tools/tables/sheet';
 import { BOSSES } from './foes';
@@ -6,14 +9,14 @@ import { BOSSES } from './foes';
 export interface Chapter {
   number: number;
   name: string;
-  /** The number of its ground, 地图资源. */
+  /** Id of the ground, 地图资源. */
   ground: number;
   boss: string;
-  /** What he says before his fight. */
+  /** Line before the boss fight. */
   words: string;
-  /** The names of its parts: three, two, two and two stages, then his own. */
+  /** Names of the parts: three, two, two and two stages, then the boss's. */
   parts: readonly string[];
-  /** Tank, fighter, mage and support; each leads one of the first four parts. */
+  /** Tank, fighter, mage and support. Each leads one of the first four parts. */
   foes: readonly string[];
 }
 
@@ -29,7 +32,7 @@ export const chapters = readSheet('assets/balance/chapters.csv').rows.map(
   }),
 );
 
-/** To which part each of a chapter's ten stages belongs, and its place within that. */
+/** Part of each of a chapter's ten stages, and the stage's index within it. */
 const STAGES = [
   ...[0, 1, 2].map((at) => ({ part: 0, at })),
   ...[1, 2, 3].flatMap((part) => [0, 1].map((at) => ({ part, at }))),
@@ -42,7 +45,7 @@ export const stagesOf = ({ number, parts }: Chapter) =>
     return { stage, insID: 1000 + stage, part, at, name: parts[part]! };
   });
 
-/** What those of the first ten chapters say, each time that the road leads past them. */
+/** Lines of the first ten chapters' bosses, for each time the road passes them. */
 export const SAYINGS = [
   '此山是我开……后面呢？',
   '喝完这碗，就不记得价钱了。',
@@ -57,7 +60,7 @@ export const SAYINGS = [
 ];
 const DAYS_AND_NIGHTS = 20;
 
-/** Who waits beside the road, one for every ten stages, and on which ground. */
+/** Bosses beside the road, one every ten stages, with their grounds. */
 export const ROAD_BOSSES = [
   ...Array.from({ length: 2 * DAYS_AND_NIGHTS }, (_, i) => ({
     boss: BOSSES[i % BOSSES.length]!,

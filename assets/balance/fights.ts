@@ -7,16 +7,19 @@ import { powerToBeat } from '#logic/entity/powerToBeat';
 import { type Foe, foeRow, ROAMING, TEAM, teamRows } from './foes';
 import { asStrong, type Kind, lifeFor, monster, reach } from './strength';
 
-// ---- who stands in a fight ---------------------------------------------------------------------------
+// ---- line-ups ----------------------------------------------------------------------------------------
 
 interface Placed extends Omit<Foe, 'name'> {
-  /** 0 to 2 are the front, 3 to 5 the middle, 6 to 8 the back. */
+  /** 0 to 2 are the front row, 3 to 5 the middle, 6 to 8 the back. */
   place: number;
-  /** Guardians and bosses have one, and so a row of their own. */
+  /** Guardians and bosses have a name, and so their own row. */
   name?: string;
 }
 
-/** Five common monsters whom a player of that level beats half of the time. `force` 0.9: a tenth weaker. */
+/**
+ * Five common monsters that a player of this level beats half of the time. With `force` 0.9 they
+ * are a tenth weaker.
+ */
 export const five = (player: number, force = 1): Placed[] =>
   [0, 1, 1, 2, 3].map((n, i) => ({
     kind: TEAM[n]!,
@@ -25,10 +28,10 @@ export const five = (player: number, force = 1): Placed[] =>
     place: [0, 4, 5, 6, 3][i]!,
   }));
 
-/** A boss and his two are harder to beat than five of the same force. */
+/** A boss with two followers is harder to beat than five monsters of the same force. */
 const OF_THREE = 0.95;
 
-/** The same for a guardian or boss with two who follow him. */
+/** The same for a guardian or boss with two followers. */
 export const guarded = (name: string, player: number, force = 1): Placed[] =>
   (['boss', 'tank', 'fighter'] as const).map((kind, i) => ({
     ...(i ? {} : { name }),
@@ -38,26 +41,26 @@ export const guarded = (name: string, player: number, force = 1): Placed[] =>
     place: [3, 7, 8][i]!,
   }));
 
-/** A boss who stands alone against five. */
+/** A boss who fights alone against five heroes. */
 export const alone = (name: string, player: number, force = 0.95): Placed[] => [
   { name, kind: 'lone', level: reach(player), force, place: 3 },
 ];
 
-/** A boss for many, who stands so many attacks of players of that level. */
+/** A boss for many players, who survives this many attacks by players of this level. */
 export const againstAll = (name: string, player: number, attacks: number): Placed[] => [
   { name, kind: 'world', level: player, life: lifeFor(player, attacks), place: 3 },
 ];
 
-// ---- the common ones ---------------------------------------------------------------------------------
+// ---- common monsters ---------------------------------------------------------------------------------
 
 const FIRST_COMMON = 10_000_000;
 const FIRST_OWN = 11_000_000;
-/** As strong as the last waves of the endless trial ask for. */
+/** As needed by the last waves of the endless trial. */
 const HIGHEST = 472;
-/** How many levels are of one chapter. */
+/** Levels per chapter. */
 const BAND = 5;
 
-/** Where a level makes little difference there is one for several. */
+/** At higher levels, where the difference is small, several levels share a monster. */
 const stepAt = (level: number) => (level <= 100 ? 1 : level <= 200 ? 2 : 4);
 
 function commonLevel({ level, force = 1 }: Placed): number {
@@ -68,7 +71,7 @@ function commonLevel({ level, force = 1 }: Placed): number {
 const commonId = (level: number, kind: Kind) =>
   FIRST_COMMON + level * 10 + TEAM.indexOf(kind as (typeof TEAM)[number]) + 1;
 
-/** The rows of all that are common to all modes. */
+/** The rows of all common monsters. */
 export const common = () =>
   Array.from({ length: HIGHEST }, (_, i) => i + 1)
     .filter((level) => level % stepAt(level) === 0)
@@ -77,23 +80,26 @@ export const common = () =>
       return teamRows(commonId(level, TEAM[0]), names, level);
     });
 
-/** Who they are, as ids with their places: for fights that the server makes up, such as those at the player's level. */
+/**
+ * Ids and places of monsters, for fights that the server generates, such as those at the player's
+ * level.
+ */
 export const placesOf = (foes: readonly Placed[]): [id: number, place: number][] =>
   foes.map((foe) => [commonId(commonLevel(foe), foe.kind), foe.place]);
 
-// ---- a mode ------------------------------------------------------------------------------------------
+// ---- fights of a mode --------------------------------------------------------------------------------
 
 interface Fight {
-  /** What stands above the fight and on the screens after it. */
+  /** Shown above the fight and on result screens. */
   name: string;
-  /** The number of its ground, 地图资源. */
+  /** Id of the ground, 地图资源. */
   ground: number;
   foes: readonly Placed[];
 }
 
 /**
- * So many fights of a kind of map (活动地图类型, by which they are settled, too), each with a number from 1 on: fight 12
- * of map type 4 is the instance 4012.
+ * Builds the tables for all fights of a map type (活动地图类型, which also determines the result
+ * handling). Fights are numbered from 1: fight 12 of map type 4 is instance 4012.
  */
 export function fights(mapType: number, count: number, fightAt: (number: number) => Fight) {
   const all = Array.from({ length: count }, (_, i) => ({
@@ -107,7 +113,7 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
       foe.name ? [foeRow(idOf(id, foe, i), { ...foe, name: foe.name })] : [],
     );
   return {
-    /** For `fightfuben_cp`. */
+    /** Rows of `fightfuben_cp`. */
     instances: all.map(({ id, name, ground, foes }) => ({
       副本id: id,
       地图id: id,
@@ -119,25 +125,25 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
       结算类型: mapType,
       是否加载: 0,
     })),
-    /** For `shuaguai_cp`. */
+    /** Rows of `shuaguai_cp`. */
     lineUps: all.map(({ id, foes }) => ({
       副本id: id,
       显示怪物: foes.map((foe, i) => `${idOf(id, foe, i)}_${foe.place}`).join('|'),
     })),
-    /** For `guaiwu_cp`: guardians and bosses. */
+    /** Rows of `guaiwu_cp`: guardians and bosses. */
     own: all.flatMap(ownRows),
-    /** With this power a regular player wins half of the time. */
+    /** Power with which a regular player wins half of the time. */
     power: (number: number) => powerAgainst(all[number - 1]!.foes),
   };
 }
 
-/** With so much power a regular player beats them half of the time. */
+/** Power with which a regular player beats these monsters half of the time. */
 export const powerAgainst = (foes: readonly Omit<Placed, 'place'>[]) =>
   powerToBeat(
     foes.map(({ level, force = 1, kind }) => ({ level, cp: monster(level, force, kind).cp })),
   );
 
-/** The same for a fight whose line-up is written down, against monsters of these rows. */
+/** The same for a line-up given by rows of monsters. */
 export function powerAgainstRows(
   monsters: readonly ReturnType<typeof foeRow>[],
   lineUps: readonly Record<string, string>[],
@@ -148,7 +154,7 @@ export function powerAgainstRows(
   return powerToBeat(ids.map((id) => shownIn(monsters.find((row) => row.怪物ID === id)!)));
 }
 
-/** What players see of a monster's strength. */
+/** The displayed power of a monster. */
 export const shownIn = ({ 展示战力: cp, 等级: level }: ReturnType<typeof foeRow>) => ({
   cp,
   level,

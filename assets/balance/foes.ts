@@ -1,11 +1,11 @@
-/** Who stands on the other side: how each monster looks, to which camp he belongs, and his row in `guaiwu_cp`. */
+/** Monsters: looks, camps, traits and their rows in `guaiwu_cp`. */
 
 import { interpolate } from '#utils/interpolate';
 import { type Kind, monster } from './strength';
 
 /**
- * What a kind of monster is known for: so many times the rate of its level in an attribute, or a passive skill. Each gives
- * some attribute of heroes its worth: accuracy, block piercing, control and the resistance against it, and armour.
+ * Traits: an attribute, as a multiple of the level's rate, or a passive skill. Each makes some
+ * attribute of heroes useful: accuracy, block piercing, control and resistance to it, or armour.
  */
 const TRAITS = {
   dodges: { attr: 19, times: 1 },
@@ -17,7 +17,7 @@ const TRAITS = {
 } as const;
 type Trait = keyof typeof TRAITS;
 
-/** The rate by the monster's level. The first chapter's monsters have none yet. */
+/** Rate by the monster's level. Monsters of the first chapter have no traits. */
 const RATES = [
   [9, 0.05],
   [50, 0.11],
@@ -26,13 +26,13 @@ const RATES = [
   [300, 0.26],
 ] as const;
 const FIRST_LEVEL = RATES[0][0];
-/** From which level on a passive skill has its second and third level. */
+/** Levels from which passive skills have their first, second and third level. */
 const SKILL_LEVELS = [FIRST_LEVEL, 60, 140];
-/** All other attributes are lower by this share of the rate, so that fights stay as hard. */
+/** All other attributes are reduced by this share of the rate, to keep the difficulty. */
 const PRICE = 0.15;
 
 interface Look {
-  /** The number of his figure, which is also that of his head. */
+  /** Id of the figure and of its portrait. */
   figure: number;
   camp: number;
   trait: Trait;
@@ -45,7 +45,7 @@ const look = (figure: number, camp: number, trait: Trait = 'resists'): Look => (
 
 const [NEON, LEGEND, STREET, NIGHT, DAY] = [1, 2, 3, 4, 5];
 
-/** Common ones, by the last character of their names. */
+/** Common monsters, by the last character of their names. */
 const COMMON: Record<string, Look> = {
   卒: look(1050, LEGEND, 'blocks'),
   贼: look(1051, NEON, 'dodges'),
@@ -57,9 +57,9 @@ const COMMON: Record<string, Look> = {
   岩: look(1058, LEGEND, 'blocks'),
 };
 
-/** All others by their names. */
+/** All others, by name. */
 const KNOWN: Record<string, Look> = {
-  // The campaign's
+  // Campaign
   熊力: look(1057, STREET),
   菌婆: look(2008, STREET, 'poisons'),
   假山君: look(2002, LEGEND, 'blocks'),
@@ -74,12 +74,12 @@ const KNOWN: Record<string, Look> = {
   心魔: look(2000, NIGHT, 'dodges'),
   骷髅: look(1054, NIGHT),
   留客翁: look(1061, STREET),
-  // The guilds'
+  // Guilds
   山魈: look(2011, STREET, 'dodges'),
   旱魃: look(2012, DAY, 'pierces'),
   穷奇: look(2013, NIGHT, 'pierces'),
   肥遗: look(2014, LEGEND, 'poisons'),
-  // Bosses for all, and those with a price on their heads
+  // World bosses and bounty bosses
   吞灯饕餮: look(2021, LEGEND, 'pierces'),
   覆海相柳: look(2022, NEON, 'poisons'),
   夜啼九婴: look(2023, NIGHT),
@@ -91,7 +91,7 @@ const KNOWN: Record<string, Look> = {
   金蟾老爷: look(2030, STREET, 'poisons'),
   斗魁: look(1071, LEGEND, 'pierces'),
   铜锣大王: look(2029, STREET, 'blocks'),
-  // The towers' guardians
+  // Guardians of the towers
   敲钟人: look(2031, DAY),
   扫塔僧: look(2032, DAY),
   纸将军: look(2033, LEGEND, 'dodges'),
@@ -105,7 +105,7 @@ const KNOWN: Record<string, Look> = {
   雷震: look(1022, NEON, 'pierces'),
   金甲: look(1032, DAY, 'blocks'),
   天机: look(1047, LEGEND),
-  // Citizens who wait at the end of the campaign's later chapters
+  // Citizens at the end of the campaign's later chapters
   蛙将: look(1041, STREET, 'dodges'),
   猪刚: look(1035, STREET),
   雪女: look(1021, NIGHT, 'freezes'),
@@ -135,7 +135,10 @@ function lookOf(name: string): Look {
   return found;
 }
 
-/** What a kind is called, its job, what it casts, its stars, and the colour of its frame where that tells of the kind. */
+/**
+ * Table columns for each kind: role, job, skill, stars, and the frame's colour if it identifies the
+ * kind.
+ */
 const BOSS = { 定位: '首领', 职业: 1, 怪物技能: '30004_1', 星级: 5 };
 const KINDS: Record<Kind, { 怪物技能: string; [column: string]: string | number }> = {
   tank: { 定位: '坦克', 职业: 0, 怪物技能: '30002_1', 星级: 3 },
@@ -149,16 +152,16 @@ const KINDS: Record<Kind, { 怪物技能: string; [column: string]: string | num
 
 export interface Foe {
   name: string;
-  /** A monster's level, not that of the player who beats it: see `reach`. */
+  /** The monster's level, not that of players who can beat it: see `reach`. */
   level: number;
   kind: Kind;
-  /** How much of a monster of that level he is. */
+  /** Strength relative to a monster of that level. */
   force?: number;
-  /** For one who stands more than his kind does. */
+  /** Overrides the life of the monster's kind. */
   life?: number | undefined;
 }
 
-/** The attributes and skills of his traits. Bosses also resist control, whoever they are. */
+/** Attributes and skills of the monster's traits. All bosses also resist control. */
 function traitsOf({ level, kind }: Foe, own: Trait) {
   const isBoss = !TEAM.some((one) => one === kind);
   const traits =
@@ -180,7 +183,7 @@ function traitsOf({ level, kind }: Foe, own: Trait) {
   };
 }
 
-/** A row of `guaiwu_cp`. */
+/** Builds a row of `guaiwu_cp`. */
 export function foeRow(id: number, foe: Foe) {
   const { name, level, kind, force = 1, life } = foe;
   const { figure, camp, trait } = lookOf(name);
@@ -205,7 +208,10 @@ export function foeRow(id: number, foe: Foe) {
   };
 }
 
-/** Who roams in the ten chapters of the campaign, each time that it leads through them: tank, fighter, mage and support. */
+/**
+ * Monsters in the campaign's ten chapters, for each time the road passes them: tank, fighter, mage
+ * and support.
+ */
 export const ROAMING = [
   '山猪 野狼 小卒 山贼',
   '醉酒卒 衔灯狼 毒菇 假币贼',
@@ -253,9 +259,9 @@ export const ROAMING = [
 ].map((names) => names.split(' '));
 export const TEAM = ['tank', 'fighter', 'mage', 'support'] as const;
 
-/** One of each kind; their names are in that order, their ids follow the first. */
+/** Rows of one monster of each kind, with consecutive ids. The names are in the same order. */
 export const teamRows = (id: number, names: readonly string[], level: number, force = 1) =>
   TEAM.map((kind, n) => foeRow(id + n, { name: names[n]!, kind, level, force }));
 
-/** Who waits at the end of each chapter. */
+/** Bosses at the end of each chapter. */
 export const BOSSES = '熊力 菌婆 假山君 蛟王 蠹翁 火魔 镜君 骨帅 霜牙 无名'.split(' ');

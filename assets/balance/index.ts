@@ -1,4 +1,4 @@
-/** What the recipes of tables are made with. */
+/** Shared functions for the recipes of tables. */
 
 export * from './championships';
 export * from './fights';

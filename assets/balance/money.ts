@@ -1,16 +1,16 @@
-/** What is sold for money. */
+/** Goods sold for real money. */
 
 interface Sale {
   id: number;
-  /** What it costs. */
+  /** Price. */
   units: number;
-  /** What the player reads when he pays; otherwise its price. */
+  /** Shown at the payment; the price by default. */
   name?: string;
-  /** What sells it. */
+  /** The feature that sells it. */
   note: string;
 }
 
-/** A row of `recharge_cp` for goods that coloured diamonds can pay, too. */
+/** A row of `recharge_cp` for goods that can also be bought with coloured diamonds. */
 export const forMoney = ({ id, units, name = `${units}元`, note }: Sale) => ({
   '编号|id': id,
   名称: name,

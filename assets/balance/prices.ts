@@ -1,8 +1,8 @@
-/** What goods are worth, in minutes of hunting (m), and so how many of them a reward or a price holds. */
+/** Value of goods in minutes of hunting (m), and the resulting amounts for rewards and prices. */
 
 import { copper } from './strength';
 
-/** Resources and things by their numbers. */
+/** Value of resources and items, by id. */
 const WORTH = new Map<number, number>();
 const set = (worth: number, ...ids: number[]) => {
   for (const id of ids) WORTH.set(id, worth);
@@ -31,7 +31,7 @@ set(200, 480004);
 set(400, 207012, 207015);
 set(600, 207013, 480013);
 set(6000, 207014);
-// Whoever stands in for a hero of five stars, heroes as things, and gems of the sixth level.
+// The stand-in for a five-star hero, contracts for heroes, and gems of level 6.
 set(2500, 440002);
 set(3000, 411030, 411001, 411002, 411032, 411039, 411006, 411026, 411011, 411021);
 set(8000, 411013);
@@ -47,7 +47,7 @@ const EXPERIENCE = 8;
 
 export const hasPrice = (id: number) => id === COPPER || id === EXPERIENCE || WORTH.has(id);
 
-/** What one of it is worth; copper and the heroes' experience are worth less to players of higher levels. */
+/** Value of one item. Copper and hero experience are worth less at higher levels. */
 export function worth(id: number, level?: number): number {
   if (id === COPPER || id === EXPERIENCE) {
     if (!level) throw new Error(`what ${id} is worth depends on the player's level`);
@@ -58,11 +58,11 @@ export function worth(id: number, level?: number): number {
   return known;
 }
 
-/** As many of a thing as so many m buy, but one at least: `goods(60, 480001)` is "480001_12". */
+/** The amount of an item that is worth `m`, at least one: `goods(60, 480001)` is "480001_12". */
 export const goods = (m: number, id: number, level?: number) =>
   `${id}_${Math.max(1, rounded(m / worth(id, level)))}`;
 
-/** Large numbers end in zeros, as people like them. */
+/** Rounds to two significant digits, which are easier to read. */
 function rounded(count: number): number {
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(count)) - 1);
   return Math.round(count / unit) * unit;

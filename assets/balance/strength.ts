@@ -1,4 +1,7 @@
-/** How strong players and monsters are, and what things cost: every table that follows from these is a recipe. */
+/**
+ * Strength of players and monsters, and the cost of upgrades. All tables that depend on these are
+ * recipes.
+ */
 
 import { interpolate } from '#utils/interpolate';
 
@@ -6,16 +9,19 @@ const clamp = (x: number, least: number, most: number) => Math.min(most, Math.ma
 
 // ---- players -----------------------------------------------------------------------------------------
 
-/** A level as heroes count it: from the hundredth on each brings more. */
+/** Level adjusted for growth: from level 100 on, each level adds more. */
 const grown = (level: number) => (level <= 100 ? level : 0.8 * level + 0.002 * level ** 2);
 
-/** What a plain hero of five stars is worth, in points: one is attack 1, life 4.8 and defence 0.35. */
+/**
+ * Value of a five-star hero without upgrades, in points: one point is 1 attack, 4.8 life and 0.35
+ * defence.
+ */
 export const plain = (level: number) => 290 + 28 * grown(level);
 
-/** What one is worth who has all that he should have by then. */
+/** Value of a hero with all upgrades that are usual at this level. */
 export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 3.4 + level / 75);
 
-/** Level of a regular player on that day of the server. */
+/** Level of a regular player on a day since the server opened. */
 export const levelOn = (day: number) => 21 * day ** 0.4;
 
 /**
@@ -36,54 +42,58 @@ export function powerOn(day: number) {
   return 17_100 * Math.min(grown, 45) ** 0.745 * Math.max(1, grown / 45) ** 0.8;
 }
 
-/** What a minute's hunting brings: the unit in which everything is priced, m. */
+/** Copper per minute of hunting: the unit of all prices, m. */
 export const copper = (level: number) => 100 + 10 * level;
 
-/** So many points as a cell of attributes. */
+/** Converts points to a table cell of attributes. */
 export const attrs = (points: number) =>
   `1_${Math.round(4.8 * points)}|2_${Math.round(points)}|3_${Math.round(0.35 * points)}`;
 
 interface Growth {
-  /** The player's level with which it opens. */
+  /** Player level that unlocks it. */
   open: number;
-  /** What all of it gives in the end, as a share of a plain hero. */
+  /** Total gain at the end, as a share of a plain hero's value. */
   share: number;
-  /** How many parts are raised one by one, and how many levels each has. */
+  /** Number of parts that are upgraded separately, and the levels of each. */
   parts: number;
   levels: number;
-  /** Whether it strengthens all heroes, or only the one who has it. */
+  /** Whether it strengthens all heroes, or only one. */
   all: boolean;
 }
 
-/** A level of one part of a growth system: the points that all levels up to it give, and what its step costs in m. */
+/** Total points of one part of a growth system up to a level, and the cost of that level in m. */
 export function grow({ open, share, parts, levels, all }: Growth, level: number) {
   const playerAt = (i: number) => open + ((200 - open) * i) / levels;
   const pointsAt = (i: number) => (share * plain(playerAt(i)) * Math.sqrt(i / levels)) / parts;
-  // The very first level is free.
+  // The first level is free.
   const i = Math.max(2, level);
   const step = pointsAt(i) - pointsAt(i - 1);
   return { points: pointsAt(level), cost: 0.04 * playerAt(i) * step * (all ? 5 : 1) };
 }
 
-// ---- the campaign ------------------------------------------------------------------------------------
+// ---- campaign ----------------------------------------------------------------------------------------
 
-/** Players grow slowly after a month: from then on five stages rise as two did before. */
+/**
+ * Players grow slowly after a month: from then on, five stages get harder by as much as two did
+ * before.
+ */
 const steps = (stage: number) => Math.min(stage, 400 + 0.42 * (stage - 400));
 
-/** By which player's level a stage pays. */
+/** Player level on which a stage's rewards are based. */
 export const stageLevel = (stage: number) => Math.max(1, 1.8 * steps(stage) ** 0.64);
 
 /**
- * The experience that a victory there brings, and that of a minute's hunting. After the first evening it comes from time more
- * than from victories: else who is ahead would gain levels by that, and run away from all others.
+ * Experience for winning a stage, and for a minute of hunting there. After the first evening most
+ * of it comes from hunting: otherwise players who are ahead would level up faster and pull away
+ * from the rest.
  */
 export const stageExperience = (stage: number) => Math.round(100 * Math.min(stage, 60) ** 0.6);
 export const huntingExperience = (stage: number) =>
   Math.round(8 + stageLevel(stage) / 5 + 30 * clamp((stage - 42) / 8, 0, 1));
 
 /**
- * The level of its monsters: from the fortieth on players have much that makes them stronger than their level, and most so in
- * the first two weeks, when new heroes and gear come every day.
+ * Level of a stage's monsters. From stage 40 on it is higher than the players' level, because they
+ * have many other upgrades, most of all in the first two weeks with new heroes and gear every day.
  */
 export const stageFoes = (stage: number) => stageLevel(stage) * interpolate(AHEAD, stage);
 const AHEAD = [
@@ -97,42 +107,42 @@ const AHEAD = [
   [1000, 2.57],
 ] as const;
 
-/** How much of a monster of that level they are. */
+/** Strength of a stage's monsters relative to their level. */
 export function stageForce(stage: number): number {
   if (stage < 3) return 0.2;
   if (stage < 12) return 0.21 + 0.03 * stage;
   if (stage === 12) return 0.52;
-  // A boss with his two is harder to beat than five of the same force.
+  // A boss with two followers is harder to beat than five monsters of the same force.
   return Math.min(1, 0.58 + 0.01 * stage) * (stage % 10 ? 1 : 0.91);
 }
 
 // ---- monsters ----------------------------------------------------------------------------------------
 
-/** The level of monsters that a regular player beats half of the time: they lack his skills. */
+/** Level of monsters that a regular player beats half of the time: they have fewer skills. */
 export const reach = (level: number) =>
   level *
   (level < 50 ? clamp(0.85 + 0.015 * level, 1, 1.3) : Math.min(1.5, 1.3 + 0.025 * (level - 50)));
 
-/** The shares of each job in life, attack and defence, and how much faster they are. */
+/** Factors for life, attack and defence of each kind, and the bonus to speed. */
 const KINDS = {
   fighter: [1, 1.05, 1, 3],
   tank: [1.3, 0.8, 1.35, -10],
   mage: [0.8, 1.2, 0.8, -2],
   support: [0.9, 0.8, 0.9, 10],
-  /** With two others. */
+  /** With two followers. */
   boss: [3, 1.4, 1.2, 0],
-  /** Against five. */
+  /** Alone against five heroes. */
   lone: [6, 1.2, 1.2, 0],
-  /** Against all players: his life is given. */
+  /** Against all players. Life is given separately. */
   world: [1, 2, 1.2, 0],
 } as const;
 
 export type Kind = keyof typeof KINDS;
 
-/** What heroes of that level have in passive skills, as monsters have none. */
+/** Factor for the passive skills that heroes have at this level, and monsters don't. */
 const passive = (level: number) => 1 + 0.28 * clamp((level - 15) / 45, 0, 1);
 
-/** A monster's attributes and power. `life` is for one who has to stand more than his kind does. */
+/** A monster's attributes and power. `life` overrides that of its kind. */
 export function monster(level: number, force: number, kind: Kind, life?: number) {
   const [ofLife, ofAttack, ofDefence, faster] = KINDS[kind];
   const points = ready(level) * force;
@@ -148,10 +158,10 @@ export function monster(level: number, force: number, kind: Kind, life?: number)
   };
 }
 
-/** The life of a boss who stands so many attacks of players of that level. */
+/** Life of a boss that survives this many attacks by players of this level. */
 export const lifeFor = (level: number, attacks: number) => Math.round(45 * ready(level) * attacks);
 
-/** The level of a monster that is as strong as one of this level and force. */
+/** Level of a monster with `force` 1 that is as strong as one of this level and force. */
 export function asStrong(level: number, force: number): number {
   const worth = (of: number) => ready(of) * passive(of);
   const wanted = worth(level) * force;

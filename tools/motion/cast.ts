@@ -1,4 +1,7 @@
-/** All models and effects that the game needs: those that were drawn, and stand-ins for others that tables name. */
+/**
+ * Lists all models and effects that the game needs: those with drawings, and stand-ins for others
+ * that tables mention.
+ */
 
 import { readFileSync } from 'node:fs';
 import { inPieces } from '#art/brushes/index';
@@ -18,21 +21,24 @@ import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import type { Skeleton } from './skeleton';
 
-/** Effects with a thing that is shown much larger than it was drawn, and the words that end a fight. */
+/**
+ * Effects containing a picture that is shown much larger than drawn, and the words at the end of
+ * fights.
+ */
 const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
 
-/** They fill the screen, but behind everybody and for less than a second. */
+/** Full-screen effects, which are behind all figures and last less than a second. */
 const STORM = { density: 0.75, quality: 75 };
-/** Shown 2.6 times as large as they were drawn. */
+/** Shown at 2.6 times their drawn size. */
 const GREAT_TOKEN = { density: 2.6, quality: 75 };
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
   folder: string;
-  /** All from which the skeleton follows: it is only made when that has changed. */
+  /** Everything the skeleton depends on. It is only rebuilt when this changes. */
   source: unknown;
   skeleton(): Skeleton;
-  /** Texture pixels for one design pixel. */
+  /** Texture pixels per design pixel. */
   density: number;
   quality?: number;
 }
@@ -44,7 +50,10 @@ const member = (folder: string, density: number, skeleton: Skeleton): Member => 
   skeleton: () => skeleton,
 });
 
-/** How a figure is cut out of its card, and moves; it takes too long to do so only to see that nothing has changed. */
+/**
+ * Sources that determine how a figure is cut out of its card and animated. Their hash is the cache
+ * key, because the cutting itself is slow.
+ */
 const CUTTER = [
   ...['fighter', 'doll', 'mover', 'pieces', 'swing', 'turn', 'warp'].map(
     (name) => `tools/motion/${name}.ts`,
@@ -78,7 +87,7 @@ export function cast(): Member[] {
   ];
 }
 
-/** The number of the card of who a model stands for: large models have the number of their family and 50. */
+/** Id of the card that a model uses. Ids of large models consist of their family's id and 50. */
 export function cardOf(id: string): number {
   const family = id.length === 6 ? id.slice(0, 4) : id;
   return [id, family].map(Number).find((one) => heroes[one]) ?? pick(STAND_INS, Number(id), 1);
@@ -88,7 +97,7 @@ export const figureOf = (id: string): Figure => figures[cardOf(id)]!;
 export function model(id: string): Member {
   const folder = `avatar/${id}`;
   const card = heroes[cardOf(id)]!;
-  // He fills half of a page, on phones that have two or three pixels for each of its.
+  // Fills half a page, on phones with two or three device pixels per pixel.
   if (id.length > 4) return { ...member(folder, 1.7, heroSkeleton(card())), quality: 80 };
   const how = fighting(figureOf(id));
   cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
@@ -122,14 +131,14 @@ const dyes: Color[] = [
   'white',
 ];
 
-/** Whoever is named and was never drawn looks like one of those at the roadside. */
+/** Models without a drawing look like one of the roadside enemies. */
 const STAND_INS = Object.keys(roadFoes).map(Number);
 
 const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 
 // ---- names in the tables -------------------------------------------------------------------------
 
-/** What an effect is for, by words in the title of its column; the first that fits counts. */
+/** Purpose of an effect, by words in the title of its column. The first match counts. */
 const uses: [words: RegExp, use: keyof typeof unnamed][] = [
   [/被击|结算|伤害/, 'hit'],
   [/全屏/, 'screen'],
@@ -143,7 +152,7 @@ const uses: [words: RegExp, use: keyof typeof unnamed][] = [
 function namedInTables() {
   const models = new Set<string>();
   const named = new Map<string, keyof typeof unnamed>();
-  // Beside the numbers themselves there are columns of switches, kinds and delays.
+  // Other columns with such titles contain switches, kinds and delays.
   for (const { title, text } of cellsUnder(/(模型|特效|id|ID)$/)) {
     if (!/模型|特效/.test(title)) continue;
     const ids = text.split(/[|,]/).map((part) => part.split('_')[0]!);

@@ -1,4 +1,4 @@
-/** Sorts a card's pieces: on which bone each of them hangs, and where the bones meet. */
+/** Assigns a card's pieces to bones, and finds the joints. */
 
 import type { Point } from '#art/brushes/index';
 import { boxOf, covers, type Piece } from './pieces';
@@ -19,7 +19,7 @@ export const parents = {
 export type BoneName = keyof typeof parents;
 type Joints = Record<BoneName, Point>;
 
-/** Where joints are that no piece tells, from neck and belt. */
+/** Joint positions relative to neck and belt, where no piece determines them. */
 const SHOULDER = { x: 52, y: 36 };
 const HIP = { x: 22, y: 24 };
 const BACK = 24;
@@ -27,16 +27,16 @@ const BELT = 86;
 
 const distance = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(ax - bx, ay - by);
 
-/** The one of several that ends nearest to a point. */
+/** The piece whose end is closest to a point. */
 function nearest(ends: readonly Piece[], point: Point): Piece | undefined {
   return [...ends].sort((a, b) => distance(a.at[1]!, point) - distance(b.at[1]!, point))[0];
 }
 
-/** A card's pieces, each with its bone, and where the bones meet. */
+/** A card's pieces with their bones, and the joints between these. */
 export class Doll {
   readonly joints: Joints;
   readonly parts: { bone: BoneName; drawing: string }[];
-  /** Where hands are, by their arms. */
+  /** Positions of the hands, by arm. */
   readonly hands: { armL: Point; armR: Point };
   private readonly neck: Point;
   private readonly belt: Point;
@@ -84,7 +84,7 @@ export class Doll {
     });
   }
 
-  /** The weapon's arm is the one towards the foe. */
+  /** The weapon is held by the arm closer to the enemy. */
   private armBone({ at }: Piece): 'armL' | 'armR' {
     return at[0]![0] * this.side < 0 ? 'armL' : 'armR';
   }
@@ -97,7 +97,7 @@ export class Doll {
     return arm?.at[0] ?? [way * SHOULDER.x, this.neck[1] + SHOULDER.y];
   }
 
-  /** Nothing for what stays at home. */
+  /** The piece's bone; undefined for pieces that are left out in fights. */
   private boneOf(piece: Piece, order: number): BoneName | undefined {
     const { kind, at } = piece;
     if (kind === 'away') return undefined;
@@ -115,7 +115,7 @@ export class Doll {
     return kind === 'thing' ? this.byPlace(piece, order) : (kind as BoneName);
   }
 
-  /** What says nothing of itself hangs where it lies. */
+  /** Determines the bone of an unmarked piece by its position. */
   private byPlace({ drawing }: Piece, order: number): BoneName {
     if (covers(drawing, this.hands.armR)) return 'weapon';
     if (covers(drawing, this.hands.armL)) return 'held';

@@ -1,11 +1,11 @@
-/** The few drawing commands that the parts of figures are made of: thin ink, and light from the upper left on every shape. */
+/** Drawing commands for the parts of figures: thin ink outlines, and light from the upper left. */
 
 import { type Color, fill, INK } from './palette';
 
 const SHADE = '#3a1c4a';
 const RIM = '#fff6dc';
 
-/** Always the same for a path, so that a drawing's text depends on nothing else. */
+/** Derives an id from a path, so that the same drawing always has the same text. */
 export function nameOf(path: string): string {
   let hash = 7;
   for (let at = 0; at < path.length; at++) hash = (Math.imul(hash, 31) + path.charCodeAt(at)) | 0;
@@ -13,8 +13,9 @@ export function nameOf(path: string): string {
 }
 
 /**
- * A shape with the figure's ink outline; without a colour only the line is drawn. What a copy of it moved towards the
- * light leaves free is in the shade; moved away from it, the bright rim. Small shapes have little of both.
+ * A shape with an ink outline, or only the line if there is no colour. The shade is the part that a
+ * copy moved towards the light leaves uncovered; the bright rim is the opposite. Both are thinner
+ * on small shapes.
  */
 export function shape(path: string, color?: Color, depth = 1): string {
   if (!color) return `<path d="${path}" fill="none"/>`;
@@ -45,7 +46,7 @@ export const oval = (x: number, y: number, rx: number, ry: number, color: Color)
 
 export const ball = (x: number, y: number, r: number, color: Color) => oval(x, y, r, r, color);
 
-/** Folds, seams, whiskers; and sticks, which are a wide line of ink with a coloured one on it. */
+/** Draws folds, seams and whiskers, or sticks: a wide ink line with a coloured one on top. */
 export function line(path: string, width = 2, color: string = INK): string {
   const isStick = width >= 5;
   const ink = isStick ? width - 0.8 : width * 0.66;

@@ -1,8 +1,11 @@
-/** Builds an effect's skeleton: every motion is a few layers, every layer a handful of pictures that move. */
+/**
+ * Builds an effect's skeleton. Each motion has a few layers, each with a handful of moving
+ * pictures.
+ */
 
 import type { Bone, Glide, Motion, Skeleton, Slot, Track } from './skeleton';
 
-/** Where a picture is at a moment, and how large, turned and bright. */
+/** A picture's position, scale, rotation and opacity at a time. */
 export interface Moment {
   ms: number;
   x?: number;
@@ -15,14 +18,14 @@ export interface Moment {
 }
 
 export interface Particle {
-  /** The drawing (SVG), around 0, 0. */
+  /** The drawing as SVG, centred on 0, 0. */
   look: string;
-  /** Adds its light to what lies below. */
+  /** Uses additive blending. */
   glow?: boolean;
   moments: Moment[];
 }
 
-/** A motion comes and goes, comes to stay, or is there all the time. */
+/** Whether a motion appears and disappears, stays, or repeats. */
 export type Course = 'once' | 'enter' | 'loop';
 
 export type Layer = (ms: number, course: Course) => Particle[];
@@ -62,7 +65,10 @@ export function effectSkeleton(effect: Effect): Skeleton {
   return { bones, slots, motions };
 }
 
-/** Motions share their slots: each picture takes the next one that is drawn in the same way. */
+/**
+ * Assigns pictures to slots, which all motions share: each takes the next slot with the same blend
+ * mode.
+ */
 function seat(particles: Particle[], slots: Slot[]): Slot[] {
   let next = 0;
   return particles.map(({ look, glow = false }) => {

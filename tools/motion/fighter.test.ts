@@ -7,7 +7,7 @@ import { type Motion, valuesAt } from './skeleton';
 import { warper } from './warp';
 
 const skeletonOf = (id: number) => model(`${id}`).skeleton();
-/** Where a bone is when he just stands. */
+/** Position of a bone at rest. */
 function placeOf(id: number, bone: string) {
   const byName = new Map(skeletonOf(id).bones.map((one) => [one.name, one]));
   let [x, y] = [0, 0];
@@ -19,7 +19,7 @@ function placeOf(id: number, bone: string) {
 }
 const partsOf = (id: number) => skeletonOf(id).slots.map(({ bone }) => bone);
 
-test('a fighter holds in his hands what his card has there, and leaves his horse at home', () => {
+test('a fighter holds the same things as on the card, but leaves the horse at home', () => {
   const [GUARD, RIDER, CHAMPION] = [1003, 1025, 1071];
   expect(partsOf(GUARD)).toEqual(
     expect.arrayContaining(['weapon', 'held', 'legL', 'legR', 'head']),
@@ -28,16 +28,16 @@ test('a fighter holds in his hands what his card has there, and leaves his horse
   const drawings = skeletonOf(RIDER).slots.flatMap(({ looks }) => Object.values(looks));
   expect(JSON.stringify(heroes[RIDER]!())).toContain(HORSE);
   expect(drawings.join('')).not.toContain(HORSE);
-  // Names that are written on a card stay readable.
+  // Text on a card must not be mirrored.
   expect(skeletonOf(CHAMPION).slots[0]!.looks.rest).not.toContain('scale(-');
 });
 
-test('whoever holds his weapon at the left of his card is turned to face his foe', () => {
+test('figures with the weapon at the left of their card are turned to face the enemy', () => {
   const [SPEARMAN, COOK] = [1003, 1035];
   for (const id of [SPEARMAN, COOK]) expect(placeOf(id, 'weapon').x).toBeGreaterThan(20);
 });
 
-test('who looks at his foe stays whole: all that was cut out of his card still is', () => {
+test('turning towards the enemy keeps all clipped parts of the card', () => {
   const [KING, WOLF] = [1006, 1007];
   for (const id of [KING, WOLF]) {
     const drawing = JSON.stringify(skeletonOf(id).slots);
@@ -50,7 +50,7 @@ test('who looks at his foe stays whole: all that was cut out of his card still i
   }
 });
 
-test('what is bent keeps its form where nothing moves, and follows its rule where it does', () => {
+test("bending keeps a drawing's shape if nothing moves, and otherwise follows the rule", () => {
   const places = (drawing: string) => boxOf(drawing).map(Math.round);
   const turnedLeaf =
     '<g transform="translate(50 20) rotate(90)"><ellipse cx="10" cy="0" rx="10" ry="4"/></g>';
@@ -60,7 +60,7 @@ test('what is bent keeps its form where nothing moves, and follows its rule wher
   expect(places(warper(([x, y]) => [x * 2, y])(bow))).toEqual([0, -10, 50, 5]);
 });
 
-test('everybody strikes forward, blinks, and shuts his eyes when he falls', () => {
+test('all figures attack forwards, blink, and close their eyes when they fall', () => {
   for (const id of Object.keys(heroes)
     .map(Number)
     .filter((one) => one < 10_000)) {
@@ -75,11 +75,11 @@ test('everybody strikes forward, blinks, and shuts his eyes when he falls', () =
   }
 });
 
-test('a cast of its own lands when the usual one does, and what follows it begins in the same pose', () => {
+test('special casts hit at the usual time, and lead to the pose in which the next motion starts', () => {
   const USUAL = 1003;
   const motionOf = (id: number, name: string) =>
     skeletonOf(id).motions.find((motion) => motion.name === name)!;
-  /** Loose parts are left out: they swing on by themselves. */
+  /** Excludes loose parts, which keep swinging. */
   const poseAt = ({ tracks }: Motion, ms: number) =>
     new Map(
       tracks

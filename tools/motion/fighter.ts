@@ -1,6 +1,6 @@
 /**
- * Cuts a fighter out of a hero's card: every piece hangs on the bone to which it belongs, in the card's order. So who
- * fights looks like his portrait, and is drawn once.
+ * Cuts a fighter out of a hero's card: each piece is attached to its bone, in the card's drawing
+ * order. So fighters look like their portraits and need no drawing of their own.
  */
 
 import { boxPath, inPieces, insideOf, LINE, type Lids, type Point } from '#art/brushes/index';
@@ -17,24 +17,24 @@ import { through, warper } from './warp';
 
 export interface Fighting {
   attack: Attack;
-  /** Degrees by which his weapon leans forward when he has drawn it. */
+  /** Angle in degrees by which the weapon leans forward when drawn. */
   lean: number;
   cast?: Cast;
-  /** 1 for a grown person. */
+  /** 1 for an adult. */
   size?: number;
-  /** How much larger his head is than on the card, so that he can be told from others. */
+  /** Scale of the head compared with the card, so that fighters can be told apart. */
   head?: number;
-  /** On the card he holds his weapon at the left: he is turned round. */
+  /** Mirrors figures that hold their weapon at the left of the card. */
   isTurned?: boolean;
 }
 
-/** Of the card's size. */
+/** Scale of fighters compared with the card. */
 const SMALL = 0.3;
 const HEAD = 1.25;
-/** Thin lines would be lost. */
+/** Widens thin lines, which would be invisible at this scale. */
 const INK = { times: 1.9, thick: 4.5, more: 2 };
 
-/** Ink as thick as small figures need it. */
+/** Widens the outlines of a drawing. */
 function inked(drawing: string): string {
   const ink = new RegExp(`stroke="${LINE}" stroke-width="([\\d.]+)"`, 'g');
   return drawing.replace(ink, (_, text: string) => {
@@ -44,7 +44,7 @@ function inked(drawing: string): string {
   });
 }
 
-/** The outline of the eyes in a head, on the card: what changes when they shut. */
+/** The outline of the eyes in a head, within which the lids are drawn. */
 function eyesOf(head: string): string | undefined {
   const { kind, at, matrix } = labelOf(head, 'eyes');
   if (kind !== 'eyes') return undefined;
@@ -67,7 +67,7 @@ export function fighter(
   const drawn = (lids: Lids) => inPieces({ lids, side }, card);
   const { behind = '', layers, front = '', float = '' } = drawn('open');
   const head = layers.at(-1)!;
-  // Of what floats around him he takes only what he holds.
+  // Of the things floating around a figure, fighters only keep those they hold.
   const carried = (around: string) =>
     piecesOf(around).filter(({ kind }) => ['weapon', 'held'].includes(kind));
   const pieces = [
@@ -113,7 +113,8 @@ export function fighter(
   for (const [order, { bone, drawing }] of parts.entries()) {
     const last = slots.at(-1);
     const look = onBone(bone, turned(bone, drawing, order < headAt));
-    // Neighbours on one bone are one picture; the lids have to lie right on the head.
+    // Merge neighbouring pieces on one bone into one picture. Lids stay separate, directly above
+    // the head.
     if (last?.bone === bone && last.name !== 'lids') last.looks.rest += look;
     else slots.push({ name: `${bone}${slots.length}`, bone, looks: { rest: look }, rest: 'rest' });
     if (order !== headAt || !cut) continue;

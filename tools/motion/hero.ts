@@ -1,9 +1,9 @@
-/** Lets a hero who is drawn for large places live: he breathes, looks about, and answers when he is touched. */
+/** Animates a hero's large picture: breathing, looking around, and reactions to taps. */
 
 import { edgeOfLight, type Hero, lightOf } from '#art/heroes/index';
 import type { Key, Motion, Skeleton, Track } from './skeleton';
 
-/** The neck, around which the head turns. */
+/** Height of the neck, around which the head turns. */
 const NECK = 250;
 
 type Row = [ms: number, ...values: number[]];
@@ -38,7 +38,7 @@ const motions: Motion[] = [
     track('float', 'move', [0, 0, 0], [1200, 0, -9], [2400, 0, 0], [3600, 0, -7], [4800, 0, 0]),
     track('light', 'scale', [0, 1, 1], [2400, 1.06, 1.06], [4800, 1, 1]),
   ),
-  // A nod, a hop, a look around, a stretch.
+  // Reactions: a nod, a hop, a look around, a stretch.
   motion('cast1', 900, track('head', 'turn', [0, 0], [220, 7], [480, -2], [900, 0])),
   motion(
     'cast2',
@@ -59,7 +59,7 @@ const motions: Motion[] = [
 ];
 
 export function heroSkeleton({ light, behind, layers, front, float }: Hero): Skeleton {
-  // Figures have ink around every shape; these drawings say themselves where it runs.
+  // Disable the outline that figures have by default: these drawings contain their own.
   const slot = (bone: string, drawing: string, name = bone) => ({
     name,
     bone,

@@ -3,7 +3,7 @@ import { meshOf } from './mesh';
 
 const [WIDTH, HEIGHT] = [300, 203];
 
-/** A picture in which a place is full where `isThere` says so. */
+/** Creates a picture that is opaque where `isThere` returns true. */
 function paint(isThere: (x: number, y: number) => boolean) {
   const rgba = new Uint8ClampedArray(WIDTH * HEIGHT * 4);
   for (let pixel = 0; pixel < WIDTH * HEIGHT; pixel++) {
@@ -44,7 +44,7 @@ test.each([
   expect(area).toBeLessThan(WIDTH * HEIGHT * 0.6);
 });
 
-test('a picture that is full stays as it is', () => {
+test('a full picture gets no mesh', () => {
   expect(
     meshOf(
       paint(() => true),

@@ -1,25 +1,28 @@
 /**
- * What is empty in a picture takes as long to draw as what is there. Large ones are therefore drawn as a grid of fields,
- * without those, and without halves of those, in which there is nothing.
+ * Drawing transparent areas costs as much as drawing the rest. Large pictures are therefore drawn
+ * as a grid without the fields, or halves of fields, that are empty.
  */
 
-/** With more corners the client would draw the picture by itself instead of together with others. */
-const MOST_CORNERS = 100;
-/** So many pixels have to be left out to be worth it. */
-const WORTH = 60 * 60;
-/** Sides of the smallest fields. */
-const FINEST = 8;
-/** Nobody sees what is fainter. */
-const FAINT = 2;
+/** Above this, the client can't batch the picture with others. */
+const MAX_CORNERS = 100;
+/** Minimum number of pixels that a mesh must save. */
+const MIN_SAVED_PIXELS = 60 * 60;
+/** Side of the smallest fields, in pixels. */
+const MIN_FIELD = 8;
+/** Alpha values up to this are invisible. */
+const MAX_INVISIBLE_ALPHA = 2;
 
 export interface Mesh {
   /** In pixels of the picture. */
   corners: [x: number, y: number][];
-  /** Three corners for each triangle. */
+  /** Three indices of `corners` per triangle. */
   triangles: number[];
 }
 
-/** A field's halves above and below either diagonal, by its corners from the upper left on. */
+/**
+ * The four halves of a field, above and below either diagonal, by its corners clockwise from the
+ * upper left.
+ */
 const HALVES = [
   [0, 1, 2],
   [0, 2, 3],
@@ -28,20 +31,23 @@ const HALVES = [
 ] as const;
 const BOTH = [0, 1, 2, 0, 2, 3];
 
-/** Nothing for a picture that is small or full. `rgba`: its pixels. */
+/**
+ * Returns a mesh of a picture's visible parts; undefined if it is small or full. `rgba` contains
+ * its pixels.
+ */
 export function meshOf(rgba: Uint8ClampedArray, width: number, height: number): Mesh | undefined {
-  if (width * height < WORTH) return undefined;
-  for (let side = FINEST; ; side += FINEST) {
+  if (width * height < MIN_SAVED_PIXELS) return undefined;
+  for (let side = MIN_FIELD; ; side += MIN_FIELD) {
     const [columns, rows] = [Math.ceil(width / side), Math.ceil(height / side)];
     const shown = trianglesOf(filled(rgba, width, height, columns, rows));
     const share = shown.length / 6 / (columns * rows);
-    if (width * height * (1 - share) < WORTH) return undefined;
+    if (width * height * (1 - share) < MIN_SAVED_PIXELS) return undefined;
     const mesh = join(shown, columns, width / columns, height / rows);
-    if (mesh.corners.length <= MOST_CORNERS) return mesh;
+    if (mesh.corners.length <= MAX_CORNERS) return mesh;
   }
 }
 
-/** For each field, a bit for each of its halves in which there is something. */
+/** Returns a bit mask for each field: which of its halves contain visible pixels. */
 function filled(
   rgba: Uint8ClampedArray,
   width: number,
@@ -50,10 +56,10 @@ function filled(
   rows: number,
 ): Uint8Array {
   const fields = new Uint8Array(columns * rows);
-  // Pixels on a diagonal belong to both sides.
-  const edge = 1.5 / FINEST;
+  // Pixels on a diagonal belong to both halves.
+  const edge = 1.5 / MIN_FIELD;
   for (let pixel = 0; pixel < width * height; pixel++) {
-    if (rgba[pixel * 4 + 3]! <= FAINT) continue;
+    if (rgba[pixel * 4 + 3]! <= MAX_INVISIBLE_ALPHA) continue;
     const x = (((pixel % width) + 0.5) / width) * columns;
     const y = ((Math.floor(pixel / width) + 0.5) / height) * rows;
     const [right, down] = [x % 1, y % 1];
@@ -66,18 +72,18 @@ function filled(
   return fields;
 }
 
-/** Where the corners of all that is shown lie in the grid. */
+/** Returns the corners of all visible triangles, by field. */
 function trianglesOf(fields: Uint8Array): [field: number, corner: number][] {
   return [...fields].flatMap((halves, field) => {
     if (!halves) return [];
     const empty = HALVES.findIndex((_, half) => !(halves & (1 << half)));
-    // Beside an empty half lies the other one of the same diagonal.
+    // If one half is empty, draw the other half of the same diagonal.
     const corners = empty < 0 ? BOTH : HALVES[empty ^ 1]!;
     return corners.map((corner): [number, number] => [field, corner]);
   });
 }
 
-/** Neighbours share their corners: otherwise a line could be seen between them. */
+/** Merges shared corners of neighbouring triangles, which would otherwise show gaps. */
 function join(
   shown: readonly [field: number, corner: number][],
   columns: number,

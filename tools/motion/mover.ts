@@ -1,4 +1,4 @@
-/** Lets a fighter move: the poses that all share, beginning from how he stands on his card. */
+/** Animates a fighter with the poses that all share, starting from the posture on the card. */
 
 import { type Cast, motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
 import type { Attack } from '../../assets/avatars/weapons';
@@ -6,20 +6,26 @@ import type { BoneName, Doll } from './doll';
 import type { Motion, Slot, Track } from './skeleton';
 import { isMoving, swing } from './swing';
 
-/** Poses were made for a figure with hanging arms, whose hips are so high. */
+/** The poses were designed for a figure with hanging arms and hips at this height. */
 const HANGING = { armR: -38, armL: -10 };
 const HIPS = 36;
-/** From this angle on a pose counts as it is, and less and less from how the card has him. */
+/**
+ * Up to this angle, a pose is blended with the posture on the card. Beyond it, the pose is used
+ * unchanged.
+ */
 const FAR = 60;
-/** One whose hips are lower sits on the ground; his weapon lies beside him. */
+/**
+ * Poses that lower the hips by more than `y` pixels: the figure sits on the ground, with the weapon
+ * beside it.
+ */
 const SEAT = { y: 15, legs: 68, weapon: 94 };
-/** Seen from the front, legs swing more to their own side. */
+/** Seen from the front, legs swing more outwards than across. */
 const LEGS = { out: 0.8, across: 0.4 };
 
-/** Between half a turn back and half a turn forward. */
+/** Normalizes an angle to between -180 and 180 degrees. */
 const short = (angle: number) => ((((angle + 180) % 360) + 360) % 360) - 180;
 
-/** Moves from how he stands on his card to an angle that a pose asks for. */
+/** Rotates from the posture on the card to a pose's angle. */
 function turned(by: number, rest: number, onCard: number): number {
   return by + Math.min(1, Math.abs(by) / FAR) * short(rest - onCard);
 }
@@ -40,7 +46,7 @@ export class Mover {
     this.size = this.height / HIPS;
   }
 
-  /** How an arm hangs on the card: 0 downwards, less than that towards the foe. */
+  /** Angle of an arm on the card: 0 is downwards, negative values point towards the enemy. */
   private angleOf(arm: 'armL' | 'armR'): number {
     const [x, y] = this.doll.joints[arm];
     const [toX, toY] = this.doll.hands[arm];
@@ -66,7 +72,7 @@ export class Mover {
     const [left, right] = [this.angleOf('armL'), this.angleOf('armR')];
     const armL = ({ other = 0 }: Pose) => turned(other, HANGING.armL, left);
     const armR = ({ arm = 0 }: Pose) => turned(arm, HANGING.armR, right);
-    // After a whole turn he stands again.
+    // After a full turn the figure stands again.
     const isTurned = ({ turn = 0 }: Pose) => turn % 360 !== 0;
     const sits = (pose: Pose) => !isTurned(pose) && (pose.y ?? 0) > SEAT.y;
     const sunk = (pose: Pose) =>

@@ -1,4 +1,6 @@
-/** Turns a skeleton into the two files that the client loads: the packed skeleton and its texture. */
+/**
+ * Packs a skeleton into the two files that the client loads: the binary skeleton and its texture.
+ */
 
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg, renderAsync } from '@resvg/resvg-js';
@@ -9,19 +11,19 @@ import { type Mesh, meshOf } from './mesh';
 import { gradients, INK } from './palette';
 import type { Glide, Key, Motion, Skeleton, Slot } from './skeleton';
 
-/** Frames a second of the keys; the player draws any moment between them. */
+/** Keyframes per second. The player interpolates between them. */
 const FRAME_RATE = 30;
-/** Room around each picture in the texture, in pixels. */
+/** Padding around each picture in the texture, in pixels. */
 const GAP = 2;
 const OUTLINE = 3;
-/** Soft edges that drawings may name: "blur6" is 6 pixels wide. */
+/** Blur filters that drawings can refer to: "blur6" is 6 pixels wide. */
 const BLURS = [3, 6, 14]
   .map(
     (width) =>
       `<filter id="blur${width}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${width}"/></filter>`,
   )
   .join('');
-/** The one font in which drawings write; it takes time to open. */
+/** The only font in drawings. Only loaded when needed, because that is slow. */
 const FONT = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
 const optionsFor = (svg: string) => ({
   font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? [FONT] : [] },
@@ -35,7 +37,7 @@ interface Picture {
   top: number;
   right: number;
   bottom: number;
-  /** What of it is drawn, if that isn't all. */
+  /** The visible parts; undefined if the whole picture is drawn. */
   mesh?: Mesh;
 }
 
@@ -44,7 +46,10 @@ interface Files {
   texture: Uint8Array;
 }
 
-/** `density`: texture pixels for one design pixel; `quality` is that of the texture's format. */
+/**
+ * `density` is the number of texture pixels per design pixel, `quality` that of the texture's image
+ * format.
+ */
 export async function pack(skeleton: Skeleton, density: number, quality = 88): Promise<Files> {
   const pictures = new Map<string, Picture>();
   for (const { looks } of skeleton.slots) {
@@ -72,7 +77,7 @@ const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}${BLURS}${definitions(body)}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
 
 function measure(drawing: string, name: string): Picture {
-  // What is cut out of something larger has to say how much is left.
+  // Clipped drawings specify their own bounds.
   const [, known] = /^<g data-box="([^"]*)"/.exec(drawing) ?? [];
   if (known) {
     const [left, top, right, bottom] = known.split(' ').map(Number) as [
@@ -153,7 +158,7 @@ async function draw(body: string, width: number, height: number) {
 
 // ---- the skeleton in the terms of its file format ------------------------------------------------
 
-/** The easing that a key has towards the next one. */
+/** Codes of the easing towards the next key. */
 const easings: Record<Glide, number | undefined> = {
   glide: 2,
   speedUp: -1,
@@ -245,14 +250,14 @@ function describeMotion({ name, ms, tracks, looks }: Motion, slots: Slot[]) {
   };
 }
 
-/** Opacity in percent, then the tint's red, green and blue. */
+/** Opacity in percent, followed by the tint's red, green and blue. */
 function light({ values: [opacity = 100, red = 100, green = 100, blue = 100] }: Key) {
   return { aM: round(opacity), rM: round(red), gM: round(green), bM: round(blue) };
 }
 
 const frameAt = (ms: number) => Math.round((ms * FRAME_RATE) / 1000);
 
-/** The keys with their length in frames; those that fall into the frame of a later one are dropped. */
+/** Adds each key's length in frames. If several keys fall into one frame, only the last is kept. */
 function spans<T extends { ms: number }>(keys: readonly T[], frames: number) {
   const kept = keys.filter((key, at) => {
     const next = keys[at + 1];

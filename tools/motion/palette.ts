@@ -1,4 +1,4 @@
-/** The colours of figures and effects: each runs from a light to a deep tone. */
+/** Colours of figures and effects. Each is a gradient from a light to a deep tone. */
 
 export const INK = '#2a2130';
 
@@ -25,13 +25,13 @@ export const colors = {
 
 export type Color = keyof typeof colors;
 
-/** What a drawing writes as its fill. */
+/** Fill attribute for a colour. */
 export const fill = (color: Color) => `url(#${color})`;
 
-/** Light of a colour that fades towards its edge. */
+/** Light that fades towards its edge. */
 export const soft = (color: Color) => `url(#soft-${color})`;
 
-/** Light that stands on the ground and fades upwards. */
+/** Light that rises from the ground and fades upwards. */
 export const standing = (color: Color) => `url(#standing-${color})`;
 
 const stops = (...list: [at: number, color: string, opacity?: number][]) =>
@@ -47,7 +47,7 @@ const gradientsOf = ([name, [light, deep]]: [string, readonly [string, string]])
   <radialGradient id="soft-${name}">${stops([0, light, 0.8], [0.3, deep, 0.6], [1, deep, 0])}</radialGradient>
   <linearGradient id="standing-${name}" x1="0" y1="0" x2="0" y2="1">${stops([0, deep, 0], [0.75, deep, 0.45], [1, light, 0.5])}</linearGradient>`;
 
-/** The gradients that the fills refer to. */
+/** Definitions of the gradients used by the fills. */
 export const gradients =
   Object.entries(colors).map(gradientsOf).join('') +
   `<linearGradient id="gleam">${stops([0, '#fff', 0], [0.5, '#fff', 0.75], [1, '#fff', 0])}</linearGradient>`;

@@ -1,23 +1,23 @@
-/** Takes a card's drawing apart: what it consists of, and where its parts lie. */
+/** Parses a card's drawing: its pieces and their positions. */
 
 import { createCanvas, DOMMatrix, Path2D } from '@napi-rs/canvas';
 import { boundsOfPath } from '#art/brushes/index';
 
 type Point = readonly [x: number, y: number];
 
-/** Something that a card draws by itself, with what it says of itself. */
+/** A separate part of a card, with the label that the card gives it. */
 export interface Piece {
   drawing: string;
   kind: string;
-  /** Points that matter, on the card. */
+  /** Reference points, in the card's coordinates. */
   at: Point[];
 }
 
 const TAGS = /<(\/?)(\w+)((?:[^>"]|"[^"]*")*?)(\/?)>/g;
-/** Definitions belong to what follows. */
+/** Definitions are kept together with the element after them. */
 const DEFINITIONS = ['clipPath', 'filter'];
 
-/** The elements that follow each other on the highest level. */
+/** Splits a drawing into its top-level elements. */
 function elements(drawing: string): string[] {
   const found: string[] = [];
   let [depth, begin, isDefinition] = [0, 0, false];
@@ -48,11 +48,11 @@ export function matrixOf(attributes: string): DOMMatrix {
 interface Tag {
   name: string;
   attributes: string;
-  /** From its own points to those of the card. */
+  /** Transforms the element's coordinates to the card's. */
   matrix: DOMMatrix;
 }
 
-/** All that is drawn, with its place. */
+/** Iterates over all elements with their transforms. */
 function* walk(drawing: string): Generator<Tag> {
   const matrices = [new DOMMatrix()];
   for (const [, closes, name, attributes, isAlone] of drawing.matchAll(TAGS)) {
@@ -71,7 +71,7 @@ const through = (matrix: DOMMatrix, [x, y]: Point): Point => {
   return [point.x, point.y];
 };
 
-/** What a drawing says of itself first; `only` looks for one kind. */
+/** Returns the first label in a drawing, or the first of the kind `only`. */
 export function labelOf(
   drawing: string,
   only?: string,
@@ -96,7 +96,7 @@ export const piecesOf = (drawing: string): Piece[] =>
 
 const canvas = createCanvas(1, 1).getContext('2d');
 
-/** Whether a drawing covers a point, or comes very near. */
+/** Whether a drawing covers a point, or comes within `near` pixels of it. */
 export function covers(drawing: string, point: Point, near = 7): boolean {
   const around = [
     [0, 0],
@@ -126,7 +126,7 @@ export function covers(drawing: string, point: Point, near = 7): boolean {
   return false;
 }
 
-/** The box around what is solid in a drawing: left, top, right, bottom. */
+/** Bounding box of a drawing's opaque shapes: left, top, right, bottom. */
 export function boxOf(drawing: string): [number, number, number, number] {
   const points: Point[] = [];
   for (const { name, attributes, matrix } of walk(drawing)) {
@@ -140,10 +140,10 @@ export function boxOf(drawing: string): [number, number, number, number] {
   return [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)];
 }
 
-/** One end so many times farther from the hand than the other is the blade's. */
+/** An end this many times farther from the hand than the other is the blade's. */
 const FARTHER = 2.2;
 
-/** How a thing leans, in degrees clockwise from upright: what counts is the end with which it strikes. */
+/** Angle of a held thing in degrees, clockwise from upright, measured at the end that strikes. */
 export function tiltOf(drawing: string, hand: Point): number {
   const contentOf = (group: string) => group.slice(group.indexOf('>') + 1, group.lastIndexOf('<'));
   const group = drawing.startsWith('<g class') ? elements(contentOf(drawing))[0]! : drawing;
@@ -152,7 +152,7 @@ export function tiltOf(drawing: string, hand: Point): number {
   const inside = contentOf(group);
   const [, held] = through(matrixOf(attributes).inverse(), hand);
   const [left, top, right, bottom] = boxOf(inside);
-  // Fans, books and other things as wide as high have no end.
+  // Things that are wider than high, such as fans and books, have no striking end.
   if (right - left > bottom - top) return Number(turn);
   const [up, down] = [Math.max(1, held - top), Math.max(1, bottom - held)];
   const isDown =
@@ -164,7 +164,7 @@ export function tiltOf(drawing: string, hand: Point): number {
   return Number(turn) + (isDown ? 180 : 0);
 }
 
-/** How low the middle of all that is solid lies. */
+/** Vertical centre of a drawing's opaque area. */
 function weightOf(drawing: string): number {
   let [sum, weight] = [0, 0];
   for (const piece of elements(drawing)) {

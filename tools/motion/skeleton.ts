@@ -1,27 +1,27 @@
-/** A skeleton in plain words: bones, the pictures on them, and motions. */
+/** Source format of skeletons: bones, the pictures on them, and motions. */
 
 export interface Bone {
   name: string;
   parent?: string;
   x: number;
   y: number;
-  /** Degrees, clockwise. */
+  /** In degrees, clockwise. */
   turn?: number;
 }
 
-/** Pictures on a bone, one of which is shown at a time; slots are drawn in their order. */
+/** Pictures on a bone, of which one is visible at a time. Slots are drawn in order. */
 export interface Slot {
   name: string;
   bone: string;
-  /** Drawings (SVG) around the bone's origin, by name. */
+  /** SVG drawings around the bone's origin, by name. */
   looks: Record<string, string>;
-  /** The look at rest; without one the slot is empty until a motion shows something. */
+  /** The default look. Without one, the slot is empty until a motion sets a look. */
   rest?: string;
-  /** Adds its light to what lies below. */
+  /** Uses additive blending. */
   glow?: boolean;
 }
 
-/** The course from the key before: gliding, speeding up, slowing down, evenly, or not at all until the moment comes. */
+/** Easing from the previous key; `jump` holds the old value until the key's time. */
 export type Glide = 'glide' | 'speedUp' | 'slowDown' | 'even' | 'jump';
 
 export interface Key {
@@ -30,14 +30,17 @@ export interface Key {
   glide?: Glide;
 }
 
-/** What a motion changes on one bone or slot; values are added to the state at rest, scales multiplied. */
+/**
+ * Changes of one bone or slot in a motion. Values are added to the rest state; scales are
+ * multiplied.
+ */
 export interface Track {
   of: string;
   change: 'move' | 'turn' | 'scale' | 'light';
   keys: Key[];
 }
 
-/** Which look a slot shows from a moment on. */
+/** The looks that a slot shows over time. */
 export interface Looks {
   of: string;
   keys: { ms: number; look: string }[];
@@ -64,7 +67,7 @@ const courses: Record<Glide, (part: number) => number> = {
   jump: () => 0,
 };
 
-/** Values of a track at a moment. */
+/** Interpolates a track's values at a time. */
 export function valuesAt(keys: readonly Key[], ms: number): number[] {
   const next = keys.findIndex((key) => key.ms > ms);
   if (next < 0) return [...keys.at(-1)!.values];

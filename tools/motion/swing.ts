@@ -1,4 +1,4 @@
-/** What hangs loose on a figure: hair, capes and tails follow its body. */
+/** Physics of loose parts, such as hair, capes and tails, which follow the body. */
 
 import { type Key, type Track, valuesAt } from './skeleton';
 
@@ -7,11 +7,13 @@ export const isMoving = ({ change, keys }: Track) => {
   return keys.some(({ values }) => values.some((value) => value !== rest));
 };
 
-/** Time between two keys of what swings, in ms; as many steps are computed in between as make it smooth. */
+/** Time between two keys in ms, and the number of simulation steps per key. */
 const STEP = 1000 / 15;
 const STEPS = 4;
 
-/** Lets a loose part follow the turning and pushing of what it hangs on, late and a little too far. */
+/**
+ * Simulates a loose part that follows the movement of its parent, with some delay and overshoot.
+ */
 export function swing(of: string, turns: Track[], move: Track, ms: number): Track {
   const dt = STEP / STEPS;
   const path = Array.from({ length: Math.ceil(ms / dt) + 1 }, (_, step) => {
@@ -21,7 +23,8 @@ export function swing(of: string, turns: Track[], move: Track, ms: number): Trac
   let angle = 0;
   let speed = 0;
   let keys: Key[] = [];
-  // Where a motion begins as it ends, it may go round: then it is entered swinging, as its round before leaves it.
+  // Motions that end as they start may loop. Simulate these twice, so that the loop starts with the
+  // swing in which it ends.
   for (let round = isRound(move) ? 0 : 1; round < 2; round++) {
     keys = [];
     for (const [step, at] of path.entries()) {
@@ -35,7 +38,7 @@ export function swing(of: string, turns: Track[], move: Track, ms: number): Trac
   return { of, change: 'turn', keys };
 }
 
-/** A loose part swings about one and a half times a second and comes to rest after two or three swings. */
+/** Spring constant and damping: about 1.5 swings per second, which fade after two or three. */
 const SPRING = 100;
 const DAMPING = 5;
 

@@ -1,4 +1,4 @@
-/** Bends a drawing: every point of its lines and surfaces goes to where a rule sends it. */
+/** Bends a drawing by moving every point of its shapes according to a rule. */
 
 import { DOMMatrix } from '@napi-rs/canvas';
 import {
@@ -11,23 +11,29 @@ import {
 } from '#art/brushes/index';
 import { matrixOf } from './pieces';
 
-/** Where a point goes. */
+/** Maps a point to its new position. */
 export type Rule = (point: Point) => Point;
 
-/** Curves become corners, so many pixels apart; a fighter is a third as large. */
+/**
+ * Length of the straight segments that replace curves, in pixels. Fighters are drawn at a third of
+ * this size.
+ */
 const STEP = 6;
 
 const TAGS = /<clipPath id="([^"]*)">(.*?)<\/clipPath>|<(\/?)(\w+)((?:[^>"]|"[^"]*")*?)(\/?)>/g;
 
-/** How the shapes of one place in a drawing are bent. */
+/** A rule for shapes at one place in a drawing. */
 interface Bend {
   point: Rule;
   path(path: string): string;
 }
 
-/** What bends drawings by a rule. Groups, colours and the width of lines stay as they are. */
+/**
+ * Returns a function that bends drawings by a rule. Groups, colours and line widths stay unchanged.
+ */
 export function warper(rule: Rule): (drawing: string) => string {
-  // Surface, shade and ink of a thing have one outline, and a head is drawn with other lids, too.
+  // Cache of bent paths: surface, shade and outline share a path, and heads are also drawn with
+  // other lids.
   const known = new Map<string, string>();
   const bendAt = (matrix: DOMMatrix): Bend => {
     const point = within(rule, matrix);
@@ -43,7 +49,7 @@ export function warper(rule: Rule): (drawing: string) => string {
 
   const warped = (drawing: string, outer: DOMMatrix): string => {
     const matrices = [outer];
-    // What cuts something out is bent with it. Its name follows from its shape, so it gets a new one.
+    // Clip paths are bent, too. Their ids are derived from the shape, so they need new ones.
     const names = new Map<string, string>();
     return drawing.replace(TAGS, (tag, id, shapes, closes, name, attributes: string, isAlone) => {
       const matrix = matrices.at(-1)!;
@@ -68,12 +74,12 @@ export function warper(rule: Rule): (drawing: string) => string {
   return (drawing) => warped(drawing, new DOMMatrix());
 }
 
-/** From the points of a drawing to those around it. */
+/** Transforms a drawing's coordinates to those of its parent. */
 export const through =
   ({ a, b, c, d, e, f }: DOMMatrix): Rule =>
   ([x, y]) => [a * x + c * y + e, b * x + d * y + f];
 
-/** The same rule for the points of a drawing that lies somewhere else. */
+/** Converts a rule to the coordinates of a transformed drawing. */
 function within(rule: Rule, matrix: DOMMatrix): Rule {
   const [there, back] = [through(matrix), through(matrix.inverse())];
   return (point) => back(rule(there(point)));
@@ -90,13 +96,13 @@ const bentPath = (path: string, rule: Rule) =>
     })
     .join('');
 
-/** How each kind of shape is written anew. */
+/** Writes the bent version of each kind of shape. */
 const shapesOf: Record<string, (attributes: string, bend: Bend) => string> = {
   path: (attributes, bend) =>
     `<path${attributes.replace(/ d="([^"]*)"/, (_, path) => ` d="${bend.path(path)}"`)}/>`,
   circle: round,
   ellipse: round,
-  // A sheet of colour has to cover as much as before, so it stays a rectangle.
+  // A filled background has to cover the same area, so it stays a rectangle.
   rect(attributes, { point }) {
     const [x, y, width, height] = numbers(attributes, 'x', 'y', 'width', 'height');
     const ends = [0, 0.25, 0.5, 0.75, 1];
@@ -111,7 +117,7 @@ const shapesOf: Record<string, (attributes: string, bend: Bend) => string> = {
     const size = `width="${rounded(Math.max(...xs!) - left)}" height="${rounded(Math.max(...ys!) - top)}"`;
     return `<rect x="${rounded(left)}" y="${rounded(top)}" ${size}${without(attributes, 'x', 'y', 'width', 'height')}/>`;
   },
-  // Letters stay straight.
+  // Text isn't bent, only moved.
   text(attributes, { point }) {
     const [x, y] = point(numbers(attributes, 'x', 'y') as unknown as Point);
     return `<text x="${rounded(x)}" y="${rounded(y)}"${without(attributes, 'x', 'y')}>`;
@@ -132,7 +138,7 @@ const without = (attributes: string, ...names: string[]) =>
 
 // ---- curves ------------------------------------------------------------------------------------------------
 
-/** The points along a piece of a path, after its first. */
+/** Points along a path segment, without its first. */
 function cornersOf({ from, points, arc }: Segment): Point[] {
   const all = [from, ...points];
   const at = arc ? alongArc(from, points[0]!, arc) : (part: number) => alongCurve(all, part);
@@ -142,7 +148,7 @@ function cornersOf({ from, points, arc }: Segment): Point[] {
   return Array.from({ length: Math.max(1, many) }, (_, i) => at((i + 1) / Math.max(1, many)));
 }
 
-/** A curve's points draw together until one is left. */
+/** De Casteljau's algorithm. */
 function alongCurve(points: readonly Point[], part: number): Point {
   if (points.length === 1) return points[0]!;
   const closer = points.slice(1).map(([x, y], i): Point => {
@@ -152,13 +158,13 @@ function alongCurve(points: readonly Point[], part: number): Point {
   return alongCurve(closer, part);
 }
 
-/** Arcs of upright ovals. */
+/** Point on an elliptical arc without rotation. */
 function alongArc(
   from: Point,
   to: Point,
   [rx, ry, isLong, isClockwise]: NonNullable<Segment['arc']>,
 ) {
-  // On a circle of the radius 1 the middle lies beside the chord.
+  // On the unit circle, the centre is beside the chord.
   const [dx, dy] = [(to[0] - from[0]) / 2 / rx, (to[1] - from[1]) / 2 / ry];
   const half = Math.hypot(dx, dy);
   const size = Math.max(1, half);

@@ -163,7 +163,7 @@ function fetchPictures() {
   const { me } = LoaderTaskFactory;
   me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND);
   me.GetLoader('uiAtlas').RunWithUrl(ATLAS);
-  EffUtils.fetch(figures[SexKind.m_SexKindNv]!, 'avatar');
+  EffUtils.preload(figures[SexKind.m_SexKindNv]!, 'avatar');
 }
 
 function isTooLong(name: string): boolean {

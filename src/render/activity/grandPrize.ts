@@ -10,7 +10,7 @@ const LIGHT = '11017';
 export const GRAND_MS = 1100;
 
 export function preloadGrandLight() {
-  EffUtils.fetch(LIGHT);
+  EffUtils.preload(LIGHT);
   GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_WishEff);
 }
 /** Plays the effect in the centre of the prize's place. */

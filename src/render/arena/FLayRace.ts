@@ -1,4 +1,7 @@
-/** The field of the arena: after a fight the player is back there, and sees what it has changed. */
+/**
+ * Field of the arena. After a fight, the player returns to the arena's page and sees the result
+ * there.
+ */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** How a fight in the arena ended: the points that it has changed, and what it has brought. */
+/** Result of an arena fight: change of points, and rewards. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The arena's ranking, and what its places bring. */
+/** The arena's ranking, with the rewards for ranks. */
 
 import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -37,6 +37,6 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
   }
 }
 
-/** Each day's. */
+/** Daily rewards. */
 const prizes = () =>
   prizeBands(CmnTable.GetLBList('raceprize_cp').map(({ id, rwd4Daily }) => [id, rwd4Daily]));

@@ -1,4 +1,4 @@
-/** The player's fights in the arena, those that others began among them. */
+/** Reports of the player's arena fights, as attacker and defender. */
 
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';

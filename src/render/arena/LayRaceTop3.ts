@@ -1,4 +1,4 @@
-/** The best three of the arena, whom one may worship. */
+/** The arena's top three, whom players can worship. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { WORSHIPS } from '#logic/entity/arena';
@@ -9,7 +9,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { BestThreeWindow } from '../windows/BestThreeWindow';
 import { noteLook } from '../windows/worshipDay';
 
-/** Under this the device notes that he has looked. */
+/** Storage key for the day of the last visit. */
 export const WORSHIP = 'jjcmobai';
 const POINTS = 250052;
 
@@ -18,7 +18,7 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
     return { '16.20': this.worshipped };
   }
 
-  /** Who has looked at them today is no longer reminded. */
+  /** A visit clears the red dot for the day. */
   override Opened() {
     noteLook(WORSHIP);
     GlobalRef.s_RaceMgr.RedDot();

@@ -1,4 +1,4 @@
-/** The hub of those who fight each other on this server: the arena, and the championship. */
+/** Hub for fights between players of this server: the arena and the championship. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -21,7 +21,7 @@ export class ManagerPvpParent extends MgrCmn<Views['pvpzhu']> {
     super(view('pvpzhu'));
   }
 
-  /** Opens it with the championship. */
+  /** Opens the hub with the championship on top. */
   openChampionship() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Guanjunsai)) return;
     this.openThen(handler(GlobalRef.s_GJSMgr, GlobalRef.s_GJSMgr.TurnOn));

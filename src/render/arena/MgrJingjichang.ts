@@ -1,4 +1,4 @@
-/** The arena's page: the player's place, whom he may challenge, and the chests for taking part in a season. */
+/** The arena's page: the player's rank, the opponents, and chests for taking part in a season. */
 
 import { classOf } from '#classes';
 import { handler, mainTimer, type PointerInput } from '#engine';
@@ -54,27 +54,27 @@ const Text = {
   free: 250053,
   rules: 100070,
 };
-/** Why the server doesn't let him in, by its code. */
+/** Texts for the server's error codes. */
 const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 101087 };
 
 const POINTS_SHOP = 6;
 const REFRESH_MS = 5000;
 
-/** Where the chests stand, and how a preview of their goods is laid out. */
+/** Position of the chests, and layout of their previews. */
 const BAR = { x: 140, width: 540 };
 const CELL = 94;
 const EDGE = 20;
 
-/** Whom one may challenge, as his stone shows him. */
+/** An opponent with the figure to show. */
 type Target = pbFightTarget & { body: number };
 
 export class MgrJingjichang extends MgrCmn<Views['PK']> {
   override readonly opensWith = FunctionID.FID_JingjiChang;
-  /** What the server has said last of the player's season and his rivals. */
+  /** The player's season and opponents, as last received. */
   info: stQueryRaceInfoRet | undefined;
 
   private result: pbRaceFightResult2Game | undefined;
-  /** Somebody has attacked him since he last read his reports. */
+  /** The player has been attacked since last reading the reports. */
   private m_RecTip = false;
   private readonly patience = new Patience();
   private readonly m_TimeEnd = new TimerOfSvr(TimerCountType.CTT_Down, true);
@@ -101,21 +101,21 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       UIE_ConInited: this.RedDot,
       UIE_MainPLev: this.RedDot,
       itemCmdUpdateBagItem: this.draw,
-      '28.29': this.dayBegan,
-      GoResetLogin: this.playerLeaves,
+      '28.29': this.onNewDay,
+      GoResetLogin: this.reset,
     };
   }
-  /** Whoever logs in next has chosen nothing yet, and read all there is. */
-  private playerLeaves() {
+  /** Resets everything, because the next login may be another player's. */
+  private reset() {
     this.info = this.result = undefined;
     this.m_RecTip = false;
   }
 
-  /** The best three may be worshipped anew, also in a window that stays open. */
-  private dayBegan() {
+  /** Worships are available again, also in a window that stays open. */
+  private onNewDay() {
     this.RedDot();
     const best = LayRaceTop3.getMe();
-    if (best.isOpen) this.askForRanking(best);
+    if (best.isOpen) this.requestRanking(best);
   }
 
   // ---- cost of a fight ---------------------------------------------------------------------------------
@@ -147,13 +147,13 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private attacked() {
     this.m_RecTip = true;
     this.RedDot();
-    if (LayRaceRec.getMe().isOpen) this.askForReports();
+    if (LayRaceRec.getMe().isOpen) this.requestReports();
   }
-  private askForReports() {
+  private requestReports() {
     this.send2svr('16.6', { querytype: ArenaAsk.reports });
   }
 
-  /** It is shown when the fight has been watched. */
+  /** Keeps the result until the fight has been played. */
   private SyncFightRet(result: pbRaceFightResult2Game) {
     this.result = result;
   }
@@ -198,7 +198,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
   override Opened() {
     this.draw();
-    this.askForRivals();
+    this.requestRivals();
   }
   override Closed() {
     this.m_TimeEnd.EndRun();
@@ -209,7 +209,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     super.MClick(input);
   }
 
-  private askForRivals() {
+  private requestRivals() {
     this.send2svr('16.6', { querytype: ArenaAsk.screen });
   }
 
@@ -268,7 +268,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     });
   }
 
-  /** They are opened in turn: whichever of those that are ready is tapped, the first one opens. */
+  /** Chests open in order: tapping any that is ready opens the first one. */
   private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
     if (state === 'wait') this.preview(row);
     if (state !== 'ready' || !this.patience.ask()) return;
@@ -284,7 +284,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     imgPreviewBG.x = middle - imgPreviewBG.width / 2;
     mainTimer.callLater(this, this.showPreview, [true]);
   }
-  /** Any tap takes it away. */
+  /** Any tap hides the preview. */
   private showPreview(isShown: boolean) {
     this.uiView!.imgPreviewBG.visible = isShown;
   }
@@ -298,22 +298,22 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       btnGetItem: () => TipBuyItm.getMe().openByID(this.ticket),
       checkSkip: this.changeSkip,
       btnDef: () => GlobalRef.s_FormationMgr.Open(DEFENCE),
-      btnRecord: this.askForReports,
-      btnRank: () => this.askForRanking(LayRaceRank.getMe()),
-      btnWorship: () => this.askForRanking(LayRaceTop3.getMe()),
+      btnRecord: this.requestReports,
+      btnRank: () => this.requestRanking(LayRaceRank.getMe()),
+      btnWorship: () => this.requestRanking(LayRaceTop3.getMe()),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
       btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
     };
   }
 
-  private askForRanking(window: LayRaceRank | LayRaceTop3) {
+  private requestRanking(window: LayRaceRank | LayRaceTop3) {
     this.send2svr('16.6', { querytype: ArenaAsk.ranking }, (ranking) => {
       if (this.isOpen) window.open(ranking);
     });
   }
 
   private refresh() {
-    this.askForRivals();
+    this.requestRivals();
     this.m_TimeRefresh.StartRun(REFRESH_MS);
   }
   private drawRefresh(seconds: number) {
@@ -330,7 +330,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 }
 
-/** People are as strong as the line-up with which they attack. */
+/** For real players, shows the power of their attacking line-up. */
 function targetOf(one: pbFightTarget): Target {
   const { simpledisplayinfo: person, botid } = one;
   const body = person?.bodyId ?? GetLB('racebot_cp_utf8').find(botid)?.body ?? 0;

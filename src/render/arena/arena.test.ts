@@ -21,7 +21,7 @@ import { LayFightRet } from './LayFightRet';
 
 const stone = ({ world }: Player) => personNamed(world, 's1.不败小石')!;
 
-/** Those whom a beginner has called by then. */
+/** Heroes that a beginner has summoned by then. */
 const HEROES = '100105,100504,100605,101105';
 
 async function enter(level = 30) {
@@ -32,13 +32,13 @@ async function enter(level = 30) {
   return { player, page, field };
 }
 
-/** Goes on to the next day or season, as testers do. */
+/** Advances to the next day or season. */
 async function next({ world }: Player, event: string) {
   world.switches.ahead += world.features.nextPhase(world, event)! - world.now;
   world.tick();
 }
 
-test('a beginner beats 不败小石, and hears of it only when he has seen the fight', async () => {
+test('a beginner beats 不败小石, and gets the result only after the fight has been played', async () => {
   const { player, page, field } = await enter(10);
   const rivals = page.uiView!.listChaPlayer.array;
   const at = rivals.findIndex(({ name }) => name === '不败小石');
@@ -54,7 +54,7 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   await until(() => find('listChaPlayer/tag'));
   expect(await read('listChaPlayer/tag')).toBe('免费4');
 
-  // Whoever won before his task came still finds him there.
+  // The opponent of a later quest still appears if he was beaten before.
   const isThere = () => {
     player.world.run(() => drawRivals(player));
     return arena(player).rivals.includes(stone(player).id);
@@ -69,7 +69,7 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   expect(arena(player).fights).toBe(1);
 });
 
-test('a tap on a rival shows him, and all who fight for one of the table are as high as he is', async () => {
+test('tapping an opponent shows details, and all fighters of a bot have its level', async () => {
   const { page } = await enter();
   tapAt(find('listChaPlayer/model:1')!.localToGlobal({ x: 0, y: -100 }));
   await until(() => LayObserv.getMe().isOpen);
@@ -94,7 +94,7 @@ test('a tap on a rival shows him, and all who fight for one of the table are as 
   expect(sum).toBeCloseTo(fightscore * grown);
 });
 
-test('without free fights and tickets he is asked to buy one, and nobody else is fought than he was shown', async () => {
+test('without free fights and tickets there is an offer to buy one, and only listed opponents can be fought', async () => {
   const { player, page } = await enter();
   const fight = (onlyid: number | string) =>
     GlobalRef.send2svr('16.6', { querytype: 2, onlyid, name: 's1.齐天' });
@@ -107,7 +107,7 @@ test('without free fights and tickets he is asked to buy one, and nobody else is
   expect(await read('daojugoumai')).toContain('竞技券');
 });
 
-test('a page that stays open over the end of a season names the days of the next', async () => {
+test('a page that stays open past the end of a season shows the dates of the next one', async () => {
   const { player, page } = await enter();
   const days = () => page.uiView!.labDay.text;
   itIs('2026-07-19 23:59');
@@ -118,7 +118,7 @@ test('a page that stays open over the end of a season names the days of the next
   await until(() => days() === '赛季 07.20-07.26');
 });
 
-test('chests open one after the other, and three may be worshipped a day', async () => {
+test('chests open in order, and players can worship three times a day', async () => {
   const { player, page } = await enter();
   player.world.run(() => Object.assign(arena(player), { fights: 16 }));
   await until(() => standings.arena.fights === 16);
@@ -143,7 +143,7 @@ test('chests open one after the other, and three may be worshipped a day', async
   await until(() => textsOn(find('bestThreeWindow')!).includes('今天还可膜拜3次'));
 });
 
-test('whoever is attacked finds it among his reports, and can watch it', async () => {
+test('an attack appears in the reports, and can be replayed', async () => {
   const { player, page, field } = await enter();
   player.world.run(() => attack(stone(player), player));
   await until(() => page.uiView!.imgTipRecord.visible);
@@ -157,7 +157,7 @@ test('whoever is attacked finds it among his reports, and can watch it', async (
   await until(() => page.isOpen);
 });
 
-test('places bring a letter each day and at the end of the season, which begins anew', async () => {
+test('ranks are rewarded by mail each day and at the end of the season, which then resets', async () => {
   const { player } = await enter();
   player.world.run(() => Object.assign(arena(player), { fights: 20, points: 2000 }));
   await next(player, 'arenaDay');
@@ -167,6 +167,6 @@ test('places bring a letter each day and at the end of the season, which begins 
   GlobalRef.s_MainMgr.TurnOn();
   await until(() => find('youjian') && textsOn(find('youjian')!).includes('竞技场赛季奖励'));
   expect(await read('youjian')).toContain('竞技场排名奖励');
-  // The chest that he has reached and not opened comes with the season's prize.
+  // The season's mail contains the unopened chest.
   expect(letterBox(player).all.at(-1)!.stItems).toContainEqual({ dwItemId: 480036, dwItemNum: 2 });
 });

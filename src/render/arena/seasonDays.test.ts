@@ -9,7 +9,7 @@ vi.mock('#utils/StrUtils', async (original) => ({
 }));
 afterEach(() => void vi.useRealTimers());
 
-test('a season is named by its days, however late what is left of it is heard', () => {
+test('a season is named by its dates, however late the remaining time arrives', () => {
   const left = 2 * DAY;
   const end = Date.parse('2026-12-28T00:00+08:00');
   vi.useFakeTimers();

@@ -1,4 +1,4 @@
-/** The days of the arena's season, "12.21-12.27", by China's calendar wherever the device is. */
+/** Dates of the arena's season, such as "12.21-12.27", in China's calendar. */
 
 import { beginOf, dayOf } from '#utils/calendar';
 import { chinaDate } from '#utils/chinaDate';
@@ -10,7 +10,10 @@ import { HOUR } from '#utils/seconds';
 const DAYS = 7;
 const DATE = 102141;
 
-/** It ends at midnight: the nearest one is meant, however late somebody has heard what is left of it. */
+/**
+ * Rounds to the nearest midnight, at which the season ends, because the remaining time may arrive
+ * late.
+ */
 export function seasonDays(lefttime: number): string {
   const next = dayOf(serverSeconds() + lefttime + 12 * HOUR);
   const dateOf = (day: number) => chinaDate(LT(DATE), beginOf(day) * SECOND);

@@ -59,9 +59,9 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   private fightBegins() {
     if (GlobalData.MyLev() >= FIRST_RISE) return;
     this.prepare();
-    EffUtils.fetch(LIGHT);
+    EffUtils.preload(LIGHT);
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
-    if (leader) EffUtils.fetch(leader.ModelUI, 'avatar');
+    if (leader) EffUtils.preload(leader.ModelUI, 'avatar');
   }
 
   private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {

@@ -54,13 +54,13 @@ const CANCEL_LEVEL = 755;
 const BEGIN = { draws: 0, starts: 1400 };
 const BEGIN_MASKED = { draws: 300, starts: 1700 };
 /** Delay before the player is told that the result is still pending. */
-const SOON_MS = 600;
+const PENDING_HINT_MS = 600;
 /** Time for the transition from a fight to the hunt or the city. */
-const ARRIVAL_MS = 1000;
+const TRANSITION_MS = 1000;
 const ROUND = 400010;
 const SETTLING = 400011;
 /** Duration of a round if the field was never opened, so that nothing is animated. */
-const UNSEEN_ROUND_MS = 10_000;
+const HIDDEN_ROUND_MS = 10_000;
 
 export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** The record being played, and its row of `fightfuben_cp`. */
@@ -78,7 +78,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** Panel that reopens after the fight. */
   m_Lay2Open: MgrCmn | undefined;
   /** Pages that led to that panel. They reopen below it. */
-  private way: readonly MgrCmn[] = [];
+  private pagesBelow: readonly MgrCmn[] = [];
   /** Whether these pages were open over the road rather than the city. */
   private wasOnRoad = false;
   /** Whether the field opens when a record arrives. */
@@ -109,7 +109,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
    * Frame count when the loading screen was shown. If it hasn't changed since, the screen was never
    * drawn.
    */
-  private drawnBefore = 0;
+  private framesBefore = 0;
   /** Damage of the current skill, and of counterattacks. */
   private m_SkillDmg = { own: 0, foe: 0 };
 
@@ -133,7 +133,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.fighters.enlist(record.carobjs);
     // A following fight may start without that page, so keep the way back.
     if (this.isOpen) return;
-    this.way = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
+    this.pagesBelow = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
     this.wasOnRoad = GlobalRef.s_Guaji.isOpen;
   }
 
@@ -219,7 +219,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (this.m_Fighting) this.Ready2Fight();
     else {
       this.fighters.clear();
-      this.freeSoon();
+      this.scheduleFree();
     }
     this.leaveMap();
     if (!this.m_Video) return;
@@ -251,7 +251,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.showDot(true);
     this.OnPlayFightStart();
     if (!this.uiView) {
-      this.RunTimer(UNSEEN_ROUND_MS * this.roundCount, this, this.EndFightPlay);
+      this.RunTimer(HIDDEN_ROUND_MS * this.roundCount, this, this.EndFightPlay);
       return;
     }
     this.drawGround();
@@ -262,7 +262,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   /** Called whenever a file of the fight has loaded. */
-  filesArrive() {
+  fileLoaded() {
     if (!this.uiView || this.m_Ready2Play || !this.m_Fighting) return;
     this.uiView.progLoading.value = this.files.progress;
     if (this.files.isReady) this.Ready2Fight();
@@ -291,10 +291,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private begin() {
     this.uiView!.imgFightStartMask.visible = false;
     this.rounds.start(1);
-    this.fetchEnd();
+    this.preloadEnd();
   }
   /** Preloads the result screen during the fight. */
-  protected fetchEnd() {
+  protected preloadEnd() {
     if (!this.isReplay) this.endScreen(this.m_Info!.win).prepare();
   }
 
@@ -316,15 +316,15 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   /** Called at the start of a round, when its actions are known and none has been played. */
-  roundBegins() {
+  onRoundStart() {
     this.DrawRound();
-    this.lords.roundBegins();
+    this.lords.onRoundStart();
     if (this.round > 1) {
       this.files.prepare(this.round);
       // Long fights can evict the result screen's pictures from the cache.
-      this.fetchEnd();
+      this.preloadEnd();
     }
-    this.uiView!.shiJianZhou.updateHeads(this.inOrder());
+    this.uiView!.shiJianZhou.updateHeads(this.turnOrder());
   }
 
   /** Shows the round number. Fields with other counters override this. */
@@ -335,7 +335,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   /** Fighters by their turns in this round, followed by all others. */
-  private inOrder(): RTFightStage[] {
+  private turnOrder(): RTFightStage[] {
     const acting = this.rounds.actions
       .filter((one) => !one.isBeforeRound)
       .map((one) => one.GetOper());
@@ -356,7 +356,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const actor = action.GetOper();
     this.fighters.settle(actor ? [actor, ...action.targets] : action.targets);
     this.spotlight.leave();
-    this.forgetDamage();
+    this.resetDamage();
   }
 
   // ---- end -------------------------------------------------------------------------------------------
@@ -373,7 +373,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (keepStage) this.stopPlaying();
     else this.DoClean(wasOpen);
     this.claim();
-    mainTimer.once(SOON_MS, this, this.tellOfWaiting);
+    mainTimer.once(PENDING_HINT_MS, this, this.showPending);
     if (!keepStage) this.showDot(false);
     if (!m_Video) this.OnPlayFightEnd(wasOpen);
     // A listener may have started the next fight.
@@ -381,23 +381,23 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Info = undefined;
     if (wasOpen) return;
     this.m_InsLB = undefined;
-    this.freeSoon();
+    this.scheduleFree();
   }
 
   /** Frees files after a delay, so that those of the next screen stay cached. */
-  private freeSoon() {
-    mainTimer.once(ARRIVAL_MS, this, this.free);
+  private scheduleFree() {
+    mainTimer.once(TRANSITION_MS, this, this.free);
   }
   /**
    * Frees files, but waits while a dialogue is open: its speakers may have taken part in the fight.
    */
   private free() {
-    if (LayGuideTalk.getMe().isOpen) this.freeSoon();
+    if (LayGuideTalk.getMe().isOpen) this.scheduleFree();
     else if (!this.m_Fighting) this.files.freeOthers();
   }
 
   /** Tells the player that the result is still pending, as the victors just stand there. */
-  private tellOfWaiting() {
+  private showPending() {
     if (!this.isOpen || this.m_Fighting) return;
     this.uiView!.imgRound.visible = true;
     this.uiView!.labRound.text = LT(SETTLING);
@@ -418,16 +418,16 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const { s_Combat: combat, s_HandleFight: fights } = GlobalRef;
     const gaveUp = combat.disContinue;
     combat.disContinue = false;
-    if (this.m_Brought) this.tellBrought(this.m_Brought);
+    if (this.m_Brought) this.showRewards(this.m_Brought);
     else if (gaveUp) fights.claim({ Giveup: 1, fighttype });
     else if (mapActType === ENDLESS) fights.claim({ Giveup: 0, fighttype });
     else if (this.m_OpQueryRet) fights.claim({ fighttype });
   }
 
-  private tellBrought(items: readonly stBaseItemInfo[]) {
+  private showRewards(items: readonly stBaseItemInfo[]) {
     const { win, insid } = this.m_Info!;
     const result = { thecode: 0, win, insid, items: [...items], res: [], expdetail: null };
-    GlobalRef.s_HandleFight.tellResult(result, this.m_InsLB!);
+    GlobalRef.s_HandleFight.dispatchResult(result, this.m_InsLB!);
   }
 
   /**
@@ -443,7 +443,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (panel && this.wasOnRoad && !bar.HomeMode) bar.Turn2Combat();
     else bar.Change2Home();
     if (!panel) return;
-    for (const page of [...this.way, panel]) page.TurnOn();
+    for (const page of [...this.pagesBelow, panel]) page.TurnOn();
   }
 
   /** Shows the result. Features with their own result screen override this. */
@@ -473,7 +473,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const view = this.uiView;
     if (!view) return;
     this.spotlight.clear();
-    this.forgetDamage();
+    this.resetDamage();
     if (keepVictors && this.m_Info) this.fighters.keepVictors(this.m_Info);
     else this.fighters.clear();
     for (const layer of [
@@ -551,7 +551,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     (isFoe ? labFoeSkillDmg : labMySkillDmg).text = StrUtils.ShowCoinStr(this.m_SkillDmg[side]);
   }
 
-  private forgetDamage() {
+  private resetDamage() {
     this.m_SkillDmg = { own: 0, foe: 0 };
     this.uiView!.boxMySkillDmg.visible = this.uiView!.boxFoeSkillDmg.visible = false;
   }
@@ -629,7 +629,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     imgLoadingBg.visible = true;
     imgLoadingBg.alpha = 1;
     // Usually few files are missing, so the last frame stays visible until they have loaded.
-    this.drawnBefore = stage.drawn;
+    this.framesBefore = stage.drawn;
     stage.stayUntil(() => this.files.isReady);
   }
   private hideLoading() {
@@ -637,7 +637,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_Combat.hideWLoading = false;
     GlobalRef.s_FunEntry.hideChat(this, false);
     if (!sheet?.visible) return;
-    if (stage.drawn === this.drawnBefore) this.lift(sheet);
+    if (stage.drawn === this.framesBefore) this.lift(sheet);
     else Tween.to(sheet, { alpha: 0 }, 100, { done: handler(this, this.lift, [sheet]) });
   }
   private lift(sheet: Node) {

@@ -11,7 +11,7 @@ import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import type { StoryStep } from './action/ActionStory';
-import { fetchTalk, hearStory } from './combat/roadTalk';
+import { preloadTalk, takeStory } from './combat/roadTalk';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
 
@@ -32,17 +32,17 @@ export class FightLay extends FProcMgr {
   /** Loads the stage's dialogue, which plays only in its first fight. */
   override OnPlayFightStart() {
     const isFought = this.isOpen && !this.isReplay && !this.isVideo;
-    this.story = isFought ? hearStory(this.InsLB!) : [];
+    this.story = isFought ? takeStory(this.InsLB!) : [];
   }
   override storyOf(round: number) {
     return this.story.filter((step) => step.round === round);
   }
 
   /** The next stage may begin with a dialogue, so preload it. */
-  protected override fetchEnd() {
-    super.fetchEnd();
+  protected override preloadEnd() {
+    super.preloadEnd();
     const underWay = campaign.won + 1;
-    fetchTalk(GetLB('maoxian_cp').find(underWay + 1));
+    preloadTalk(GetLB('maoxian_cp').find(underWay + 1));
   }
 
   /** Friendly fights have no result screen: a message names the winner. */

@@ -84,7 +84,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   /** Also preloads the outcome's effect. */
   override prepare(done?: Handler) {
     super.prepare(done);
-    EffUtils.fetch(this.effect);
+    EffUtils.preload(this.effect);
   }
 
   override InitLay() {

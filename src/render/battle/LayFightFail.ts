@@ -19,9 +19,9 @@ import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 261000;
 /** Remaining enemy life, in percent, up to which a defeat counts as close. */
-const CLOSE = 30;
+const CLOSE_PERCENT = 30;
 const BACK_TO_ROAD = 210091;
-const MOST = 4;
+const MAX_WAYS = 4;
 /** X of the first tile's centre, and the distance between tiles. */
 const FIRST_TILE = 79;
 const TILE = 174;
@@ -29,7 +29,7 @@ const TILE = 174;
  * Recommendations by priority: the `gameActionID` of a way to get stronger, and a check whether any
  * hero would benefit from it now. The last one always applies.
  */
-const whoGains: readonly [action: number, who: () => unknown][] = [
+const recommendations: readonly [action: number, who: () => unknown][] = [
   [9, whoCouldJoin],
   [60, whoGainsByEquipment],
   [301, whoGainsByGrade],
@@ -70,12 +70,12 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     const { btnStatistics, labMapType, listStronger } = this.uiView!;
     const { instance, lifeLeft } = this;
     const howClose = lifeLeft === undefined ? '' : LT(FOES_LEFT, [lifeLeft]);
-    this.outcome = (lifeLeft ?? 100) <= CLOSE ? 'Close' : '';
+    this.outcome = (lifeLeft ?? 100) <= CLOSE_PERCENT ? 'Close' : '';
     btnStatistics.visible = instance?.mapActType !== NO_STATISTICS;
     labMapType.text = instance ? LT(100545) + instance.typeName + howClose : '';
     if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
     this.m_IsPass = false;
-    this.pointOut();
+    this.showHint();
     this.nameWaysOut(
       this.uiView!,
       OF_CAMPAIGN.includes(this.m_MapAcType) ? BACK_TO_ROAD : undefined,
@@ -95,14 +95,14 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   private waysToGetStronger(): Row<'shibaibianqing_cp'>[] {
     const isOpen = ({ funID, lev }: Row<'shibaibianqing_cp'>) =>
       funID ? GlobalRef.s_FOpen.FunOK(funID) : GlobalData.MyLev() >= (lev || 0);
-    return this.m_Lbs.filter(isOpen).slice(0, MOST);
+    return this.m_Lbs.filter(isOpen).slice(0, MAX_WAYS);
   }
 
   /** Points an arrow at the best recommendation. The countdown stops at a player's first defeat. */
-  private pointOut() {
+  private showHint() {
     const { boxHint, listStronger, ani2 } = this.uiView!;
     const ways: number[] = listStronger.array.map(({ gameActionID }) => gameActionID);
-    const [best] = whoGains.find(([action, who]) => ways.includes(action) && who()) ?? [];
+    const [best] = recommendations.find(([action, who]) => ways.includes(action) && who()) ?? [];
     const at = ways.indexOf(best!);
     boxHint.visible = at >= 0;
     boxHint.x = listStronger.x + FIRST_TILE + at * TILE;

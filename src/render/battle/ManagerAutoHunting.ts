@@ -21,7 +21,7 @@ import { GameAction } from '../managers/GameAction';
 import type { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
 import { CurrentMap } from './CurrentMap';
-import { fetchTalk } from './combat/roadTalk';
+import { preloadTalk } from './combat/roadTalk';
 import { Skirmish } from './combat/Skirmish';
 import { groundOf, landmarkOf } from './groundOf';
 
@@ -149,7 +149,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     this.uiView!.imgGround.skin = groundOf(this.shown);
     Object.assign(this.uiView!.imgLandmark, landmarkOf(this.shown));
     this.skirmish!.begin(this.shown);
-    fetchTalk(this.shown);
+    preloadTalk(this.shown);
   }
 
   // ---- heroes --------------------------------------------------------------------------------------------

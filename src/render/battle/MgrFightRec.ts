@@ -35,10 +35,10 @@ const ENDLESS = 9;
  * Result codes after which the endless trial continues. After other errors there is nothing to
  * show.
  */
-const GOES_ON = [5, 6];
+const CONTINUES = [5, 6];
 
 /** Time before a missing result is requested again. */
-const PATIENCE_MS = 15_000;
+const RESULT_TIMEOUT_MS = 15_000;
 
 export class MgrFightRec extends MgrCmn {
   private readonly m_FRFieldHandler = new Map<number, FProcMgr>();
@@ -46,18 +46,18 @@ export class MgrFightRec extends MgrCmn {
   /** The pending request for a result. */
   private claimed: Partial<pbQueryFightResult> | undefined;
   /** Whether the initial state has been received since the game was opened. */
-  private isIn = false;
+  private isInitialized = false;
   /** A fight that was interrupted by closing the game. */
-  private left: pbFightResult | undefined;
-  private isLeftTold = false;
+  private interrupted: pbFightResult | undefined;
+  private isInterruptedClaimed = false;
 
   protected override takes() {
     return {
-      '7.11': this.recordCame,
+      '7.11': this.onRecord,
       '7.13': this.FightRet,
-      '2.47': this.cameIn,
+      '2.47': this.onLogin,
       ChangeState: this.stateChanged,
-      GoResetLogin: this.playerLeaves,
+      GoResetLogin: this.reset,
     };
   }
 
@@ -98,15 +98,15 @@ export class MgrFightRec extends MgrCmn {
    * have been lost before it arrived. After a restart of the game, the player isn't put back into
    * the fight.
    */
-  private recordCame(record: pbFightResult) {
-    if (!this.isIn) this.left = record;
+  private onRecord(record: pbFightResult) {
+    if (!this.isInitialized) this.interrupted = record;
     else if (!this.isKnown(record)) this.ParseFightMsg(record);
   }
   /**
    * Whether the record is being played, its result is pending, or the player has left the fight.
    */
   private isKnown(record: pbFightResult): boolean {
-    if (isSame(record, this.left)) return true;
+    if (isSame(record, this.interrupted)) return true;
     const field = this.getFieldByType(GetLB('fightfuben_cp').find(record.insid)?.mapActType ?? 0);
     return isSame(record, field?.m_LastFightRet) && (!!field?.FInfo || this.isClaiming);
   }
@@ -135,7 +135,7 @@ export class MgrFightRec extends MgrCmn {
     if (!instance) return;
     const isOld = isReplay || opType > 0;
     // The server starts no new fight before it has sent the last result.
-    if (!isOld && !brought) this.forgetClaim();
+    if (!isOld && !brought) this.clearClaim();
     const type = instance.mapActType;
     const field = this.getFieldByType(type);
     if (!field) {
@@ -173,30 +173,32 @@ export class MgrFightRec extends MgrCmn {
   /** Requests the result of a fight that has been played. */
   claim(body: Partial<pbQueryFightResult>) {
     this.claimed = body;
-    this.askForResult();
+    this.requestResult();
   }
 
-  private cameIn() {
-    this.isIn = true;
-    this.askForResult();
+  private onLogin() {
+    this.isInitialized = true;
+    this.requestResult();
   }
 
   private stateChanged(state: string) {
-    if (state === 'normal') this.askForLeft();
+    if (state === 'normal') this.claimInterrupted();
   }
   /**
    * Shows the result of a fight that was interrupted by closing the game, once the player is in the
    * city. Endless trials continue when they are entered, and the tutorial leads new players back to
    * the road.
    */
-  private askForLeft() {
-    const { left } = this;
-    if (!left || this.isLeftTold || !GlobalRef.s_FunEntry.HomeMode) return;
-    this.isLeftTold = true;
-    const { mapActType, combatType: fighttype } = GetLB('fightfuben_cp').getDetail(left.insid)!;
+  private claimInterrupted() {
+    const { interrupted } = this;
+    if (!interrupted || this.isInterruptedClaimed || !GlobalRef.s_FunEntry.HomeMode) return;
+    this.isInterruptedClaimed = true;
+    const { mapActType, combatType: fighttype } = GetLB('fightfuben_cp').getDetail(
+      interrupted.insid,
+    )!;
     const field = this.getFieldByType(mapActType);
     if (!field || mapActType === ENDLESS) return;
-    field.m_LastFightRet = playable(left);
+    field.m_LastFightRet = playable(interrupted);
     this.claim({ fighttype });
   }
 
@@ -204,45 +206,45 @@ export class MgrFightRec extends MgrCmn {
    * Requests the result. Repeated after a reconnect or a timeout, because the field stays empty
    * until it arrives.
    */
-  private askForResult() {
+  private requestResult() {
     if (!this.claimed) return;
     this.send2svr('7.12', this.claimed);
-    mainTimer.once(PATIENCE_MS, this, this.askForResult);
+    mainTimer.once(RESULT_TIMEOUT_MS, this, this.requestResult);
   }
 
   /** Resets everything, because the next login may be another player's. */
-  private playerLeaves() {
-    this.isIn = this.isLeftTold = false;
-    this.left = undefined;
-    this.forgetClaim();
+  private reset() {
+    this.isInitialized = this.isInterruptedClaimed = false;
+    this.interrupted = undefined;
+    this.clearClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();
   }
 
-  private forgetClaim() {
+  private clearClaim() {
     this.claimed = undefined;
-    mainTimer.clear(this, this.askForResult);
+    mainTimer.clear(this, this.requestResult);
   }
 
   FightRet(result: pbQueryFightResultRet) {
     const { thecode, insid } = result;
     // A duplicate answer: the result has been handled.
     if (!this.claimed) return;
-    this.forgetClaim();
+    this.clearClaim();
     TipMsg.StrErr('7.13', thecode);
     // No result screen will open, so close the field.
     const field = this.CurFightLay;
-    if (thecode && !GOES_ON.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
+    if (thecode && !CONTINUES.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
     const instance = GetLB('fightfuben_cp').find(insid);
     if (!instance) {
       // Failures contain no fight id.
       if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);
       return;
     }
-    this.tellResult(result, instance);
+    this.dispatchResult(result, instance);
   }
 
   /** Passes a result to the handlers of its map type. */
-  tellResult(result: pbQueryFightResultRet, instance: Instance) {
+  dispatchResult(result: pbQueryFightResultRet, instance: Instance) {
     const { mapActType } = instance;
     if (!result.thecode) this.saveFightFailType(result, mapActType);
     for (const show of this.m_FRHandle.get(mapActType) ?? []) show(result, instance);

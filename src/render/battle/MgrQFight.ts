@@ -41,7 +41,7 @@ const [HELD, OFFERED] = [102007, 102006];
 /** Delay before the chest's speech bubble appears, and its animation, in ms. */
 const [THINK_MS, GROW_MS] = [1000, 250];
 /** Debounce time for taps, in ms. */
-const CALM_MS = 500;
+const DEBOUNCE_MS = 500;
 /** Red dots on the chest and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
@@ -207,18 +207,18 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   private fight() {
     const { now } = mainTimer;
-    if (now - this.m_LastReqTime < CALM_MS) return;
+    if (now - this.m_LastReqTime < DEBOUNCE_MS) return;
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
     else if (this.isFree) this.hunt();
-    else if (this.LeftTime > 0) this.askForMore();
+    else if (this.LeftTime > 0) this.confirmPurchase();
     else GameAction.doAction(VIP_SCREEN);
   }
   private hunt() {
     GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
   /** Asks before spending ingots: the same button was free a moment ago. */
-  private askForMore() {
+  private confirmPurchase() {
     const price = quickFightPrice(this.PayTimeUsed);
     askOnce('quickFight', LT(ONE_MORE, [price]), handler(this, this.hunt));
   }

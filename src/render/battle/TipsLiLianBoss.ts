@@ -15,7 +15,7 @@ interface Shown {
 }
 
 const PLACES = 9;
-const MOST = 5;
+const MAX_FOES = 5;
 
 export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
   constructor() {
@@ -29,7 +29,7 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
     labname.parent!.visible = !hide;
     labname.text = instance?.name ?? '';
     imgGround.skin = groundOf(instance);
-    const monsters = monstersIn(pvpID).slice(0, MOST);
+    const monsters = monstersIn(pvpID).slice(0, MAX_FOES);
     ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {
       const [monster] = monsters.find((one) => one[1] === place) ?? [];
       return monster ? CardUtils.genCard(monster) : null;

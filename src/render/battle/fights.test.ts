@@ -230,7 +230,7 @@ describe('a fight', () => {
     field.numbers.damage(foe, 0, -5);
     // Heavy ones are on top.
     const [far, near] = [...layer.children];
-    field.numbers.keepOff(caster, -200, Object.assign(new Node(), { width: 200, height: 80 }));
+    field.numbers.reserve(caster, -200, Object.assign(new Node(), { width: 200, height: 80 }));
     wait(300);
     expect([near!.displayed, far!.displayed]).toEqual([false, true]);
   });

@@ -196,13 +196,13 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
       for (const one of wrong) faults.add(`${when}, ${id} ${one}`);
     }
   };
-  const { Step1, EndStep, roundBegins, EndFightPlay } = FProcMgr.prototype;
+  const { Step1, EndStep, onRoundStart, EndFightPlay } = FProcMgr.prototype;
   const states = () => rounds[field.NowRound - 1]!;
   const indexOf = (action: ActionUtils) => field.rounds.actions.indexOf(action);
-  vi.spyOn(field, 'roundBegins').mockImplementation(() => {
+  vi.spyOn(field, 'onRoundStart').mockImplementation(() => {
     const { NowRound } = field;
     if (NowRound > 1) compare(rounds[NowRound - 2]!.at(-1), `after round ${NowRound - 1}`);
-    roundBegins.call(field);
+    onRoundStart.call(field);
   });
   vi.spyOn(field, 'Step1').mockImplementation((action) => {
     if (!indexOf(action)) compare(states()[0], `before round ${field.NowRound}`);

@@ -1,4 +1,7 @@
-/** The page of bosses who stand against all. What is left of them, and who has hurt them, the server tells all the time. */
+/**
+ * Base page for bosses that many players fight together. The server sends updates of their life and
+ * the damage ranking.
+ */
 
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
@@ -32,25 +35,25 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
-/** The server's answer when no boss stands there. */
+/** Server's error code if the boss has already fallen. */
 const FALLEN = 2;
 const LEVEL = 260601;
 const FIGHT = 100266;
-/** How often the page looks who stands there, in ms. */
-const LOOKS = 10 * SECOND;
+/** Polling interval for the bosses' state, in ms. */
+const POLL_INTERVAL_MS = 10 * SECOND;
 
 export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   abstract readonly bossType: number;
   abstract override readonly opensWith: number;
   protected abstract readonly rules: number;
-  /** Its own red dot. */
+  /** This page's red dot. */
   protected abstract readonly dot: number;
   protected abstract get field(): FProcMgr;
 
   private bosses: readonly pbBossData[] = [];
   private own = { used: 0, bought: 0 };
-  /** When he may attack again, in seconds. */
-  private restsUntil = 0;
+  /** Time of the player's next possible attack, in seconds. */
+  private cooldownEnd = 0;
   private chosen = 0;
   private readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -74,11 +77,11 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     };
   }
   protected override results(): Results {
-    return { '28.30': this.answered };
+    return { '28.30': this.onAnswer };
   }
-  /** The boss may just have fallen to others. */
-  private answered({ dwRet }: OperResult) {
-    if (dwRet === FALLEN && this.isOpen) this.askState();
+  /** The boss may just have been beaten by others. */
+  private onAnswer({ dwRet }: OperResult) {
+    if (dwRet === FALLEN && this.isOpen) this.requestState();
   }
 
   private sync({ bossInfos }: pbSyncBossInfo) {
@@ -94,27 +97,27 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const own = infos.find(({ bosstype }) => bosstype === this.bossType);
     if (!own) return;
     this.own = { used: own.dailychallengecount, bought: own.dailybuycount };
-    this.restsUntil = own.dwlastfighttick && own.dwlastfighttick + this.pause;
-    const left = this.restsUntil * SECOND - serverNow();
+    this.cooldownEnd = own.dwlastfighttick && own.dwlastfighttick + this.cooldown;
+    const left = this.cooldownEnd * SECOND - serverNow();
     if (left > 0) this.rest.StartRun(left);
     else this.rest.EndRun();
     this.ChkRD();
     if (this.isOpen) this.draw();
   }
-  /** Seconds between two attacks. */
-  protected get pause(): number {
+  /** Cooldown between two attacks, in seconds. */
+  protected get cooldown(): number {
     return 0;
   }
-  private get isResting(): boolean {
-    return this.restsUntil > serverSeconds();
+  private get isCoolingDown(): boolean {
+    return this.cooldownEnd > serverSeconds();
   }
   private resting(left: number, text: string) {
     if (left > 0) {
-      if (this.isOpen && this.isResting) this.uiView!.btnChlg.label = text;
+      if (this.isOpen && this.isCoolingDown) this.uiView!.btnChlg.label = text;
       return;
     }
     this.rest.EndRun();
-    this.restsUntil = 0;
+    this.cooldownEnd = 0;
     this.ChkRD();
     if (this.isOpen) this.draw();
   }
@@ -126,13 +129,13 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   private get _LeftTimes(): number {
     return triesLeft(this.own, attacksOn(this.bossType));
   }
-  /** Whether this player may fight one. */
-  protected abstract receives(boss: Row<'bossinfo_cp_utf8'>): boolean;
+  /** Whether this player meets the boss's requirements. */
+  protected abstract canFight(boss: Row<'bossinfo_cp_utf8'>): boolean;
 
   private ChkRD() {
     const rows = GetLB('bossinfo_cp_utf8').where({ type: this.bossType });
     const waits =
-      !this.isResting && this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
+      !this.isCoolingDown && this._LeftTimes > 0 && rows.some((boss) => this.canFight(boss));
     for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) RedDotBinder.STip(this, dot, waits);
   }
 
@@ -144,19 +147,19 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     listBoss.selectHandler = handler(this, this.choose);
   }
   override Opened() {
-    // Who comes back from a fight goes on with the same boss, unless he has fallen.
+    // After a fight, keep the same boss selected unless it has fallen.
     const last = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
     if (last?.relievetick) this.chosen = 0;
     offerToSkip(this.uiView!.checkSkip, this.field, `boss${this.bossType}`);
     this.showBosses();
-    this.askState();
-    mainTimer.loop(LOOKS, this, this.askState);
+    this.requestState();
+    mainTimer.loop(POLL_INTERVAL_MS, this, this.requestState);
   }
   override Closed() {
-    mainTimer.clear(this, this.askState);
+    mainTimer.clear(this, this.requestState);
     this.timer.EndRun();
   }
-  private askState() {
+  private requestState() {
     this.send2svr('28.30', { opttype: BossAsk.state, bosstype: this.bossType });
   }
 
@@ -166,7 +169,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   private showBosses() {
     const { listBoss } = this.uiView!;
     const { bosses } = this;
-    // The one who was looked at, or the first who stands.
+    // Select the last selected boss, or the first one alive.
     const known = bosses.findIndex(({ bossindex }) => bossindex === this.chosen);
     const first = bosses.findIndex(({ relievetick }) => !relievetick);
     listBoss.array = bosses.map((boss) => ({
@@ -192,8 +195,8 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const isThere = this.bosses.some(({ relievetick }) => !relievetick);
     const buy = isThere ? handler(this, this.ask, [BossAsk.buy]) : undefined;
     lay.boxTries.setTries(this.own, attacksOn(this.bossType), buy);
-    lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes || this.isResting;
-    if (!this.isResting) lay.btnChlg.label = LT(FIGHT);
+    lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes || this.isCoolingDown;
+    if (!this.isCoolingDown) lay.btnChlg.label = LT(FIGHT);
     lay.imgTip.visible = !lay.btnChlg.disabled;
     lay.boxBack.visible = isDead;
     if (!boss) return;
@@ -211,12 +214,12 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     if (isDead) this.timer.StartRun(boss.relievetick * SECOND - serverNow());
     else this.timer.EndRun();
   }
-  /** Until he comes back; then the server knows who he is. */
+  /** Counts down to the boss's return, then requests the new state. */
   private loopTimer(remaining: number, text: string) {
     if (this.uiView) this.uiView.labBack.text = text;
     if (remaining > 0) return;
     this.timer.EndRun();
-    if (this.isOpen) this.askState();
+    if (this.isOpen) this.requestState();
   }
 
   protected override taps(): Taps<'shijieboss'> {
@@ -235,6 +238,6 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   }
 }
 
-/** Who stands there, and who has fallen. */
+/** Fingerprint of the bosses that are alive or fallen, to detect changes. */
 const standing = (bosses: readonly pbBossData[]) =>
   bosses.map(({ bossindex, relievetick }) => `${bossindex}:${relievetick}`).join();

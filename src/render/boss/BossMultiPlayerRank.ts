@@ -1,4 +1,4 @@
-/** Who has hurt a boss who stands against all, how much, and what that brings where he is fought for places. */
+/** Damage ranking of a boss, with rewards if the boss has any for ranks. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { BossForAll } from '#logic/entity/bosses';

@@ -1,4 +1,4 @@
-/** The field of the boss who is fought for places. */
+/** Field of the multiplayer boss, whose rewards depend on the damage ranking. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The field of the bosses whom each player fights alone. */
+/** Field of the personal bosses. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

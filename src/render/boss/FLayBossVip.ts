@@ -1,4 +1,4 @@
-/** The field of the bosses whom only VIPs fight. */
+/** Field of the VIP bosses. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

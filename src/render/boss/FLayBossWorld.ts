@@ -1,4 +1,4 @@
-/** The field of the world bosses. */
+/** Field of the world bosses. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

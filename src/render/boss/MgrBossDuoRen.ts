@@ -1,4 +1,7 @@
-/** The boss who is fought for places; the page of the world bosses leads to him. */
+/**
+ * The multiplayer boss, whose rewards depend on the damage ranking. Reached from the page of the
+ * world bosses.
+ */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -15,13 +18,13 @@ export class MgrBossDuoRen extends BossAgainstAll {
   protected readonly rules = 260621;
   protected readonly dot = RedEm.RedEm_BOSS_MUL;
 
-  protected override get pause() {
+  protected override get cooldown() {
     return GlobalID.getVal(GlobalID.EGF_DUORENBOSS_CHALLENGE_CD);
   }
   protected get field() {
     return GlobalRef.s_MBossField;
   }
-  protected receives({ condi, needLevel }: Row<'bossinfo_cp_utf8'>): boolean {
+  protected canFight({ condi, needLevel }: Row<'bossinfo_cp_utf8'>): boolean {
     return !condi || GlobalData.MyLev() >= needLevel;
   }
 

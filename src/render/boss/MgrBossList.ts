@@ -1,4 +1,4 @@
-/** The wall of posters from which all kinds of bosses are reached. */
+/** Hub for all kinds of bosses, with a poster for each. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -17,11 +17,11 @@ import { StageMgr } from '../StageMgr';
 
 const PERSONAL = 1;
 const ENTRIES = [1, 2, 3, 4, 5] as const;
-/** Who stands above the posters, and how tall. */
+/** Figure above the posters, and its height. */
 const HOST = 102250;
 const TALL = 215;
 
-/** What is behind each poster. */
+/** Opens the page behind each poster. */
 const doors: Record<(typeof ENTRIES)[number], () => void> = {
   1: () => GlobalRef.s_PBoss.TurnOn(),
   2: () => GlobalRef.s_VBoss.TurnOn(),
@@ -59,7 +59,7 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
     return this.uiView![`bossBox${entry}`];
   }
 
-  /** What is locked says on its poster when it opens. */
+  /** Locked posters show when they unlock. */
   override drawLocks() {
     const { s_FOpen } = GlobalRef;
     for (const entry of ENTRIES) {
@@ -74,7 +74,7 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
     }
   }
 
-  /** Where nobody can pay there is only the personal boss. */
+  /** Without payments, only the personal boss is available. */
   private updateCanPay() {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();

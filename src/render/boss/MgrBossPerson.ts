@@ -1,6 +1,6 @@
 /**
- * Bosses whom the player fights alone. Who was beaten once is swept from then on, a few times a day. Other kinds of them
- * have a type, a field and a red dot of their own.
+ * Personal bosses. Once beaten, a boss can be swept a few times a day without a fight. Subclasses
+ * have their own type, field and red dot.
  */
 
 import { handler, type ViewClass } from '#engine';
@@ -35,7 +35,7 @@ const [KILL, ASK_KILL, SWEEP] = [260606, 260607, 260608];
 const POWER = 260609;
 const TOO_LOW = '28.47';
 const [LEVEL_TOO_LOW, VIP_TOO_LOW] = [2, 3];
-/** Lives are told in ten-thousandths. */
+/** Full life in messages, which use ten-thousandths. */
 const WHOLE = 10_000;
 
 type Boss = Row<'vipboss_cp'>;
@@ -57,7 +57,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   protected get field(): FProcMgr {
     return GlobalRef.s_PBossField;
   }
-  /** How many sweeps he has used today. */
+  /** Number of sweeps used today. */
   protected sweptOf(log: pbPersonalBossLog): number {
     return log.dailysweeptimes;
   }
@@ -66,12 +66,12 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     return {
       '28.48': this.sync,
       UIE_ConInited: this.ChkRD,
-      UIE_MainPLev: this.rose,
-      UIE_VipLevChange: this.rose,
+      UIE_MainPLev: this.onLevelUp,
+      UIE_VipLevChange: this.onLevelUp,
     };
   }
-  /** More of them may receive him now. */
-  private rose() {
+  /** A level-up may unlock more bosses. */
+  private onLevelUp() {
     this.ChkRD();
     if (this.isOpen) this.showBosses();
   }
@@ -87,13 +87,13 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   // ---- progress ------------------------------------------------------------------------------------
 
-  private metWith({ id }: Boss) {
+  private logOf({ id }: Boss) {
     return this.log.find(({ bosstype, bossindex }) => {
       return bosstype === this.bossType && bossindex === id;
     });
   }
   private isBeaten(boss: Boss): boolean {
-    return !!this.metWith(boss)?.isdone;
+    return !!this.logOf(boss)?.isdone;
   }
   private get count(): number {
     return this.log.filter(({ isdone }) => isdone).length;
@@ -101,24 +101,26 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   private get m_TotTime(): number {
     return triesLeft({ used: this.swept, bought: 0 }, bossSweeps(this.bossType));
   }
-  /** Whether he may be fought; who asks for a higher level doesn't open his door. */
-  protected receives({ reqLev }: Boss): boolean {
+  /** Whether the player's level is high enough. Otherwise the boss can't be fought. */
+  protected canFight({ reqLev }: Boss): boolean {
     return GlobalData.MyLev() >= reqLev;
   }
 
-  /** What he asks of whoever wants to fight him. */
-  protected asksFor({ reqLev }: Boss): string {
+  /** Text of the boss's requirement. */
+  protected requirementOf({ reqLev }: Boss): string {
     return LT(LEVEL, [reqLev]);
   }
 
   protected nameInList(boss: Boss): string {
-    return this.receives(boss) ? boss.name : this.asksFor(boss);
+    return this.canFight(boss) ? boss.name : this.requirementOf(boss);
   }
 
-  /** There is somebody to sweep, or somebody who is no stronger than the player's heroes. */
+  /**
+   * Lights the red dot if a boss can be swept, or a new one isn't stronger than the player's team.
+   */
   private ChkRD() {
     const power = powerOf(teamOf());
-    const bosses = this.all.filter((boss) => this.receives(boss));
+    const bosses = this.all.filter((boss) => this.canFight(boss));
     const waits = bosses.some((boss) => {
       return this.isBeaten(boss) ? this.m_TotTime > 0 : power >= boss.cp;
     });
@@ -143,17 +145,17 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     this.showBosses();
   }
 
-  /** Chooses whom he can fight next, or the last whom he has beaten. */
+  /** Selects the next boss that can be fought, or else the last one beaten. */
   private showBosses() {
     const { listBoss } = this.uiView!;
     const { all } = this;
-    const next = all.findIndex((boss) => this.receives(boss) && !this.isBeaten(boss));
+    const next = all.findIndex((boss) => this.canFight(boss) && !this.isBeaten(boss));
     const last = all.findLastIndex((boss) => this.isBeaten(boss));
     const at = Math.max(0, next < 0 ? last : next);
     listBoss.array = all.map((boss) => ({
       head: {
         dataSource: { headId: boss.icon },
-        gray: this.isBeaten(boss) || !this.receives(boss),
+        gray: this.isBeaten(boss) || !this.canFight(boss),
       },
       beaten: { visible: this.isBeaten(boss) },
       name: this.nameInList(boss),
@@ -174,7 +176,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const isBeaten = this.isBeaten(boss);
     lay.boxModel.skin = largePortraitOf(boss.model);
     lay.labName.text = boss.name;
-    lay.labChapter.text = this.asksFor(boss);
+    lay.labChapter.text = this.requirementOf(boss);
     this.drawLife(boss);
     lay.Desc.text = boss.desc;
     lay.labCP.text = LT(POWER, [StrUtils.ToPower(boss.cp)]);
@@ -185,10 +187,10 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     lay.btnQuick.disabled = isBeaten ? !this.m_TotTime : !boss.cleanabel;
     lay.imgTipQuick.visible = isBeaten && this.m_TotTime > 0;
   }
-  /** How near the best try came. */
+  /** Shows the boss's remaining life after the player's best attempt. */
   private drawLife(boss: Boss) {
     const { barHP, labHP } = this.uiView!;
-    const left = this.metWith(boss)?.hpper ?? WHOLE;
+    const left = this.logOf(boss)?.hpper ?? WHOLE;
     barHP.value = left / WHOLE;
     const percent = Math.ceil((100 * left) / WHOLE);
     if (this.isBeaten(boss)) labHP.text = LT(BEATEN);
@@ -211,7 +213,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   }
   private askToKill() {
     const { cleanCost, name, reqLev } = this.chosen!;
-    if (!this.receives(this.chosen!)) {
+    if (!this.canFight(this.chosen!)) {
       return TipMsg.StrErr(TOO_LOW, GlobalData.MyLev() < reqLev ? LEVEL_TOO_LOW : VIP_TOO_LOW);
     }
     const [[, price = 0] = []] = pairsOf(cleanCost);

@@ -1,4 +1,4 @@
-/** The bosses whom the whole city fights. */
+/** World bosses, fought by all players of the server. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -17,8 +17,8 @@ export class MgrBossWorld extends BossAgainstAll {
   protected get field() {
     return GlobalRef.s_WBossField;
   }
-  /** Some ask how many heroes of a star the player has ever had. */
-  protected receives({ condi }: Row<'bossinfo_cp_utf8'>): boolean {
+  /** Some bosses require a number of heroes that once reached a certain star level. */
+  protected canFight({ condi }: Row<'bossinfo_cp_utf8'>): boolean {
     return !condi || GlobalData.GetHisCardStarNum(condi.id) >= condi.cnt;
   }
 }

@@ -1,4 +1,4 @@
-/** The toad who invites VIPs to dinner: each of their levels has a stronger one. */
+/** VIP bosses: toads who invite to dinner, a stronger one for each VIP level. */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -29,15 +29,18 @@ export class MgrVipBoss extends MgrBossPerson {
   protected override sweptOf(log: pbPersonalBossLog): number {
     return log.vipbosssweeptimes;
   }
-  protected override receives(boss: Boss): boolean {
-    return GlobalData.VipLev >= boss.reqVip && super.receives(boss);
+  protected override canFight(boss: Boss): boolean {
+    return GlobalData.VipLev >= boss.reqVip && super.canFight(boss);
   }
-  /** His VIP level tells one toad from the next, until only the player's own level is missing. */
-  protected override asksFor(boss: Boss): string {
-    const lacksLevel = GlobalData.VipLev >= boss.reqVip && !this.receives(boss);
-    return lacksLevel ? super.asksFor(boss) : vipName(boss.reqVip);
+  /**
+   * Shows the required VIP level, which distinguishes the toads. Once that is reached, shows the
+   * required player level.
+   */
+  protected override requirementOf(boss: Boss): string {
+    const lacksLevel = GlobalData.VipLev >= boss.reqVip && !this.canFight(boss);
+    return lacksLevel ? super.requirementOf(boss) : vipName(boss.reqVip);
   }
   protected override nameInList(boss: Boss): string {
-    return this.asksFor(boss);
+    return this.requirementOf(boss);
   }
 }

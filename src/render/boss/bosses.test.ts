@@ -12,7 +12,7 @@ const INGOTS = 2;
 const PILL = 480001;
 const SPOILS = 430037;
 
-test('a boss is beaten once, in a fight or for ingots', async () => {
+test('a personal boss can be beaten once, in a fight or for ingots', async () => {
   const ann = await playStrong({ goods: '2_1000' });
   const { s_BossList: hub, s_PBoss: page, s_PBossField: field } = GlobalRef;
   const pills = () => countOf(ann, PILL);
@@ -28,10 +28,10 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && ownBosses(ann).log[0]?.isdone);
   expect(pills()).toBe(before + 3);
-  // Below it lies the road, as before.
+  // The road is still open below.
   expect([road.isOpen, hub.isOpen, bar.HomeMode]).toEqual([true, true, false]);
 
-  // The next one is chosen by himself; he can be beaten without a fight, for ingots.
+  // The next boss is selected automatically, and can be beaten for ingots without a fight.
   const rich = countOf(ann, INGOTS);
   await tap('gerenboss/btnQuick');
   await tap('btnConfirm');
@@ -39,7 +39,7 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
   expect(countOf(ann, INGOTS)).toBe(rich - 50);
 });
 
-test('the wounds of a boss who stands against all stay until he falls', async () => {
+test('a world boss keeps its damage until it falls', async () => {
   const ann = await playStrong();
   const { s_WBoss: page, s_WBossField: field } = GlobalRef;
   const boss = () => bossesForAll(ann.world).all[0]!;
@@ -59,7 +59,7 @@ test('the wounds of a boss who stands against all stay until he falls', async ()
   await until(() => BossMultiPlayerRank.getMe().isOpen);
   BossMultiPlayerRank.getMe().TurnOff();
 
-  // One more blow, and he is gone for four hours.
+  // The last blow. The boss returns after four hours.
   const { hpMax } = GetLB('bossinfo_cp_utf8').getDetail(1000 + boss().index)!;
   boss().lost = hpMax - 1;
   const spoils = countOf(ann, SPOILS);
@@ -71,7 +71,7 @@ test('the wounds of a boss who stands against all stay until he falls', async ()
   await until(() => said().includes('他倒下了'));
 });
 
-test('whoever skips fights uses both attacks on the boss of many at once', async () => {
+test('both attacks on the multiplayer boss can be skipped', async () => {
   await playStrong();
   const { s_MBoss: page, s_MBossField: field } = GlobalRef;
   page.TurnOn();

@@ -27,7 +27,7 @@ export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> 
 
   override Draw() {
     this.Closed();
-    EffUtils.fetch(this.light[0]);
+    EffUtils.preload(this.light[0]);
     mainTimer.once(this.lightDelay, this, this.PlayEffect);
     this.uiView!.ani1.play(0, false);
   }

@@ -93,11 +93,11 @@ export class SkillField extends FProcMgr {
     rounds.push({ allaction, statuseffects: [], endstatuseffects: [] } as never);
     this.files.prepare(rounds.length);
     this.isWaiting = true;
-    this.filesArrive();
+    this.fileLoaded();
   }
 
-  override filesArrive() {
-    super.filesArrive();
+  override fileLoaded() {
+    super.fileLoaded();
     if (!this.isWaiting || !this.files.isReady) return;
     this.isWaiting = false;
     this.round = this.m_Info!.rounds.length;

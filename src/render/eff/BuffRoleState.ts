@@ -1,4 +1,4 @@
-/** A frame effect on a fighter that ends by itself. */
+/** A frame effect on a fighter, with a limited duration. */
 
 import type { Handler } from '#engine';
 import { AniEff } from './animate/AniEff';
@@ -8,7 +8,7 @@ export class BuffRoleState extends AniEff {
     super();
   }
 
-  /** Ends it after so many ms; without any it stays. */
+  /** Ends the effect after `ms`; with 0 it stays. */
   updateTime(ms: number) {
     if (ms > 0) this.clock.once(ms, this, this.dispose);
   }

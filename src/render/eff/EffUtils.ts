@@ -1,4 +1,7 @@
-/** Plays effects: `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this, this.playLoop)`. */
+/**
+ * Plays effects: `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this,
+ * this.playLoop)`.
+ */
 
 import type { Node } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
@@ -6,13 +9,13 @@ import { resPath } from '#logic/loader/resTypes';
 import { AniSK } from './animate/AniSK';
 
 /**
- * By default the motion "texiao", once. A node has one effect of each `name`: what is played under it next takes its
- * place.
+ * Plays the motion "texiao" once by default. Effects with the same `name` on a node replace each
+ * other.
  */
 type How = [
   motion?: string,
   loop?: boolean,
-  /** Where in the motion it begins, in ms. */
+  /** Start time in the motion, in ms. */
   start?: number,
   first?: boolean,
   second?: boolean,
@@ -20,22 +23,22 @@ type How = [
 ];
 
 export class EffUtils {
-  /** Brings the files of an effect or a figure that will be seen soon, so that it is there in its first frame. */
-  static fetch(id: string | number, kind: 'effect' | 'avatar' = 'effect') {
+  /** Preloads an effect or figure, so that it is visible from its first frame. */
+  static preload(id: string | number, kind: 'effect' | 'avatar' = 'effect') {
     LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(resPath(kind, id, `${id}.sk`));
   }
 
-  /** Plays an effect on a node. One that is played once goes by itself. */
+  /** Plays an effect on a node. Effects that play once are removed afterwards. */
   static playSkEffect(parent: Node, id: string | number, ...how: How): AniSK {
     return play(parent, id, 0, how);
   }
 
-  /** The same for fighters and for the results of fights. */
+  /** The same for fighters and result screens. */
   static playSkRtEff(parent: Node, id: string | number, ...how: How): AniSK {
     return play(parent, id, 1, how);
   }
 
-  /** The effect of a button, which has only one. */
+  /** Plays a button's effect. A button has only one. */
   static playBtnEff(
     button: Node,
     _owner: unknown,

@@ -25,7 +25,7 @@ beforeEach(() => {
   heard = [];
 });
 
-/** Lets time go by in frames of 50 ms. */
+/** Advances the stage in frames of 50 ms. */
 function pass(ms: number) {
   for (let at = 0; at < ms; at += 50) stage.step(50);
 }
@@ -44,7 +44,7 @@ function listen(effect: AniSK) {
 }
 
 describe('an effect', () => {
-  test('played once ends, is heard, and goes by itself', async () => {
+  test('that plays once emits its events and removes itself', async () => {
     const effect = listen(EffUtils.playSkEffect(box, 11013, 'show'));
     await arrival(EFFECT);
     pass(650);
@@ -54,13 +54,13 @@ describe('an effect', () => {
     expect([box.children.length, effect.resRef]).toEqual([0, undefined]);
   });
 
-  test('whose file is there is seen in its first frame', async () => {
+  test('with a cached file is visible from its first frame', async () => {
     EffUtils.playSkEffect(box, 11013, 'loop', true);
     await arrival(EFFECT);
     expect(EffUtils.playSkEffect(box, 11013, 'loop', true).template).toBeDefined();
   });
 
-  test('stays when its end begins another motion, and leaves after the next single one', async () => {
+  test('stays if a listener starts another motion, and leaves after the next one that plays once', async () => {
     const effect = listen(EffUtils.playSkEffect(box, 11013, 'show'));
     effect.once('stopped', effect, () => effect.Change('loop', true));
     await arrival(EFFECT);
@@ -71,7 +71,7 @@ describe('an effect', () => {
     expect(heard).toEqual(['loaded', 'stopped', 'stopped', 'removed']);
   });
 
-  test('without a file it ends too', async () => {
+  test('also ends if its file is missing', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     listen(EffUtils.playSkEffect(box, 'nothing'));
     await vi.waitFor(() => {
@@ -80,7 +80,7 @@ describe('an effect', () => {
     });
   });
 
-  test('asked again for the same motion goes on; under one name a node has one effect', async () => {
+  test('continues if the same motion is requested again, and is unique by its name on a node', async () => {
     const effect = EffUtils.playSkEffect(box, 11013, 'loop', true, 0, false, false, 'field');
     await arrival(EFFECT);
     pass(500);
@@ -91,7 +91,7 @@ describe('an effect', () => {
     expect(EffUtils.playSkEffect(box, 11013, 'loop', true)).not.toBe(effect);
   });
 
-  test('takes its place and pace from the table', async () => {
+  test('takes its position and duration from the table', async () => {
     loadTable(
       'texiaoparm_cp',
       '特效编号,特效子名称,x轴心点,y轴心点,周期,使用叠加效果',
@@ -105,7 +105,7 @@ describe('an effect', () => {
     loadTable('texiaoparm_cp', '特效编号,特效子名称');
   });
 
-  test('stands still while the fight does', async () => {
+  test('pauses with the fight', async () => {
     const effect = EffUtils.playSkEffect(box, 11013, 'show');
     await arrival(EFFECT);
     combatTimer.scale = 0;
@@ -115,7 +115,7 @@ describe('an effect', () => {
 });
 
 describe('files', () => {
-  test('are held on the stage only, and by nobody that is gone', async () => {
+  test('are only referenced while on the stage', async () => {
     const effect = box.addChild(new AniSK());
     effect.Change('loop');
     effect.resID = 11013;
@@ -142,7 +142,7 @@ describe('files', () => {
     expect(holder.refNum).toBe(0);
   });
 
-  test('of the old number go before those of the new one come', async () => {
+  test('of the old id are released before new ones are loaded', async () => {
     const effect = EffUtils.playSkEffect(box, 11013, 'loop', true);
     await arrival(EFFECT);
     const holder = effect.resRef!;
@@ -154,7 +154,7 @@ describe('files', () => {
 });
 
 describe('a figure', () => {
-  test('comes as soon as the line is there again', async () => {
+  test('is loaded again after a failed download', async () => {
     const avatars = LoaderTaskFactory.me.GetLoader('avatar');
     const asked = vi.spyOn(avatars, 'RunWithUrl');
     asked.mockImplementationOnce((url, done) => done!.run(undefined, { url }));
@@ -165,7 +165,7 @@ describe('a figure', () => {
     expect(unit.template).toBeDefined();
   });
 
-  test('takes the dye behind its number, and keeps its file when only that changes', () => {
+  test('reads the dye from its id, and keeps its file if only that changes', () => {
     const unit = new AniRoleUnit();
     const look = (id: string) => {
       unit.resID = id;
@@ -177,7 +177,7 @@ describe('a figure', () => {
     expect(look('1002')).toEqual(['avatar/1002/1002.sk', 0]);
   });
 
-  test('has ended a motion when its body has, in the time that was asked for', async () => {
+  test('finishes a motion with its body, in the requested time', async () => {
     const role = box.addChild(new AniRole());
     expect(role.IsMotionComp()).toBe(true);
     role.SetUnit(0, 1001);
@@ -196,7 +196,7 @@ describe('a figure', () => {
 });
 
 describe('an effect of frames', () => {
-  test('runs through its pictures, and ends after its time with one call', async () => {
+  test('shows its frames in order, and ends after its duration with one callback', async () => {
     loader.load('res/atlas/ui/baseImg.json', 'atlas');
     await arrival('res/atlas/ui/baseImg.json');
     const atlas = loader.get<'atlas'>('res/atlas/ui/baseImg.json')!;
@@ -225,7 +225,7 @@ describe('a pack of frames', () => {
   const url = 'effect/9/fly/A0.json';
   const frames = (pack: AniPacked) => pack.GetMotionFromPack('fly', 'effect', 0).frms[0];
 
-  test('outlives its last user for three minutes', () => {
+  test('is freed three minutes after its last user has left', () => {
     const pictures = new Map([['1', { width: 5, height: 5 }]]);
     vi.spyOn(loader, 'get').mockReturnValue({ frames: pictures, pages: [] } as never);
     const pack = AniPacked.GetAniPacked('9');
@@ -241,7 +241,7 @@ describe('a pack of frames', () => {
     expect(AniPacked.GetAniPacked('9')).not.toBe(pack);
   });
 
-  test('asks three times for a file that is missing', async () => {
+  test('stops loading a missing file after three attempts', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const load = vi.spyOn(loader, 'load');
     const pack = AniPacked.GetAniPacked('missing');

@@ -32,7 +32,7 @@ export class LayGuideTalk extends MgrCmn<Views['guideTalk']> {
 
   /** Preload the first speaker, so that he appears with his text. */
   fetch({ words, speakerID }: Row<'yindao_cp'>) {
-    if (words) EffUtils.fetch(speakerID || GUIDE, 'avatar');
+    if (words) EffUtils.preload(speakerID || GUIDE, 'avatar');
   }
 
   speak(row: Row<'yindao_cp'>) {

@@ -104,7 +104,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
 
   override BeforeTurnOn() {
     this.forget();
-    EffUtils.fetch(TURN);
+    EffUtils.preload(TURN);
   }
   override Opened() {
     this.Draw();

@@ -136,7 +136,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   // ---- page ------------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
-    EffUtils.fetch(THROW);
+    EffUtils.preload(THROW);
   }
   override Opened() {
     const words = LT(Text.words).split('|');

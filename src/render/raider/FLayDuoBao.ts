@@ -1,4 +1,4 @@
-/** The field on which pieces are fought for; what a raid has brought is shown when it has been watched. */
+/** Field of raids. The result is shown after the fight has been played. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** Asks how often the player wants to buy stamina for raids. */
+/** Dialog to buy stamina for raids. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';

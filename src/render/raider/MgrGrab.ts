@@ -1,4 +1,4 @@
-/** Raids: the cube that the player puts together, its pieces, and what it takes to find the others. */
+/** Raids: shows a cube with its pieces, and finds missing ones at other players. */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -81,9 +81,9 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private pieces = new Map<number, number>();
   private tasks: pbRTSyncTaskInfo | undefined;
   private cube: Row<'grabmain_cp'> | undefined;
-  /** The player has said that tokens may always stand in for stamina. */
+  /** The player has agreed to use tokens whenever stamina runs out. */
   private usesTokens = false;
-  /** Somebody has taken a piece, and the player hasn't read of it yet. */
+  /** A piece was stolen, and the player hasn't read the report yet. */
   private isRobbed = false;
   private readonly patience = new Patience();
   private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -99,8 +99,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   protected override takes(): Takes {
     return {
-      '1.5': this.forget,
-      '31.42': this.answered,
+      '1.5': this.reset,
+      '31.42': this.onAnswer,
       '31.43': this.SyncFragData,
       '31.44': this.showLog,
       '31.45': this.OnGrabRet,
@@ -108,7 +108,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       '31.47': this.OnMatch,
       '31.48': this.SyncTask,
       '2.47': this.RedDot,
-      // Then the night begins.
+      // Midnight, when the night without raids begins.
       '28.29': this.DrawBase,
       UIE_MainPLev: this.RedDot,
     };
@@ -132,16 +132,16 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
 
   // ---- server messages -------------------------------------------------------------------------------
 
-  /** Somebody else may log in. */
-  private forget() {
+  /** The next login may be another player's. */
+  private reset() {
     this.pieces.clear();
     this.isRobbed = false;
   }
-  private answered({ errorcode }: pbRTQueryOpt) {
+  private onAnswer({ errorcode }: pbRTQueryOpt) {
     if (errorcode) TipMsg.StrErr('31.42', errorcode);
   }
   private SyncFragData({ infos }: pbRTSyncPiecesInfo) {
-    // What the player does himself is still waiting for its answer now.
+    // While an own request is pending, a lower number isn't a theft.
     const isRobbed = infos.some(({ pieceid, finalnum }) => finalnum < this.countOf(pieceid));
     if (isRobbed && !this.patience.isWaiting) this.isRobbed = true;
     this.pieces = new Map(infos.map(({ pieceid, finalnum }) => [pieceid, finalnum]));
@@ -158,7 +158,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     RaiderTaskManager.getMe().redraw();
     this.RedDot();
   }
-  /** Only as the answer to a tap on this page. */
+  /** The log only arrives after a tap on this page. */
   private showLog(log: pbRTSyncMyLog) {
     if (!this.isOpen) return;
     this.isRobbed = false;
@@ -176,7 +176,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       if (GlobalRef.s_Duobaotip.skipBattle) FLayDuoBao.getMe().showResult(raid);
       else FLayDuoBao.getMe().fight(raid);
     } else RobRwdTip.getMe().open(results);
-    // Who has found the piece needs nobody else who has it.
+    // After finding the piece, the player doesn't need the list any more.
     if (results.some(({ resulttype }) => resulttype === FOUND)) GlobalRef.s_Duobaotip.TurnOff();
     else GlobalRef.s_Duobaotip.DrawBase();
   }
@@ -194,7 +194,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go);
     else go.run();
   }
-  /** Tokens stand in for what is missing of the stamina; he is asked once. */
+  /** Uses tokens for missing stamina, after asking once. */
   private payFor(query: Partial<pbRTQueryOpt>) {
     const times = query.param2 ?? 1;
     const rob = () => this.request(RaidAsk.rob, query);
@@ -202,7 +202,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (!this.stamina && !owned(token)) {
       return void TipMsg.message(itemName(token) + LT(Text.notEnough));
     }
-    // Without tokens it ends with the stamina.
+    // Without tokens, the raids stop when stamina runs out.
     if (times <= this.stamina || this.usesTokens || !owned(token)) return rob();
     const agreed = (isTicked: boolean) => {
       this.usesTokens = isTicked;
@@ -215,7 +215,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     });
   }
 
-  /** One raid after the other, until the cube is whole. */
+  /** Raids repeatedly until the cube is complete. */
   private findAll(cube: number) {
     const { name = '', quality = 0 } = GetLB('wuping_cp_utf8').find(cube) ?? {};
     const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
@@ -245,7 +245,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   finishTask(param1: number) {
     this.request(RaidAsk.task, { param1 });
   }
-  private askForTruce() {
+  private confirmTruce() {
     if (!owned(GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
       return void TipMsg.messageLocal(Text.noTruce);
     }
@@ -264,7 +264,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
         !this.tasks?.donetask.includes(index) && (reached.get(type) ?? 0) >= time,
     );
   }
-  /** Also when no more stamina comes back by itself. */
+  /** Lights up also when stamina is full and no longer recovers. */
   private RedDot() {
     const isFull = this.stamina >= GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
@@ -352,7 +352,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       btnAuto: () => this.findAll(this.cube!.item),
       btnMerge: () => this.request(RaidAsk.merge, { param1: this.cube!.item, param2: 1 }),
       btnBuyTime: this.buytili,
-      btnFree: this.askForTruce,
+      btnFree: this.confirmTruce,
       btnmanji: this.showHighest,
       btnTask: () => RaiderTaskManager.getMe().TurnOn(),
       btnRec: () => this.request(RaidAsk.reports),
@@ -361,10 +361,10 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
     };
   }
-  /** The cube as it is at its highest order. */
+  /** Shows the cube at its highest order. */
   private showHighest() {
     const cubeidx = this.cube!.item;
-    // The orders are counted from 1 on.
+    // Orders start at 1.
     let orderlv = 1;
     while (orderOf({ cubeidx, orderlv: orderlv + 1 })) orderlv++;
     LayCubeTips.getMe().OpenLay(CubeWindow.view, entryOf({ cubeidx, orderlv, lev: 0 }));

@@ -1,4 +1,4 @@
-/** What raiders are asked to do each day. */
+/** Daily tasks for raiders. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** One of the four pieces of a cube: there, missing, or not needed. A tap on a missing one asks who has it. */
+/** One of the four pieces of a cube. Tapping a missing one searches for its owners. */
 
 import { Box, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -11,7 +11,7 @@ export interface PieceOfCube {
 }
 
 const FIND = '去找';
-/** A piece that was won flies from the cube, in the middle of the page, to its place. */
+/** Position of the cube, from which a newly won piece flies to its place. */
 const CUBE = { x: 375, y: 392 };
 const FLIGHT = 400;
 

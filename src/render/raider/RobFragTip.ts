@@ -1,4 +1,4 @@
-/** Who has a piece that the player misses: people, whom one visits once, and those whom nobody plays. */
+/** List of owners of a missing piece. Players can be raided once, bots five times in a row. */
 
 import { handler, mainTimer } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';

@@ -1,4 +1,4 @@
-/** Which pieces the player has taken from others, and which were taken from him. */
+/** Log of pieces that the player took from others or lost to them. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRTSyncMyLog } from '#netData';
@@ -6,7 +6,7 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../windows/LogWindow';
 
-/** Before and after the other one's name. */
+/** Texts before and after the other player's name. */
 const TAKEN = [102079, 102080] as const;
 const LOST = [102081, 102082] as const;
 const [RED, GREEN] = ['#b93434', '#29794f'];

@@ -1,4 +1,4 @@
-/** How a single raid ended, and what it has brought. */
+/** Result of a single raid. */
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -16,7 +16,7 @@ export interface Raid {
 
 export const [NOTHING, FOUND, LOST] = [0, 1, 2];
 
-/** The piece first, if there is one. */
+/** All rewards of a raid, starting with the piece if there is one. */
 export const broughtBy = ({ resulttype, pieceid, speitems }: pbRTRobResult) =>
   thingsOf([
     ...(resulttype === FOUND ? [[pieceid, 1] as const] : []),

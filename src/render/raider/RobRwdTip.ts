@@ -1,4 +1,4 @@
-/** What several raids have brought, one after the other. */
+/** Results of several raids, shown one after the other. */
 
 import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -26,7 +26,7 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
   override InitLay() {
     BindLSTip(this.uiView!.listRwds, this.uiView!.imgArrow);
   }
-  /** Begins anew, whatever of the last ones was still to come. */
+  /** Starts over, even if previous results haven't all been shown. */
   override Draw() {
     this.shown = 0;
     fitRows(this.uiView!, { rows: this.m_Data!.length, each: 114, around: 118, maxHeight: 720 });

@@ -17,7 +17,7 @@ const [FIRST, SECOND, THIRD, FOURTH] = [206301, 206302, 206303, 206304];
 const TOKEN = 206110;
 const POINTS = 206111;
 
-test('residents come for a piece, but not at night nor in a truce', async () => {
+test('residents raid for a piece, but not at night or during a truce', async () => {
   const ann = await play({ level: 60, day: 8, goods: `${FIRST}_1` });
   const { world } = ann;
   const visitor = personNamed(world, `s1.${EASY_RIVAL}`)!;
@@ -40,7 +40,7 @@ test('residents come for a piece, but not at night nor in a truce', async () => 
   expect(comes()).toBe(true);
 });
 
-test('a missing piece is looked for and fought over, and four make a cube', async () => {
+test('a missing piece can be searched for and fought over, and four make a cube', async () => {
   const ann = await play({ level: 60, day: 8, goods: `${FIRST}_1|${SECOND}_1|${THIRD}_1` });
   const { s_Grab: page, s_Duobaotip: targets } = GlobalRef;
   page.TurnOn();
@@ -57,7 +57,7 @@ test('a missing piece is looked for and fought over, and four make a cube', asyn
   await until(() => RobResPanel.getMe().isOpen && page.isOpen);
   RobResPanel.getMe().TurnOff();
 
-  // He may have found it.
+  // The raid may have won the piece already.
   ann.world.run(() => give(ann, [[FOURTH, 1]]));
   await until(() => !page.uiView!.btnMerge.disabled);
   await tap('btnMerge');
@@ -66,7 +66,7 @@ test('a missing piece is looked for and fought over, and four make a cube', asyn
   page.TurnOff();
 });
 
-test('stamina pays first, then tokens, and only those whom nobody plays are visited five times', async () => {
+test('raids use stamina first, then tokens, and only bots can be raided five times in a row', async () => {
   const ann = await play({ level: 60, day: 8, goods: `${TOKEN}_3` });
   const { s_Grab: page, s_Duobaotip: targets } = GlobalRef;
   page.TurnOn();
@@ -85,7 +85,7 @@ test('stamina pays first, then tokens, and only those whom nobody plays are visi
   await until(() => page.stamina === 1);
   await tap('five:1');
   await tap('btnConfirm');
-  // For the fifth nothing is left.
+  // Nothing is left to pay for the fifth raid.
   await until(() => RobRwdTip.getMe().isOpen);
   expect(RobRwdTip.getMe().m_Data).toHaveLength(4);
   expect([stamina(ann).left, countOf(ann, TOKEN)]).toEqual([0, 0]);

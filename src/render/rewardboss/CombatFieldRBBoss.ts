@@ -1,4 +1,4 @@
-/** The field of the bosses with a price on their heads. Each record brings its reward along. */
+/** Field of the bounty bosses. Each record contains its rewards. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';

@@ -1,4 +1,4 @@
-/** The hunt for bosses with a price on their heads: on some evenings all cities hunt them together. */
+/** Bounty hunt: on some evenings, all servers fight the same bosses together. */
 
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -27,16 +27,16 @@ import { CombatFieldRBBoss } from './CombatFieldRBBoss';
 import { hunt } from './hunt';
 import { TipsRewardBossRank } from './TipsRewardBossRank';
 
-/** Soon, now, over for today, and not today. */
+/** Opens soon, open, over for today, not open today. */
 const State = { soon: 0, open: 1, over: 2, closed: 3 } as const;
 const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
 const RULES = 260630;
-/** How often the page looks how far the others are. */
-const LOOKS = 10 * SECOND;
+/** Polling interval for the hunt's progress, in ms. */
+const POLL_INTERVAL_MS = 10 * SECOND;
 
 export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   override readonly opensWith = FunctionID.FID_RewardBoss;
-  /** The server has told of this evening. */
+  /** Whether the server has sent this evening's state. */
   private hasMsg = false;
   state: keyof typeof WORDS = State.closed;
   private readonly patience = new Patience();
@@ -90,7 +90,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   private hourOfDay(hour: number): number {
     return TimerOfSvr.ChinaDayStart(serverNow()) + hour * HOUR;
   }
-  /** By the clock in China, like all that is open at fixed hours. */
+  /** Updates the state by China time, like everything with fixed hours. */
   private chkTime() {
     const now = serverNow();
     const [opens = 0, closes = 0] = bountyHours().map((hour) => this.hourOfDay(hour));
@@ -122,7 +122,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     offerToSkip(this.uiView!.checkSkip, CombatFieldRBBoss.getMe(), 'bounty');
     this.draw();
     this.SendQueryMsg();
-    mainTimer.loop(LOOKS, this, this.look);
+    mainTimer.loop(POLL_INTERVAL_MS, this, this.look);
   }
   private look() {
     if (this.state === State.open) this.SendQueryMsg();

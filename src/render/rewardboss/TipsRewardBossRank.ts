@@ -1,4 +1,4 @@
-/** Who has hurt the wanted bosses most this evening, and what the places bring. */
+/** Damage ranking of this evening's bounty hunt, with the rewards for ranks. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';

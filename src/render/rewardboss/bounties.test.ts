@@ -9,7 +9,7 @@ import { CombatFieldRBBoss } from './CombatFieldRBBoss';
 
 const PILLS = 480001;
 
-/** One of his evenings begins. */
+/** Advances to the start of a hunt. */
 async function enter() {
   const player = await playStrong();
   const { world } = player;
@@ -27,10 +27,11 @@ async function enter() {
   return { player, world, page, field, next };
 }
 
-test('he is hunted on his evenings only, and every attack brings something', async () => {
+test('bounty bosses can only be fought on their evenings, and every attack gives a reward', async () => {
   const { player, world, page, field, next } = await enter();
 
-  // The line is lost in the place of the fight: he sees it when he is back, and pays for it once.
+  // The connection drops instead of delivering the fight: it is played after reconnecting, and paid
+  // for once.
   const had = countOf(player, PILLS);
   world.switches.cut = ['31.11'];
   await tap('btnChlg');
@@ -49,9 +50,9 @@ test('he is hunted on his evenings only, and every attack brings something', asy
   await until(() => page.state !== 1 && page.uiView!.btnChlg.disabled);
 });
 
-test('whoever catches him reads of it when the fight is over', async () => {
+test('the notice of a caught boss is held back until the fight has been played', async () => {
   const { world, field } = await enter();
-  // One fight is skipped, the next one seen.
+  // One fight is skipped, the next one played.
   await tap('checkSkip');
   await tap('btnChlg');
   await until(() => LayJieSuan2.getMe().isOpen);

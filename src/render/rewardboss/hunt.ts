@@ -1,4 +1,4 @@
-/** What the server tells of the bosses with a price on their heads, and of the player's part in the hunt. */
+/** State of the bounty hunt, as received from the server: the bosses and the player's part. */
 
 import type { Tried } from '#logic/entity/tries';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -11,17 +11,20 @@ const bossAt = (groupid: number, subgroupid: number): Boss | undefined =>
 
 class Hunt {
   tried: Tried = { used: 0, bought: 0, since: 0 };
-  /** All that the player has dealt this evening, and his place by that: from 1 on, below it he has none. */
+  /** The player's damage this evening and the resulting rank, starting at 1; 0 for none. */
   damage = 0;
   rank = 0;
   best: pbRBRank['players'] = [];
 
-  /** Who is hunted now, what he has left, and who comes after him. */
+  /** The current boss, its remaining life, and the next boss. */
   boss: Boss | undefined;
   life = 0;
   next: Boss | undefined;
 
-  /** The first of the same group follows as long as there is another one in it, then the first of the next group. */
+  /**
+   * Sets the current boss. The next one belongs to the same group while there is another, then to
+   * the next group.
+   */
   meet({ bossgroupindex: group, bosssubgroupindex: sub, currenthp }: pbSyncRBInfoBattle2Game) {
     this.boss = bossAt(group, sub);
     this.life = currenthp;

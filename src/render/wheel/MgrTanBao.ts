@@ -149,7 +149,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.help.draw();
     this.requestLog();
     LayGotItm.getMe().prepare();
-    EffUtils.fetch(GRAND_LIGHT);
+    EffUtils.preload(GRAND_LIGHT);
   }
   override Closed() {
     this.uiView!.tabTable.selectedIndex = -1;

@@ -67,7 +67,7 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
 
   override InitLay() {
     const { listBag, imgArrow } = this.uiView!;
-    EffUtils.fetch(FLASH);
+    EffUtils.preload(FLASH);
     BindLSTip(listBag, imgArrow);
     listBag.selectHandler = handler(this, this.choose);
   }

@@ -375,7 +375,7 @@ export class FlipBoard {
     if (!this.places.length) this.places = this.cards.map(({ x, y }) => ({ x, y }));
     preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ZM_NOR);
-    if (this.look.effect) EffUtils.fetch(this.look.effect.id);
+    if (this.look.effect) EffUtils.preload(this.look.effect.id);
     this.halt();
   }
   close() {

@@ -38,7 +38,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
 /** Ids of global values. */
-const MOST_ENERGY = 596;
+const MAX_ENERGY = 596;
 const CHEST_STEPS = 597;
 
 /** Type of the energy resource on the server. */
@@ -53,7 +53,7 @@ export class Hunt {
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
   /** The player has confirmed that energy may be lost. Valid until the next login. */
-  private mayWaste = false;
+  private isLossConfirmed = false;
 
   constructor(private readonly combat: MgrGuaJi) {
     this.timer.ListenFun = handler(this, this.tick);
@@ -137,22 +137,22 @@ export class Hunt {
     const hunted = Math.min(this.passed, this.longest) / SECOND;
     const seconds = kind === CampaignAct.QUICK_FIGHT ? QUICK_HUNT : hunted;
     if (seconds < SHORTEST_HUNT) TipMsg.messageLocal(200658);
-    else this.askForRoom(kind, seconds, handler(this, this.claim, [kind]));
+    else this.confirmLoss(kind, seconds, handler(this, this.claim, [kind]));
   }
 
   /** Continues if the energy fits, or after the player has confirmed that some is lost. */
-  private askForRoom(kind: number, seconds: number, goOn: Handler) {
+  private confirmLoss(kind: number, seconds: number, goOn: Handler) {
     const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
     // Don't ask while the feature that uses energy is locked: the player couldn't make room, nor
     // miss it.
     const isUseful = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
-    if (fits || !isUseful || this.mayWaste) return goOn.run();
+    if (fits || !isUseful || this.isLossConfirmed) return goOn.run();
     const text = LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306);
     TipBox.STip(text, handler(this, this.wasteAndGo, [goOn]));
   }
   private wasteAndGo(goOn: Handler) {
-    this.mayWaste = true;
+    this.isLossConfirmed = true;
     goOn.run();
   }
 
@@ -190,7 +190,7 @@ export class Hunt {
     const item = ResTypeEm.GetResItemID(ResTypeEm.GetResType(ENERGY));
     const coming = prizes.filter(({ itemid }) => itemid === item);
     const energy = coming.reduce((sum, { itemcount }) => sum + itemcount, 0);
-    if (GlobalData.data.CoinRes.OrderEnergy + energy < GlobalID.getVal(MOST_ENERGY)) return;
+    if (GlobalData.data.CoinRes.OrderEnergy + energy < GlobalID.getVal(MAX_ENERGY)) return;
     const question = LT(ntype ? 101307 : 101306);
     TipBox.STip(question, handler(this, this.takeAnyway, [ntype]));
   }

@@ -13,7 +13,7 @@ import type { Instance } from '../MgrFightRec';
 
 type Stage = Row<'maoxian_cp'>;
 
-const isHeard = ({ id, guideBegin }: Stage) =>
+const isDone = ({ id, guideBegin }: Stage) =>
   !guideBegin || id <= GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.LAST_TALK);
 
 /**
@@ -21,7 +21,7 @@ const isHeard = ({ id, guideBegin }: Stage) =>
  * is none.
  */
 export function talkBefore(stage: Stage): boolean {
-  if (isHeard(stage) || !GlobalRef.s_YinDao.AddGuide(stage.guideBegin)) return false;
+  if (isDone(stage) || !GlobalRef.s_YinDao.AddGuide(stage.guideBegin)) return false;
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.LAST_TALK, stage.id);
   // The player may come from a victory screen, the city or the line-up page.
   StageMgr.GetMe().OffOtherFLay();
@@ -31,17 +31,17 @@ export function talkBefore(stage: Stage): boolean {
 }
 
 /** Preloads the speakers' pictures, which would appear too late on a slow connection. */
-export function fetchTalk(stage: Stage | undefined) {
-  if (stage && !isHeard(stage)) GlobalRef.s_YinDao.fetchSpeakers(stage.guideBegin);
+export function preloadTalk(stage: Stage | undefined) {
+  if (stage && !isDone(stage)) GlobalRef.s_YinDao.fetchSpeakers(stage.guideBegin);
 }
 
 /** The dialogue during the next stage's fight, if this is the first attempt. */
-export function hearStory(fight: Instance): readonly StoryStep[] {
+export function takeStory(fight: Instance): readonly StoryStep[] {
   const { s_SomeMgr: settings, s_YinDao: guides } = GlobalRef;
   const { id = 0, insID } = campaign.stage ?? {};
   const story = CmnTable.GetLBList('storybase_cp').filter(({ stage }) => stage === id);
-  const isHeard = id <= settings.GetSvrVar(SrvSaveDefine.LAST_MOMENT);
-  if (!story.length || insID !== fight.id || isHeard || guides.isSilent) return [];
+  const isDone = id <= settings.GetSvrVar(SrvSaveDefine.LAST_MOMENT);
+  if (!story.length || insID !== fight.id || isDone || guides.isSilent) return [];
   settings.SaveSvrVar(SrvSaveDefine.LAST_MOMENT, id);
   return story;
 }

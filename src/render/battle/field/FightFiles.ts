@@ -36,13 +36,13 @@ const isPicture = (url: string) => /\.(png|jpg)$/.test(url);
 export class FightFiles {
   private readonly held = new Set<string>();
   private loading = new Set<string>();
-  private asked = 0;
+  private requested = 0;
 
   constructor(private readonly field: FProcMgr) {}
 
   /** Loading progress from 0 to 1. */
   get progress(): number {
-    return this.asked ? 1 - this.loading.size / this.asked : 1;
+    return this.requested ? 1 - this.loading.size / this.requested : 1;
   }
   get isReady(): boolean {
     return !this.loading.size;
@@ -57,22 +57,22 @@ export class FightFiles {
       ...this.field.lords.pictures,
       ...rounds.flatMap((one) => this.filesIn(one)),
     ]);
-    for (const url of this.held) if (!needed.has(url)) this.letGo(url);
-    this.asked = 0;
-    for (const url of needed) this.take(url);
+    for (const url of this.held) if (!needed.has(url)) this.release(url);
+    this.requested = 0;
+    for (const url of needed) this.load(url);
     for (const font of FONTS) loader.load(resPath('bitmapFont', font), 'bitmapFont');
-    this.prepareSounds(rounds);
+    this.preloadSounds(rounds);
   }
 
   /** Preloads sounds. The fight doesn't wait for them, but the first blow should be audible. */
-  private prepareSounds(rounds: readonly pbSingleRound[]) {
+  private preloadSounds(rounds: readonly pbSingleRound[]) {
     const skills = rounds.flatMap(({ allaction }) => this.skillsOf(allaction));
     const files = skills.flatMap((skill) => soundsOf(skill).map(({ file }) => file));
     GlobalRef.s_Sound.preload(...new Set([...Object.values(BLOW_SOUNDS), ...files]));
   }
 
   clear() {
-    for (const url of this.held) this.letGo(url);
+    for (const url of this.held) this.release(url);
     this.loading.clear();
   }
 
@@ -95,7 +95,7 @@ export class FightFiles {
     TaskLoader.RunCleanNoneRef(true, needed);
   }
 
-  private take(url: string) {
+  private load(url: string) {
     if (this.held.has(url)) return;
     this.held.add(url);
     if (isPicture(url)) {
@@ -110,17 +110,17 @@ export class FightFiles {
   }
 
   private await(url: string, kind: 'avatar' | 'effect' | 'uiAtlasClip') {
-    this.asked++;
+    this.requested++;
     this.loading.add(url);
-    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(url, handler(this, this.arrived, [url]));
+    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(url, handler(this, this.onLoaded, [url]));
   }
 
   /** Also called for missing files: the fight continues without them. */
-  private arrived(url: string) {
-    if (this.loading.delete(url)) this.field.filesArrive();
+  private onLoaded(url: string) {
+    if (this.loading.delete(url)) this.field.fileLoaded();
   }
 
-  private letGo(url: string) {
+  private release(url: string) {
     this.held.delete(url);
     if (isPicture(url)) pictures.DelTaskRefOnce_Url(this, url);
     else holderOf(url).checkDelRef(this);

@@ -49,7 +49,7 @@ export class Lords {
   }
 
   /** Updates the countdowns for a new round, in which each lord casts his next skill. */
-  roundBegins() {
+  onRoundStart() {
     for (const lord of this.all) this.count(lord, this.field.NowRound - 1);
   }
 

@@ -90,29 +90,29 @@ export class Numbers {
 
   clear() {
     this.flying.clear();
-    this.wordGone();
+    this.releaseWord();
   }
 
   /**
-   * Reserves the area of a skill's name above a fighter until `wordGone` is called. Numbers that
+   * Reserves the area of a skill's name above a fighter until `releaseWord` is called. Numbers that
    * are already there fade out. Returns the name's centre, moved inwards at the screen's edge.
    */
-  keepOff(place: RTFightStage, above: number, { width, height }: Node): Point {
+  reserve(place: RTFightStage, above: number, { width, height }: Node): Point {
     const layer = this.field.view!.boxWordLayer;
     const { x, y } = place.pointOn(layer, 0, above);
-    const middle = { x: this.inwards(x, width / 2), y: Math.max(y, this.top + SUM + height / 2) };
+    const middle = { x: this.clampX(x, width / 2), y: Math.max(y, this.top + SUM + height / 2) };
     this.word = { x: middle.x, y: middle.y + height / 2, width, height };
     for (const one of this.flying) if (overlap(one.room, this.word)) this.fade(one);
     return middle;
   }
-  wordGone() {
+  releaseWord() {
     this.word = undefined;
   }
   /** Upper limit: below the names and heads of both sides. */
   get top(): number {
     return (this.field.view!.boxWordLayer.height - stage.height) / 2 + HEADS;
   }
-  private inwards(x: number, side: number): number {
+  private clampX(x: number, side: number): number {
     const { width } = this.field.view!.boxWordLayer;
     const beyond = (stage.width - width) / 2;
     return Math.min(Math.max(x, side - beyond), width + beyond - side);
@@ -165,7 +165,7 @@ export class Numbers {
     // Moved inwards at the screen's edge, far enough to be readable at its largest size.
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;
     const { top } = this;
-    one.room = this.roomFor(one, this.inwards(x, side), Math.max(y, top + half) + half, top);
+    one.room = this.roomFor(one, this.clampX(x, side), Math.max(y, top + half) + half, top);
     const rest = one.room.y - half;
     one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
     one.alpha = 1;

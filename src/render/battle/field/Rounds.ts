@@ -12,7 +12,7 @@ import { actionsOf, type FightAction } from '../fightRecord';
 type Beat = () => void;
 
 /** Timeout in ms after which an action ends, so that a broken record can't block the fight. */
-const LONGEST_ACTION = 20_000;
+const ACTION_TIMEOUT_MS = 20_000;
 
 /** Time to see the last fighter fall. */
 const LAST_FALL_MS = 700;
@@ -49,7 +49,7 @@ export class Rounds {
     this.now = number;
     this.record = record;
     this.actions = actionsOf(record.allaction).map((action) => makeAction(field, action));
-    field.roundBegins();
+    field.onRoundStart();
     const story = field.storyOf(number).map((tpl) => makeAction(field, { tpl } as FightAction));
     this.beats = [
       ...record.statuseffects.flatMap((effect) => this.effectBeats(effect)),
@@ -84,7 +84,7 @@ export class Rounds {
 
   private act(action: ActionUtils) {
     this.acting = action;
-    this.field.RunTimer(LONGEST_ACTION, this, this.actionEnds, [action]);
+    this.field.RunTimer(ACTION_TIMEOUT_MS, this, this.actionEnds, [action]);
     this.field.Step1(action);
     action.Go();
   }

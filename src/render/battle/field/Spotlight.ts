@@ -81,7 +81,7 @@ export class Spotlight {
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
     const { boxCast, imgCastName, ani5, ani6 } = view;
     imgCastName.skin = resPath('icon', `${word}.png`);
-    const { x, y } = this.field.numbers.keepOff(place, WORD_Y, imgCastName);
+    const { x, y } = this.field.numbers.reserve(place, WORD_Y, imgCastName);
     boxCast.pos(x, y);
     boxCast.visible = true;
     boxCast.alpha = 1;
@@ -93,7 +93,7 @@ export class Spotlight {
   /** Fades the skill's name to make room for damage numbers. */
   fadeWord() {
     const { boxCast } = this.field.view!;
-    this.field.numbers.wordGone();
+    this.field.numbers.releaseWord();
     Tween.clearAll(boxCast);
     Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
   }

@@ -11,7 +11,7 @@ const NARROWEST = 750;
 /** Horizontal centre of the scene, and the height from which the lanes spread. */
 const MIDDLE = 375;
 const TOP = 190;
-const MOST = { apart: 1.2, size: 1.22 };
+const MAX = { apart: 1.2, size: 1.22 };
 /** Half the width of a figure. */
 const HALF = 62;
 /** Larger figures need more distance between front and back row. */
@@ -37,8 +37,8 @@ export class Stands {
   private arrange() {
     const more = Math.max(0, stage.height - SHORTEST);
     const longer = 1 + more / 900;
-    const apart = Math.min(MOST.apart, Math.max(1, stage.width / NARROWEST));
-    const size = Math.min(MOST.size, longer * (1 + (apart - 1) / 2));
+    const apart = Math.min(MAX.apart, Math.max(1, stage.width / NARROWEST));
+    const size = Math.min(MAX.size, longer * (1 + (apart - 1) / 2));
     const reach = Math.max(NARROWEST, stage.width) / 2 - HALF * size;
     const scale = GROUND.scale * Math.max(1, stage.width / NARROWEST);
     this.ground.scale(scale).y = GROUND.horizon + GROUND.below * scale;

@@ -28,7 +28,7 @@ export class RisingLevels {
 
   /** Preloads the effect before the player strengthens something. */
   prepare() {
-    EffUtils.fetch(FLASH);
+    EffUtils.preload(FLASH);
   }
 
   /** Starts at the levels that the pieces had before. Returns the duration in ms. */

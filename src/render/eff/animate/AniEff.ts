@@ -1,10 +1,10 @@
-/** An effect made of frames, by the number of its folder and the motion in it. */
+/** A frame effect, identified by the id of its folder and a motion. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { AniFrameBase } from './AniFrameBase';
 import { AniFrameUnit } from './AniFrameUnit';
 
-/** The middle of a frame, for effects that the table doesn't know. */
+/** Centre of a frame, for effects without a table row. */
 const MIDDLE = 256;
 
 export class AniEff extends AniFrameBase {
@@ -17,7 +17,7 @@ export class AniEff extends AniFrameBase {
     return this._dir;
   }
 
-  /** Shows another effect or motion; without one of them it stays as it is. */
+  /** Changes the effect or motion. Empty values keep the current one. */
   ChangeRes(mainId: string, motion: string) {
     const unit = this.ChkMyUnit();
     if (mainId) {

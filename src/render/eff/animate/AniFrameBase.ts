@@ -1,9 +1,9 @@
-/** The base of what runs through frames: the engine moves it on, and it says what that looks like. */
+/** Base of frame animations: the engine advances the time, subclasses draw the frame. */
 
 import { FrameAnimation } from '#engine';
 
 export abstract class AniFrameBase extends FrameAnimation {
-  /** Shows the part of a round that has gone by, from 0 to 1. */
+  /** Draws the frame at a share of the cycle, from 0 to 1. */
   abstract override updateFrame(progress: number): void;
 
   dispose() {

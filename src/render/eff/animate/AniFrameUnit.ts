@@ -1,4 +1,4 @@
-/** Draws the frames of an effect from the pack that all who show it share. */
+/** Draws an effect's frames. All instances share one pack of pictures. */
 
 import { Image } from '#engine';
 import { AniPacked } from './AniPacked';
@@ -14,7 +14,7 @@ export class AniFrameUnit extends Image {
     this.motion = motion;
   }
 
-  /** Shows the frame at a part of the round, from 0 to 1, perhaps as in a mirror. */
+  /** Shows the frame at a share of the cycle, from 0 to 1, optionally mirrored. */
   updateFrame(progress: number, direction: number, isMirrored = false) {
     if (!this.pack || !this.motion) return;
     const frames = this.pack.GetMotionFromPack(this.motion, 'effect', direction).frms[direction];

@@ -1,34 +1,36 @@
-/** The pictures of a frame animation, shared by all who play it; they go some time after the last of these. */
+/**
+ * Reference-counted pictures of a frame animation, freed some time after the last user has left.
+ */
 
 import { type Atlas, handler, loader, mainTimer, type Picture } from '#engine';
 import { type ResKind, resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
 
-/** The pictures of a motion, and the files that they came from, by the direction in which the thing looks. */
+/** Frames of a motion and their files, by direction. */
 class AniPackedMotion {
   readonly urls: string[] = [];
   readonly frms: (readonly Picture[])[] = [];
 }
 
 export class AniPacked {
-  /** How long a pack is kept that nobody uses, in ms. */
+  /** Time an unused pack stays in memory, in ms. */
   static s_ClearOutTime = 180000;
-  /** How often a file is asked for in the whole run before it counts as missing. */
+  /** Maximum number of load attempts per file in a session, after which it counts as missing. */
   static m_RetryCnt = 3;
 
   private static readonly m_Packs = new Map<string, AniPacked>();
-  /** When the last user of a pack left, by its path. */
+  /** Time at which the last user left, by the pack's path. */
   private static readonly m_Waiting2Clear = new Map<string, number>();
   private static readonly m_RepUrlFailed = new Map<string, number>();
 
-  /** How many use it. */
+  /** Number of users. */
   count = 0;
   private readonly m_Motions = new Map<string, AniPackedMotion>();
   private readonly loading = new Set<string>();
 
   private constructor(readonly m_MainPath: string) {}
 
-  /** The pack of a path, for one more user, who gives back the one that he had. */
+  /** Returns a path's pack and counts a user. Releases that user's previous pack. */
   static GetAniPacked(path: string, previous?: AniPacked): AniPacked {
     AniPacked.Del(previous);
     const pack = AniPacked.m_Packs.get(path) ?? new AniPacked(path);
@@ -57,7 +59,7 @@ export class AniPacked {
     AniPacked.m_Packs.delete(path);
     AniPacked.m_Waiting2Clear.delete(path);
   }
-  /** The pictures of a motion; those of a direction that nobody has needed yet come when they are loaded. */
+  /** Returns the frames of a motion. Loads missing directions in the background. */
   GetMotionFromPack(name: string, kind: ResKind, direction: number): AniPackedMotion {
     const motion = this.m_Motions.get(name) ?? new AniPackedMotion();
     this.m_Motions.set(name, motion);
@@ -67,7 +69,7 @@ export class AniPacked {
     return motion;
   }
 
-  /** Gives back all files. */
+  /** Frees all files. */
   clear() {
     const come = [...this.m_Motions.values()].flatMap(({ urls }) => urls);
     for (const url of [...come, ...this.loading]) loader.clear(url);

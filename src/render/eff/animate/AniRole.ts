@@ -1,4 +1,7 @@
-/** A figure made of parts that move as one: a hero, monster, player or lord. The body decides when a motion has ended. */
+/**
+ * A figure made of parts that move together: a hero, monster, player or lord. Its body determines
+ * when a motion has ended.
+ */
 
 import { type Clock, combatTimer, Node } from '#engine';
 import type { Row } from '#logic/tables/CmnTable';
@@ -8,20 +11,26 @@ import { AniRoleUnit } from './AniRoleUnit';
 type Config = Row<'moxing_cp'>;
 
 const BODY = 0;
-/** How many ways a figure can look. */
+/** Number of directions a figure can face. */
 const DIRECTIONS = 8;
 const BODY_LAYER = 2;
 const TOP_LAYER = 999;
-/** Into these a pose goes over in so many ms; blows, hits and what follows them begin at once. */
-const CALM = ['idle', 'run'];
-const CROSSING_MS = 100;
-/** Figures that stand side by side don't breathe in step. */
-const OUT_OF_STEP_MS = 617;
+/**
+ * Motions that are blended with the previous pose, and the duration in ms. Attacks and hits start
+ * immediately.
+ */
+const BLENDED = ['idle', 'run'];
+const BLEND_MS = 100;
+/**
+ * Offset in ms between the idle motions of neighbouring figures, so that they don't breathe in
+ * sync.
+ */
+const IDLE_OFFSET_MS = 617;
 
 export class AniRole extends Node {
   private static made = 0;
 
-  /** Lets a written `cycleTime` hold for all further motions, not only for the next one. */
+  /** Keeps `cycleTime` for all further motions instead of only the next one. */
   cusCycle = false;
 
   private readonly m_UnitDic = new Map<number, AniRoleUnit>();
@@ -32,17 +41,17 @@ export class AniRole extends Node {
   private m_CycleTime = 0;
   private m_Cfg: Config | undefined;
   private _clock: Clock = combatTimer;
-  private readonly breath = ++AniRole.made * OUT_OF_STEP_MS;
+  private readonly breath = ++AniRole.made * IDLE_OFFSET_MS;
 
   // ---- parts -----------------------------------------------------------------------------------
 
-  /** Takes all parts off. */
+  /** Removes all parts. */
   init() {
     for (const unit of this.m_UnitDic.values()) unit.destroy();
     this.m_UnitDic.clear();
   }
 
-  /** Gives the figure a part: 0 is the body. Without a model it loses that part. */
+  /** Sets a part of the figure; 0 is the body. An empty model removes the part. */
   SetUnit(part: number, model: number | string) {
     const unit = this.m_UnitDic.get(part);
     if (StrUtils.isEmpty(model)) {
@@ -65,7 +74,7 @@ export class AniRole extends Node {
     this.addChild(unit);
   }
 
-  /** The layers of a part, one for each direction: everything else lies on the body. */
+  /** Layers of a part for each direction. Everything else is drawn above the body. */
   GetZIdx(part: number): number[] {
     return new Array(DIRECTIONS).fill(part === BODY ? BODY_LAYER : TOP_LAYER);
   }
@@ -95,7 +104,7 @@ export class AniRole extends Node {
 
   // ---- motions ---------------------------------------------------------------------------------
 
-  /** By which all parts move. */
+  /** The clock that drives all parts. */
   get clock(): Clock {
     return this._clock;
   }
@@ -104,7 +113,7 @@ export class AniRole extends Node {
     for (const unit of this.m_UnitDic.values()) unit.clock = clock;
   }
 
-  /** What the tables say of the model. */
+  /** The model's table row. */
   get config(): Config | undefined {
     return this.m_Cfg;
   }
@@ -122,14 +131,14 @@ export class AniRole extends Node {
     this._motion = motion;
     this._loop = loop;
     for (const unit of this.m_UnitDic.values()) {
-      unit.crossing = CALM.includes(motion) ? CROSSING_MS : 0;
+      unit.crossing = BLENDED.includes(motion) ? BLEND_MS : 0;
       unit.play(motion, loop, true, loop && motion === 'idle' ? this.breath : 0);
       unit.circleT = this.m_CycleTime || this.GetActTime(motion);
     }
     if (!this.cusCycle) this.m_CycleTime = 0;
   }
 
-  /** How long the next motion is to take, in ms; 0 leaves that to the tables. */
+  /** Duration of the next motion in ms; 0 for the default from the tables. */
   get cycleTime(): number {
     return this.m_CycleTime;
   }
@@ -137,7 +146,7 @@ export class AniRole extends Node {
     this.m_CycleTime = ms;
   }
 
-  /** How long a motion takes, in ms. */
+  /** Duration of a motion in ms. */
   GetActTime(motion: string): number {
     const told = Number((this.m_Cfg as Record<string, unknown> | undefined)?.[motion]);
     return told || this.GetAniYifu?.GetMotionOrigTime(motion) || 0;
@@ -157,6 +166,6 @@ export class AniRole extends Node {
     for (const unit of this.m_UnitDic.values()) unit.resume();
   }
 
-  /** Whoever owns the figure takes it away. */
+  /** Does nothing: whoever owns the figure removes it. */
   dispose() {}
 }

@@ -1,11 +1,11 @@
-/** One part of a figure: the body, the wings or the weapon. */
+/** One part of a figure: body, wings or weapon. */
 
 import { ColorDyeAide } from '#enmu/ColorDyeAide';
 import { AniSKBase } from './AniSKBase';
 
 declare module '#engine' {
   interface NodeEvents {
-    /** A part of a figure has ended a motion that plays once. */
+    /** A part has finished a motion that plays once. */
     MComp: [];
   }
 }
@@ -18,7 +18,7 @@ export class AniRoleUnit extends AniSKBase {
   override get resID(): string {
     return super.resID;
   }
-  /** The model, and with a dash behind it the dye of its colours: "1001-2". */
+  /** The model's id, optionally with a dye after a dash: "1001-2". */
   override set resID(value: string | number) {
     const [model = '', dye] = String(value ?? '').split('-');
     if (String(value) === super.resID) return;
@@ -26,7 +26,7 @@ export class AniRoleUnit extends AniSKBase {
     this.RSType = Number(dye ?? 0);
   }
 
-  /** The dye of its colours; 0 for its own ones. */
+  /** Id of the dye; 0 for the original colours. */
   get RSType(): number {
     return this.m_ColType;
   }
@@ -36,7 +36,7 @@ export class AniRoleUnit extends AniSKBase {
     ColorDyeAide.dye(this, dye);
   }
 
-  /** In which order the parts lie, for each direction in which the figure looks. */
+  /** Drawing order of the parts for each direction. */
   set zIdxArr(order: readonly number[]) {
     this.m_ZIdxs = order;
   }

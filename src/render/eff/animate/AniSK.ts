@@ -1,4 +1,7 @@
-/** An effect: a burst, a glow, a frame around an icon. One that plays once goes by itself when it has ended. */
+/**
+ * A skeletal effect, such as a burst, a glow or a frame around an icon. Removes itself after a
+ * motion that plays once.
+ */
 
 import { mainTimer } from '#engine';
 import { type Detail, GetLB } from '#logic/tables/CmnTable';
@@ -6,9 +9,9 @@ import { AniSKBase } from './AniSKBase';
 
 export class AniSK extends AniSKBase {
   protected readonly kind = 'effect';
-  /** False leaves an effect where it is when it has ended. */
+  /** Set to false to keep the effect after its end. */
   _stopDestroy = true;
-  /** What the table says of its motions. */
+  /** The table rows of its motions. */
   private _cfgTpl: Detail<'texiaoparm_cp'> | undefined;
 
   override get resID(): string {
@@ -22,7 +25,7 @@ export class AniSK extends AniSKBase {
     this.updateMotionCfg();
   }
 
-  /** Plays a motion; the one that it was told last doesn't begin again, unless by `force`. */
+  /** Plays a motion. Does nothing if it was the last one set, unless `force` is set. */
   override Change(motion: string, loop = true, force = false) {
     if (force || motion !== this.motion || loop !== this.loop) this.play(motion, loop);
   }
@@ -37,7 +40,7 @@ export class AniSK extends AniSKBase {
     if (this._stopDestroy) mainTimer.callLater(this, this.MComp);
   }
 
-  /** Whoever heard of the end may have begun another motion in the meantime. */
+  /** A listener may have started another motion in the meantime. */
   private MComp() {
     if (this.IsMotionEnd) this.dispose();
   }
@@ -47,7 +50,10 @@ export class AniSK extends AniSKBase {
     this._cfgTpl = GetLB('texiaoparm_cp').find(id);
   }
 
-  /** Places, times and blends the motion as the table says; one that it leaves out stays like the one before. */
+  /**
+   * Applies position, duration and blend mode from the table. A motion without a row keeps the
+   * previous values.
+   */
   private updateMotionCfg() {
     const config = this._cfgTpl?.[this.motion];
     if (!config) return;

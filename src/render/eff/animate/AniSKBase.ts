@@ -1,6 +1,6 @@
 /**
- * A figure or effect that is known by a number. It loads its file while it is on the stage, plays what was asked for in
- * the meantime, and lets the file go when it has left.
+ * Base of skeletal figures and effects, identified by an id. Loads the file while the node is on
+ * the stage, and releases it afterwards. Motions requested before it has loaded play then.
  */
 
 import { browser, handler, loader, mainTimer, Skeleton, type SkeletonTemplate } from '#engine';
@@ -10,14 +10,14 @@ import { resPath } from '#logic/loader/resTypes';
 import { game } from '#logic/tables/game';
 import { StrUtils } from '#utils/StrUtils';
 
-/** What they do that were told nothing else. */
-const REST = 'idle';
-/** A file that didn't come is asked for again after so long, in ms. */
-const AGAIN_MS = 8000;
+/** Default motion. */
+const DEFAULT_MOTION = 'idle';
+/** Delay before a failed download is retried, in ms. */
+const RETRY_DELAY_MS = 8000;
 
 const holders = new Map<string, ResHolder>();
 
-/** Who uses a file; all that show it share this. */
+/** The reference counter of a file, shared by all its instances. */
 export function holderOf(url: string): ResHolder {
   const holder = holders.get(url) ?? new ResHolder(url);
   holders.set(url, holder);
@@ -31,16 +31,16 @@ export abstract class AniSKBase extends Skeleton {
 
   constructor(
     template?: SkeletonTemplate,
-    /** In which of two ways bones are computed; the engine's one way serves for both. */
+    /** Has no effect: the engine computes bones in only one way. */
     readonly mode = 0,
   ) {
     super(template);
   }
 
-  /** The folder of the files. */
+  /** Folder of the files. */
   protected abstract readonly kind: 'avatar' | 'effect';
 
-  /** Number of the figure or effect. */
+  /** Id of the figure or effect. */
   get resID(): string {
     return this._resID;
   }
@@ -51,11 +51,11 @@ export abstract class AniSKBase extends Skeleton {
     this.ChkRefDel();
     this._resID = id;
     this.template = undefined;
-    if (!this.motion) this.play(REST);
+    if (!this.motion) this.play(DEFAULT_MOTION);
     if (this.displayed) this.checkLoadRes();
   }
 
-  /** Path of the file; nothing without a number. */
+  /** Path of the file; undefined without an id. */
   get url(): string | undefined {
     const { _resID: id } = this;
     return StrUtils.isEmpty(id) ? undefined : resPath(this.kind, id, `${id}.sk`);
@@ -63,7 +63,7 @@ export abstract class AniSKBase extends Skeleton {
 
   // ---- motions ---------------------------------------------------------------------------------
 
-  /** Plays a motion; the same one under way goes on, unless `force` starts it anew. */
+  /** Plays a motion. If it is already playing, it continues unless `force` restarts it. */
   Change(motion: string, loop = true, force = false) {
     this.play(motion, loop, force);
   }
@@ -81,7 +81,7 @@ export abstract class AniSKBase extends Skeleton {
     this.updateRate();
   }
 
-  /** How long a round of a motion is to take, in ms; 0 leaves it as it was drawn. */
+  /** Duration of a motion's cycle in ms; 0 for the original one. */
   get circleT(): number {
     return this.m_CircleTime;
   }
@@ -90,7 +90,7 @@ export abstract class AniSKBase extends Skeleton {
     this.updateRate();
   }
 
-  /** How long a motion takes as it was drawn, in ms; 0 as long as the file isn't there. */
+  /** Original duration of a motion in ms; 0 until the file has loaded. */
   GetMotionOrigTime(motion: string): number {
     return this.template?.lengthOf(motion) ?? 0;
   }
@@ -98,7 +98,7 @@ export abstract class AniSKBase extends Skeleton {
   get IsMotionEnd(): boolean {
     return !this.motion || this.head.isOver;
   }
-  /** Where in the motion it stands, in ms. */
+  /** Current time in the motion, in ms. */
   get curFrameT(): number {
     return this.time;
   }
@@ -112,12 +112,12 @@ export abstract class AniSKBase extends Skeleton {
 
   // ---- file ------------------------------------------------------------------------------------
 
-  /** The hold that it has on its file; nothing while it needs none. */
+  /** Reference to the file; undefined while it isn't needed. */
   get resRef(): ResHolder | undefined {
     return this.m_SkLB;
   }
 
-  /** Ends it and takes it off the stage. It can be used again. */
+  /** Stops and removes the node. It can be reused. */
   dispose() {
     this.ChkRefDel();
     this.stop();
@@ -132,12 +132,12 @@ export abstract class AniSKBase extends Skeleton {
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
-    // Whose file is there is seen at once.
+    // Show a cached file immediately.
     if (displayed && this.url && loader.get(this.url)) this.checkLoadRes();
     mainTimer.callLater(this, this.Chk);
   }
 
-  /** Runs at the end of the frame, so that one who only changes its parent keeps its file. */
+  /** Runs at the end of the frame, so that nodes that only change their parent keep their file. */
   private Chk() {
     if (this.displayed) this.checkLoadRes();
     else this.ChkRefDel();
@@ -149,17 +149,17 @@ export abstract class AniSKBase extends Skeleton {
     this.m_SkLB = holderOf(url);
     this.m_SkLB.checkAddRef(this);
     const known = loader.get<'skeleton'>(url);
-    // Off the stage the file may have been released.
+    // The file may have been freed while the node was off the stage.
     if (known !== this.template) this.template = undefined;
     if (known) this.resLoaded(known);
-    else LoaderTaskFactory.me.GetLoader(this.kind).RunWithUrl(url, handler(this, this.arrived));
+    else LoaderTaskFactory.me.GetLoader(this.kind).RunWithUrl(url, handler(this, this.onLoaded));
   }
 
-  private arrived(template: SkeletonTemplate | undefined, { url }: { url: string }) {
+  private onLoaded(template: SkeletonTemplate | undefined, { url }: { url: string }) {
     if (url !== this.url || !this.m_SkLB) return;
     if (template) return this.resLoaded(template);
     this.giveUp();
-    mainTimer.once(AGAIN_MS, this, this.Chk);
+    mainTimer.once(RETRY_DELAY_MS, this, this.Chk);
   }
 
   protected resLoaded(template: SkeletonTemplate) {

@@ -1,4 +1,6 @@
-/** Loads figures that will soon be wanted, and keeps them in memory until others are. */
+/**
+ * Preloads figures that will be needed soon, and keeps them in memory until others are requested.
+ */
 
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { resPath } from '#logic/loader/resTypes';

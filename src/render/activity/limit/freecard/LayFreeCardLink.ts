@@ -59,7 +59,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
 
   override InitLay() {
     const { tabType, listCard, imgArrow } = this.uiView!;
-    EffUtils.fetch(EFFECT);
+    EffUtils.preload(EFFECT);
     BindLSTip(listCard, imgArrow);
     tabType.selectHandler = handler(this, this.drawBag);
     listCard.selectHandler = handler(this, this.drawLink);
