@@ -8,6 +8,7 @@ test('attachments are kept for a month after the next login', async () => {
   const { world } = server;
   const ann = await enter(server, 'Ann');
   const { player } = ann;
+  world.run(() => sendMail(player, { title: '冠军', text: '刚刚送到', goods: '2_100' }));
   await ann.close();
   await expect.poll(() => player.connection).toBeFalsy();
   world.run(() => {
@@ -23,7 +24,7 @@ test('attachments are kept for a month after the next login', async () => {
     await client.close();
     return mails.map(({ szTitle }) => szTitle);
   };
-  expect(await titles()).toContain('第一名');
+  expect(await titles()).toEqual(expect.arrayContaining(['冠军', '第一名']));
   expect(await titles()).not.toContain('消息');
   // A further login doesn't extend it.
   world.switches.ahead += 31 * DAY;

@@ -42,7 +42,7 @@ export const letterBox = ofPlayer(
   {
     all: [] as Mail[],
     lastId: 0,
-    /** The last letter that arrived while the player was online, or before his last login. */
+    /** The last letter that arrived before his last login. */
     lastMet: 0,
   },
   (player, now, before) => {
@@ -67,12 +67,11 @@ export function sendMail(player: Player, letter: Letter) {
     tSendTime: player.world.now,
     keepDay: days,
   });
-  if (player.connection) own.lastMet = own.lastId;
 }
 
 /**
- * Extends the expiry of attachments that arrived while the player was away, so that it counts from
- * this login.
+ * Extends the expiry of attachments that arrived since the last login, so that it counts from this
+ * one: they may have arrived just before the player left.
  */
 function extendExpiry(player: Player) {
   const own = letterBox(player);
