@@ -226,6 +226,27 @@ describe('saving', () => {
     expect(onServer()).toBe('2@0 1@3 3@4');
   });
 
+  test('keeps what was arranged before a late answer, and shows the saved line-up otherwise', async () => {
+    const { switches } = ann.world;
+    switches.slow = 300;
+    editor.Add(hero(3));
+    await tap('btnSave');
+    editor.TurnOff();
+    editor.Open(0);
+    editor.Add(hero(4));
+    await until(() => onServer() === '2@0 1@3 3@4');
+    await until(() => lineUps.idsIn(0).includes(3));
+    wait(600);
+    expect(standing()).toBe('2@0 1@3 4@4');
+    // A different tab loads the line-up again, too.
+    await tap('btnSave');
+    view.tabType.selectedIndex = 1;
+    view.tabType.selectedIndex = 0;
+    expect(standing()).toBe('2@0 1@3 3@4');
+    await until(() => standing() === '2@0 1@3 4@4');
+    switches.slow = 0;
+  });
+
   test('starts the fight for which the editor was opened; closing the editor also saves', async () => {
     editor.TurnOff();
     editor = GlobalRef.s_FormationWar;

@@ -425,6 +425,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     };
   }
   private answered(answer: OperResult) {
+    this.savedBefore(answer);
     this.OnSetFormationRet(answer.szCmdID, answer.dwRet, answer);
   }
 
@@ -436,10 +437,14 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
   }
-  /** Handles the answer to a save from before the editor was opened, or while it was closing. */
+  /** The editor may have been reopened, or another tab selected, before a save was answered. */
   savedBefore({ dwRet, nParam1 }: OperResult) {
-    const { kind } = this.draft;
-    if (this.isOpen && isSaved(dwRet) && Number(nParam1) === kind) this.ChangeFormationType(kind);
+    if (isSaved(dwRet) && Number(nParam1) === this.draft.kind) this.showSaved();
+  }
+  /** Reloads the saved line-up, unless the player has changed it in the meantime. */
+  protected showSaved() {
+    const { isTouched, kind } = this.draft;
+    if (this.isOpen && !isTouched) this.ChangeFormationType(kind);
   }
 }
 

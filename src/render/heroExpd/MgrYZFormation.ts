@@ -114,7 +114,7 @@ export class MgrYZFormation extends MgrFormation {
   }
   /** A save was answered after the editor had closed: refresh it if it was reopened. */
   override savedBefore({ dwRet }: OperResult) {
-    if (this.isOpen && dwRet === SAVED) this.ChangeFormationType(this.draft.kind);
+    if (dwRet === SAVED) this.showSaved();
   }
   protected override keep(answered: (answer: OperResult) => void = this.savedBefore) {
     const { heroes, assists, lord, shape: zhenxingindex } = this.draft;
