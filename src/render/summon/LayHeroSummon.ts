@@ -8,6 +8,7 @@ import {
   type Channel,
   Ease,
   type Handler,
+  loader,
   mainTimer,
   type PointerInput,
   shake,
@@ -30,7 +31,7 @@ import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
 import { StageMgr } from '../StageMgr';
 import { speak } from '../sound/heroVoice';
 import { TipsCmn } from '../tips/TipsCmn';
-import { burstStorm, greatSound, type Storm, stormOf } from './storms';
+import { burstStorm, greatSound, loadStorm, type Storm, stormOf } from './storms';
 
 const HEIGHT = 640;
 const WHITE = [brightness(255)];
@@ -53,6 +54,8 @@ const SWELL = 1.03;
 const SWELL_MS = 5500;
 /** Taps are ignored for this time. */
 const LEAST_MS = 700;
+/** Maximum delay of the presentation while the hero's files load. */
+const LOAD_TIMEOUT_MS = 1000;
 
 /** Time at which the aptitude letters appear, and duration of the flash behind them. */
 const LETTERS_MS = 600;
@@ -73,6 +76,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
+  /** Files of the hero and the storm. */
+  private files: string[] = [];
   private showNext: Handler | undefined;
 
   constructor() {
@@ -108,10 +113,36 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.clear();
     this.openedAt = mainTimer.now;
     this.drawHero(hero);
+    const { boxModel, boxStorm, ani1, ani2 } = this.uiView!;
+    this.figure = boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+    boxModel.filters = WHITE;
+    boxModel.scale(SMALL, SMALL);
+    ani1.play();
+    // Hides the texts until the hero appears.
+    ani2.play(0, false);
+    ani2.stop();
+
+    const storm = stormOf(hero.Tpl);
+    this.files = [resPath('avatar', hero.ModelUI, `${hero.ModelUI}.sk`)];
+    if (storm) {
+      const preloaded = loadStorm(boxStorm, storm);
+      preloaded.visible = false;
+      this.effects.push(preloaded);
+      this.files.push(preloaded.url!);
+    }
+    mainTimer.loopFrame(1, this, this.beginOnceLoaded);
+    this.beginOnceLoaded();
+  }
+
+  /** Only summons preload their heroes; others would appear after their name and storm. */
+  private beginOnceLoaded() {
+    const isLate = mainTimer.now - this.openedAt > LOAD_TIMEOUT_MS;
+    if (!isLate && !this.files.every((file) => loader.get(file))) return;
+    mainTimer.clear(this, this.beginOnceLoaded);
+    const hero = this.m_Data!;
     this.stepOut(hero);
     this.shine(hero);
     this.storm(hero);
-    this.uiView!.ani1.play();
     this.uiView!.ani2.play(0, false);
   }
 
@@ -130,9 +161,6 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
 
   private stepOut(hero: EntityCard) {
     const { boxModel } = this.uiView!;
-    this.figure = boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
-    boxModel.filters = WHITE;
-    boxModel.scale(SMALL, SMALL);
     Tween.to(boxModel, { scaleX: FULL, scaleY: FULL }, GROW_MS, {
       ease: Ease.backOut,
       delay: GROW_MS,
