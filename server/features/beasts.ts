@@ -7,6 +7,7 @@ import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   FORMS,
+  gradeOf,
   isAtCap,
   lastLevel,
   priceOfGrade,
@@ -16,7 +17,7 @@ import {
 import type { pbOpGodMon } from '#netData';
 import { type Player, refuse } from '../feature';
 import { handOver, take } from '../goods';
-import { type Hero, heroOf, starsOf } from '../player/heroes';
+import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
 import { companion } from './companion';
 
 /** Error codes, reported under "2.166". */
@@ -34,6 +35,14 @@ const Ends = {
 } as const;
 
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
+
+/** Binds all heroes of a resident to the first form, at the highest level of the grade. */
+export function bindAll(resident: Player, grade: number) {
+  const [form] = FORMS;
+  const level = gradeOf(form!, grade)?.maxlev ?? 0;
+  Object.assign(companion(resident), { grade, level });
+  for (const hero of heroes(resident).all) hero.selgm = level && form;
+}
 
 /** All but the first two affect every bound hero. */
 export const beastActions: Record<number, (player: Player, asked: pbOpGodMon) => void> = {

@@ -11,8 +11,10 @@ import { familyOf, heroes, withStars } from '../player/heroes';
 import { accompany, onlyAssists, placedIn } from '../player/lineUps';
 import { partnersOf } from '../residents';
 import { assistsFor } from './assists';
+import { bindAll } from './beasts';
 import { raiseToPower } from './crystal';
 import { lordFor } from './raiseLords';
+import { teachTalents } from './talents';
 import { teachSkills } from './uniqueSkills';
 
 /**
@@ -47,6 +49,18 @@ const LEARNED: readonly (readonly [
   [20, [3, 5]],
   [28, [4, 6]],
 ];
+/**
+ * Grade of the beast and number of talents of their heroes from each day on. Players have both
+ * earlier, but until then the better partners of residents make up for it.
+ */
+const TRAINED: readonly (readonly [
+  from: number,
+  trained: readonly [grade: number, talents: number],
+])[] = [
+  [0, [0, 0]],
+  [28, [4, 0]],
+  [35, [5, 3]],
+];
 /** Day from which a lord and assists join them, and the number of assists. */
 const ASSISTED_FROM = 2;
 const ASSISTS = 3;
@@ -78,6 +92,9 @@ export const feature: Feature = {
     raise(resident, days);
     const [skills, level] = valueOn(LEARNED, days);
     teachSkills(resident, SKILLS.slice(0, skills), level);
+    const [grade, talents] = valueOn(TRAINED, days);
+    bindAll(resident, grade);
+    for (const hero of heroes(resident).all) teachTalents(hero, talents);
     if (days < ASSISTED_FROM) accompany(resident, 0, []);
     else accompany(resident, lordFor(resident), assistsFor(resident, ASSISTS));
     raiseToPower(resident, powerOn(days));

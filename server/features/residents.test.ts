@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
+import type { Player } from '../feature';
 import { fight } from '../fight/fight';
+import type { Team } from '../fight/teams';
 import { everybody, isHere, personNamed, shown } from '../people';
 import { familyOf, withStars } from '../player/heroes';
 import { bestPower, placedIn } from '../player/lineUps';
@@ -10,6 +12,7 @@ import { EASY_RIVAL, isResident } from '../residents';
 import { enter, start } from '../testClient';
 import { rivalWith, seen } from './arena/places';
 import { raiseToPower } from './crystal';
+import regular from './regularOnDay42.json';
 
 test('residents live in the city, and some of them are online at any hour', async () => {
   const server = await start();
@@ -78,6 +81,29 @@ test('equal power makes an even fight, whether it comes from few stars or many',
   );
   expect(won.length / seeds.length).toBeGreaterThan(0.3);
   expect(won.length / seeds.length).toBeLessThan(0.7);
+});
+
+test('even power is an even fight against all that a regular player has learned by the sixth week', async () => {
+  const { world } = await start();
+  world.switches.ahead = 41 * DAY;
+  // Recorded from `npm run days`
+  const { power, team } = regular as unknown as { power: number; team: Team };
+  const won = world.run(() => {
+    const distance = (one: Player) => Math.abs(bestPower(one) / power - 1);
+    const nearest = everybody(world)
+      .sort((one, other) => distance(one) - distance(other))
+      .slice(0, 8);
+    return nearest.flatMap((resident) => {
+      raiseToPower(resident, power);
+      const theirs = teamOf(resident, 0, true);
+      return Array.from({ length: 20 }, (_, seed) =>
+        seed % 2 ? fight([team, theirs], 15, seed).win : !fight([theirs, team], 15, seed).win,
+      );
+    });
+  });
+  const share = won.filter(Boolean).length / won.length;
+  expect(share).toBeGreaterThan(0.3);
+  expect(share).toBeLessThan(0.65);
 });
 
 test("the arena's first gets stronger as the city does", async () => {

@@ -6,7 +6,9 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Pair } from '#utils/pairs';
+import { StrUtils } from '#utils/StrUtils';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, Refusal, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
@@ -52,6 +54,17 @@ export function forgetTalents(hero: Hero): Pair[] {
   hero.vtalentid = [];
   hero.ntalentunlocklev = 0;
   return prices;
+}
+
+/** Gives a resident's hero the first recommended talents, limited by the hero's stars. */
+export function teachTalents(hero: Hero, tiers: number) {
+  const { job, star } = templateOf(hero);
+  const { plan } = GetLB('tianfutuijian_cp').where({ job })[0]!;
+  const talents = StrUtils.GetNumArr(plan, '_').map((id) => talentOf(id)!);
+  hero.vtalentid = talents
+    .filter((one) => one.lev <= tiers && one.star <= star)
+    .map(({ id }) => id);
+  hero.ntalentunlocklev = hero.vtalentid.length;
 }
 
 export const feature: Feature = {
