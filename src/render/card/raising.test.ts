@@ -40,6 +40,8 @@ const LEADER = 1;
 const HERO = 2;
 const SUPERB = 10;
 const STAND_IN = 441002;
+/** All kinds that fit: for the camp, and for any. */
+const STAND_INS = [STAND_IN, 440002];
 const UNIVERSAL = 440002;
 
 const GRADES = 1;
@@ -127,9 +129,9 @@ describe('a star', () => {
     expect(filled()).toEqual([1, 0]);
     const lay = await choose();
     // Items come first, then heroes by quality. Copies that are already selected aren't listed.
-    expect(offered()).toEqual([STAND_IN, 5, 6, 7, 4]);
-    lay.listCard.selectedIndex = 1;
+    expect(offered()).toEqual([...STAND_INS, 5, 6, 7, 4]);
     lay.listCard.selectedIndex = 2;
+    lay.listCard.selectedIndex = 3;
     expect(lay.labCnt.text).toBe('1/1');
     await tap('btnSure');
     expect(filled()).toEqual([1, 1]);
@@ -183,8 +185,8 @@ describe('a star', () => {
     await lock(3);
     await show(HERO, STARS);
     const lay = await choose();
-    expect(offered()).toEqual([STAND_IN, 6, 7, 5, 3]);
-    lay.listCard.selectedIndex = 3;
+    expect(offered()).toEqual([...STAND_INS, 6, 7, 5, 3]);
+    lay.listCard.selectedIndex = 4;
     expect([lay.labCnt.text, said()]).toEqual(['0/1', expect.stringContaining(LT(210002))]);
   });
 
@@ -219,8 +221,8 @@ describe('a star', () => {
     await grow(5, { insqua: 2 });
     await show(HERO, STARS);
     const lay = await choose();
-    expect([filled()[0], offered()]).toEqual([1, [STAND_IN, 6, 7, 5, 3]]);
-    lay.listCard.selectedIndex = 3;
+    expect([filled()[0], offered()]).toEqual([1, [...STAND_INS, 6, 7, 5, 3]]);
+    lay.listCard.selectedIndex = 4;
     await tap('btnSure');
     await tap('btnUpStar');
     await until(() => said().includes('2阶'));

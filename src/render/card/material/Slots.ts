@@ -71,7 +71,7 @@ export class Slots {
     const taken = new Set(others.map(({ material }) => keyOf(material)));
     const isFree = (material: Material) => !taken.has(keyOf(material));
     return [
-      ...standInsIn(slot).filter(isFree).slice(0, slot.count),
+      ...standInsIn(slot).flatMap((pieces) => pieces.filter(isFree).slice(0, slot.count)),
       ...heroesFor(slot).filter(isFree),
     ];
   }
@@ -110,10 +110,10 @@ function byValue(heroes: readonly EntityCard[]): EntityCard[] {
   );
 }
 
-/** Each piece of a stack is a separate item here. */
-function standInsIn({ template, camp = 0, star = 0 }: Slot): StandInItem[] {
+/** Stand-ins by kind. Each piece of a stack is a separate item here. */
+function standInsIn({ template, camp = 0, star = 0 }: Slot): StandInItem[][] {
   if (template) return [];
-  return standInsFor({ camp, star }).flatMap(piecesOf);
+  return standInsFor({ camp, star }).map(piecesOf);
 }
 
 function piecesOf({ id, camp, star }: StandIn): StandInItem[] {
