@@ -109,7 +109,10 @@ export class ManagerClan extends MgrCmn<Court> {
     // The player was removed while disconnected.
     if (ClanDataMgr.ClanDB && !guild.Clandb) this.forget();
     ClanDataMgr.ClanData = guild;
-    if (this.isOpen) this.DrawUI();
+    if (this.isOpen) {
+      this.send2svr('6.54');
+      this.DrawUI();
+    }
     this.ChkRD();
   }
 
@@ -173,7 +176,6 @@ export class ManagerClan extends MgrCmn<Court> {
   override Opened() {
     const { boxOpenEff, yeEff, yanEff, ani1 } = this.uiView!;
     this.send2svr('6.28');
-    this.send2svr('6.54');
     for (const box of [boxOpenEff, yeEff, yanEff]) box.removeChildren();
     this.isUnfolded = true;
     ani1.play(0, true);
