@@ -99,7 +99,7 @@ export const stageFoes = (stage: number) => stageLevel(stage) * interpolate(AHEA
 const AHEAD = [
   [40, 1],
   [60, 1.97],
-  [105, 2.12],
+  [105, 2.08],
   [190, 2.17],
   [265, 2.26],
   [345, 2.3],
