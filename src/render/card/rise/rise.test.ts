@@ -7,7 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { heroes } from '../../../../server/player/heroes';
-import { play } from '../../../../tests/play';
+import { comeBack, play } from '../../../../tests/play';
 import { find, said, tap, until } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
@@ -77,6 +77,11 @@ test('a hero lights the lanterns, learns a skill, wins the trial and gets the el
   await tap('雷淬 1级');
   await tap('feishengjineng/btnDone');
   await until(() => hero().FlySkill.dwBaseId === 59001);
+
+  // The windows also know after the next login that this star has paid.
+  expect(page.field.rewardOf(100111).isHad).toBe(true);
+  await comeBack();
+  expect(page.field.rewardOf(100111).isHad).toBe(true);
 });
 
 test("a hero's copies are saved for the last lantern if other heroes will do", async () => {
