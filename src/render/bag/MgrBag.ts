@@ -111,6 +111,11 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   FillShowArr(list: unknown[]) {
     list.push(...this.ornaments.entries());
   }
+  /** Ornaments that can be dismantled or sold, unlike those with pending results. */
+  spareOrnaments() {
+    const { tens } = GlobalRef.s_Lingshiop;
+    return this.ornaments.entries().filter(({ info }) => !tens.waitFor(info.onlyid));
+  }
 
   getSelectItemsByScore(groups: GemGroup[], gems: EntityItem[], target = 2): boolean {
     return pickGems(groups, gems, target);

@@ -49,9 +49,8 @@ function thingsOf(family: Type): Found[] {
         .map((fate) => ({ ...tradedFate(fate), id: fate.onlyId }));
     case Type.Type_Ls:
       return GlobalRef.s_Bag
-        .GetLingshiBag()
-        .filter(({ onlyid }) => !GlobalRef.s_Lingshiop.tens.waitFor(onlyid))
-        .map((one) => ({ ...tradedOrnament(one), id: one.onlyid }));
+        .spareOrnaments()
+        .map(({ info }) => ({ ...tradedOrnament(info), id: info.onlyid }));
     default:
       return itemsOf(family).map((item) => ({ ...tradedHeap(item), id: item.i64Id }));
   }

@@ -246,8 +246,7 @@ function kindOf({ baseInfo }: EntityItem): number {
 }
 
 function ornaments(): Meltable[] {
-  const entries: OrnamentEntry[] = [];
-  GlobalRef.s_Bag.FillShowArr(entries);
+  const entries: OrnamentEntry[] = GlobalRef.s_Bag.spareOrnaments();
   const weigh = ({ info, infos }: OrnamentEntry) =>
     EquipDefine.getOrderWeightLingShiFenJie({ info: info as never, baseInfo: infos.baseInfo! });
   entries.sort((one, other) => weigh(one) - weigh(other));

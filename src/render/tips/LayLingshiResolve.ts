@@ -60,9 +60,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   }
 
   Draw() {
-    this.LsArr = [];
-    GlobalRef.s_Bag.FillShowArr(this.LsArr);
-    for (const entry of this.LsArr) entry.handler = this;
+    this.LsArr = GlobalRef.s_Bag.spareOrnaments().map((entry) => ({ ...entry, handler: this }));
     const ids = new Set(this.LsArr.map(({ info }) => info.onlyid));
     this.m_SelEquips = this.m_SelEquips.filter((id) => ids.has(id));
     this.LsArr.sort(this.SortArr);

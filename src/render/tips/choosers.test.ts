@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { OrnamentWork } from '#logic/entity/ornaments';
 import type { Player } from '../../../server/feature';
 import { addOrnament, ornaments } from '../../../server/features/ornamentBag';
 import { heroes } from '../../../server/player/heroes';
@@ -103,10 +105,14 @@ test('heroes are unbound when the server agrees, the least grown first, ten at o
 });
 
 test('ornaments are chosen to be taken apart, precious ones after a question', async () => {
-  ann = await play({ level: 60 });
-  const made = [360003, 360007, 360002, 360001].map((id) => addOrnament(ann, id));
+  ann = await play({ level: 60, goods: '430033_500' });
+  const made = [360003, 360007, 360002, 360001, 360014].map((id) => addOrnament(ann, id));
   made[2]!.MaxIntenLv = 3;
   await comeBack();
+  // One with pending results isn't offered.
+  const { onlyid: lsoid } = made[4]!;
+  GlobalRef.send2svr('3.168', { optype: OrnamentWork.refineTen, lsoid, parm: -1 });
+  await until(() => GlobalRef.s_Lingshiop.tens.waitFor(lsoid));
   const panel = LayLingshiResolve.getMe();
   panel.TurnOn();
   await tap('btnSure');
@@ -120,6 +126,6 @@ test('ornaments are chosen to be taken apart, precious ones after a question', a
   await tap('listCard/select:1');
   await tap('btnSure');
   await tap('btnDone');
-  await until(() => ornaments(ann).bag.length === 2);
-  expect(ornaments(ann).bag.map(({ baseid }) => baseid)).toEqual([360003, 360001]);
+  await until(() => ornaments(ann).bag.length === 3);
+  expect(ornaments(ann).bag.map(({ baseid }) => baseid)).toEqual([360003, 360001, 360014]);
 });
