@@ -6,7 +6,7 @@
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { isAnswerDue, isConnected } from './Patience';
+import { isAnswerDue, isConnected } from './RequestLock';
 
 /** Delay in ms, so that it never appears on a fast connection. */
 const SHOW_DELAY_MS = 700;

@@ -3,7 +3,7 @@ import { Button } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cubeBag } from '#logic/entity/cubeBag';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
-import { Patience, untilAnswered } from '#render/Patience';
+import { RequestLock, untilAnswered } from '#render/RequestLock';
 import type { Player } from '../../../server/feature';
 import { cubes } from '../../../server/features/cubeBag';
 import { give, take } from '../../../server/goods';
@@ -84,16 +84,16 @@ test('a page asks again for the list that was lost with the line', async () => {
 });
 
 test('nothing that costs is asked for before the line is back; then nobody waits for lost answers', async () => {
-  const patience = new Patience();
+  const requestLock = new RequestLock();
   const button = new Button();
   const draw = vi.fn();
-  expect(patience.ask()).toBe(true);
+  expect(requestLock.acquire()).toBe(true);
   untilAnswered(button, { isOpen: true }, draw);
   GlobalRef.send2svr('16.1');
-  expect(patience.ask()).toBe(false);
+  expect(requestLock.acquire()).toBe(false);
   ann.connection!.socket.terminate();
   await until(() => !RenderMgr.net.isLoggedIn);
-  expect(patience.ask()).toBe(false);
+  expect(requestLock.acquire()).toBe(false);
   // Something else has drawn the page.
   button.disabled = false;
   wait(300);
@@ -101,7 +101,7 @@ test('nothing that costs is asked for before the line is back; then nobody waits
 
   await until(() => RenderMgr.net.isLoggedIn && !prompt.isOpen);
   wait(300);
-  expect([patience.ask(), draw.mock.calls.length]).toEqual([true, 1]);
+  expect([requestLock.acquire(), draw.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('who logs in elsewhere is told so, and can only log out', async () => {

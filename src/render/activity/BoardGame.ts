@@ -17,7 +17,7 @@ import { activities } from '#logic/entity/activities';
 import type { Board } from '#logic/entity/boards';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { LayGotEasy } from '../item/LayGotEasy';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { EventClock } from './EventClock';
 import { GRAND_MS, preloadGrandLight, shineOn } from './grandPrize';
@@ -31,7 +31,7 @@ interface BoardView extends View {
 }
 
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly clock = new EventClock();
   /** Prizes that haven't been shown yet. */
   private won: OperResult['items'] | undefined;
@@ -93,13 +93,13 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
    * ends, as that would reveal the result.
    */
   private get isShowing(): boolean {
-    return !!this.won || this.patience.isWaiting;
+    return !!this.won || this.requestLock.isLocked;
   }
 
   // ---- playing ---------------------------------------------------------------------------------------
 
   protected play(send: () => void) {
-    if (this.isShowing || !this.patience.ask()) return;
+    if (this.isShowing || !this.requestLock.acquire()) return;
     send();
   }
   protected answered(result: OperResult) {

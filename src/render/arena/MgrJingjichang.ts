@@ -30,8 +30,8 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { arenaRefusal } from '../battle/combat/Skipping';
 import { MgrCmn } from '../MgrCmn';
 import { TipBuyItm } from '../mall/TipBuyItm';
-import { Patience } from '../Patience';
 import { LayObserv } from '../people/LayObserv';
+import { RequestLock } from '../RequestLock';
 import type { Challenged } from '../runtime/JJC/RTJJCRItm';
 import type { Chest } from '../runtime/runtime/ChestBar';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -76,7 +76,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private result: pbRaceFightResult2Game | undefined;
   /** The player has been attacked since last reading the reports. */
   private m_RecTip = false;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly m_TimeEnd = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private readonly m_TimeRefresh = new TimerOfSvr(TimerCountType.CTT_Down, false);
 
@@ -253,7 +253,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private challenge({ name, onlyid, botid }: Target) {
     if (GlobalRef.s_RaceField.OpenByFighting()) return;
     if (!this.free && !this.tickets) return TipBuyItm.getMe().openByID(this.ticket);
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('16.6', { querytype: ArenaAsk.fight, name, onlyid, parm1: botid });
   }
 
@@ -271,7 +271,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   /** Chests open in order: tapping any that is ready opens the first one. */
   private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
     if (state === 'wait') this.preview(row);
-    if (state !== 'ready' || !this.patience.ask()) return;
+    if (state !== 'ready' || !this.requestLock.acquire()) return;
     this.send2svr('16.6', { querytype: ArenaAsk.chest, parm1: this.info!.weekprizeindex + 1 });
   }
   private preview({ id, rwd }: Row<'raceweekprize_cp'>) {

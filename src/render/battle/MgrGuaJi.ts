@@ -263,7 +263,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
   /** Whether a requested fight is about to start. */
   get isFightDue(): boolean {
-    return this.challenge.patience.isWaiting;
+    return this.challenge.requestLock.isLocked;
   }
   change() {
     this.fightBook = true;

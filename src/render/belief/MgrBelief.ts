@@ -34,8 +34,8 @@ import { HelpButton } from '../fuli/HelpButton';
 import { LayBeliefTips } from '../item/LayBeliefTips';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
+import { RequestLock } from '../RequestLock';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -72,7 +72,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   private told = -1;
   /** Whether a held button may send another wish. */
   private CanSendSvr = true;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly help = new HelpButton(this, FunctionID.FID_XinYang);
 
   constructor() {
@@ -301,7 +301,8 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   // ---- wishes and stars ----------------------------------------------------------------------------
 
   private wish() {
-    if (this.patience.ask()) this.send2svr('2.150', { optype: Does.wish, selidx: this.tabIdx });
+    if (this.requestLock.acquire())
+      this.send2svr('2.150', { optype: Does.wish, selidx: this.tabIdx });
   }
   private holdBegins() {
     this.CanSendSvr = true;
@@ -312,7 +313,8 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (this.CanSendSvr) this.wish();
   }
   private light() {
-    if (this.patience.ask()) this.send2svr('2.150', { optype: Does.light, selidx: this.tabIdx });
+    if (this.requestLock.acquire())
+      this.send2svr('2.150', { optype: Does.light, selidx: this.tabIdx });
   }
   private wishMany() {
     const { isMaxLv, owesTurn, TopLimit, wishValue } = this.shown;

@@ -28,7 +28,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
 import { offerToSkip } from '../battle/skipTick';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { topDamage } from '../runtime/topDamage';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -55,7 +55,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   /** Time of the player's next possible attack, in seconds. */
   private cooldownEnd = 0;
   private chosen = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
 
@@ -233,7 +233,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     };
   }
   private ask(opttype: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('28.30', { opttype, bosstype: this.bossType, bossindex: this.chosen });
   }
 }

@@ -21,7 +21,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -48,7 +48,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   private log: readonly pbPersonalBossInfo[] = [];
   private swept = 0;
   private chosen: Boss | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor(scene: ViewClass<Views['gerenboss']> = view('gerenboss')) {
     super(scene);
@@ -221,7 +221,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), fun });
   }
   private ask(opttype: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('28.47', { opttype, bossindex: this.chosen!.id, bosstype: this.bossType });
   }
 }

@@ -102,7 +102,7 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     if (!inputPrice.text) TipMsg.messageLocal(NO_PRICE);
     else if (price < lowest || price > highest) TipMsg.messageLocal(WRONG_PRICE);
     else if (!days) TipMsg.messageLocal(NO_DAYS);
-    else if (GlobalRef.s_Transaction.patience.ask()) {
+    else if (GlobalRef.s_Transaction.requestLock.acquire()) {
       const shares = checkShare.selected ? 1 : 0;
       this.send2svr('4.2', request({ count: this.counter.count, price, days, shares }));
     }

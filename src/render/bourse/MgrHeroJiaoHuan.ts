@@ -19,7 +19,7 @@ import { type Taps, type Views, view } from '#views';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -48,7 +48,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   private ChooseHero = [0, 0, 0];
   /** Id of the offer they were selected for. */
   private chosenFor = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('herojiaohuan'));
@@ -207,7 +207,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, this.send, [request]));
   }
   private send(request: { buycellid: number; cardoidlist: number[] }) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     const name = this.offer?.card.Name ?? '';
     this.send2svr('4.44', request, ({ dwRet }) => {
       if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;

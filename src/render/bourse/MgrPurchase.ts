@@ -32,7 +32,7 @@ import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
@@ -63,7 +63,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   private order = 0;
   private onlyLiked = false;
   private onlyOwnServer = false;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('JiaoYiSuo1'));
@@ -144,7 +144,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
 
   like({ itemoid }: AuctionItem) {
     const querytype = this.CollectGoods.has(itemoid) ? Query.unlike : Query.like;
-    if (this.patience.ask()) this.send2svr('4.2', { querytype, parm1: itemoid });
+    if (this.requestLock.acquire()) this.send2svr('4.2', { querytype, parm1: itemoid });
   }
   buy(offer: AuctionItem) {
     if (offer.playeroid === GlobalData.data.Only64ID) TipMsg.messageLocal(ONES_OWN);
@@ -152,7 +152,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   }
   /** Called by the dialog with the quantity and the total price. */
   pay({ itemoid, auctiontype }: AuctionItem, count: number, sum: number): boolean {
-    if (!this.patience.ask()) return false;
+    if (!this.requestLock.acquire()) return false;
     const offer = { parm1: itemoid, parm2: auctiontype };
     this.send2svr('4.2', { querytype: Query.buy, ...offer, parm3: sum, parm5: count });
     return true;

@@ -44,7 +44,7 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
     const isThere = this.things.some(({ id }) => id === this.offered);
     // An item that is being listed has already left the bag, but its dialog still waits for the
     // answer.
-    if (!isThere && !GlobalRef.s_Transaction.patience.isWaiting) LayBourseTip.getMe().TurnOff();
+    if (!isThere && !GlobalRef.s_Transaction.requestLock.isLocked) LayBourseTip.getMe().TurnOff();
   }
 
   override InitLay() {

@@ -104,7 +104,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     this.send(Query.takeBack, lot);
   }
   private send(querytype: number, { itemoid, auctiontype }: AuctionItem) {
-    if (GlobalRef.s_Transaction.patience.ask())
+    if (GlobalRef.s_Transaction.requestLock.acquire())
       this.send2svr('4.2', { querytype, parm1: itemoid, parm2: auctiontype });
   }
   share({ itemoid }: AuctionItem) {

@@ -13,7 +13,7 @@ import { type Taps, type Views, view } from '#views';
 import { flyOver } from '../icon/flyOver';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { MgrBourseLog } from './MgrBourseLog';
 
@@ -30,7 +30,7 @@ export const isSeller = () => isHeld(privileges.held, SELLERS, serverSeconds());
 export const becomeSeller = () => GameAction.doAction(PRIVILEGES);
 
 export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
-  readonly patience = new Patience();
+  readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('JiaoYiSuo2'));
@@ -80,7 +80,8 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
 
   private withdraw() {
     const { gold } = GlobalRef.s_Stall;
-    if (this.patience.ask()) this.send2svr('4.2', { querytype: Query.withdraw, parm2: gold });
+    if (this.requestLock.acquire())
+      this.send2svr('4.2', { querytype: Query.withdraw, parm2: gold });
   }
 
   protected override taps(): Taps<'JiaoYiSuo2'> {

@@ -6,7 +6,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
 import { type Taps, type Views, view } from '#views';
-import { untilAnswered } from '../Patience';
+import { untilAnswered } from '../RequestLock';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 import { ArtifactWork, requestWork } from './artifactWork';

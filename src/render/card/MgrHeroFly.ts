@@ -22,7 +22,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
@@ -56,7 +56,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   /** The next task. Undefined if all are done or the hero has the highest star. */
   private m_TaskLB: RiseTask | undefined;
   private readonly slots = new StarSlots(this);
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('yingxiongxinxi2'));
@@ -245,7 +245,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   }
 
   private light() {
-    if (this.patience.isWaiting) return;
+    if (this.requestLock.isLocked) return;
     const costs = costsOfTask(this.m_TaskLB!);
     const hasPool = poolOwned(costs.pool) >= (costs.pool?.count ?? 0);
     if (!hasPool || !ownsAll(costs.srcCost)) {
@@ -254,7 +254,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     this.slots.complete(this.hero!.OId, handler(this, this.pay, [this.m_TaskLB!.id, costs]));
   }
   private pay(taskID: number, costs: StarCosts) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('3.55', {
       taskID,
       onlyID: this.hero!.OId,

@@ -14,7 +14,7 @@ import type {
   pbGJSFormationDetail,
 } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { type Bets, MatchPage } from './MatchPage';
@@ -24,7 +24,7 @@ const COIN = 7;
 const FREE = 250702;
 
 export class MgrGuanJunGuess extends MatchPage {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private popularity: pbCLPopularity | undefined;
   private bet: pbClBetTotalSingle | undefined;
   private coins = 0;
@@ -128,10 +128,10 @@ export class MgrGuanJunGuess extends MatchPage {
   // ---- actions ---------------------------------------------------------------------------------------
 
   protected override placeBet(betside: number, betnum: number) {
-    if (this.patience.ask()) this.send2svr('16.56', { betside, betnum });
+    if (this.requestLock.acquire()) this.send2svr('16.56', { betside, betnum });
   }
   protected override takeCoins() {
-    if (this.patience.ask()) this.send2svr('16.55');
+    if (this.requestLock.acquire()) this.send2svr('16.55');
   }
   protected override showRecords() {
     this.send2svr('16.57');

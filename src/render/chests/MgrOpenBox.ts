@@ -27,7 +27,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 
@@ -59,7 +59,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private points = 0;
   private taken = 0;
   private at = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private isAnimating = false;
   private chest: AniSK | undefined;
   private light: AniSK | undefined;
@@ -199,7 +199,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   // ---- animation -------------------------------------------------------------------------------------
 
   private open() {
-    if (this.isAnimating || this.patience.isWaiting || !owned(this.kind.item)) return;
+    if (this.isAnimating || this.requestLock.isLocked || !owned(this.kind.item)) return;
     this.isAnimating = true;
     const { boxhero, boxFightModel, btnOpen, btnClose } = this.uiView!;
     btnOpen.disabled = true;
@@ -232,7 +232,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const parm2 = Math.min(owned(parm1), MAX_AT_ONCE);
     this.reset();
     mainTimer.once(NEXT_CHEST_DELAY_MS, this, this.placeChest);
-    if (this.patience.ask())
+    if (this.requestLock.acquire())
       this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
   }
 
@@ -255,7 +255,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
 
   private takeGift() {
     const { item, isReady } = this.gift;
-    if (!isReady || !this.patience.ask()) return;
+    if (!isReady || !this.requestLock.acquire()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE }, ({ dwRet }) => {
       if (!dwRet && this.isOpen) this.fly(item);
     });

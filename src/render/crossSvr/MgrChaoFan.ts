@@ -24,7 +24,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -65,7 +65,7 @@ const ENTRY = contestDot(FunctionID.FID_Chaofan);
 export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   override readonly opensWith = FunctionID.FID_Chaofan;
   private summary: stReturnDuanweiMainUIData | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('chaofanduanwei'));
@@ -118,7 +118,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   }
   /** Sends a request that consumes something, one at a time. */
   ask(eType: number) {
-    if (this.patience.ask()) this.Op_Query(eType);
+    if (this.requestLock.acquire()) this.Op_Query(eType);
   }
 
   // ---- server messages -------------------------------------------------------------------------------

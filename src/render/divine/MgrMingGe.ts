@@ -26,7 +26,7 @@ import { HelpButton } from '../fuli/HelpButton';
 import { flyOver } from '../icon/flyOver';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
-import { untilAnswered } from '../Patience';
+import { untilAnswered } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { canFuse } from './fusions';

@@ -11,7 +11,7 @@ import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fate
 import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { untilAnswered } from '../Patience';
+import { untilAnswered } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { cellOf, entryOf, type FateEntry } from './entry';

@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import type { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
-import { untilAnswered } from '../Patience';
+import { untilAnswered } from '../RequestLock';
 import { RTHYBaseCell } from './RTHYBaseCell';
 
 const FRIENDS = 0;

@@ -39,7 +39,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -79,7 +79,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   override readonly opensWith = FunctionID.FID_Nongchang;
   private garden: pbSyncFarm = { fields: [], seeds: [], preseeds: [], planttimes: [] };
   private card: pbMonthCardInfo | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private mode: number = BedMode.crop;
   /** The plot to select a seed for, 0 for none. */
   private chosen = 0;
@@ -319,7 +319,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
 
   /** Sends a request unless another is pending. Returns whether it was sent. */
   ask(query: Given<pbFarmQuery>, heard?: (answer: pbFarmQueryRet) => void): boolean {
-    if (!this.patience.ask()) return false;
+    if (!this.requestLock.acquire()) return false;
     this.send2svr('2.78', query, heard);
     return true;
   }
@@ -365,7 +365,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
 
   private claimDay() {
     if (this.card?.todayget) return TipMsg.messageLocal(TAKEN);
-    if (this.patience.ask()) this.send2svr('13.20', { type: CARD });
+    if (this.requestLock.acquire()) this.send2svr('13.20', { type: CARD });
   }
   private showCard() {
     const { days, rechargeId } = this.cardRow;

@@ -11,7 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { isConnected } from '../Patience';
+import { isConnected } from '../RequestLock';
 import { StageMgr } from '../StageMgr';
 import { fetchAhead } from './fetchAhead';
 import type { Guide, GuideRow } from './Guide';

@@ -7,7 +7,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stReturnExpeditionGoods } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -17,7 +17,7 @@ const BOUGHT = 101933;
 const TOO_LITTLE = 100830;
 
 export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGoods> {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('yuanzheng5'));
@@ -47,7 +47,7 @@ export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGo
     else if (costNum > ResTypeEm.GetOwnResNum(costType)) {
       TipMsg.message(ResTypeEm.GetResItemName(costType) + LT(TOO_LITTLE));
     }
-    if (this.patience.ask()) this.send2svr('2.35', { goodsID });
+    if (this.requestLock.acquire()) this.send2svr('2.35', { goodsID });
   }
 
   protected override taps(): Taps<'yuanzheng5'> {

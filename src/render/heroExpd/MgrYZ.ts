@@ -33,7 +33,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { SilkBag } from '../runtime/yuanzheng/RTYZBuf';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -72,7 +72,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   /** End of the expedition in ms. */
   private ends = 0;
   private heroes: stSyncHeroList | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly way = new Way(this);
 
   constructor() {
@@ -251,7 +251,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   }
   /** `parm` is specific to the place, such as the hero to hire. */
   goTo(subId: number, pos: number, parm = 0, usewinitem = false) {
-    if (this.patience.ask()) this.send2svr('2.30', { subId, pos, parm, usewinitem });
+    if (this.requestLock.acquire()) this.send2svr('2.30', { subId, pos, parm, usewinitem });
   }
   /** Moves to the next floor, with an animation. */
   private scaleUI() {

@@ -42,7 +42,7 @@ import { LayACPreview } from '../base/LayACPreview';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -82,7 +82,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private luck: pbEscortBuff[] = [];
   /** Whether a robbery hasn't been read yet. */
   private isRobbed = false;
-  readonly patience = new Patience();
+  readonly requestLock = new RequestLock();
   private readonly way = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   /** Runs until the departure hours begin or end. */
   private readonly hours = new TimerOfSvr();
@@ -134,7 +134,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   /** Sends a request unless another is pending. */
   request(opttype: number, more: Partial<pbEscortQueryOpt> = {}) {
-    if (this.patience.ask()) this.send2svr('31.119', { opttype, ...more });
+    if (this.requestLock.acquire()) this.send2svr('31.119', { opttype, ...more });
   }
   Op_QueryInfo() {
     this.send2svr('31.119', { opttype: EscortAsk.road });

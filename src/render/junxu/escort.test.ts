@@ -69,7 +69,7 @@ test('a cart sets out alone, is stopped, arrives and is unloaded once', async ()
   const left = new Map(freightOf(3, 1, 2, ends)).get(POINTS)!;
   expect(countOf(ann, POINTS) - before).toBe(left);
   expect(left).toBeLessThan(whole);
-  await until(() => !page.patience.isWaiting);
+  await until(() => !page.requestLock.isLocked);
   page.request(7);
   await until(() => said().includes('路上没有你的车'));
   page.TurnOff();

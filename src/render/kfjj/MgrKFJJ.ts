@@ -30,7 +30,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -75,7 +75,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private targets: pbSimpleRankInfoEx[] = [];
   private reports: pbUpdateTiantiRecs | undefined;
   private result: pbQueryTianTiFightRet | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   /** End of the daily ranking in ms. */
   private endsAt = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -207,7 +207,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   // ---- challenges ------------------------------------------------------------------------------------
 
   challenge({ rank: parm1, botid: parm2, onlyid: parm3 }: pbSimpleRankInfo) {
-    if (this.patience.ask()) this.ask(LadderAsk.fight, { parm1, parm2, parm3 });
+    if (this.requestLock.acquire()) this.ask(LadderAsk.fight, { parm1, parm2, parm3 });
   }
   private choose(target: pbSimpleRankInfoEx) {
     if (GlobalRef.s_KF_RaceField.OpenByFighting()) return;
@@ -216,7 +216,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   private quickChallenge() {
     if (!this.CanFightTime) this.askToBuy();
-    else if (this.patience.ask()) this.ask(LadderAsk.quick);
+    else if (this.requestLock.acquire()) this.ask(LadderAsk.quick);
   }
 
   private OnFightResult(reply: pbQueryTianTiFightRet) {
@@ -240,10 +240,10 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [priceOfTries(this.tried, challenges)]));
   }
   buy() {
-    if (this.patience.ask()) this.ask(LadderAsk.buy);
+    if (this.requestLock.acquire()) this.ask(LadderAsk.buy);
   }
   worship(parm3: OnlyId) {
-    if (this.patience.ask()) this.ask(LadderAsk.worship, { parm3 });
+    if (this.requestLock.acquire()) this.ask(LadderAsk.worship, { parm3 });
   }
 
   // ---- red dots --------------------------------------------------------------------------------------

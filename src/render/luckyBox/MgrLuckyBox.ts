@@ -28,7 +28,7 @@ import { type Taps, type Views, view } from '#views';
 import { GetTimeShowMod } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { shareOf } from '../runtime/runtime/ChestBar';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -55,7 +55,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private _currentMF: Row<'mofabaohe_cp'> | undefined;
   private _rwdItems: Target[] = [];
   private _effing = false;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly m_timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
@@ -229,7 +229,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   // ---- taps ------------------------------------------------------------------------------------------
 
   private request(code: number) {
-    if (this.patience.ask()) this.send2svr('28.158', { code });
+    if (this.requestLock.acquire()) this.send2svr('28.158', { code });
   }
   private getRwd(at: number) {
     if (this.isReady(this._rwdItems[at]!, at)) this.request(Ask.prize);

@@ -18,7 +18,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { showInMiddle } from '../runtime/showInMiddle';
 
 const Text = { sixes: 290670, free: 290673, change: 290674 } as const;
@@ -37,7 +37,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   private isChanging = false;
   private isTurning = false;
   private toTurn: number[] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('JiXingGaoZhao1'));
@@ -144,7 +144,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     };
   }
   private request(what: number): boolean {
-    if (!this.patience.ask()) return false;
+    if (!this.requestLock.acquire()) return false;
     GlobalRef.s_JiXingGaoZhao.SendQuaByType(what);
     return true;
   }

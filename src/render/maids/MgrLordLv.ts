@@ -32,8 +32,8 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
+import { RequestLock } from '../RequestLock';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -99,7 +99,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private splendid: Given | undefined;
   private greetedAt = 0;
   private readonly hurry = handler(this, this.ask, [{ optype: CompanionAct.HURRY }]);
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('xiulian'));
@@ -332,7 +332,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
   /** Sends a request that costs something. Drops repeated taps. */
   private ask(act: { optype: number; parm1?: number }) {
-    if (this.patience.ask()) this.send2svr('2.165', act);
+    if (this.requestLock.acquire()) this.send2svr('2.165', act);
   }
 
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {

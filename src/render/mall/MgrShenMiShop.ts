@@ -26,7 +26,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import type { Ware } from '../runtime/runtime/WareCell';
@@ -76,7 +76,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   private used = 0;
   private bought = 0;
   private line = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   constructor() {
@@ -211,11 +211,11 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, done));
   }
   private buy({ insData, tpl }: Offer) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
   }
   private buyAll() {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     const goldgoods = this.forCopper.map(({ insData }) => insData.i64Id);
     this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods }, this.comment);
   }
@@ -253,7 +253,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     else this.confirm(LT(REFRESH, [this.price]), this.QueryRefresh);
   }
   QueryRefresh() {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('4.40', undefined, (result) => this.comment(result, Words.refreshed));
   }
 

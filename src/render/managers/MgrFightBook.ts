@@ -22,7 +22,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { FLayFightBook } from './FLayFightBook';
 import { LayBookFight } from './LayBookFight';
@@ -50,7 +50,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   private m_Chap = 0;
   private won: ReadonlyMap<number, number> = new Map();
   private timeLeft = '';
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
   private readonly m_TimerForTick = new TimerOfSvr(
     TimerCountType.CTT_Down,
@@ -222,7 +222,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   }
 
   fight() {
-    if (this.patience.ask()) this.send2svr('9.37');
+    if (this.requestLock.acquire()) this.send2svr('9.37');
   }
   protected override taps(): Taps<'guoguanzhanjiang'> {
     return {
@@ -231,7 +231,8 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
       btnRec: () => {
         const roundVal = this.m_MainRound;
-        if (this.patience.ask()) this.send2svr('9.38', { roundVal, indexVal: this.chosen!.index });
+        if (this.requestLock.acquire())
+          this.send2svr('9.38', { roundVal, indexVal: this.chosen!.index });
       },
     };
   }

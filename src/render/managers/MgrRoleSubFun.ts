@@ -42,7 +42,7 @@ import { isShown } from '../item/GotItems';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
@@ -97,7 +97,7 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly shownPayments = new Set<OnlyId>();
   /** Goods received so far for the requests of `askTogether`. */
   private batchedGains: Messages['28.43'][] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
     return {
@@ -169,17 +169,17 @@ export class MgrRoleSubFun extends MgrCmn {
     const { payment } = gain;
     if (this.shownPayments.has(payment)) return;
     if (payment) this.shownPayments.add(payment);
-    if (this.patience.isWaiting && !payment) this.batchedGains.push(gain);
+    if (this.requestLock.isLocked && !payment) this.batchedGains.push(gain);
     else this.showGain(gain);
   }
   /**
    * Sends several requests concurrently. Their rewards are shown in one list after the last answer.
    */
   askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
-    if (this.patience.isWaiting || !bodies.length) return;
+    if (this.requestLock.isLocked || !bodies.length) return;
     this.batchedGains = [];
     for (const body of bodies.slice(0, -1)) this.send2svr(code, body);
-    this.patience.begin();
+    this.requestLock.lock();
     this.send2svr(code, bodies.at(-1), this.showTogether);
   }
   private showTogether() {

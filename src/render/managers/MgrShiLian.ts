@@ -28,11 +28,11 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
 import { woundedHeroes } from '../heroExpd/woundedHeroes';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
 import { LayRank } from '../panels/LayRank';
 import { LayRewards } from '../panels/LayRewards';
+import { RequestLock } from '../RequestLock';
 import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
 import { PanelIntro } from '../tips/PanelIntro';
 import { GameAction } from './GameAction';
@@ -56,7 +56,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   private isRunning = false;
   /** Next wave of an interrupted run; 0 for none. */
   private interruptedWave = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('fubenshilian'));
@@ -239,7 +239,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     else this.enter();
   }
   private enter() {
-    if (this.patience.ask()) this.send2svr('13.10');
+    if (this.requestLock.acquire()) this.send2svr('13.10');
   }
   private waveStarted(wave: stEndlessfightIngData) {
     this.setInterrupted(0);

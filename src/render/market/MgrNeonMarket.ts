@@ -41,8 +41,8 @@ import { MgrSingleActBase } from '../activity/MgrSingleActBase';
 import { briefly, GetTimeShowMod } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipItm } from '../item/TipItm';
-import { Patience } from '../Patience';
 import { flyHome } from '../quest/rewardFlight';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { smallIconOf } from '../runtime/shop/CoinIcon';
@@ -93,7 +93,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   Logs: readonly pbSecretMarketLogInfoSingle[] = [];
 
   private visitor: Visitor | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly Timer = new TimerOfSvr();
   private readonly ResetTimer = new TimerOfSvr();
 
@@ -382,7 +382,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
 
   /** Sends a request unless another is pending. */
   ask(querytype: number, parm1 = 0) {
-    if (this.patience.ask()) this.send2svr('31.160', { querytype, parm1 });
+    if (this.requestLock.acquire()) this.send2svr('31.160', { querytype, parm1 });
   }
   private call() {
     if (owned(STAMINA) < EFFORT) TipItm.getMe().openId(DRINK);

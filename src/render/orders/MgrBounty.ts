@@ -33,7 +33,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -66,7 +66,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private ac_List: ShownOrder[] = [];
   /** Rows of the orders to send with one tap. */
   private AllSelGoods: readonly number[] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
@@ -94,7 +94,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     return this.m_Data?.ings ?? [];
   }
   get isSending(): boolean {
-    return this.patience.isWaiting;
+    return this.requestLock.isLocked;
   }
 
   private OnSync(data: stSyncTakeawayLog) {
@@ -265,12 +265,13 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
       return true;
     });
     if (!affordable.length) return TipMsg.StrErr(BOUNTY, LACKS_ENERGY);
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     for (const { data } of affordable) this.send2svr('9.16', { nID: data.nIndex });
   }
   /** Sends heroes selected by the player. */
   sendHeroes({ data }: ShownOrder, cardOnlyId: number[], isacinfo: boolean) {
-    if (this.patience.ask()) this.send2svr('9.16', { nID: data.nIndex, cardOnlyId, isacinfo });
+    if (this.requestLock.acquire())
+      this.send2svr('9.16', { nID: data.nIndex, cardOnlyId, isacinfo });
   }
   sendChosen() {
     const chosen = this.m_List.filter(
@@ -281,12 +282,12 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   }
 
   claim({ data }: ShownOrder) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm1: data.nIndex });
   }
   private checkAndSendData(orders: readonly ShownOrder[], parm2: number) {
     if (!orders.some(({ data }) => this.isBack(data))) return TipMsg.messageLocal(NOBODY_BACK);
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm2 });
   }
 
@@ -299,14 +300,14 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     TipBox.STip(words, handler(this, this.haveBack, [data.nIndex]));
   }
   private haveBack(parm1: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_SPEED, parm1 });
   }
 
   // ---- refreshing ------------------------------------------------------------------------------------
 
   private SyncDatas(rType: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('9.15', { rType }, ({ dwRet }) => {
       // Animates the new orders.
       if (!dwRet && this.isOpen) cascade(this.uiView!.listOrder);

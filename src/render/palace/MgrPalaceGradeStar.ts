@@ -22,7 +22,7 @@ import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
 import { LayHeroAbi } from '../card/LayHeroAbi';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -59,7 +59,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private raised: EntityCard | undefined;
   private slots: Slot[] = [];
   private selection: readonly Chosen[] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('yingxiongshendianzi1'));
@@ -269,11 +269,11 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   private raise() {
     const { raised, recipe } = this;
-    if (this.patience.isWaiting || !recipe) return;
+    if (this.requestLock.isLocked || !recipe) return;
     if (!raised || this.slots.some(({ curCount, count }) => curCount < count)) {
       return TipMsg.messageLocal(LACKS_HEROES);
     }
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     const request = { HeroOnlyId: raised.OId, ...starRequest(this.selection) };
     this.send2svr('3.56', request, (result) => this.answered(raised, result));
   }

@@ -19,7 +19,7 @@ import type {
 } from '#netData';
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { Supporter } from '../runtime/wujing/RTWJSupport';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -38,7 +38,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   MyHire: readonly Lent[] = [];
   MySupport: readonly Lent[] = [];
   private tab = HIRE;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('fubenshilian3'));
@@ -128,7 +128,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId, tpl, obsInfo: { displayInfo } });
   }
   private hire({ onlyId, cardonlyid: cardonlyId }: Lent) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('13.12', { onlyId, cardonlyId, fromType: TYPE, myscoreVal: this.best });
   }
 
@@ -149,6 +149,6 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     );
   }
   private lend(cardonlyId: number) {
-    if (this.patience.ask()) this.send2svr('13.11', { cardonlyId, fromType: TYPE });
+    if (this.requestLock.acquire()) this.send2svr('13.11', { cardonlyId, fromType: TYPE });
   }
 }

@@ -26,7 +26,7 @@ import { GetTimeShowMod } from '../activity/timeLeft';
 import { isDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { tabs } from './tabs';
@@ -54,7 +54,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
 
   /** Purchases of the daily selection. */
   private choices: pbDailyCollectionInfo['infos'] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('tequanlibao'));
@@ -185,7 +185,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
 
   private buy({ index, rechargeid }: Pack) {
     if (rechargeid) EconomySrv.rechargeGoods(rechargeid);
-    else if (this.patience.ask()) this.send2svr('13.48', { index });
+    else if (this.requestLock.acquire()) this.send2svr('13.48', { index });
   }
 }
 

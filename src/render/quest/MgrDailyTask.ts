@@ -15,7 +15,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { Chest } from '../runtime/runtime/ChestBar';
 import { GiftOrder } from '../runtime/runtime/GiftOrder';
 import { canDouble } from '../runtime/task/TaskBox';
@@ -51,7 +51,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private claimed: readonly number[] = [];
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly order = new GiftOrder();
 
   constructor() {
@@ -196,7 +196,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
       this.order.reset();
       return follow(goal);
     }
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     if (goal.type) return claimAll();
     const others = this.goals(this.uiView!.tabTask.selectedIndex).filter(
       (one) => one.canGet && !one.hasGet && !canDouble(one) && one.tpl !== goal.tpl,

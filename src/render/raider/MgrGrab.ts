@@ -36,7 +36,7 @@ import { CubeWindow, LayCubeTips } from '../card/Cube/LayCubeTips';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { nameIn, nameLook } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -85,7 +85,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private usesTokens = false;
   /** A piece was stolen, and the player hasn't read the report yet. */
   private isRobbed = false;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   private readonly truce = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -127,7 +127,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
 
   private request(opttype: number, more: Partial<pbRTQueryOpt> = {}) {
-    if (this.patience.ask()) this.send2svr('31.42', { opttype, ...more });
+    if (this.requestLock.acquire()) this.send2svr('31.42', { opttype, ...more });
   }
 
   // ---- server messages -------------------------------------------------------------------------------
@@ -143,7 +143,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private SyncFragData({ infos }: pbRTSyncPiecesInfo) {
     // While an own request is pending, a lower number isn't a theft.
     const isRobbed = infos.some(({ pieceid, finalnum }) => finalnum < this.countOf(pieceid));
-    if (isRobbed && !this.patience.isWaiting) this.isRobbed = true;
+    if (isRobbed && !this.requestLock.isLocked) this.isRobbed = true;
     this.pieces = new Map(infos.map(({ pieceid, finalnum }) => [pieceid, finalnum]));
     this.RedDot();
     this.DrawUI();

@@ -19,7 +19,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { offerToSkip } from '../battle/skipTick';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { topDamage } from '../runtime/topDamage';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -39,7 +39,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   /** Whether the server has sent this evening's state. */
   private hasMsg = false;
   state: keyof typeof WORDS = State.closed;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
 
   constructor() {
@@ -170,7 +170,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
 
   private ask(querytype: number) {
-    if (this.patience.ask()) this.send2svr('31.6', { querytype });
+    if (this.requestLock.acquire()) this.send2svr('31.6', { querytype });
   }
   protected override taps(): Taps<'xuanshangboss'> {
     return {

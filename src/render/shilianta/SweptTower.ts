@@ -15,7 +15,7 @@ import {
   triesLeft,
 } from '#logic/entity/tries';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import type { TriesBox } from '../runtime/runtime/TriesBox';
 import { TipMsg } from '../tips/TipMsg';
 import { askForSweep } from './askForSweep';
@@ -33,7 +33,7 @@ interface Dots {
 export abstract class SweptTower<
   V extends TowerView & View & { boxTries: TriesBox },
 > extends TowerPage<V> {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   /** The floor to sweep once another sweep was bought. */
   private wanted = 0;
 
@@ -58,7 +58,7 @@ export abstract class SweptTower<
 
   sweep(floor: number) {
     if (!this.getRemainedFree()) this.buy(floor);
-    else if (this.patience.ask()) this.askToSweep(floor);
+    else if (this.requestLock.acquire()) this.askToSweep(floor);
   }
 
   /** Offers to buy a sweep, optionally for a floor to sweep immediately. */
@@ -66,7 +66,7 @@ export abstract class SweptTower<
     const { tried, rule } = this;
     if (!triesForSale(tried, rule)) return TipMsg.StrErr(...this.soldOut);
     const pay = () => {
-      if (!this.patience.ask()) return;
+      if (!this.requestLock.acquire()) return;
       this.wanted = floor;
       this.askToBuy();
     };

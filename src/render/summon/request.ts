@@ -5,14 +5,14 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbQueryChouka } from '#netData';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 
-const patience = new Patience();
+const requestLock = new RequestLock();
 
 /** Returns false while another request is pending. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
-  const mayAsk = patience.ask();
+  const mayAsk = requestLock.acquire();
   if (mayAsk) GlobalRef.send2svr('3.62', query);
   return mayAsk;
 }
-export const isDrawing = () => patience.isWaiting;
+export const isDrawing = () => requestLock.isLocked;

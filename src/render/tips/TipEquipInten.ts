@@ -16,7 +16,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { type Cell, type Taps, type Views, view } from '#views';
-import { untilAnswered } from '../Patience';
+import { untilAnswered } from '../RequestLock';
 import { askFor } from './equipWork';
 import { nameIn } from './itemName';
 import { TipEquipGrade } from './TipEquipGrade';

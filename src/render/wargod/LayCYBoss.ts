@@ -23,7 +23,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayCYRecords } from './LayCYRecords';
@@ -48,7 +48,7 @@ const ENTRY = contestDot(FunctionID.FID_WGOD);
 export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   override readonly opensWith = FunctionID.FID_WGOD;
   private now: pbSyncCYFightInfo | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   constructor() {
@@ -150,7 +150,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
 
   private ask(optype: number) {
-    if (this.patience.ask()) this.send2svr('2.107', { optype });
+    if (this.requestLock.acquire()) this.send2svr('2.107', { optype });
   }
   private fight() {
     if (this.isMyTurn) this.ask(Asked.CYOp_RealFight);

@@ -11,7 +11,7 @@ import type { pbWGFBetInfo, pbWGFFightInfo, pbWGFQueryBet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Bets, MatchPage } from '../chapionship/MatchPage';
 import { type ShownMatch, UNDECIDED } from '../chapionship/matches';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { LayCYBets } from './LayCYBets';
 import { TipFightRec } from './TipFightRec';
@@ -27,7 +27,7 @@ const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
 export class LayCYVsInfo extends MatchPage {
   private info: pbWGFFightInfo | undefined;
   private placed: readonly pbWGFBetInfo[] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
     return { '31.108': this.answered };
@@ -89,7 +89,7 @@ export class LayCYVsInfo extends MatchPage {
     };
   }
   protected override placeBet(winside: number, betnum: number) {
-    if (!betnum || !this.patience.ask()) return;
+    if (!betnum || !this.requestLock.acquire()) return;
     this.send2svr('31.108', { fightid: this.info!.fightid, betnum, winside });
   }
   protected override showRecords() {

@@ -37,7 +37,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -69,7 +69,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   override readonly opensWith = FunctionID.FID_WGOD;
   private stones = new Map<number, pbJiSiSingleInfo>();
   private job: Job = WARRIOR;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('wushenjitan'));
@@ -223,7 +223,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   // ---- actions -------------------------------------------------------------------------------------
 
   private ask(querytype: number, parm1 = 0) {
-    if (this.patience.ask()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
+    if (this.requestLock.acquire()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
   }
   private offer(at: number) {
     this.ask(OfferingAct.offer, at);

@@ -21,7 +21,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const RULES = 270101;
@@ -37,7 +37,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   override leavesOthers = true;
 
   private readonly used = new Map<number, number>();
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
   constructor() {
@@ -129,6 +129,6 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     };
   }
   private touch({ id }: Row<'hd_dianjin_cp'>) {
-    if (this.patience.ask()) this.send2svr('28.41', { index: id });
+    if (this.requestLock.acquire()) this.send2svr('28.41', { index: id });
   }
 }

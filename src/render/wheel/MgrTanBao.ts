@@ -33,7 +33,7 @@ import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { CostMessageBox } from '../msgBox/CostMessageBox';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { LuckChests } from './LuckChests';
 import { Pointer } from './Pointer';
@@ -73,7 +73,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   /** Variant of the chest, one of two. */
   private look = 1;
 
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   /** Prizes that haven't been shown yet, and whether they are from a single turn. */
   private won: readonly stBaseItemInfo[] | undefined;
   private isSingle = true;
@@ -175,7 +175,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   /** Isn't redrawn until the hand has stopped, so as not to reveal the result. */
   private draw() {
     this.drawDots();
-    if (!this.isOpen || this.won || this.patience.isWaiting || !this.wheel) return;
+    if (!this.isOpen || this.won || this.requestLock.isLocked || !this.wheel) return;
     const { ZPbox, SBbox, labLuck, tipRwd } = this.uiView!;
     const { items, luckpoint, addfreetime } = this.wheel;
     ZPbox.visible = this.type !== CHEST;
@@ -256,7 +256,8 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     CostMessageBox.getMe().open({ desc, fun: handler(this, this.requestRefresh) });
   }
   private requestRefresh() {
-    if (this.patience.ask()) this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
+    if (this.requestLock.acquire())
+      this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
   }
 
   // ---- turning ---------------------------------------------------------------------------------------
@@ -269,7 +270,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (this.isTurning()) return;
     const [ticket, count] = ticketsFor(issingle);
     if (owned(ticket) < count) return TipBuyItm.getMe().openByID(ticket);
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.isSingle = issingle;
     this.send2svr('2.44', { querytype: TURN, zhuanpantype: this.type, issingle });
   }

@@ -16,7 +16,7 @@ import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { choose } from '../choosing';
 import type { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
+import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -51,7 +51,7 @@ export class HeroExchange {
   /** The offered hero, and the one he would replace. */
   private next: EntityCard | undefined;
   private leaving = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private theatre: ExchangeStage | undefined;
 
   constructor(
@@ -88,7 +88,7 @@ export class HeroExchange {
     this.leaving = srccardonlyid;
     this.keepInMind(newcard);
     // The answer to the player's own request follows and plays the animation.
-    if (!this.patience.isWaiting) this.draw();
+    if (!this.requestLock.isLocked) this.draw();
   }
   private keepInMind(newcard: stSingleCardInfo | null) {
     this.next = newcard ? new EntityCard(newcard) : undefined;
@@ -252,7 +252,7 @@ export class HeroExchange {
     if (hero) choose(this.page, hero, keep, Purpose.EXCHANGE);
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
-    if (this.patience.ask()) GlobalRef.send2svr(this.terms.codes[0], request);
+    if (this.requestLock.acquire()) GlobalRef.send2svr(this.terms.codes[0], request);
   }
 }
 

@@ -21,7 +21,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { LayGotEasy } from '../../item/LayGotEasy';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { GRAND_MS, preloadGrandLight, shineOn } from '../grandPrize';
@@ -51,7 +51,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   private m_CJNum = 0;
   private SelItemID = 0;
   private SelItemCnt = 0;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   /** Prizes that haven't been shown yet. */
   private won: readonly stBaseItemInfo[] | undefined;
 
@@ -89,7 +89,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   // ---- smashing --------------------------------------------------------------------------------------
 
   private OpGet(cjtype: number) {
-    if (this.won || !this.patience.ask()) return;
+    if (this.won || !this.requestLock.acquire()) return;
     this.send2svr('28.118', { optype: EggAct.smash, cjtype });
   }
   private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
@@ -186,9 +186,9 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
    * been shown.
    */
   protected draw() {
-    const { won, patience, SelItemID } = this;
+    const { won, requestLock, SelItemID } = this;
     const pool = GetLB('zixuanchoujiang_cp').find(this.ActID);
-    if (won || patience.isWaiting || !pool) return;
+    if (won || requestLock.isLocked || !pool) return;
     const { boxCost1, boxCost10, labdesc, boxctn, imgctn, btnFRJL, btnchange } = this.uiView!;
     const [[id, count]] = pairsOf(pool.cost) as [Pair];
     boxCost1.showPrice(id, count);

@@ -33,7 +33,7 @@ import { LayGotEasy } from '../../item/LayGotEasy';
 import type { MgrCmn } from '../../MgrCmn';
 import { CostMessageBox } from '../../msgBox/CostMessageBox';
 import { TipBox } from '../../msgBox/TipBox';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -106,7 +106,7 @@ export class FlipBoard {
   skipsQuestion = false;
 
   private state: stSyncZixuanFanpai | undefined;
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   /** Whether an animation is running. */
   private isMoving = false;
   /** A prize that hasn't been shown yet. */
@@ -194,11 +194,11 @@ export class FlipBoard {
   // ---- requests --------------------------------------------------------------------------------------
 
   private get isBusy(): boolean {
-    return this.isMoving || this.patience.isWaiting;
+    return this.isMoving || this.requestLock.isLocked;
   }
   private request(body: Partial<stZixuanFanpai>): boolean {
     const { type } = this.look;
-    const isSent = !this.isBusy && this.patience.ask();
+    const isSent = !this.isBusy && this.requestLock.acquire();
     if (isSent) GlobalRef.send2svr('28.120', { ...body, type });
     return isSent;
   }

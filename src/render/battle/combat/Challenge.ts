@@ -12,7 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../../eff/EffUtils';
 import { LayGuideTalk } from '../../guide/LayGuideTalk';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 import { talkBefore } from './roadTalk';
@@ -24,7 +24,7 @@ export class Challenge {
   /** Time in ms until the stage can be challenged; -1 when all stages are cleared. */
   m_Tick = 0;
   /** Pending request for the fight. */
-  readonly patience = new Patience();
+  readonly requestLock = new RequestLock();
   private readonly timer: TimerOfSvr;
 
   constructor(private readonly combat: MgrGuaJi) {
@@ -98,13 +98,13 @@ export class Challenge {
   request(): boolean {
     const talk = LayGuideTalk.getMe();
     const isTalkDue = talk.isComing || talk.isOpen || GlobalRef.s_Fight5.awaitsHero();
-    if (this.patience.isWaiting || isTalkDue || !this.canFight()) return false;
+    if (this.requestLock.isLocked || isTalkDue || !this.canFight()) return false;
     if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
       return false;
     }
     if (talkBefore(campaign.stage!)) return true;
-    this.patience.ask();
+    this.requestLock.acquire();
     GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
     this.combat.send2svr('7.14', { opttype: CampaignAct.CHALLENGE, param: 0 });
     return true;

@@ -33,7 +33,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import type { AniSK } from '../../eff/animate/AniSK';
 import { EffUtils } from '../../eff/EffUtils';
 import { TipBox } from '../../msgBox/TipBox';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
@@ -49,7 +49,7 @@ export class Hunt {
   /** Fill level shown by the chest; -1 until it is known. */
   m_TreasureIdx = -1;
   /** Pending claim: blocks repeated taps, as quick fights cost ingots. */
-  readonly patience = new Patience();
+  readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
   /** The player has confirmed that energy may be lost. Valid until the next login. */
@@ -168,7 +168,7 @@ export class Hunt {
     this.ask({ useggtime, opttype: CampaignAct.CLAIM });
   }
   private ask(request: { opttype: number; useggtime?: boolean }) {
-    if (this.patience.ask()) this.combat.send2svr('7.14', { ...request, param: 0 });
+    if (this.requestLock.acquire()) this.combat.send2svr('7.14', { ...request, param: 0 });
   }
 
   /** Shows the claimed rewards. */

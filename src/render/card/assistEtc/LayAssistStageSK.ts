@@ -15,7 +15,7 @@ import type { Messages } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, showSourceOfMissing } from './assistWork';
 
@@ -38,7 +38,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   SetDic: Record<number, number> = {};
   asSkill: AssistSkill[] = [];
 
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('AssistSkSelTip'));
@@ -138,7 +138,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
 
   /** Assigning a skill to no hero removes it. */
   private ask(opttype: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     const { baseInfo, oid } = this.chosen!;
     const cardonlyid = opttype === AssistJob.learn || oid === this.hero ? 0 : this.hero;
     this.send2svr('3.170', { opttype, skillid: baseInfo.id, cardonlyid });

@@ -27,7 +27,7 @@ import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipBox } from '../../msgBox/TipBox';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -156,11 +156,11 @@ export class EquipPage extends HeroPage {
   // ---- equip all, remove all, strengthen all ---------------------------------------------------------
 
   /** Drops repeated taps while the requests are pending. */
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   /** Equips the best items. Gems move to the new pieces. */
   Op_TakeAll() {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     const cardonlyid = this.panel.currID;
     const gems: { stoneonlyid: OnlyId; itemOnlyId: OnlyId; cardonlyid: number }[] = [];
     const better = this.betterOnes();

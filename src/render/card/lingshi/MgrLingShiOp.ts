@@ -14,7 +14,7 @@ import type { pbLSEquip, pbLSOp, pbLSOpRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { nameIn } from '../../tips/itemName';
 import { LayLingshiResolve } from '../../tips/LayLingshiResolve';
 import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
@@ -57,7 +57,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     new Upgrading(this),
   ];
 
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   m_Data: OrnamentEntry | undefined;
   /** The ornament with the server's latest data. */
@@ -124,7 +124,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
 
   /** Like `ask`, for work that costs something: drops repeated taps. */
   pay(work: OrnamentWork, more: Partial<pbLSOp> = {}) {
-    if (this.patience.ask()) this.ask(work, more);
+    if (this.requestLock.acquire()) this.ask(work, more);
   }
 
   // ---- opening and tabs ------------------------------------------------------------------------------

@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import type { pbGJSFormationDetail, stReturnCrsChampionGuessInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Bets } from '../MatchPage';
 import { lineUpsOf, type ShownMatch, UNDECIDED } from '../matches';
@@ -16,7 +16,7 @@ import { briefedMatch } from './acrossMatches';
 const GIFT = 250711;
 
 export class MgrKFGuanjunGuess extends AcrossMatchPage {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private info: stReturnCrsChampionGuessInfo | undefined;
   private teams: pbGJSFormationDetail | undefined;
 
@@ -71,7 +71,7 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
   }
 
   protected override placeBet(side: number, nval: number) {
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('31.103', { side, nval, battleTmpId: this.match()!.id });
   }
   protected override showRecords() {

@@ -32,7 +32,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { LayTipCost } from '../../msgBox/LayTipCost';
-import { Patience } from '../../Patience';
+import { RequestLock } from '../../RequestLock';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -56,7 +56,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   override readonly opensWith = FunctionID.FID_FM;
   private m_data: pbGuildFengMoPData | undefined;
   private allTeamList: pbGuildFengMoGroup[] = [];
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
   private readonly nextEnd = new TimerOfSvr();
 
   constructor() {
@@ -167,7 +167,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     this.send2svr('6.68', { opttype, ...more });
   }
   private pay(opttype: number, more: object = {}) {
-    if (this.patience.ask()) this.ask(opttype, more);
+    if (this.requestLock.acquire()) this.ask(opttype, more);
   }
   reqFm() {
     this.pay(Act.start);

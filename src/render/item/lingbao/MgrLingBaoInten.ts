@@ -12,7 +12,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { nameIn } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';

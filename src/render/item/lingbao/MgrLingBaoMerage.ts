@@ -14,7 +14,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { nameIn } from '../../tips/itemName';
 import { LayGotEasy } from '../LayGotEasy';

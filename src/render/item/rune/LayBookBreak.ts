@@ -10,7 +10,7 @@ import { SkyBook } from '#logic/entity/SkyBook';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
 import { risingAttrs } from './attrWords';

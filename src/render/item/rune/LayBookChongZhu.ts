@@ -10,7 +10,7 @@ import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { onPick } from '../../runtime/onPick';
 import { TipMsg } from '../../tips/TipMsg';
 import { ManagerRuneSkill } from './ManagerRuneSkill';

@@ -16,7 +16,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { onPick } from '../../runtime/onPick';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { BindLSTip } from '../../scrollHints';

@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Recast } from '#logic/entity/amulets';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { RecastWindow } from './RecastWindow';
 
 const BETTER_SOON = 210321;

@@ -9,7 +9,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { leastInvested } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { onPick } from '../../runtime/onPick';
 import { BindLSTip } from '../../scrollHints';
 import { nameIn } from '../../tips/itemName';

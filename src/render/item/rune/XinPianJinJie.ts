@@ -8,7 +8,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';

@@ -13,7 +13,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { TipBox } from '../../msgBox/TipBox';
-import { untilAnswered } from '../../Patience';
+import { untilAnswered } from '../../RequestLock';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { Shown } from './heroItems';

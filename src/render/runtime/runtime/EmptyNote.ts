@@ -4,7 +4,7 @@
  */
 
 import { Box, List, mainTimer, Tween } from '#engine';
-import { isAnswerDue } from '../../Patience';
+import { isAnswerDue } from '../../RequestLock';
 
 /**
  * Interval in ms for checking whether the page's requests are pending: the list may still be filled

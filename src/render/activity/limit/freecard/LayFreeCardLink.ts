@@ -15,7 +15,7 @@ import type { pbQueryTryUseCardOpt, stClickOAItem } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../../eff/EffUtils';
-import { Patience } from '../../../Patience';
+import { RequestLock } from '../../../RequestLock';
 import { BindLSTip } from '../../../scrollHints';
 import { TipMsg } from '../../../tips/TipMsg';
 import { TipsCmn } from '../../../tips/TipsCmn';
@@ -34,7 +34,7 @@ const NOBODY_CHOSEN = 101049;
 type Shown = Reward | { card: EntityCard };
 
 export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
-  private readonly patience = new Patience();
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('TryUseLink'));
@@ -153,14 +153,14 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     const { chosen, lent } = this;
     if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
     else if (lent.OId) this.request(BIND, chosen);
-    else if (!this.patience.isWaiting && !this.isShowing) {
+    else if (!this.requestLock.isLocked && !this.isShowing) {
       this.PlayEff();
       mainTimer.once(SHOW_MS, this, this.request, [CHOOSE, chosen]);
     }
   }
   private request(opttype: number, { OId: bindcardonlyid }: EntityCard) {
     this.isShowing = false;
-    if (!this.patience.ask()) return;
+    if (!this.requestLock.acquire()) return;
     this.send2svr('3.195', { opttype, bindcardonlyid, tryusecardonlyid: this.lent.OId });
   }
   /** Claims the lent hero only after the server has accepted the hero he stands in for. */

@@ -3,9 +3,9 @@
  * dropped by the connection, which also knows when the answer has arrived, so nothing needs to be
  * reset:
  *
- *   if (this.patience.ask()) this.send2svr('28.158', { code });
+ *   if (this.requestLock.acquire()) this.send2svr('28.158', { code });
  *
- * Call `ask` also before resending a request after a reconnect.
+ * Call `acquire` also before resending a request after a reconnect.
  */
 
 import { type Box, mainTimer } from '#engine';
@@ -18,7 +18,7 @@ const pendingRequests = (): PendingRequests | undefined => RenderMgr.net?.pendin
 /** Whether requests that were sent in a frame are still pending: pages send theirs as they open. */
 export const isAnswerDue = (frame: number): boolean => !!pendingRequests()?.isPendingSince(frame);
 
-export class Patience {
+export class RequestLock {
   /** Number of the pending request. */
   private requestNumber = 0;
 
@@ -27,33 +27,33 @@ export class Patience {
    * Refuses while disconnected: the request would be processed after the next login, although the
    * previous one may have been, too.
    */
-  ask(): boolean {
-    if (this.isWaiting || !isConnected()) return false;
-    this.begin();
+  acquire(): boolean {
+    if (this.isLocked || !isConnected()) return false;
+    this.lock();
     return true;
   }
-  begin() {
+  lock() {
     this.requestNumber = (pendingRequests()?.count ?? 0) + 1;
   }
-  get isWaiting(): boolean {
+  get isLocked(): boolean {
     return !!pendingRequests()?.isPending(this.requestNumber);
   }
 }
 
 /** Disables a button until the next request is answered, then redraws its panel. */
 export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, draw: () => void) {
-  const patience = new Patience();
-  patience.begin();
+  const requestLock = new RequestLock();
+  requestLock.lock();
   button.disabled = true;
-  mainTimer.loopFrame(1, button, drawAfter, [button, patience, panel, draw]);
+  mainTimer.loopFrame(1, button, drawAfter, [button, requestLock, panel, draw]);
 }
 function drawAfter(
   button: Box,
-  patience: Patience,
+  requestLock: RequestLock,
   panel: { readonly isOpen: boolean },
   draw: () => void,
 ) {
-  if (patience.isWaiting || !isConnected()) {
+  if (requestLock.isLocked || !isConnected()) {
     // Other messages may have redrawn the panel and enabled the button.
     button.disabled = true;
     return;
