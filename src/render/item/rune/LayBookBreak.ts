@@ -93,6 +93,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
   /** Warns if the wearer couldn't put the better amulet on again after taking it off. */
   private drawTip(after: SkyBook | undefined) {
     const { labTip } = this.uiView!;
+    labTip.visible = !!after;
     const stars = after?.tpl?.limit ?? 0;
     const isTooGood = stars > (wearerOf(this.id)?.Star ?? stars);
     labTip.text = isTooGood ? LT(CANT_RETURN, [stars]) : LT(WHAT);
