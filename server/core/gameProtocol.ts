@@ -91,8 +91,8 @@ export class GameProtocol implements ServerProtocol {
   private endAnswer() {
     if (!this.answer) return;
     const { to, frames } = this.answer;
-    const { queued: said } = this.connection;
-    if (frames.length || said.length) said.push(endOfAnswer());
+    const { queued } = this.connection;
+    if (frames.length || queued.length) queued.push(endOfAnswer());
     this.connection.flush();
     this.answer = undefined;
     if (!frames.length) return;

@@ -134,7 +134,7 @@ function isPerfect(ornament: Ornament): boolean {
   const { star } = rowOf(ornament);
   const isAtTop = (kind: Kind) => (attr: Attribute) =>
     attr.attrvalue >= topOf(star, kind, attr.attrtype);
-  return [baseattr!].every(isAtTop(Kind.base)) && exattrs.every(isAtTop(Kind.further));
+  return isAtTop(Kind.base)(baseattr!) && exattrs.every(isAtTop(Kind.further));
 }
 
 function identify(player: Player, ornament: Ornament, times: number) {

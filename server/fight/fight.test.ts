@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { AttrKind } from '#enmu/AttrKind';
-import { BattleDmgDefine } from '#enmu/battle';
+import { BattleDmgDefine, StatusChange } from '#enmu/battle';
 import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { artOf } from '#logic/entity/rise';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -15,7 +15,7 @@ import { pairsOf } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
-import { Change, Effect } from './record';
+import { Effect } from './record';
 import { skillAt } from './skills';
 import { changeOf, Status, stops, WHOLE_FIGHT } from './statuses';
 import { type Assist, type Fighter, monster, monstersOf, type Team } from './teams';
@@ -120,8 +120,8 @@ function faultsIn({ record, win }: Outcome): string[] {
     const row = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
     if (!row) faults.push(`${at}: there is no status ${statusid}, ${statuslv}`);
     if (!stops(statusid)) return;
-    if (changetype === Change.begins) stopped.add(`${tmpid} ${statusid}`);
-    else if (changetype !== Change.works) stopped.delete(`${tmpid} ${statusid}`);
+    if (changetype === StatusChange.begins) stopped.add(`${tmpid} ${statusid}`);
+    else if (changetype !== StatusChange.works) stopped.delete(`${tmpid} ${statusid}`);
   };
   const apply = (effect: { tmpid?: number; changehp?: number; finalhp?: number }, at: string) => {
     const { tmpid = 0, changehp = 0, finalhp = 0 } = effect;
@@ -333,7 +333,7 @@ test.each([
   ['a shield for two rounds', 20002, Status.shielded, 2],
 ])('statuses that begin with the fight count its first round: %s', (_, skill, status, last) => {
   const { rounds } = fightWith(5, 0, skill);
-  const ends = rounds.map((round) => changesOf(round, status, Change.ends).length);
+  const ends = rounds.map((round) => changesOf(round, status, StatusChange.ends).length);
   expect(ends).toEqual([1, 2, 3, 4, 5].map((round) => (round === last ? 4 : 0)));
 });
 
@@ -347,11 +347,11 @@ test.each([
       changesOf(round, status, kind).some((one) => one.tmpid === tmpid) ? [at] : [],
     );
   for (const unit of units.filter(({ cardpos }) => cardpos === 3)) {
-    const begun = roundsWith(Change.begins, unit);
+    const begun = roundsWith(StatusChange.begins, unit);
     expect(begun.length).toBeGreaterThan(2);
     const due = begun.flatMap((at) => Array.from({ length: times }, (_, i) => at + i));
     const hurt = [...new Set(due)].filter((at) => at < rounds.length);
-    expect(roundsWith(Change.works, unit)).toEqual(hurt);
+    expect(roundsWith(StatusChange.works, unit)).toEqual(hurt);
   }
 });
 
@@ -394,10 +394,10 @@ test('silence costs a rage skill, even if one was cast just before', () => {
       const casts = round.allaction!.actions.some(
         (one) => one.tmpid === tmpid * 10 && one.castskills!.skillid === SHIELDS,
       );
-      isSilent ||= own(Change.begins);
+      isSilent ||= own(StatusChange.begins);
       // Every second turn is a rage skill.
       if (isSilent && at % 2 && !casts) lost++;
-      if (!own(Change.ends)) continue;
+      if (!own(StatusChange.ends)) continue;
       expect(lost, `${tmpid} in round ${at + 1}`).toBeGreaterThan(0);
       silenced++;
       lost = 0;
@@ -410,7 +410,7 @@ test('silence costs a rage skill, even if one was cast just before', () => {
 test('control that is shortened to nothing is resisted, whoever is faster', () => {
   const [STUNS, SHORTENS] = [10092, 10343];
   const { rounds } = fightWith(30, 0, STUNS, SHORTENS);
-  expect(changesOf(rounds, Status.stunned, Change.begins)).toEqual([]);
+  expect(changesOf(rounds, Status.stunned, StatusChange.begins)).toEqual([]);
   const { BattleDmgDefine_Invaild_Ctrl: withstood } = BattleDmgDefine;
   expect(changesIn(rounds).filter(({ damagemask = 0 }) => damagemask & withstood)).not.toEqual([]);
 });
@@ -494,7 +494,7 @@ test('sometimes a whole team casts its rage skills in the first round, and is ma
     for (let seed = 0; seed < SEEDS; seed++) {
       const { record } = fight([{ fighters }, { fighters }], 1, seed);
       const [round] = record.newrounds!.rounds as readonly pbSingleRound[];
-      const signs = changesOf(round!.statuseffects, Status.enraged, Change.begins);
+      const signs = changesOf(round!.statuseffects, Status.enraged, StatusChange.begins);
       const enraged = round!.allaction!.actions.filter((one) => one.castskills!.skillid === 10091);
       const casters = enraged.map(({ tmpid }) => Math.floor(tmpid / 10));
       expect(casters.sort()).toEqual(signs.map(({ tmpid }) => tmpid).sort());

@@ -1,11 +1,11 @@
 /** Simulates a fight. The same teams and seed always give the same record. */
 
 import { AttrKind } from '#enmu/AttrKind';
-import { BattleDmgDefine } from '#enmu/battle';
+import { BattleDmgDefine, StatusChange } from '#enmu/battle';
 import type { Given, pbFightResult } from '#netData';
 import { blow, isCaster } from './blow';
 import { type Chance, chanceFrom } from './chance';
-import { assistEntryOf, Change, Effect, entryOf, lordEntryOf, Recorder } from './record';
+import { assistEntryOf, Effect, entryOf, lordEntryOf, Recorder } from './record';
 import type { Moment, Part, Skill, Whom } from './skill';
 import { skillAt } from './skills';
 import {
@@ -205,7 +205,11 @@ class Fight {
 
   /** Marks risen heroes with a status, which clients show. */
   private markRisen() {
-    const change = { changetype: Change.begins, statusid: Status.risen, statuslv: WHOLE_FIGHT };
+    const change = {
+      changetype: StatusChange.begins,
+      statusid: Status.risen,
+      statuslv: WHOLE_FIGHT,
+    };
     for (const unit of this.units) {
       if (!unit.art || !unit.isAlive || this.risen.has(unit)) continue;
       this.risen.add(unit);
@@ -279,10 +283,10 @@ class Fight {
       else if (id === Status.regrowing) changehp = this.healing(unit, by, value);
       if (!changehp) continue;
       unit.life += changehp;
-      this.recordStatus(unit, held, Change.works, { changehp });
+      this.recordStatus(unit, held, StatusChange.works, { changehp });
     }
     for (const held of unit.statuses.filter(({ until }) => until <= this.round)) {
-      this.endStatus(unit, held, Change.ends);
+      this.endStatus(unit, held, StatusChange.ends);
     }
   }
 
@@ -572,11 +576,11 @@ class Fight {
     const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, stacks });
     if (!known) unit.statuses.push(held);
     this.refresh(unit, id);
-    const changetype = stacks > 1 ? Change.stacks : Change.begins;
+    const changetype = stacks > 1 ? StatusChange.stacks : StatusChange.begins;
     this.recordStatus(unit, held, changetype, { statuslv: levelFor(rounds) });
     // Clients start counting in the next round unless they are sent the duration.
     if (isFirst && levelFor(rounds) < WHOLE_FIGHT) {
-      this.recordStatus(unit, held, Change.lasts, { statuslv: rounds });
+      this.recordStatus(unit, held, StatusChange.lasts, { statuslv: rounds });
     }
   }
 
@@ -620,15 +624,15 @@ class Fight {
     // different end.
     const left = Math.max(...others.map(({ until }) => until)) - this.round;
     const statuslv = levelFor(left);
-    this.recordStatus(unit, held, Change.stacks, { statuslv });
-    if (changetype === Change.ends && left && statuslv < WHOLE_FIGHT) {
-      this.recordStatus(unit, held, Change.lasts, { statuslv: left });
+    this.recordStatus(unit, held, StatusChange.stacks, { statuslv });
+    if (changetype === StatusChange.ends && left && statuslv < WHOLE_FIGHT) {
+      this.recordStatus(unit, held, StatusChange.lasts, { statuslv: left });
     }
   }
 
   private cleanse(unit: Unit) {
     const bad = unit.statuses.find(({ id }) => isBad(id));
-    if (bad) this.endStatus(unit, bad, Change.removed);
+    if (bad) this.endStatus(unit, bad, StatusChange.removed);
   }
 
   /** Moves a good status from a foe to the unit. */
@@ -636,7 +640,7 @@ class Fight {
     for (const foe of by.foes) {
       const good = foe.statuses.find(({ id }) => isGood(id));
       if (!good) continue;
-      this.endStatus(foe, good, Change.removed);
+      this.endStatus(foe, good, StatusChange.removed);
       this.applyStatus(unit, by, skill, {
         ...good,
         rounds: good.until - this.round + Number(this.isOpening),

@@ -1,5 +1,6 @@
 /** Records a fight in the format that clients play back. */
 
+import { StatusChange } from '#enmu/battle';
 import type {
   pbCardObjOnMap,
   pbSingleCardAction,
@@ -31,8 +32,6 @@ export const Effect = {
   substitute: 7,
   splash: 8,
 } as const;
-/** Values of `changetype`: how a status changes. */
-export const Change = { works: 0, begins: 1, ends: 2, removed: 3, stacks: 4, lasts: 5 } as const;
 
 /** Slot of units that aren't assists. */
 const NO_ASSIST = 3;
@@ -99,7 +98,12 @@ export class Recorder {
     if (!this.action) {
       this.count(unit, changehp);
       // Only statuses work between rounds. This one represents all healing.
-      const entry = { changetype: Change.works, statusid: Status.regrowing, statuslv: 1, changehp };
+      const entry = {
+        changetype: StatusChange.works,
+        statusid: Status.regrowing,
+        statuslv: 1,
+        changehp,
+      };
       this.list(unit).push({ ...stateOf(unit), ...entry, attackertmpid: by.id });
       return;
     }

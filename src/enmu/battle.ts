@@ -19,6 +19,16 @@ export const BattleResolveEffDefine = {
 } as const;
 export type BattleResolveEffDefine = ValueOf<typeof BattleResolveEffDefine>;
 
+/** Values of `changetype` in fights: how a status changes. */
+export const StatusChange = {
+  works: 0,
+  begins: 1,
+  ends: 2,
+  removed: 3,
+  stacks: 4,
+  lasts: 5,
+} as const;
+
 /** Ways to cast a skill. */
 export const BattleSkillActDefine = {
   BattleSkillActDefine_Normal: 0,

@@ -132,9 +132,9 @@ export class Skeleton extends MotionPlayer {
 
   /** Based on the position in the last rendered frame. */
   private get isOutsideViewport(): boolean {
-    const { reach, displayObject: paint } = this;
-    if (reach === undefined || !paint) return false;
-    const { tx, ty } = paint.worldTransform;
+    const { reach, displayObject } = this;
+    if (reach === undefined || !displayObject) return false;
+    const { tx, ty } = displayObject.worldTransform;
     return tx < -reach || ty < -reach || tx > stage.width + reach || ty > stage.height + reach;
   }
 

@@ -1,5 +1,6 @@
 /** A creature, that is the player's character or a fighter, with its status effects. */
 
+import { StatusChange } from '#enmu/battle';
 import { CretKind } from '#enmu/role/CretKind';
 import type { pbCardObjOnMap } from '#netData';
 import { player } from '#utils/player';
@@ -16,7 +17,7 @@ export type Looks = RoleLooks['feature'];
 export interface StatusEntry {
   dwStatusId: OnlyId;
   dwLevel: number;
-  /** 1 and 4 restart it. */
+  /** A value of `StatusChange`. */
   changetype?: number;
   /** Number of stacks. */
   statusplies: number;
@@ -173,7 +174,7 @@ export class RecordCret extends RecordBase<CretValues> {
     const template = GetLB('zhuangtai_cp').getDetail(entry.dwStatusId)?.[entry.dwLevel];
     if (!template) return;
     const before = this.states.get(entry.dwStatusId);
-    if (entry.changetype === 1 || entry.changetype === 4) {
+    if (entry.changetype === StatusChange.begins || entry.changetype === StatusChange.stacks) {
       entry.bNew = true;
       entry.dwRestRound = template.lastRound;
     } else if (before) {

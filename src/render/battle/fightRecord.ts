@@ -4,7 +4,7 @@
  */
 
 import { inflate } from '#engine';
-import { BattleResolveEffDefine } from '#enmu/battle';
+import { BattleResolveEffDefine, StatusChange } from '#enmu/battle';
 import { BootStore } from '#logic/net/BootStore';
 import { decodeBody } from '#logic/net/decoder';
 import { typeOf } from '#logic/net/schemas';
@@ -34,16 +34,6 @@ export type FightRecord = pbFightResult & { rounds: pbSingleRound[] };
 
 /** Places per side. Helpers have higher numbers; lords have none. */
 export const PLACES = 9;
-
-/** Values of `changetype`. */
-export const StatusChange = {
-  acts: 0,
-  begins: 1,
-  ends: 2,
-  isTaken: 3,
-  piles: 4,
-  lasts: 5,
-} as const;
 
 /** Changes of a fighter's state. Unknown fields are omitted. */
 export interface Told
@@ -95,9 +85,9 @@ export function endOf(record: FightRecord, tmpid: number): End {
     if (news.tmpid !== tmpid) continue;
     Object.assign(end, news);
     const { statusid = 0, changetype } = status ?? {};
-    const { begins, piles, ends, isTaken } = StatusChange;
-    if (changetype === ends || changetype === isTaken) end.statuses.delete(statusid);
-    if (changetype !== begins && changetype !== piles) continue;
+    const { begins, stacks, ends, removed } = StatusChange;
+    if (changetype === ends || changetype === removed) end.statuses.delete(statusid);
+    if (changetype !== begins && changetype !== stacks) continue;
     const statuslv = status!.statuslv || end.statuses.get(statusid)?.statuslv || 1;
     end.statuses.set(statusid, { ...status!, statuslv });
   }
@@ -133,7 +123,7 @@ function* newsOfStatuses(changes: pbStatusChange | null | undefined): Generator<
   for (const status of changes?.changeInfo ?? []) {
     const { tmpid, changetype, changehp, shield, xsenergy } = status;
     if (changehp) yield { ...status, status };
-    else if (changetype === StatusChange.isTaken) yield { tmpid, status };
+    else if (changetype === StatusChange.removed) yield { tmpid, status };
     else yield { tmpid, shield, xsenergy, status };
   }
 }

@@ -229,8 +229,8 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
    * stuck on an empty field.
    */
   private resumeAfterReconnect() {
-    const { s_WuJingFieldMgr: field, s_HandleFight: waveStarted } = GlobalRef;
-    const waits = this.isRunning && !field.FInfo && !waveStarted.isClaiming;
+    const { s_WuJingFieldMgr: field, s_HandleFight: fights } = GlobalRef;
+    const waits = this.isRunning && !field.FInfo && !fights.isClaiming;
     if (waits && (this.isOpen || field.isOpen)) this.goOn();
   }
   private offered(offer: stEndlessfightBuffList) {

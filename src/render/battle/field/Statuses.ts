@@ -1,6 +1,6 @@
 /** Applies and removes statuses, and shows their damage and healing. */
 
-import { BattleDmgDefine } from '#enmu/battle';
+import { BattleDmgDefine, StatusChange } from '#enmu/battle';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { game } from '#logic/tables/game';
 import type { pbStatusChangeDetail } from '#netData';
@@ -8,7 +8,6 @@ import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import type { FProcMgr } from '../FProcMgr';
-import { StatusChange as Kind } from '../fightRecord';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Change = pbStatusChangeDetail;
@@ -56,27 +55,27 @@ export class Statuses {
     const { changetype, statusid } = change;
     const status = place.cret!.states.get(statusid as never);
     switch (changetype) {
-      case Kind.begins:
+      case StatusChange.begins:
         place.attachStatus(change);
         this.field.numbers.status(place, this.row(statusid, change.statuslv)!);
         break;
-      case Kind.piles:
+      case StatusChange.stacks:
         place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
         break;
-      case Kind.lasts:
+      case StatusChange.lasts:
         // The remaining rounds include this one.
         if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
         break;
-      case Kind.ends:
+      case StatusChange.ends:
         place.deleteStatus(statusid);
         break;
-      case Kind.isTaken:
+      case StatusChange.removed:
         place.deleteStatus(statusid);
         // Nothing else to show, unless this change carries the total of its team.
         if (!change.changehp) return;
         break;
     }
-    if (changetype !== Kind.lasts) this.ExecBufRet(place, change);
+    if (changetype !== StatusChange.lasts) this.ExecBufRet(place, change);
   }
 
   /** Shows what a status changed in life, shield and energy. */
