@@ -12,7 +12,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { wornBy } from '../../server/player/equipment';
-import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../../server/player/heroes';
+import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf } from '../../server/player/heroes';
 import { lordIn, onlyAssists, placedIn, together, waitingIn } from '../../server/player/lineUps';
 import { lords } from '../../server/player/lords';
 import { isOpen } from '../../server/player/role';
@@ -92,7 +92,10 @@ function link(regular: Regular) {
 export function linkWanted(regular: Regular): [gifted: Hero, partner: Hero] | undefined {
   const leader = leaderOf(regular.player);
   const fighters = team(regular);
-  const gifted = heroes(regular.player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
+  // A team can't have two copies of a hero, so a copy of a linked one would take a partner in vain.
+  const superb = heroes(regular.player).all.filter(isSuperb);
+  const linked = superb.filter(({ nLinkOid }) => nLinkOid).map(familyOf);
+  const gifted = superb.find((hero) => !hero.nLinkOid && !linked.includes(familyOf(hero)));
   // Don't remove the only tank or healer, unless the gifted hero has the same job.
   const isSpare = (hero: Hero) =>
     [gifted, ...fighters].some((one) => one && one !== hero && jobOf(one) === jobOf(hero));
