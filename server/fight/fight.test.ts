@@ -480,6 +480,22 @@ test('a twin strikes each target once more, and both blows are recorded', () => 
   }
 });
 
+test('a felling blow at most doubles its damage, however much life a boss has left', () => {
+  const FELLS = 10261;
+  const reaper = { ...hero(102605, 40, 3), skills: [[FELLS, 1] as const] };
+  const dealtTo = (life: number, left: number) => {
+    const fighters = [
+      { ...hero(100105, 40, 3, `1_${life}`), life: left, skills: [[0, 0] as const] },
+    ];
+    const { record } = fight([{ fighters: [reaper] }, { fighters }], 2, 1);
+    const blows = changesIn(record.newrounds).filter(({ tmpid }) => tmpid === 2);
+    return -Math.min(...blows.map(({ changehp = 0 }) => changehp));
+  };
+  const plain = dealtTo(9_000_000, 1);
+  expect(dealtTo(9_000_000, 0.1)).toBe(plain);
+  expect(dealtTo(plain * 9, 0.19)).toBeGreaterThan(plain);
+});
+
 test('sometimes a whole team casts its rage skills in the first round, and is marked for it', () => {
   const SEEDS = 400;
   for (const [level, chance] of [

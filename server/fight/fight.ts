@@ -377,7 +377,7 @@ class Fight {
 
     const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
     const left = target.life + target.shield - damage;
-    const isFelled = fellsBelow > 0 && damage > 0 && left < target.maxLife * fellsBelow;
+    const isFelled = fellsBelow > 0 && left < Math.min(damage, target.maxLife * fellsBelow);
     const lost = isFelled ? target.life + target.shield : damage - (passedOn ?? 0);
     this.takeDamage(target, unit, lost, mask, effect);
     if (guardian) this.takeDamage(guardian, unit, passedOn!, mask, Effect.substitute);

@@ -163,7 +163,7 @@ const deeds: Pattern[] = [
   [/追加一次攻击，造成(\d+)%伤害/y, does('strike', { whom: 'other' })],
   [/会弹射到另一名敌人，造成(\d+)%攻击的伤害/y, does('strike', { whom: 'another' })],
   [/附加其当前生命(\d+)%的伤害，最多使伤害翻倍/y, strike((ofLife) => ({ ofLife }))],
-  [/生命低于(两成)的目标直接倒下/y, strike((fellsBelow) => ({ fellsBelow }))],
+  [/生命低于(两成)的目标直接倒下，最多使伤害翻倍/y, strike((fellsBelow) => ({ fellsBelow }))],
   [/击败目标后再次出手/y, strike(() => ({ againOnKill: true }))],
   [/对护盾造成双倍伤害/y, strike(() => ({ breaksShields: true }))],
   [/为每名目标追加一次分身攻击/y, ignore],
