@@ -249,13 +249,6 @@ const deeds: Pattern[] = [
       add(skill, 'change', 1, { of: AttrKind.ATAT_BlockThrough });
     },
   ],
-  [
-    new RegExp(`${STATUS}中的敌人受到的伤害提升(\\d+)%`, 'y'),
-    (skill, [, name, part]) => {
-      skill.condition = { against: statusNamed(name) };
-      add(skill, 'change', share(part), { of: AttrKind.ATAT_DamageAdd });
-    },
-  ],
   [/([一-龥]{2,8}?)各?(提升|降低)(\d+)%/y, changes],
   [
     /持续(\d|两)回合/y,
