@@ -18,7 +18,8 @@ export function deedsIn(record: FightRecord): Map<number, Deeds> {
   for (const { attackertmpid = 0, tmpid, changehp = 0 } of newsIn(record)) {
     const [doer, other] = [deeds.get(attackertmpid), deeds.get(tmpid)];
     if (changehp > 0 && doer) doer.healed += changehp;
-    if (changehp >= 0) continue;
+    // Life that a skill costs its caster isn't damage.
+    if (changehp >= 0 || doer === other) continue;
     if (doer) doer.dealt -= changehp;
     if (other) other.taken -= changehp;
   }
