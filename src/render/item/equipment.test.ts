@@ -159,6 +159,32 @@ test('all pieces are strengthened together, those behind first, as far as level 
   expect(levels()?.join()).toBe('4,4,4,4');
 });
 
+test('from level 50 on, the better stones that it takes are offered in exchange for common ones', async () => {
+  const pieces = '300101_1|300102_1|300103_1|300104_1';
+  const ann = await play({ level: 102, day: 8, goods: `${pieces}|430031_1123|1_9000000` });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const levels = () => GlobalRef.s_CEquipMgr.GetHeroEquips(panel.currID)?.map(({ swlev }) => swlev);
+  await until(() => levels()?.length === 4);
+  await tap('btnUp');
+  await tap('btnConfirm');
+  await until(() => levels()?.join() === '50,50,50,50');
+
+  const spent = spending(ann);
+  await tap('btnUp');
+  await tap('btnDone');
+  await until(() => GlobalData.data.GetBag.GetItemCnt(430032) === 2);
+  expect(spent()).toBe('430031_20');
+
+  // With too few common stones, the player reads where to get the better ones.
+  await tap('btnUp');
+  await tap('btnConfirm');
+  await until(() => levels()?.join() === '51,51,50,50');
+  await tap('btnUp');
+  await until(() => GetWayTip.getMe().mData?.dwBaseId === 430032);
+});
+
 test('better pieces are offered however far the old ones are strengthened, and are never melted unseen', async () => {
   const green = '300101_1|300102_1|300103_1|300104_1';
   const ann = await play({ level: 30, goods: `${green}|430031_500|1_9000000` });

@@ -340,6 +340,7 @@ const actions: Record<number, Action> = {
   266: open('s_TabMarket'),
   267: mall(0, 1),
   268: (_, thing) => showOwner(thing),
+  270: (_, thing = 0) => classOf('TipExchangeBox').getMe().openFor(thing),
 
   // ---- others ----------------------------------------------------------------------------------
   35: open('s_SMShop'),

@@ -10,8 +10,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
-import { EquipWork } from '#logic/entity/strengthening';
+import { costOfNext, EquipWork } from '#logic/entity/strengthening';
 import { resPath } from '#logic/loader/resTypes';
+import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
@@ -20,11 +21,13 @@ import { untilAnswered } from '../RequestLock';
 import { askFor } from './equipWork';
 import { nameIn } from './itemName';
 import { TipEquipGrade } from './TipEquipGrade';
+import { TipExchangeBox } from './TipExchangeBox';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
 /** Result codes after which the piece has changed: strengthened, failed, broken through, reset. */
 const CHANGED = [0, 18, 21, 22];
+const LACKS_STONES = 6;
 const TIER = 10;
 
 export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityItem> {
@@ -115,6 +118,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
     if (CHANGED.includes(answer.thecode)) this.change(answer);
+    if (answer.thecode === LACKS_STONES) offerStones(answer.itemonlyid);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
   }
 
@@ -153,6 +157,13 @@ export function lookOf({ swlev, swhislev }: Pick<EntityItem, 'swlev' | 'swhislev
   if (!now && !highest) return { star: before, ground: before || tier };
   if (index < Math.max(now, highest)) return { star: tier, ground: tier };
   return { star: 0, ground: before || tier };
+}
+
+/** From level 50 on, strengthening takes better stones, which common ones can be exchanged for. */
+function offerStones(id: OnlyId) {
+  const piece = itemNow(id);
+  const cost = piece && costOfNext(piece.equipInfo!.index, piece.swlev);
+  if (cost?.consumeProp) TipExchangeBox.getMe().offer(cost.consumeProp.first);
 }
 
 /** Attributes with the gain of the next level. */

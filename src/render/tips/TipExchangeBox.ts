@@ -1,9 +1,11 @@
 /** Exchanges an item for another at a fixed rate. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { CountTip, NOTHING_CHOSEN } from './CountTip';
@@ -25,6 +27,20 @@ export class TipExchangeBox extends CountTip {
   openLay(item: EntityItem, isComposing = false) {
     this.isComposing = isComposing;
     this.open(item);
+  }
+
+  /** For whatever can be exchanged for the wanted item. */
+  openFor(wanted: number) {
+    const source = sourceOf(wanted);
+    if (source) this.openLay(makeItem(source.id), true);
+  }
+
+  /** Opens only if the player has enough to get at least one of the wanted item. */
+  offer(wanted: number): boolean {
+    const source = sourceOf(wanted);
+    const isPossible = !!source && owned(source.id) >= source.isDuihuan[1]!;
+    if (isPossible) this.openFor(wanted);
+    return isPossible;
   }
 
   override InitLay() {
@@ -88,3 +104,6 @@ export class TipExchangeBox extends CountTip {
     if (thecode === DONE) this.TurnOff();
   }
 }
+
+const sourceOf = (wanted: number) =>
+  CmnTable.GetLBList('wuping_cp_utf8').find(({ isDuihuan }) => isDuihuan[0] === wanted);

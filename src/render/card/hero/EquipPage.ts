@@ -30,6 +30,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import { RequestLock } from '../../RequestLock';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
+import { TipExchangeBox } from '../../tips/TipExchangeBox';
 import { TipMsg } from '../../tips/TipMsg';
 import { askToStrengthen } from './askToStrengthen';
 import { equipmentAttrs } from './gearAttrs';
@@ -63,7 +64,7 @@ export class EquipPage extends HeroPage {
     const isShown = !thecode && cardoid === this.panel.currID;
     this.panel.strength.wait(isShown ? this.rising.begin(before) : 0);
     const lacking = thecode === LACKS_GOODS && this.lacking();
-    if (lacking) GetWayTip.getMe().openID(lacking);
+    if (lacking && !TipExchangeBox.getMe().offer(lacking)) GetWayTip.getMe().openID(lacking);
   }
   /** Id of the item that is missing for the piece with the lowest level. */
   private lacking(): number | undefined {
