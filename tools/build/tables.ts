@@ -13,7 +13,7 @@ import { filesIn, writeNew } from './files';
 import { checkItemSources } from './itemSources';
 import { checkLevels } from './levels';
 import { checkStars } from './stars';
-import { type Step, WORLD } from './step';
+import { type Step, TYPES, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
 /** Modules shared by generated tables. */
@@ -33,6 +33,9 @@ const LAST_FIRST_KEYS: Record<string, number> = {
   tiantibots_cp_utf8: 0,
   paiweisai_bot_cp_utf8: 0,
 };
+/** The table of icons, and the module that names them by number, for the types of those who ask. */
+const ICONS = 'zhujiemianicon_cp';
+const ICON_NAMES = `${TYPES}/iconNames.ts`;
 /** One word per line. */
 const BANNED = 'bannedWords.txt';
 
@@ -46,6 +49,7 @@ export const tables: Step = {
   },
   outputs: [
     CELLS,
+    ICON_NAMES,
     ...[ALL_TABLES, FIRST_TABLES, DEFERRED_TABLES].map((path) => `${WORLD}/${path}`),
     ...['nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
   ],
@@ -67,8 +71,15 @@ export const tables: Step = {
     );
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));
     writeNew(CELLS, JSON.stringify(cellsOf(all)));
+    writeNew(ICON_NAMES, iconNames(all.find(({ name }) => name === ICONS)!));
   },
 };
+
+function iconNames({ rows, titles }: Table): string {
+  const at = titles.indexOf('name');
+  const lines = [...rows].map(([id, [row]]) => `  ${id}: '${row![at]}';\n`);
+  return `/** Icons by number; written by the build. */\nexport interface IconNames {\n${lines.join('')}}\n`;
+}
 
 /** Returns the first part of a table. */
 function beginning(table: Table): Table {

@@ -20,6 +20,7 @@ import { type Activity, activities } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stLeftRedDot } from '#netData';
 import { RedDotBinder } from '../base/RedDotBinder';
+import type { HuntIcon } from '../base/WantedIcons';
 import { MgrCmn } from '../MgrCmn';
 import type { BarScroll } from '../runtime/runtime/BarScroll';
 import { TipMsg } from '../tips/TipMsg';
@@ -49,7 +50,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   /** Groups whose activities are shown, usually one. */
   abstract readonly MainID: readonly number[];
   /** Icon above the hunt that opens this window, or 0. */
-  abstract readonly ButtonID: number;
+  abstract readonly ButtonID: HuntIcon | 0;
   /** Dot of that icon, or 0. */
   abstract readonly RdType: number;
   /**

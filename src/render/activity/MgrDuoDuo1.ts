@@ -8,15 +8,15 @@ import { ManagerActFrame } from './ManagerActFrame';
 
 export class MgrDuoDuo1 extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_ActCount];
-  override readonly ButtonID = ButtonIdDefine.BID_Discount;
+  /** Its icon is in the city, not above the hunt. */
+  override readonly ButtonID = 0;
   override readonly RdType = 0;
 
   constructor() {
     super(view('huodongzi11'));
   }
 
-  /** Its icon is in the city, not above the hunt. */
   override updateOAIcon(isShown: boolean) {
-    GlobalRef.s_HDEntry.setIconState(this.ButtonID, isShown, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Discount, isShown, this);
   }
 }

@@ -34,6 +34,7 @@ import { SmallButtons } from './city/SmallButtons';
 import { Townspeople } from './city/Townspeople';
 import { LayACPreview } from './LayACPreview';
 import { RedDotBinder } from './RedDotBinder';
+import type { CityIcon } from './WantedIcons';
 
 /** Below all panels. */
 const BOTTOM = -1000;
@@ -208,7 +209,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
 
   // ---- for other features ----------------------------------------------------------------------------
 
-  setIconState(id: number, show: boolean, sender: unknown) {
+  setIconState(id: CityIcon, show: boolean, sender: unknown) {
     this.icons.setIconState(id, show, sender);
   }
   SetTimeEnd(event: number, text = '') {

@@ -19,7 +19,7 @@ import { StageMgr } from '../StageMgr';
 import { activities } from './activities';
 import { FOLD_MS, ICON_GAP, ICON_HEIGHT, IconFold } from './IconFold';
 import { RedDotBinder } from './RedDotBinder';
-import { WantedIcons } from './WantedIcons';
+import { type HuntIcon, WantedIcons } from './WantedIcons';
 
 const BOUGHT = 1;
 /** Icons per row: as many as fit, to keep the number of rows small. */
@@ -171,7 +171,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   // ---- who shows ------------------------------------------------------------------------------------
 
   /** `dot` is the id of its red dot, if any. */
-  SetButtonStateMainLay(id: number, show: boolean, sender: unknown, dot = 0) {
+  SetButtonStateMainLay(id: HuntIcon, show: boolean, sender: unknown, dot = 0) {
     if (dot) this.dots.set(id, dot);
     const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
     this.wanted.want(id, show && !isBarred, sender);

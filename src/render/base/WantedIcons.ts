@@ -3,7 +3,16 @@
  * Requests are kept while the feature is locked or the icons aren't visible.
  */
 
+import type { Views } from '#views';
+import type { IconNames } from '../../../build/types/iconNames';
 import { isUnlocked } from './RedDotBinder';
+
+/** The icons that a scene has, so that nobody asks for one where there is none. */
+type IconOf<Scene extends keyof Views> = {
+  [Id in keyof IconNames]: IconNames[Id] extends keyof Views[Scene] ? Id : never;
+}[keyof IconNames];
+export type CityIcon = IconOf<'zhujiemian1'>;
+export type HuntIcon = IconOf<'actIcons'>;
 
 export class WantedIcons {
   private readonly senders = new Map<number, Set<unknown>>();

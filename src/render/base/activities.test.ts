@@ -7,11 +7,12 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';
+import type { HuntIcon } from './WantedIcons';
 
 test('an icon above the hunt shows as long as anybody wants it, also who asked before', async () => {
   await play({ level: 30 });
   const { s_ActIcons: icons } = GlobalRef;
-  const ask = (id: number, show: boolean, sender: unknown) =>
+  const ask = (id: HuntIcon, show: boolean, sender: unknown) =>
     icons.SetButtonStateMainLay(id, show, sender);
   const shown = () => icons.view!.boxRT1.children.map(({ tag }) => tag).sort((a, b) => a! - b!);
   const [one, other] = [{}, {}];
@@ -28,7 +29,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   await until(() => icons.isOpen);
   expect([shown(), icons.isIconShow(75)]).toEqual([[79], false]);
   expect(find('btnFold2')?.visible).toBeFalsy();
-  for (const id of [21, 8, 20]) ask(id, true, one);
+  for (const id of [21, 8, 20] as const) ask(id, true, one);
   ask(21, true, other);
   ask(21, false, one);
   expect(shown()).toEqual([8, 20, 21, 79]);
@@ -47,7 +48,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
 
   // Two rows of shop icons; a third would cover the heroes.
   const bought = CmnTable.GetLBList('zhujiemianicon_cp').filter(({ type }) => type === 1);
-  for (const { id } of bought) ask(id, true, one);
+  for (const { id } of bought) ask(id as HuntIcon, true, one);
   const { boxLT1, boxRT1 } = icons.view!;
   const own = [...boxLT1.children, ...boxRT1.children].filter(({ tag }) => tag !== 8 && tag !== 20);
   expect([boxLT1.children.length, own.length > 6]).toEqual([6, true]);
@@ -63,8 +64,8 @@ test('what has a dot stands in front from the first look on', async () => {
   const { s_ActIcons: icons } = GlobalRef;
   for (const { id } of CmnTable.GetLBList('zhujiemianicon_cp')) icons.removeBtnCall(id);
   icons.SetButtonStateMainLay(36, true, icons);
-  icons.SetButtonStateMainLay(79, true, icons, RedEm.RedEm_BaoXiang);
-  RedDotBinder.STip(icons, RedEm.RedEm_BaoXiang, true);
+  icons.SetButtonStateMainLay(79, true, icons, RedEm.RedEm_LuckyBox);
+  RedDotBinder.STip(icons, RedEm.RedEm_LuckyBox, true);
   await tap('btnAutoHuting');
   await until(() => icons.isOpen);
   const placeOf = (id: number) => icons.view!.boxRT1.children.find(({ tag }) => tag === id)!.x;
@@ -82,7 +83,8 @@ test('heroes come down for a fourth row of icons where the screen is short', asy
   for (const { id } of events) icons.removeBtnCall(id);
   const low = () => -hunt.uiView!.boxMeadow.bottom!;
   expect(low()).toBe(0);
-  for (const { id } of events.slice(0, 16)) icons.SetButtonStateMainLay(id, true, icons);
+  for (const { id } of events.slice(0, 16))
+    icons.SetButtonStateMainLay(id as HuntIcon, true, icons);
   expect(low()).toBeGreaterThan(50);
   stage.size(750, 1624);
   wait(100);

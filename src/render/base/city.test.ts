@@ -12,6 +12,7 @@ import { drag, find, said, tap, tapAt, until, wait } from '../../../tests/player
 import { isOwnName } from './city/names';
 import { LayACPreview } from './LayACPreview';
 import { RTACEnter } from './RTACEnter';
+import type { CityIcon } from './WantedIcons';
 
 const view = () => GlobalRef.s_HDEntry.uiView!;
 const SKY = { x: 300, y: 700 };
@@ -138,7 +139,7 @@ test('a house leads where it says, and tells nothing but why when it is locked',
 
 describe('an icon of an event', () => {
   const shown = () => view().iconGridBox.children.map(({ name, tag }) => name || tag);
-  const ask = (id: number, show: boolean, sender: unknown) =>
+  const ask = (id: CityIcon, show: boolean, sender: unknown) =>
     GlobalRef.s_HDEntry.setIconState(id, show, sender);
 
   test('shows as long as anybody wants it, from the level on that it needs', async () => {
@@ -155,7 +156,6 @@ describe('an icon of an event', () => {
     ask(16, false, GlobalRef.s_ZhuanPan);
     ask(112, true, other);
     ask(16, true, other);
-    ask(4711, true, other);
     ask(112, false, one);
     expect(added().sort()).toEqual(['btnMarket', 'btnTurnTable']);
     expect(view().btnTurnTable.x).toBeGreaterThan(view().btnMarket.x);

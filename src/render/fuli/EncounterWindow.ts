@@ -18,6 +18,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { buy, goodsOf, isChosen } from '../activity/packGifts';
 import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
+import type { CityIcon, HuntIcon } from '../base/WantedIcons';
 import { TipMsg } from '../tips/TipMsg';
 import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
 import { noteSeen, wasSeen } from './seenOffers';
@@ -33,7 +34,8 @@ interface Kind {
   title: number;
   /** Whether it shows encounters that happen only once. */
   once: 0 | 1;
-  icon: number;
+  icon: HuntIcon;
+  cityIcon?: CityIcon;
   dot: number;
 }
 
@@ -72,11 +74,10 @@ export abstract class EncounterWindow extends OfferWindow {
   protected showElsewhere(_text: string) {}
 
   private ChkRD() {
-    const { icon, dot, once } = this.kind;
+    const { icon, cityIcon, dot } = this.kind;
     const { running } = this;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(icon, running.length > 0, this, dot);
-    // Recurring encounters also have an icon in the city.
-    if (!once) GlobalRef.s_HDEntry.setIconState(icon, running.length > 0, this);
+    if (cityIcon) GlobalRef.s_HDEntry.setIconState(cityIcon, running.length > 0, this);
     RedDotBinder.STip(
       this,
       dot,

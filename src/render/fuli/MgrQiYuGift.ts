@@ -13,7 +13,7 @@ const TITLE = 270212;
 export class MgrQiYuGift extends EncounterWindow {
   constructor() {
     const { BID_Qiyu: icon } = ButtonIdDefine;
-    super({ title: TITLE, once: 0, icon, dot: RedEm.RedEm_HRwd });
+    super({ title: TITLE, once: 0, icon, cityIcon: icon, dot: RedEm.RedEm_HRwd });
   }
 
   /** Returns the goods of the new player's small pack while it is the first offer, or else 0. */

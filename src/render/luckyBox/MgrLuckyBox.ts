@@ -118,8 +118,9 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     const canOpen = isLeft && !box.isopen;
     const canRefresh = isLeft && box.isopen && refreshesLeft(box) > 0;
     const hasPrize = !!box && isOn && this._rwdItems.some(this.isReady, this);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MacBox, isOn, this);
-    RedDotBinder.STip(this, RedEm.RedEm_LuckyBox, canOpen || canRefresh || hasPrize);
+    const dot = RedEm.RedEm_LuckyBox;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_MacBox, isOn, this, dot);
+    RedDotBinder.STip(this, dot, canOpen || canRefresh || hasPrize);
     if (!this.uiView) return;
     this.uiView.openTip.visible = canOpen;
     this.uiView.refreshTip.visible = canRefresh;

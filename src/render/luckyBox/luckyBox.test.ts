@@ -14,7 +14,9 @@ const isLit = (name: string) => !!find(name)?.visible;
 test('the box opens once a day, can be refreshed for ingots spent, is sold with its visible content, and ends after a week', async () => {
   const ann = await play({ level: 30, day: 15 });
   const page = GlobalRef.s_luckyBox;
-  page.TurnOn();
+  await tap('btnAutoHuting');
+  await tap('btnFold2');
+  await tap('btnLuckyBox');
   await until(() => isLit('openTip'));
   await tap('btnDone');
   await until(() => isLit('btnFresh') && page.uiView!.btnFresh.mouseEnabled);

@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
-import { WantedIcons } from '../WantedIcons';
+import { type CityIcon, WantedIcons } from '../WantedIcons';
 import { dotsWithin } from './dots';
 
 /** An announcement, see `LayACPreview`. */
@@ -60,7 +60,7 @@ export class EventIcons {
    * Requests an icon or withdraws the request. It is visible if the player's level and the sender's
    * `opensWith` allow it.
    */
-  setIconState(id: number, show: boolean, sender: unknown) {
+  setIconState(id: CityIcon, show: boolean, sender: unknown) {
     this.wanted.want(id, show, sender);
     this.draw();
   }
