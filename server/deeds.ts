@@ -6,7 +6,6 @@
 
 import { weekOf } from './calendar';
 import { ofPlayer, type Player } from './feature';
-import { stageRow, stagesWon } from './player/stages';
 
 /**
  * Numbered like 目标类型 in the task tables. 14 and types from 100 on are states, see
@@ -69,6 +68,7 @@ export const Deed = {
   ORDER: 45,
   HARVEST: 46,
   DICE: 47,
+  /** Wishes, and stars that were lit. */
   BELIEF: 48,
   /** Points earned with daily tasks. */
   DAY_POINTS: 49,
@@ -110,15 +110,16 @@ export function did(player: Player, deed: number, times = 1) {
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
 
-const OF_STAGES: readonly (number | undefined)[] = [Deed.STAGE, Deed.STAGE_FIGHT];
+const endings = new Map<number | undefined, (player: Player) => boolean>();
 
-/**
- * Progress towards a goal. Stage goals are complete for players who have won all stages, because
- * none are left to fight.
- */
+/** Says when nothing is left to do of some deeds, such as stages once all are won. */
+export function runsOut(deeds: readonly number[], isOver: (player: Player) => boolean) {
+  for (const deed of deeds) endings.set(deed, isOver);
+}
+
+/** Progress towards a goal, which is complete if nothing is left to do for it. */
 export function towards(player: Player, deed: number | undefined, goal: number, done: number) {
-  const isOver = OF_STAGES.includes(deed) && !stageRow(stagesWon(player) + 1);
-  return isOver ? Math.max(done, goal) : done;
+  return endings.get(deed)?.(player) ? Math.max(done, goal) : done;
 }
 
 /** Resets the daily counters, and the weekly ones when a new week starts. */

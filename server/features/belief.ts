@@ -14,7 +14,7 @@ import {
   owesTurn,
   wheelOf,
 } from '#logic/entity/belief';
-import { Deed, did } from '../deeds';
+import { Deed, did, runsOut } from '../deeds';
 import { byKind, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, itemsIn, take } from '../goods';
 import { oneOf } from '../luck';
@@ -50,6 +50,8 @@ export const wishes = ofPlayer(
 
 export const beliefs = (player: Player): Belief[] =>
   wishes(player).kinds.map((kind, at) => ({ ...kind, lev: stars(player).lit[at]! }));
+
+runsOut([Deed.BELIEF], (player) => stars(player).lit.every((lev, kind) => isHighest(kind, lev)));
 
 const beliefOf = (player: Player, kind: number) => beliefs(player)[kind] ?? refuse(Ends.noSuchKind);
 
@@ -99,6 +101,7 @@ export const feature: Feature = {
         const lev = belief.lev + 1;
         stars(player).lit[kind] = lev;
         wishes(player).kinds[kind] = { bless: 0, gotrand: false };
+        did(player, Deed.BELIEF);
         if (!row.LightRwd.includes('|')) give(player, row.LightRwd);
         return { code: Ends.done, parm5: lev, parm6: row.Rank };
       },

@@ -5,7 +5,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { Deed, timesDone } from '../deeds';
+import { Deed, timesDone, towards } from '../deeds';
 import { type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { tells } from '../news';
@@ -41,8 +41,8 @@ const bridge = ofRun(
 
 const tasks = () => CmnTable.GetLBList('qirirenwu_cp');
 const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
-const done = (player: Player, { TaskType: type }: Task) =>
-  timesDone(player, type === INGOTS ? Deed.INGOTS_SPENT : type);
+const deedOf = ({ TaskType: type }: Task) => (type === INGOTS ? Deed.INGOTS_SPENT : type);
+const done = (player: Player, task: Task) => timesDone(player, deedOf(task));
 
 /** Stores the totals from which new tasks count. */
 function startTasks(player: Player) {
@@ -58,7 +58,10 @@ function startTasks(player: Player) {
 function progress(player: Player, task: Task): number {
   const { since, taken } = bridge(player);
   if (task.TaskType === PACK) return Number(taken.includes(task.xuhao));
-  return done(player, task) - (since[task.xuhao] ?? Number.POSITIVE_INFINITY);
+  const before = since[task.xuhao];
+  // Tasks of later days haven't begun.
+  if (before === undefined) return 0;
+  return towards(player, deedOf(task), task.Nparm, done(player, task) - before);
 }
 const isDone = (player: Player, task: Task) => progress(player, task) >= task.Nparm;
 

@@ -21,7 +21,7 @@ import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
 import { role } from '../core/accounts';
-import { Deed, did } from '../deeds';
+import { Deed, did, runsOut } from '../deeds';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { settles, startFight } from '../player/fights';
@@ -128,6 +128,8 @@ function findsOf(row: number, seconds: number): Pair[] {
 }
 
 // ---- stages ----------------------------------------------------------------------------------------
+
+runsOut([Deed.STAGE, Deed.STAGE_FIGHT], (player) => !stageRow(stagesWon(player) + 1));
 
 function challenge(player: Player) {
   const stage = stageOf(player);

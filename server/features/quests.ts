@@ -2,6 +2,7 @@
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
+import { towards } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 
@@ -37,7 +38,8 @@ function updateProgress(player: Player) {
   const task = taskOf(player);
   if (!task) return;
   const done = progressOf(player, task.type) - own.before;
-  own.progress = Math.max(0, Math.min(task.condition, done));
+  const progress = towards(player, task.type, task.condition, done);
+  own.progress = Math.max(0, Math.min(task.condition, progress));
 }
 
 /** Gives the next task. Tasks of the story count all earlier progress, later ones start at 0. */

@@ -52,7 +52,7 @@ const goals: readonly Goal[] = [
     type: Deed.BELIEF,
     name: (n) => `新灯再祈福${n}次`,
     leadsTo: 199,
-    count: 8,
+    count: 3,
     brings: '207068_3',
   },
   {
