@@ -10,7 +10,7 @@ export const DAYS = NAMES.length;
 const RUNS = 6;
 const CYCLE = 21;
 /** He isn't there to be beaten: only what one attack deals counts. */
-const ATTACKS = 12;
+const ATTACKS = 20;
 
 /** On which day of his a regular player hunts him. */
 const dayOf = (number: number) =>
