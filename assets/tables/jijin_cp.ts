@@ -18,12 +18,12 @@ const level = {
   every: 10,
   text: (to: number) => `达到${to}级`,
 };
-const towerOf = (type: number, name: string) => ({
+const towerOf = (type: number, name: string, every = 10) => ({
   type,
   name,
   units: 68,
   times: 8,
-  every: 10,
+  every,
   text: (to: number) => `${name}第${to}层`,
 });
 const trial = towerOf(3, '试炼塔');
@@ -34,7 +34,7 @@ const STAGES = [
   { ...trial, grade: 1, goods: 3902, from: 0, to: 150 },
   { ...trial, grade: 2, goods: 3903, from: 150, to: 300 },
   { ...towerOf(5, '炼狱塔'), grade: 1, goods: 3904, from: 0, to: 150 },
-  { ...towerOf(6, '通天塔'), grade: 1, goods: 3905, from: 0, to: 150 },
+  { ...towerOf(6, '通天塔', 8), grade: 1, goods: 3905, from: 0, to: 120 },
 ];
 
 export default STAGES.flatMap((stage) => {
