@@ -25,7 +25,10 @@ const deeds = {
 } as const;
 type Task = [deed: keyof typeof deeds, times: number];
 
-/** Two tasks on the road and two of growth; and what is sold for half of its price. */
+/**
+ * Two tasks on the road and two of growth; and what is sold for half of its price. Tasks count from their day on, so those of
+ * the last day must be possible within it.
+ */
 const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
   [
     [
@@ -63,11 +66,11 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
   [
     [
       ['dungeons', 3],
-      ['hunts', 3],
+      ['stages', 10],
     ],
     [
       ['stars', 1],
-      ['hearts', 3],
+      ['divinations', 10],
     ],
     480011,
   ],
@@ -77,7 +80,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
       ['quick', 2],
     ],
     [
-      ['divinations', 10],
+      ['stars', 1],
       ['strengthen', 12],
     ],
     480012,
@@ -96,10 +99,10 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
   [
     [
       ['arena', 5],
-      ['stages', 10],
+      ['hunts', 3],
     ],
     [
-      ['stars', 1],
+      ['hearts', 3],
       ['strengthen', 15],
     ],
     206193,
