@@ -25,10 +25,10 @@ const MAX_LOG_ENTRIES = 30;
 const CLOSED = 1;
 const NO_DICE = 3;
 
-const dice = ofRun(
+export const dice = ofRun(
   'dice',
   {
-    /** Start of the run to which everything but `dots` belongs. */
+    /** Start of the run to which everything but `missed` and `dots` belongs. */
     began: 0,
     /** Total recharges at the start of the run, and the amount since. */
     paidBefore: 0,
@@ -36,6 +36,7 @@ const dice = ofRun(
     /** Dice received for recharges. */
     bought: 0,
     throws: 0,
+    /** Throws since the last grand prize, over all events. */
     missed: 0,
     log: [] as pbShakeLog[],
     /** Total over all events. */
@@ -43,7 +44,7 @@ const dice = ofRun(
   },
   {
     now: during(Kind.Shake),
-    begins: (player, { dots }) => ({ dots, paidBefore: rechargedBy(player) }),
+    begins: (player, { missed, dots }) => ({ missed, dots, paidBefore: rechargedBy(player) }),
   },
   (player, { paid, bought, throws }) =>
     player.send('28.149', { rechargeyb: paid, rechargedicegot: bought, totaldicecount: throws }),

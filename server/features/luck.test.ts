@@ -5,6 +5,7 @@ import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, fetchFrom, passDays, start } from '../testClient';
+import { dice } from './dice';
 
 const [TICKET, POINT, DIE, INGOTS] = [430000, 206411, 430008, 2];
 const [RING, TIMES, DICE, POINTS] = [4701, 4702, 5201, 5202];
@@ -96,4 +97,10 @@ test('a throw brings one prize per dot, total dots bring gifts, and recharging b
   const { rechargeyb, rechargedicegot } = await ann.hear('28.149');
   expect(rechargedicegot).toBe(Math.floor(rechargeyb / 60));
   expect(countOf(player, DIE)).toBe(rechargedicegot);
+
+  // The next event continues the count to the hundredth throw, which wins the grand prize.
+  const missed = 60;
+  server.world.run(() => Object.assign(dice(player), { missed }));
+  passDays(server, 21);
+  expect(dice(player)).toMatchObject({ missed, throws: 0 });
 });
