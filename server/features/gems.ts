@@ -121,10 +121,11 @@ function raiseAll(player: Player) {
   const changes = composeAll(gemBag(player).gems);
   if (!changes.size) refuse(NOTHING_TO_COMPOSE);
   for (const [id, change] of changes) {
-    if (change > 0) addGems(player, id, change);
-    else removeGems(player, id, -change);
+    if (change > 0) {
+      addGems(player, id, change);
+      did(player, Deed.GROWTH, change);
+    } else removeGems(player, id, -change);
   }
-  did(player, Deed.GROWTH);
 }
 
 export const feature: Feature = {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { InsMapType } from '#enmu/InsMapType';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, passDays, start } from '../testClient';
@@ -36,6 +38,9 @@ test('the king invites players once a day, and a fight that cannot begin costs n
   expect(countOf(player, INVITATION)).toBe(3);
   expect(await fight(true)).toBe(5);
   expect(countOf(player, INVITATION)).toBe(3);
+  ann.ask('7.12', { fighttype: InsMapType.IMT_ShouLing });
+  expect(await fight(true)).toBe(0);
+  expect(timesDone(player, Deed.BOSS), 'each invitation counts').toBe(4);
 
   passDays(server, 1);
   expect(await fight(false)).toBe(2);

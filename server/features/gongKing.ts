@@ -69,7 +69,7 @@ export const feature: Feature = {
       const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / each)) : 1;
       take(player, [[id, each * times]], Fault.uninvited);
       startFight(player, king.mapid, { busy: Fault.stillFighting, data: { king: king.id, times } });
-      did(player, Deed.BOSS);
+      did(player, Deed.BOSS, times);
       return { code: DONE };
     }),
   },

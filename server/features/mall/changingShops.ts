@@ -104,7 +104,7 @@ function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialSh
   take(player, [[coin, goods.price * buynum]], why);
   give(player, [[goods.item, goods.count * buynum]]);
   place.buyedcount += buynum;
-  did(player, Deed.PURCHASE);
+  did(player, Deed.PURCHASE, buynum);
   return { thecode: DONE, querytype: BUY, shoptype, index, itemupdate: place };
 }
 

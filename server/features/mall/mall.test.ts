@@ -5,6 +5,7 @@ import { packOf } from '#logic/entity/changingShops';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
+import { Deed, timesDone } from '../../deeds';
 import { give } from '../../goods';
 import { countItems } from '../../player/bag';
 import { familyOf, heroes, takeHeroes } from '../../player/heroes';
@@ -70,6 +71,7 @@ test("weekly goods are restocked on Monday, even if the player doesn't log in th
   const weekday = () => (player.world.today + 3) % 7;
   while (weekday() !== 5) returnAfter(1);
   expect([await buy(BOOKS, 3), await buy(BOOKS)]).toEqual([0, 2]);
+  expect(timesDone(player, Deed.PURCHASE), 'each one counts').toBe(3);
   returnAfter(1);
   expect(await buy(BOOKS)).toBe(2);
   returnAfter(3);

@@ -141,7 +141,7 @@ export const feature: Feature = {
       const now = row.type === TRADE ? claim(player.world, id) : countUp(player, row, count);
       pay(player, row, count);
       giveJoining(player, [[row.dwBaseId, row.dwCount * count]]);
-      did(player, Deed.PURCHASE);
+      did(player, Deed.PURCHASE, count);
       return { code: DONE, parm1: id, parm2: now };
     },
   },
