@@ -169,6 +169,7 @@ function fightBoss(player: Player) {
   if (!boss) refuse(ALL_CLEARED);
   if (boss.chapterID > stagesWon(player)) refuse(STAGE_MISSING);
   startFight(player, boss.insID, { busy: STILL_FIGHTING, data: { boss: boss.id } });
+  did(player, Deed.BOSS);
   return undefined;
 }
 

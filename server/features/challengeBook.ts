@@ -9,6 +9,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stGuoguanzhanjiangBattleLog } from '#netData';
 import { DAY } from '#utils/seconds';
+import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
 import { everybody, introduced } from '../people';
 import { fightNow, settles, startFight } from '../player/fights';
@@ -146,6 +147,7 @@ export const feature: Feature = {
       const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(Result.OVER);
       const keepAs = TypeOfFight.TF_TIAOZHANSHU;
       startFight(player, row.mapID, { busy: Result.BUSY, keepAs, data: { index } });
+      did(player, Deed.BOSS);
       return undefined;
     },
     '9.38': (player, { roundVal, indexVal }) => {

@@ -7,6 +7,7 @@ import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
 import { CarnivalBounty } from '#logic/entity/carnival';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
@@ -89,6 +90,7 @@ function fight(player: Player) {
   const [first] = rowsOf(day);
   if (!first) refuse(CLOSED);
   startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today } });
+  did(player, Deed.BOSS);
   return { opttype: CarnivalBounty.fight, code: DONE };
 }
 

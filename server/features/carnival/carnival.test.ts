@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { InsMapType } from '#enmu/InsMapType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
+import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
 import { enter, passDays, start, type TestClient } from '../../testClient';
 import { ClaimError } from '../activities/errors';
@@ -85,6 +86,7 @@ test('the best attack of a day earns its gifts, and the next day has another bos
 
   expect(await ask(1)).toBe(DONE);
   expect(await ask(1)).toBe(11);
+  expect(timesDone(ann.player, Deed.BOSS)).toBe(1);
   ann.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
   const { nMaxDamage, taskdata } = await ann.hear('28.223');
   expect(nMaxDamage).toBeGreaterThan(0);
