@@ -28,6 +28,7 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Handler, type Player, refuse } from '../feature';
 import { give, handOver, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
@@ -228,6 +229,7 @@ const growing = <Code extends '3.145' | '3.147' | '3.149'>(
     (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
     (player, { cardonlyid, amuletonlyid, resAmuletonlyid = [] }) => {
       const newInfo = raise(player, amuletonlyid, resAmuletonlyid);
+      did(player, Deed.GROWTH);
       return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
     },
   );

@@ -82,6 +82,7 @@ function raiseOrder(player: Player, query: pbPublicQuery) {
   if (count) take(player, [[standIn, count]], LACKS_ITEMS);
   take(player, order.costRes, TOO_EXPENSIVE);
   cube.orderlv++;
+  did(player, Deed.GROWTH);
 }
 
 function reset(player: Player, { parm1 }: pbPublicQuery) {

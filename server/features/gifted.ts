@@ -9,6 +9,7 @@ import { costOf, limitOf } from '#logic/entity/limits';
 import { SUPERB } from '#logic/entity/starRules';
 import { pricesOf, talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse } from '../feature';
 import { handOver, take } from '../goods';
 import { type Codes, takeMaterial } from '../material';
@@ -101,6 +102,7 @@ function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Resu
   if (new Set(copies).size !== cost.count) refuse(LACKS_HEROES);
   takeMaterial(player, copies, inUse);
   hero.nBreakLimitLv = lev;
+  did(player, Deed.GROWTH);
   return { code: DONE, parm1: GiftedAct.BREAK_LIMIT, parm2: hero.cardonlyid };
 }
 

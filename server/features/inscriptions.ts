@@ -16,6 +16,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { heroOf } from '../player/heroes';
@@ -100,6 +101,7 @@ function upgrade(player: Player, id: number): number {
   take(player, row.costItem, LACKS_ITEMS);
   take(player, row.costCoin, TOO_EXPENSIVE);
   one.baseId = next.gid;
+  did(player, Deed.GROWTH);
   return RAISED;
 }
 

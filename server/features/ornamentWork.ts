@@ -212,6 +212,7 @@ function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }:
   const step = stepTo(level + 1)!;
   takeEach(player, step.qhcost);
   if (IsProtect) takeEach(player, [charmOf(step.baoHu) ?? refuse(WRONG_CHARM)]);
+  did(player, Deed.GROWTH);
   const rate = step.rate + luckFor(player, step, LuckItem);
   if (randomInt(CERTAIN) < rate) {
     ornament.intenlv = level + 1;
@@ -244,6 +245,7 @@ function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): un
   const share = baseattr!.attrvalue / topAt(star);
   baseattr!.attrvalue = Math.round(share * topAt(next.star));
   ornament.baseid = next.id;
+  did(player, Deed.GROWTH);
 }
 
 /** Moves the level to another ornament, which loses its own. */

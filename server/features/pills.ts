@@ -2,6 +2,7 @@
 
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { oneOf } from '../luck';
@@ -42,6 +43,7 @@ export const feature: Feature = {
       const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
       if (eaten) eaten.itemcount++;
       else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
+      did(player, Deed.GROWTH);
       return { thecode: DONE, danyaotype };
     }),
   },

@@ -92,6 +92,7 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   hero.cardid = starTpl.newID;
   hero.task = 0;
   did(player, Deed.STAR_UP);
+  did(player, Deed.GROWTH);
   const { had } = rewards(player);
   if (had.includes(hero.cardid)) return '';
   had.push(hero.cardid);
@@ -113,6 +114,7 @@ export const feature: Feature = {
       payStar(player, onlyID, costs, { copies, others, items });
       payPool(player, costs, given.Parm3Item);
       hero.task = (hero.task ?? 0) | (1 << place);
+      did(player, Deed.GROWTH);
       return { code: DONE, parm1: hero.cardid };
     },
 

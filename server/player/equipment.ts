@@ -238,6 +238,7 @@ function breakThrough(player: Player, item: Item): number {
   take(player, tupoConsumeProp, LACKS_MATERIAL);
   if (tupoConsumeRes) take(player, [tupoConsumeRes], TOO_EXPENSIVE);
   item.dwBaseID = row.tupoDstEquipId;
+  did(player, Deed.GROWTH);
   return BROKEN_THROUGH;
 }
 
