@@ -9,7 +9,7 @@ const MEDALS = 51;
 
 /** What is done, as `server/deeds.ts` numbers it, and how often. */
 const errands: [deed: number, words: string, times: number][] = [
-  [2, '征战过关', 3],
+  [70, '挑战关卡', 3],
   [3, '挂机收获', 3],
   [4, '快速战斗', 1],
   [5, '召唤英雄', 2],

@@ -5,7 +5,7 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, smallGifts, swap, week } from './make';
 
 /** What is counted, as `server/deeds.ts` numbers it. */
-const [STAGE, HUNT] = [2, 3];
+const [STAGE_FIGHT, HUNT] = [70, 3];
 /** Of the beach; the exchange there takes nothing else. */
 const PEARL = 206401;
 const swapped = swap(PEARL, 0.4);
@@ -23,7 +23,7 @@ export default [
     isDaily: true,
     rewards: [
       { rwd0: `${PEARL}_30`, desc: '今天的一捧' },
-      { rwd0: `${PEARL}_25`, desc: '打赢3关', param1: 3, param2: STAGE },
+      { rwd0: `${PEARL}_25`, desc: '挑战3次关卡', param1: 3, param2: STAGE_FIGHT },
       { rwd0: `${PEARL}_20`, desc: '挂机收获2次', param1: 2, param2: HUNT },
     ],
   },

@@ -113,7 +113,7 @@ test('a task gives its points once a day, at midnight if they were not claimed',
   expect(await take(LOGIN)).toBe(3);
   expect(await take(STAGES)).toBe(4);
   expect(await take(1)).toBe(2);
-  server.world.run(() => did(ann.player, Deed.STAGE, 5));
+  server.world.run(() => did(ann.player, Deed.STAGE_FIGHT, 5));
   expect(await take(STAGES)).toBe(5);
   expect(countOf(ann.player, 37)).toBe(40);
 
@@ -125,7 +125,7 @@ test('a task gives its points once a day, at midnight if they were not claimed',
   };
   expect(sleep()).toBe(40);
   world.run(() => {
-    did(ann.player, Deed.STAGE, 5);
+    did(ann.player, Deed.STAGE_FIGHT, 5);
     world.features.served(ann.player);
   });
   // On the second day, the player does nothing but log in.
@@ -140,7 +140,7 @@ test("deeds of a round's last day count for that round", async () => {
   const [first] = levelsOf(Pass.LIMITED, 1);
   world.run(() => {
     wealth(ann.player)[pointAmounts[Pass.LIMITED]!] = first!.con - 40;
-    did(ann.player, Deed.STAGE, 5);
+    did(ann.player, Deed.STAGE_FIGHT, 5);
     world.features.served(ann.player);
   });
   passDays({ world }, 1);

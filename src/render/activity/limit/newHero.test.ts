@@ -84,9 +84,9 @@ test("the bridge's tasks are claimed once and open chests, the dot disappears, a
   const ann = await play({ level: 60, day: 8 });
   const page = GlobalRef.s_Bridge;
   const isLit = () => !!activities.of(34).find(({ subid }) => subid === 3432)?.hasdot;
-  const done = (times: number) => ann.world.run(() => did(ann, Deed.STAGE, times));
+  const done = (times: number) => ann.world.run(() => did(ann, Deed.STAGE_FIGHT, times));
   await open(ActPanelType.Panel_Qixi);
-  await until(() => find('征战过关5次'));
+  await until(() => find('挑战关卡5次'));
   expect(isLit()).toBe(false);
   done(5);
   GlobalRef.send2svr('28.192');
@@ -98,7 +98,7 @@ test("the bridge's tasks are claimed once and open chests, the dot disappears, a
   ann.world.switches.ahead += 5 * DAY;
   await until(() => !hub().isOpen);
   await open(ActPanelType.Panel_Qixi);
-  await until(() => page.uiView!.listTar.array.length && find('征战过关8次'));
+  await until(() => page.uiView!.listTar.array.length && find('挑战关卡8次'));
   expect(page.uiView!.listTar.array.map(({ have }) => have)).not.toContain(5);
 
   page.uiView!.listTar.scrollTo(3);
