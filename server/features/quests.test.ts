@@ -3,7 +3,6 @@ import { isHighest } from '#logic/entity/belief';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { give } from '../goods';
 import { winStages } from '../player/stages';
 import { enter, passDays, start } from '../testClient';
 import { stars } from './belief';
