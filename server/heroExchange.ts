@@ -89,15 +89,14 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   }
 
   /**
-   * Cancels and refunds an offer that can't be accepted any more: the event has ended, or the old
-   * hero has gained stars that the new one lacks.
+   * Cancels and refunds an offer when the event has ended. Nothing the player does may lead to this,
+   * as the next offer might be a better one.
    */
   function callOff(player: Player) {
     const { source, template, until } = waiting(player);
     const old = source && heroOf(player, source);
-    if (!old) return;
+    if (!old || until > player.world.now) return;
     const star = starsOf({ ...old, cardid: template });
-    if (until > player.world.now && starsOf(old) === star) return;
     forget(player);
     sendMail(player, {
       title: '许愿露退回来了',
@@ -109,9 +108,6 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
 
   return {
     usesHero: (player: Player, id: number) => waiting(player).source === id && 'exchanged',
-    changed: (player: Player, names: readonly string[]) => {
-      if (names.includes('heroes')) callOff(player);
-    },
     newDay: callOff,
 
     answer(

@@ -3,10 +3,12 @@
  * that replace them, and goods.
  */
 
+import { Purpose } from '#logic/entity/duties';
 import { type StarRule, SUPERB, starRule } from '#logic/entity/starRules';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give } from '../goods';
+import { mayGo } from '../material';
 import { addHero, type Hero, heroes, heroOf, templateOf } from '../player/heroes';
 import { checkGate, payStar } from '../starCosts';
 
@@ -26,6 +28,7 @@ function ruleFor(player: Player, hero: Hero): StarRule {
   const rule = starRule(hero.cardid);
   if (templateOf(hero).zizhi >= SUPERB) refuse(IS_SUPERB);
   if (!rule || rule.task.length) refuse(CANNOT);
+  mayGo(player, hero.cardonlyid, { missing: NO_SUCH_HERO, inUse: CANNOT }, Purpose.GAIN_STAR);
   checkGate(player, rule.starTpl);
   return rule;
 }

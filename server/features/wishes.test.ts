@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { Resource } from '#enmu/item';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
@@ -11,6 +12,8 @@ import { enter, start } from '../testClient';
 const LOTUS = 207013;
 const TEN_LOTUSES = 207014;
 const DEW = 701015;
+/** Has no stars of its own, but those of a partner. */
+const SUPERB = 107105;
 
 async function play() {
   const server = await start();
@@ -100,14 +103,33 @@ test('an exchanged hero waits until the player decides', async () => {
   expect(heroOf(player, source)).toBeUndefined();
   expect(heroes(player).all.at(-1)!.cardid).toBe(second);
   expect(countOf(player, DEW)).toBe(0);
+});
 
-  // Gaining a star cancels the exchange, as the new hero would have fewer.
-  const third = run(() => addHero(player, 100205));
-  own(DEW, 20);
-  expect((await exchange(third.cardonlyid)).thecode).toBe(0);
-  run(() => {
-    heroOf(player, third.cardonlyid)!.cardid++;
-  });
-  expect(server.world.features.dutiesOf(player, third.cardonlyid)).toEqual([]);
-  expect(letterBox(player).all.at(-1)!.stItems).toEqual([{ dwItemId: DEW, dwItemNum: 20 }]);
+test('an offer can only be declined without a refund, so that nobody tries again until he is lucky', async () => {
+  const { ann, player, run, own, exchange } = await play();
+  const [source, copy, material, partner] = run(() => [
+    ...[100205, 100205, 104205].map((id) => addHero(player, id).cardonlyid),
+    addHero(player, 100206).cardonlyid,
+  ]) as [number, number, number, number];
+  const letters = () => letterBox(player).all.length;
+  const before = letters();
+  own(DEW, 40);
+  own(Resource.COPPER, 5000);
+  await exchange(source);
+  const star = { HeroOnlyId: source, Parm1OnlyId: [copy], Parm2OnlyId: [material] };
+  expect((await ann.resultOf('3.56', star)).code).toBe(2);
+  await exchange(source, { iscancel: true });
+  expect((await ann.resultOf('3.56', star)).code).toBe(11);
+
+  // Linked heroes have the stars of their partners, which the offered one lacks.
+  const gifted = run(() => addHero(player, SUPERB).cardonlyid);
+  own(Resource.INGOTS, 9000);
+  await exchange(gifted);
+  const link = (optype: number) =>
+    ann.resultOf('3.211', { optype, parm1: gifted, parm2: partner, cardoidlist: [] });
+  expect((await link(GiftedAct.LINK)).code).toBe(0);
+  expect((await exchange(gifted, { issave: true })).thecode).toBeGreaterThan(0);
+  expect((await link(GiftedAct.UNLINK)).code).toBe(0);
+  expect([letters(), countOf(player, DEW)]).toEqual([before, 0]);
+  expect(await exchange(gifted, { issave: true })).toMatchObject({ cardonlyiddel: gifted });
 });

@@ -24,7 +24,14 @@ export const all = [
 export type Duty = (typeof all)[number];
 
 /** Other uses of a hero. */
-export const Purpose = { GIVE_UP: 0, SERVE: 5, PUT_BACK: 8, ENSHRINE: 9, EXCHANGE: 10 } as const;
+export const Purpose = {
+  GIVE_UP: 0,
+  SERVE: 5,
+  PUT_BACK: 8,
+  ENSHRINE: 9,
+  EXCHANGE: 10,
+  GAIN_STAR: 11,
+} as const;
 
 /** Duties that don't block a purpose. Giving a hero up is blocked by any duty. */
 const allows: Readonly<Record<number, readonly Duty[]>> = {
@@ -32,6 +39,8 @@ const allows: Readonly<Record<number, readonly Duty[]>> = {
   [Purpose.PUT_BACK]: all,
   [Purpose.ENSHRINE]: ['enshrined'],
   [Purpose.EXCHANGE]: ['exchanged'],
+  // The offered hero replaces one with as many stars.
+  [Purpose.GAIN_STAR]: all.filter((duty) => duty !== 'exchanged'),
 };
 
 /** The first duty that blocks a purpose, or undefined. */

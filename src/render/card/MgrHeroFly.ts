@@ -81,9 +81,9 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   }
 
   /** Whether the player has unlocked the hero's next star. */
-  canup({ CardID }: EntityCard): boolean {
-    const rule = starRule(CardID);
-    return !!rule && !whyClosed(rule);
+  canup(hero: EntityCard): boolean {
+    const rule = starRule(hero.CardID);
+    return !!rule && !whyClosed(rule, hero);
   }
 
   /** Whether the player can complete a hero's next task. */
@@ -197,7 +197,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     const { listCardStar, btnDone, labtip } = this.uiView!;
     const goods = goodsCells(costsOfTask(this.m_TaskLB!));
     listCardStar.array = [...this.slots.cells(hero), ...goods];
-    const why = whyClosed(starRule(hero.CardID)!);
+    const why = whyClosed(starRule(hero.CardID)!, hero);
     btnDone.visible = !why && !hero.isTryUse;
     labtip.visible = !!why;
     labtip.innerHTML = why ? StrUtils.FmtHtm(why, CommonColor.CC_Brown_L1, 24) : '';

@@ -42,7 +42,7 @@ export function goodsForStars(): GoodsWare['goods'][] {
 /** Heroes missing for the next star, or for the task that it requires. */
 function missingFor(hero: EntityCard): MissingHeroes[] {
   const rule = hero.strength < SUPERB && !hero.isTryUse ? starRule(hero.CardID) : undefined;
-  if (!rule || whyClosed(rule)) return [];
+  if (!rule || whyClosed(rule, hero)) return [];
   const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
   if (rule.task.length && !task) return [];
   const { named, others } = heroesLacking(hero, task ? costsOfTask(task) : rule);

@@ -110,7 +110,7 @@ export class StarPage extends HeroPage {
   private isReady(hero: EntityCard): boolean {
     if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const { srcCost, resCost } = this.rule!;
-    const isOpen = !whyClosed(this.rule!);
+    const isOpen = !whyClosed(this.rule!, hero);
     return isOpen && this.slots.canFill(hero) && ownsAll([...srcCost, ...resCost]);
   }
 
@@ -119,7 +119,7 @@ export class StarPage extends HeroPage {
     if (this.panel.CheckIsSSS(hero) || isDeputy(hero)) return false;
     if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const rule = starRule(hero.CardID);
-    if (!rule || whyClosed(rule)) return false;
+    if (!rule || whyClosed(rule, hero)) return false;
     if (!rule.task.length) return !(hero.Task & 1) && CanGradeStar(hero, rule);
     const left = rule.task.filter((_, place) => !(hero.Task & (1 << place)));
     const tasks = left.flatMap((id) => GetLB('gradestartask_cp').getDetail(id) ?? []);
@@ -137,7 +137,7 @@ export class StarPage extends HeroPage {
     liststarcost.array = goodsCells([...srcCost, ...resCost]);
     this.drawSlots(hero);
     this.drawGains(hero, next);
-    this.drawGate();
+    this.drawGate(hero);
   }
 
   private drawSlots(hero: EntityCard) {
@@ -158,9 +158,9 @@ export class StarPage extends HeroPage {
    * Some stars require other strong heroes and a high leader level. Until then, the reason replaces
    * the button.
    */
-  private drawGate() {
+  private drawGate(hero: EntityCard) {
     const { btnUpStar, labtip } = this.view;
-    const why = whyClosed(this.rule!);
+    const why = whyClosed(this.rule!, hero);
     btnUpStar.visible = !why;
     labtip.visible = !!why;
     labtip.innerHTML = StrUtils.FmtHtm(why ?? '', CommonColor.CC_Brown_L1, 24);

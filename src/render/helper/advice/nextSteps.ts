@@ -62,7 +62,7 @@ export function nextStar(hero: EntityCard): NextStep {
   ].flatMap(({ name, left }) => (left > 0 ? LT(LACKS, [name, left]) : []));
   const goods = [...rule.srcCost, ...rule.resCost];
   const all = [...heroes, ...goodsLacking(goods)];
-  return lacking(whyClosed(rule) ?? all.slice(0, MAX_LISTED).join(AND));
+  return lacking(whyClosed(rule, hero) ?? all.slice(0, MAX_LISTED).join(AND));
 }
 function kindOf(camp: number, star: number): string {
   const isAny = camp === CardCampType.CardCampType_ALL;
