@@ -82,7 +82,7 @@ export interface Feature {
   keeps?: KindOfGoods;
   /**
    * Returns false if the player can't order these goods of `recharge_cp`, because they are locked
-   * or would bring him nothing. Duplicate payments are refunded, see `repay`.
+   * or would bring him nothing. Duplicate payments are refunded, see `refund`.
    */
   offers?(player: Player, goods: number): boolean | undefined;
   /**

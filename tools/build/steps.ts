@@ -4,6 +4,7 @@ import { bundle } from './bundle';
 import { classes } from './classes';
 import { firstScenes } from './firstScenes';
 import { font } from './font';
+import { guides } from './guides';
 import { names } from './names';
 import { pictures } from './pictures';
 import { protobuf } from './protobuf';
@@ -21,6 +22,7 @@ export const steps: Step[] = [
   classes,
   firstScenes,
   names,
+  guides,
   pictures,
   skeletons,
   sounds,
