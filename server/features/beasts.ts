@@ -21,7 +21,7 @@ import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
 import { companion } from './companion';
 
 /** Error codes, reported under "2.166". */
-const Ends = {
+const ResultCode = {
   fewStars: 2,
   gradeTooExpensive: 3,
   levelTooExpensive: 4,
@@ -34,7 +34,8 @@ const Ends = {
   levelFirst: 13,
 } as const;
 
-const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
+const heroFor = (player: Player, id: number): Hero =>
+  heroOf(player, id) ?? refuse(ResultCode.noSuchHero);
 
 /** Binds all heroes of a resident to the first form, at the highest level of the grade. */
 export function bindAll(resident: Player, grade: number) {
@@ -49,34 +50,34 @@ export const beastActions: Record<number, (player: Player, asked: pbOpGodMon) =>
   [CompanionAct.BIND](player, { cardoid, parm1: form }) {
     const hero = heroFor(player, cardoid);
     const star = starsOf(hero);
-    if (!FORMS.includes(form)) refuse(Ends.noSuchForm);
-    if (star < GlobalID.getVal(GameValue.beastStars)) refuse(Ends.fewStars);
-    if (hero.selgm === form) refuse(Ends.isBound);
+    if (!FORMS.includes(form)) refuse(ResultCode.noSuchForm);
+    if (star < GlobalID.getVal(GameValue.beastStars)) refuse(ResultCode.fewStars);
+    if (hero.selgm === form) refuse(ResultCode.isBound);
     hero.selgm = form;
   },
   [CompanionAct.UNBIND](player, { cardoid }) {
     const hero = heroFor(player, cardoid);
-    if (!hero.selgm) refuse(Ends.isFree);
+    if (!hero.selgm) refuse(ResultCode.isFree);
     hero.selgm = 0;
   },
   [CompanionAct.RAISE_GRADE](player) {
     const beast = companion(player);
     const price = priceOfGrade(beast);
-    if (!isAtCap(beast)) refuse(Ends.levelFirst);
-    if (!price.length) refuse(Ends.gradeTooExpensive);
-    take(player, price, Ends.gradeTooExpensive);
+    if (!isAtCap(beast)) refuse(ResultCode.levelFirst);
+    if (!price.length) refuse(ResultCode.gradeTooExpensive);
+    take(player, price, ResultCode.gradeTooExpensive);
     beast.grade++;
   },
   [CompanionAct.RAISE_LEVEL](player) {
     const beast = companion(player);
-    if (beast.level >= lastLevel()) refuse(Ends.levelTooExpensive);
-    if (isAtCap(beast)) refuse(Ends.gradeFirst);
-    take(player, priceOfLevel(beast), Ends.levelTooExpensive);
+    if (beast.level >= lastLevel()) refuse(ResultCode.levelTooExpensive);
+    if (isAtCap(beast)) refuse(ResultCode.gradeFirst);
+    take(player, priceOfLevel(beast), ResultCode.levelTooExpensive);
     beast.level++;
   },
   [CompanionAct.BEGIN_ANEW](player) {
     const beast = companion(player);
-    if (beast.level <= 1) refuse(Ends.isFirstLevel);
+    if (beast.level <= 1) refuse(ResultCode.isFirstLevel);
     handOver(player, refundOf(beast));
     Object.assign(beast, { level: 1, grade: 1 });
   },

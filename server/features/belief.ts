@@ -19,7 +19,7 @@ import { byKind, type Feature, ofPlayer, type Player, refuse } from '../feature'
 import { give, has, itemsIn, take } from '../goods';
 import { oneOf } from '../luck';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   noSuchKind: 1,
   lacksFlowers: 2,
@@ -53,25 +53,26 @@ export const beliefs = (player: Player): Belief[] =>
 
 runsOut([Deed.BELIEF], (player) => stars(player).lit.every((lev, kind) => isHighest(kind, lev)));
 
-const beliefOf = (player: Player, kind: number) => beliefs(player)[kind] ?? refuse(Ends.noSuchKind);
+const beliefOf = (player: Player, kind: number) =>
+  beliefs(player)[kind] ?? refuse(ResultCode.noSuchKind);
 
 /** The requirements of a kind's next star. */
 function next(player: Player, kind: number) {
   const belief = beliefOf(player, kind);
-  if (owesTurn(belief)) refuse(Ends.owesTurn);
-  if (isHighest(kind, belief.lev)) refuse(Ends.isHighest);
+  if (owesTurn(belief)) refuse(ResultCode.owesTurn);
+  if (isHighest(kind, belief.lev)) refuse(ResultCode.isHighest);
   return { belief, row: beliefRow(kind, belief.lev)! };
 }
 
 function wish(player: Player, kind: number, count: number) {
   const { belief, row } = next(player, kind);
   const room = row.TopLimit - belief.bless;
-  if (room <= 0) refuse(Ends.isFull);
-  if (!Number.isSafeInteger(count) || count < 1 || count > room) refuse(Ends.tooMany);
-  pay(player, row.WishItem, Ends.lacksFlowers, count);
+  if (room <= 0) refuse(ResultCode.isFull);
+  if (!Number.isSafeInteger(count) || count < 1 || count > room) refuse(ResultCode.tooMany);
+  pay(player, row.WishItem, ResultCode.lacksFlowers, count);
   wishes(player).kinds[kind]!.bless += count;
   did(player, Deed.BELIEF, count);
-  return { code: Ends.done, parm3: count };
+  return { code: ResultCode.done, parm3: count };
 }
 
 /** Takes the price. A refusal names the missing item. */
@@ -96,25 +97,25 @@ export const feature: Feature = {
       /** Lights a star whose blessing is full. */
       1: (player, { selidx: kind }) => {
         const { belief, row } = next(player, kind);
-        if (belief.bless < row.TopLimit) refuse(Ends.notFull);
-        pay(player, row.LightItem, Ends.lacksLight);
+        if (belief.bless < row.TopLimit) refuse(ResultCode.notFull);
+        pay(player, row.LightItem, ResultCode.lacksLight);
         const lev = belief.lev + 1;
         stars(player).lit[kind] = lev;
         wishes(player).kinds[kind] = { bless: 0, gotrand: false };
         did(player, Deed.BELIEF);
         if (!row.LightRwd.includes('|')) give(player, row.LightRwd);
-        return { code: Ends.done, parm5: lev, parm6: row.Rank };
+        return { code: ResultCode.done, parm5: lev, parm6: row.Rank };
       },
 
       /** Turns the wheel of a completed rank. The client shows the prize. */
       2: (player, { selidx: kind }) => {
         const belief = beliefOf(player, kind);
-        if (!owesTurn(belief)) refuse(Ends.nothingToTurn);
+        if (!owesTurn(belief)) refuse(ResultCode.nothingToTurn);
         const prizes = itemsIn(wheelOf(kind, beliefRow(kind, belief.lev - 1)!.Rank));
         const { itemid: parm3, itemcount: parm4 } = oneOf(prizes);
         wishes(player).kinds[kind]!.gotrand = true;
         give(player, [[parm3, parm4]]);
-        return { code: Ends.done, parm3, parm4 };
+        return { code: ResultCode.done, parm3, parm4 };
       },
     }),
   },

@@ -15,7 +15,7 @@ import { during, runOfKind } from './activities/timetable';
 
 type Task = Row<'qirirenwu_cp'>;
 
-const Ends = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
+const ResultCode = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
 /** Types of tasks that aren't the number of a deed. */
 const [PACK, INGOTS] = [0, 13];
 
@@ -117,12 +117,12 @@ export const feature: Feature = {
       player.send('28.192', state(player));
     },
     '28.193': (player, { index }) => {
-      if (!runNow(player)) refuse(Ends.closed);
-      const task = tasks().find(({ xuhao }) => xuhao === index) ?? refuse(Ends.noTask);
-      if (task.TaskType === PACK || !isDone(player, task)) refuse(Ends.notYet);
-      once(bridge(player).taken, index, Ends.taken);
+      if (!runNow(player)) refuse(ResultCode.closed);
+      const task = tasks().find(({ xuhao }) => xuhao === index) ?? refuse(ResultCode.noTask);
+      if (task.TaskType === PACK || !isDone(player, task)) refuse(ResultCode.notYet);
+      once(bridge(player).taken, index, ResultCode.taken);
       reward(player, task.Rwd);
-      return Ends.done;
+      return ResultCode.done;
     },
   },
 };

@@ -19,7 +19,7 @@ import { isOpen } from '../player/role';
 import { isWithinGrace } from '../player/runs';
 import { residentsOf } from '../residents';
 
-const Result = { OVER: 2, BUSY: 4, NOT_WON: 5 } as const;
+const ResultCode = { over: 2, busy: 4, notWon: 5 } as const;
 const LISTED = 20;
 /** Number of residents with a record of each chapter, if they are strong enough. */
 const READERS = 8;
@@ -144,15 +144,15 @@ export const feature: Feature = {
     '9.37': (player) => {
       updateRound(player);
       const { next: index } = book(player);
-      const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(Result.OVER);
+      const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(ResultCode.over);
       const keepAs = TypeOfFight.TF_TIAOZHANSHU;
-      startFight(player, row.mapID, { busy: Result.BUSY, keepAs, data: { index } });
+      startFight(player, row.mapID, { busy: ResultCode.busy, keepAs, data: { index } });
       did(player, Deed.BOSS);
       return undefined;
     },
     '9.38': (player, { roundVal, indexVal }) => {
       const row = GetLB('tiaozhanshu_cp').find(indexVal);
-      if (!row || !book(player).won[indexVal]) return refuse(Result.NOT_WON);
+      if (!row || !book(player).won[indexVal]) return refuse(ResultCode.notWon);
       player.send('9.38', { roundVal, indexVal, logs: recordsOf(player, row.mapID) });
       return undefined;
     },

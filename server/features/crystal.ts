@@ -25,7 +25,7 @@ import { resetPowers } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
 /** Result codes, shared by all requests. */
-const Ends = {
+const ResultCode = {
   done: 0,
   notOpen: 1,
   lacksResource: 6,
@@ -133,7 +133,7 @@ const answered =
     answer: (player: Player, body: Body) => number | [number, number, number],
   ): Handler<Body> =>
   (player, body) => {
-    if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
+    if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(ResultCode.notOpen);
     const result = answer(player, body);
     // Placing or removing a hero may change who the six best are.
     shareLevel(player);
@@ -184,55 +184,55 @@ export const feature: Feature = {
     /** Opens the next place. */
     '3.113': answered((player, { fromType }) => {
       const own = crystal(player);
-      if (own.places >= MAX_PLACES) refuse(Ends.allPlaces);
-      const codes: [number, number] = [Ends.placeTooExpensive, Ends.placeLacksItem];
+      if (own.places >= MAX_PLACES) refuse(ResultCode.allPlaces);
+      const codes: [number, number] = [ResultCode.placeTooExpensive, ResultCode.placeLacksItem];
       pay(player, fromType, priceOfPlace(own.places + 1), codes);
       own.places++;
-      return Ends.opened;
+      return ResultCode.opened;
     }),
 
     '3.114': answered((player, { cellIndex: place, cardonlyid: id }) => {
       const { places, placed, resting } = crystal(player);
-      const hero = heroOf(player, id) ?? refuse(Ends.noSuchHero);
-      if (id === leaderOf(player)) refuse(Ends.isLeader);
-      if (place < 1 || place > places) refuse(Ends.noSuchPlace);
-      if (placed[place]) refuse(Ends.isTaken);
-      if ((resting[place] ?? 0) > player.world.now) refuse(Ends.rests);
-      if (isPlaced(player, id)) refuse(Ends.isPlaced);
-      if (bestSix(player).includes(hero)) refuse(Ends.inChoir);
+      const hero = heroOf(player, id) ?? refuse(ResultCode.noSuchHero);
+      if (id === leaderOf(player)) refuse(ResultCode.isLeader);
+      if (place < 1 || place > places) refuse(ResultCode.noSuchPlace);
+      if (placed[place]) refuse(ResultCode.isTaken);
+      if ((resting[place] ?? 0) > player.world.now) refuse(ResultCode.rests);
+      if (isPlaced(player, id)) refuse(ResultCode.isPlaced);
+      if (bestSix(player).includes(hero)) refuse(ResultCode.inChoir);
       placed[place] = { hero: id, level: hero.lev };
       delete resting[place];
-      return [Ends.placed, id, hero.lev];
+      return [ResultCode.placed, id, hero.lev];
     }),
 
     /** Removes a hero, whose original level returns. */
     '3.115': answered((player, { cellIndex: place }) => {
       const { placed, resting } = crystal(player);
-      const { hero, level } = placed[place] ?? refuse(Ends.nobodyThere);
+      const { hero, level } = placed[place] ?? refuse(ResultCode.nobodyThere);
       delete placed[place];
       resting[place] = player.world.now + REST;
       heroOf(player, hero)!.lev = level;
-      return Ends.left;
+      return ResultCode.left;
     }),
 
     /** Ends the rest of a place. */
     '3.116': answered((player, { fromType, index }) => {
       const { resting } = crystal(player);
-      if ((resting[index] ?? 0) <= player.world.now) refuse(Ends.isAwake);
-      pay(player, fromType, priceOfRest, [Ends.restTooExpensive, Ends.restLacksItem]);
+      if ((resting[index] ?? 0) <= player.world.now) refuse(ResultCode.isAwake);
+      pay(player, fromType, priceOfRest, [ResultCode.restTooExpensive, ResultCode.restLacksItem]);
       delete resting[index];
-      return Ends.done;
+      return ResultCode.done;
     }),
 
     /** Levels up the light. */
     '3.117': answered((player) => {
       const own = crystal(player);
-      const next = lightRow(own.light + 1) ?? refuse(Ends.isHighest);
-      if (own.stars < starsNeeded()) refuse(Ends.lacksStars);
-      take(player, [next.reqItem], Ends.lacksItem);
-      take(player, [next.reqRes], Ends.lacksResource);
+      const next = lightRow(own.light + 1) ?? refuse(ResultCode.isHighest);
+      if (own.stars < starsNeeded()) refuse(ResultCode.lacksStars);
+      take(player, [next.reqItem], ResultCode.lacksItem);
+      take(player, [next.reqRes], ResultCode.lacksResource);
       own.light++;
-      return Ends.raised;
+      return ResultCode.raised;
     }),
   },
 };

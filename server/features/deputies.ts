@@ -8,7 +8,13 @@ import { familyOf, type Hero, heroes, heroOf, templateOf } from '../player/heroe
 import { powerOf } from '../player/lineUps';
 
 const DONE = 0;
-const Ends = { noOwner: 1, noPlace: 3, notWanted: 4, tooManyStars: 6, ownerServes: 12 } as const;
+const ResultCode = {
+  noOwner: 1,
+  noPlace: 3,
+  notWanted: 4,
+  tooManyStars: 6,
+  ownerServes: 12,
+} as const;
 const codes: Codes = { missing: 2, serves: 5, fights: 7, locked: 9, isServed: 11, inUse: 15 };
 const Leaves = { noHero: 1, nobody: 3 } as const;
 
@@ -48,16 +54,16 @@ export const feature: Feature = {
 
   requests: {
     '2.89': answeredBy('2.90', 'thecode', (player, { srconlyid, targetonlyid, gridindex }) => {
-      const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
+      const owner = heroOf(player, srconlyid) ?? refuse(ResultCode.noOwner);
       const hero = heroOf(player, targetonlyid) ?? refuse(codes.missing);
       const { star, fakecamp: camp } = templateOf(hero);
       const own = templateOf(owner).star;
-      if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
-      if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
+      if (gridindex < 0 || gridindex >= placesOf(own)) refuse(ResultCode.noPlace);
+      if (servesAnother(player, srconlyid)) refuse(ResultCode.ownerServes);
       mayGo(player, targetonlyid, codes, Purpose.SERVE);
-      if (star >= own) refuse(Ends.tooManyStars);
+      if (star >= own) refuse(ResultCode.tooManyStars);
       if (!isWanted(familyOf(owner), gridindex, { camp, sign: familyOf(hero) })) {
-        refuse(Ends.notWanted);
+        refuse(ResultCode.notWanted);
       }
       const others = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
       owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];

@@ -22,7 +22,7 @@ import { drawsGrand } from './luckBoard';
 const TEN = 1;
 
 const DONE = 0;
-const Fault = { over: 1, poor: 2, other: 3, noSuchPrize: 5, noneChosen: 7 } as const;
+const ResultCode = { over: 1, poor: 2, other: 3, noSuchPrize: 5, noneChosen: 7 } as const;
 
 /** Content of all other eggs, in m. With the grand prize, eggs are worth their hammer. */
 const PRIZES = [
@@ -66,18 +66,18 @@ function poolOf({ world }: Player) {
 type Pool = NonNullable<ReturnType<typeof poolOf>>;
 
 function choose(player: Player, { prizes }: Pool, id: number) {
-  if (!prizes.some(([prize]) => prize === id)) refuse(Fault.noSuchPrize);
+  if (!prizes.some(([prize]) => prize === id)) refuse(ResultCode.noSuchPrize);
   eggs(player).chosen = id;
   return { optype: EggAct.choose, code: DONE };
 }
 
 function smash(player: Player, pool: Pool, cjtype: number) {
   const own = eggs(player);
-  if (!own.chosen) refuse(Fault.noneChosen);
-  const grand = pool.prizes.find(([id]) => id === own.chosen) ?? refuse(Fault.noSuchPrize);
+  if (!own.chosen) refuse(ResultCode.noneChosen);
+  const grand = pool.prizes.find(([id]) => id === own.chosen) ?? refuse(ResultCode.noSuchPrize);
   const count = cjtype === TEN ? 10 : 1;
   const price = pairsOf(pool.cost).map(([id, each]): Pair => [id, each * count]);
-  take(player, price, Fault.poor);
+  take(player, price, ResultCode.poor);
   const won = Array.from({ length: count }, (): Pair => {
     const isGrand = drawsGrand(own.missed, pool.maxcnt);
     own.missed = isGrand ? 0 : own.missed + 1;
@@ -94,9 +94,9 @@ export const feature: Feature = {
       '28.118',
       (code, { optype, cjtype }) => ({ optype, cjtype, code }),
       (player, { optype, cjtype, selectitem }: stZiXuanLottery) => {
-        const pool = poolOf(player) ?? refuse(Fault.over);
+        const pool = poolOf(player) ?? refuse(ResultCode.over);
         if (optype === EggAct.choose) return choose(player, pool, selectitem?.itemid ?? 0);
-        if (optype !== EggAct.smash) refuse(Fault.other);
+        if (optype !== EggAct.smash) refuse(ResultCode.other);
         return smash(player, pool, cjtype);
       },
     ),

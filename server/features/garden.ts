@@ -22,7 +22,7 @@ import { vipLevel } from '../player/recharge';
 import { isOpen } from '../player/role';
 import { hasGardenCard } from './gardenCard';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   noSeed: 1,
   isBest: 2,
@@ -111,8 +111,8 @@ const keyOf = (plot: number, seed: number) => `${plot}_${seed}`;
 const isRipe = ({ world }: Player, { isSown, endsAt }: Bed) => isSown && endsAt <= world.now;
 
 const bedOf = (player: Player, plot: number): Bed =>
-  garden(player).beds[plot] ?? refuse(Ends.notOpen);
-const rowOf = (seed: number, quality = 1) => seedRow(seed, quality) ?? refuse(Ends.noSeed);
+  garden(player).beds[plot] ?? refuse(ResultCode.notOpen);
+const rowOf = (seed: number, quality = 1) => seedRow(seed, quality) ?? refuse(ResultCode.noSeed);
 const qualityOf = (player: Player, seed: number) => garden(player).qualities[seed] ?? 1;
 const nextQualityOf = (player: Player, plot: number, seed: number) =>
   garden(player).nextQualities[keyOf(plot, seed)] ?? 1;
@@ -138,18 +138,18 @@ const leftToday = (player: Player, seed: number) =>
 /** Error code if a seed can't be sown in a bed now, otherwise 0. */
 function sowingError(player: Player, { soil }: Bed, seed: number): number {
   const { reqQua, pre } = rowOf(seed);
-  if (reqQua > soil) return Ends.wrongSoil;
-  if (pre && !hasGardenCard(player)) return Ends.seedNeedsCard;
-  return leftToday(player, seed) ? Ends.done : Ends.noneLeft;
+  if (reqQua > soil) return ResultCode.wrongSoil;
+  if (pre && !hasGardenCard(player)) return ResultCode.seedNeedsCard;
+  return leftToday(player, seed) ? ResultCode.done : ResultCode.noneLeft;
 }
 
 function sow(player: Player, plot: number, seed: number, quality: number) {
   const bed = bedOf(player, plot);
-  if (bed.isSown) refuse(isRipe(player, bed) ? Ends.harvestFirst : Ends.grows);
+  if (bed.isSown) refuse(isRipe(player, bed) ? ResultCode.harvestFirst : ResultCode.grows);
   const reason = sowingError(player, bed, seed);
   if (reason) refuse(reason);
   const own = garden(player);
-  const { cd } = cropRow(bed.soil, seed, quality) ?? refuse(Ends.noSeed);
+  const { cd } = cropRow(bed.soil, seed, quality) ?? refuse(ResultCode.noSeed);
   const endsAt = player.world.now + (own.hasSown ? cd : FIRST_CROP_SECONDS);
   Object.assign(bed, { seed, quality, endsAt, isSown: true });
   own.planted[seed] = (own.planted[seed] ?? 0) + 1;
@@ -170,11 +170,11 @@ function sowNext(player: Player, plot: number) {
 }
 
 function harvest(player: Player, plots: readonly number[]) {
-  if (!plots.length) refuse(Ends.notRipe);
+  if (!plots.length) refuse(ResultCode.notRipe);
   const goods: Pair[] = [];
   for (const plot of plots) {
     const bed = bedOf(player, plot);
-    if (!isRipe(player, bed)) refuse(Ends.notRipe);
+    if (!isRipe(player, bed)) refuse(ResultCode.notRipe);
     const { rwd, preRwd } = cropRow(bed.soil, bed.seed, bed.quality)!;
     goods.push(...pairsOf(rwd ?? []), ...pairsOf((hasGardenCard(player) && preRwd) || []));
     Object.assign(bed, { isSown: false, endsAt: 0 });
@@ -189,20 +189,20 @@ function harvest(player: Player, plots: readonly number[]) {
 /** Makes one attempt to raise the quality. The price is lost either way. */
 function tryToRaise(player: Player, seed: number, quality: number): boolean {
   const { rate, itemCost, srcCost } = rowOf(seed, quality);
-  if (quality >= TOP_QUALITY) refuse(Ends.isBest);
-  take(player, itemCost ?? [], Ends.lacksItems);
-  take(player, srcCost ?? [], Ends.lacksCopper);
+  if (quality >= TOP_QUALITY) refuse(ResultCode.isBest);
+  take(player, itemCost ?? [], ResultCode.lacksItems);
+  take(player, srcCost ?? [], ResultCode.lacksCopper);
   return Math.random() * 100 < rate;
 }
 
 /** Raises a seed to the desired quality, for the average price of all attempts that takes. */
 function raiseTo(player: Player, seed: number, from: number, to: number) {
   rowOf(seed, to);
-  if (to < from) refuse(Ends.otherQuality);
-  take(player, priceOfQuality(seed, from, to), Ends.lacksCopper);
+  if (to < from) refuse(ResultCode.otherQuality);
+  take(player, priceOfQuality(seed, from, to), ResultCode.lacksCopper);
 }
 
-const needCard = (player: Player) => hasGardenCard(player) || refuse(Ends.needsCard);
+const needCard = (player: Player) => hasGardenCard(player) || refuse(ResultCode.needsCard);
 
 // ---- requests -----------------------------------------------------------------------------------
 
@@ -211,17 +211,17 @@ type Answer = Given<pbFarmQueryRet> | undefined;
 const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
   [Act.COP_UpSeeds](player, { parm1: seed }) {
     const quality = qualityOf(player, seed);
-    if (!leftToday(player, seed)) refuse(Ends.uselessToRaise);
+    if (!leftToday(player, seed)) refuse(ResultCode.uselessToRaise);
     const isRaised = tryToRaise(player, seed, quality);
     if (isRaised) garden(player).qualities[seed] = quality + 1;
     return {
-      thecode: isRaised ? Ends.done : Ends.failed,
+      thecode: isRaised ? ResultCode.done : ResultCode.failed,
       parm1: seed,
       parm2: quality + Number(isRaised),
     };
   },
   [Act.COP_SowSeeds](player, { parm1: seed, parm2: quality, parm3: plot }) {
-    if (quality !== qualityOf(player, seed)) refuse(Ends.otherQuality);
+    if (quality !== qualityOf(player, seed)) refuse(ResultCode.otherQuality);
     sow(player, plot, seed, quality);
     return { parm1: plot };
   },
@@ -231,15 +231,15 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
   [Act.COP_ResetCD](player, { parm1: plot }) {
     const bed = bedOf(player, plot);
     const { now } = player.world;
-    if (!bed.isSown || bed.endsAt <= now) refuse(Ends.isRipe);
-    take(player, [[Resource.INGOTS, priceOfRipeness(bed.endsAt - now)]], Ends.lacksIngots);
+    if (!bed.isSown || bed.endsAt <= now) refuse(ResultCode.isRipe);
+    take(player, [[Resource.INGOTS, priceOfRipeness(bed.endsAt - now)]], ResultCode.lacksIngots);
     bed.endsAt = now;
   },
   [Act.COP_GradeLands](player, { parm1: plot }) {
     const bed = bedOf(player, plot);
-    if (bed.soil >= TOP_SOIL) refuse(Ends.bestSoil);
-    if (isRipe(player, bed)) refuse(Ends.harvestFirst);
-    take(player, GetLB('farm_tudi_cp').getDetail(bed.soil)!.cost ?? [], Ends.lacksCopper);
+    if (bed.soil >= TOP_SOIL) refuse(ResultCode.bestSoil);
+    if (isRipe(player, bed)) refuse(ResultCode.harvestFirst);
+    take(player, GetLB('farm_tudi_cp').getDetail(bed.soil)!.cost ?? [], ResultCode.lacksCopper);
     bed.soil++;
     return { parm1: plot };
   },
@@ -250,7 +250,7 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
     const isRaised = tryToRaise(player, seed, quality);
     if (isRaised) garden(player).nextQualities[keyOf(plot, seed)] = quality + 1;
     return {
-      thecode: isRaised ? Ends.done : Ends.failed,
+      thecode: isRaised ? ResultCode.done : ResultCode.failed,
       parm1: plot,
       parm2: seed,
       parm3: quality + Number(isRaised),
@@ -259,8 +259,8 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
   [Act.COP_DoPreSeed](player, { parm1: plot, parm2: seed, parm3: quality }) {
     needCard(player);
     const bed = bedOf(player, plot);
-    if (rowOf(seed).reqQua > bed.soil) refuse(Ends.wrongSoil);
-    if (quality !== nextQualityOf(player, plot, seed)) refuse(Ends.otherQuality);
+    if (rowOf(seed).reqQua > bed.soil) refuse(ResultCode.wrongSoil);
+    if (quality !== nextQualityOf(player, plot, seed)) refuse(ResultCode.otherQuality);
     bed.next = seed;
     // A free bed has no harvest to wait for.
     sowNext(player, plot);
@@ -273,15 +273,15 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
   },
   [Act.COP_UpAll](player, { parm5: wishes }) {
     needCard(player);
-    if (!wishes.length) refuse(Ends.noSeed);
+    if (!wishes.length) refuse(ResultCode.noSeed);
     for (const { val1: seed, val2: quality, val3: plot } of wishes) {
-      if (bedOf(player, plot).next !== seed) refuse(Ends.noSeed);
+      if (bedOf(player, plot).next !== seed) refuse(ResultCode.noSeed);
       raiseTo(player, seed, nextQualityOf(player, plot, seed), quality);
       garden(player).nextQualities[keyOf(plot, seed)] = quality;
     }
   },
   [Act.COP_PlatAll](player, { parm6: wishes }) {
-    if (!wishes.length) refuse(Ends.noSeed);
+    if (!wishes.length) refuse(ResultCode.noSeed);
     for (const { val1: seed, val2: quality, val3: plot } of wishes) {
       raiseTo(player, seed, qualityOf(player, seed), quality);
       garden(player).qualities[seed] = quality;
@@ -315,8 +315,8 @@ export const feature: Feature = {
       (thecode, { querytype }) => ({ thecode, querytype }),
       (player, query) => {
         const { querytype } = query;
-        const act = acts[querytype] ?? refuse(Ends.unknown);
-        return { thecode: Ends.done, querytype, ...act(player, query) };
+        const act = acts[querytype] ?? refuse(ResultCode.unknown);
+        return { thecode: ResultCode.done, querytype, ...act(player, query) };
       },
     ),
   },

@@ -8,7 +8,7 @@ import { refund } from '../player/recharge';
 import { ofRun } from '../player/runs';
 
 const CARD = 29;
-const Ends = { done: 1, noCard: 2, taken: 3, unknown: 4 } as const;
+const ResultCode = { done: 1, noCard: 2, taken: 3, unknown: 4 } as const;
 
 const row = () => GetLB('yueka_cp').where({ type: CARD })[0]!;
 
@@ -64,13 +64,13 @@ export const feature: Feature = {
 
   requests: {
     '13.20'(player, { type }) {
-      if (type !== CARD) refuse(Ends.unknown);
-      if (!hasGardenCard(player)) refuse(Ends.noCard);
+      if (type !== CARD) refuse(ResultCode.unknown);
+      if (!hasGardenCard(player)) refuse(ResultCode.noCard);
       const own = card(player);
-      if (own.isTaken) refuse(Ends.taken);
+      if (own.isTaken) refuse(ResultCode.taken);
       own.isTaken = true;
       reward(player, row().ybShow);
-      return Ends.done;
+      return ResultCode.done;
     },
   },
 };

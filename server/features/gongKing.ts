@@ -21,7 +21,7 @@ import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 
 const DONE = 0;
-const Fault = { over: 2, uninvited: 4, stillFighting: 5 } as const;
+const ResultCode = { over: 2, uninvited: 4, stillFighting: 5 } as const;
 const Letter = { title: 280700, text: 280701 } as const;
 
 function kingOf(world: World): Row<'shoulingtiaozhan_cp'> | undefined {
@@ -64,11 +64,14 @@ export const feature: Feature = {
 
   requests: {
     '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {
-      const king = kingOf(player.world) ?? refuse(Fault.over);
+      const king = kingOf(player.world) ?? refuse(ResultCode.over);
       const [[id, each]] = pairsOf(king.cost) as [Pair];
       const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / each)) : 1;
-      take(player, [[id, each * times]], Fault.uninvited);
-      startFight(player, king.mapid, { busy: Fault.stillFighting, data: { king: king.id, times } });
+      take(player, [[id, each * times]], ResultCode.uninvited);
+      startFight(player, king.mapid, {
+        busy: ResultCode.stillFighting,
+        data: { king: king.id, times },
+      });
       did(player, Deed.BOSS, times);
       return { code: DONE };
     }),

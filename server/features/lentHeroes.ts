@@ -18,7 +18,7 @@ import { ClaimError } from './activities/errors';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   noLent: 1,
   noHero: 2,
@@ -37,29 +37,31 @@ const RequestType = { bind: 0, turn: 1, choose: 2 } as const;
 
 const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
 const lentWith = (player: Player, id: number) =>
-  lentHeroes(player).all.find((one) => one.id === id) ?? refuse(Ends.noLent);
+  lentHeroes(player).all.find((one) => one.id === id) ?? refuse(ResultCode.noLent);
 
 /**
  * Duties that rule out a stand-in, with their error codes. The leader must be in all line-ups
  * itself.
  */
 const ownDuties: { [Of in Duty]?: number } = {
-  leads: Ends.cannot,
-  assists: Ends.cannot,
-  exchanged: Ends.isExchanged,
+  leads: ResultCode.cannot,
+  assists: ResultCode.cannot,
+  exchanged: ResultCode.isExchanged,
 };
 
 /** Returns why a lent hero can't stand in for this one, 0 if it can. */
 function reasonAgainst(player: Player, own: number, template: number, lent?: Lent): number {
   const hero = heroOf(player, own);
-  if (!hero) return Ends.noHero;
-  if (lent?.standsFor === own) return Ends.isHis;
-  if (lentHeroes(player).all.some(({ standsFor }) => standsFor === own)) return Ends.isTaken;
-  if (familyOf(hero) === familyOf({ ...hero, cardid: template })) return Ends.cannot;
+  if (!hero) return ResultCode.noHero;
+  if (lent?.standsFor === own) return ResultCode.isHis;
+  if (lentHeroes(player).all.some(({ standsFor }) => standsFor === own)) return ResultCode.isTaken;
+  if (familyOf(hero) === familyOf({ ...hero, cardid: template })) return ResultCode.cannot;
   const duty = player.world.features.dutiesOf(player, own).find((one) => ownDuties[one]);
   if (duty) return ownDuties[duty]!;
   const kinds = lent ? lineUpsWith(player, lent.id) : [];
-  return lineUpsWith(player, own).some((kind) => kinds.includes(kind)) ? Ends.together : Ends.done;
+  return lineUpsWith(player, own).some((kind) => kinds.includes(kind))
+    ? ResultCode.together
+    : ResultCode.done;
 }
 
 /** The trial of the hero that a reward names in `desc`. */
@@ -77,7 +79,7 @@ function choose(player: Player, own: number): number {
   state.chosen = 0;
   const run = runOfKind(player.world, Kind.FreeCard);
   const trial = run && trialOf(rewardsOf(run.activity.mainID)[0]!);
-  if (!trial) return Ends.noLent;
+  if (!trial) return ResultCode.noLent;
   const reason = reasonAgainst(player, own, trial.cardId);
   if (!reason) state.chosen = own;
   return reason;
@@ -136,12 +138,12 @@ export const feature: Feature = {
           Object.assign(lent, { standsFor: own, isActive: true });
           takePlaces(player, own, id);
         } else if (opttype === RequestType.turn) {
-          if (!lent.standsFor) refuse(Ends.wrong);
+          if (!lent.standsFor) refuse(ResultCode.wrong);
           lent.isActive = iswork;
           if (iswork) takePlaces(player, lent.standsFor, id);
           else takePlaces(player, id, lent.standsFor);
-        } else refuse(Ends.wrong);
-        return { ...asked, iswork: lent.isActive, retcode: Ends.done };
+        } else refuse(ResultCode.wrong);
+        return { ...asked, iswork: lent.isActive, retcode: ResultCode.done };
       },
     ),
   },

@@ -17,7 +17,7 @@ import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { nextWeek, weekOfCycle } from './activities/timetable';
 
-const Fault = {
+const ResultCode = {
   closed: 0,
   opened: 1,
   notOpened: 2,
@@ -111,16 +111,16 @@ function beginDay(player: Player) {
 
 function open(player: Player) {
   const own = box(player);
-  if (own.isopen) refuse(Fault.opened);
+  if (own.isopen) refuse(ResultCode.opened);
   Object.assign(own, { isopen: true, items: drawItems() });
   return BoxNews.opened;
 }
 
 function refresh(player: Player) {
   const own = box(player);
-  if (!own.isopen) refuse(Fault.notOpened);
-  if (own.isbuy) refuse(Fault.bought);
-  if (!refreshesLeft(own)) refuse(Fault.noRefresh);
+  if (!own.isopen) refuse(ResultCode.notOpened);
+  if (own.isbuy) refuse(ResultCode.bought);
+  if (!refreshesLeft(own)) refuse(ResultCode.noRefresh);
   own.totalrefreshtimes++;
   own.items = drawItems();
   return BoxNews.refreshed;
@@ -129,7 +129,7 @@ function refresh(player: Player) {
 function takePrize(player: Player) {
   const own = box(player);
   const [next] = reached(own);
-  if (!next) refuse(Fault.noPrize);
+  if (!next) refuse(ResultCode.noPrize);
   own.targetprizeindex++;
   reward(player, [[next.item.itemid, next.item.itemcount]]);
   return BoxNews.told;
@@ -153,8 +153,8 @@ export const feature: Feature = {
 
   requests: {
     '28.158': answeredBy('28.159', 'code', (player, { code }) => {
-      if (!told(player, BoxNews.told).endTime) refuse(Fault.closed);
-      const act = handlers[code] ?? refuse(Fault.other);
+      if (!told(player, BoxNews.told).endTime) refuse(ResultCode.closed);
+      const act = handlers[code] ?? refuse(ResultCode.other);
       return told(player, act(player));
     }),
   },

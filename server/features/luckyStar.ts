@@ -19,7 +19,7 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   lacksItem: 2,
   noThrows: 3,
@@ -53,32 +53,32 @@ export const feature: Feature = {
   queries: {
     [QueryType.QT_LuckStar_Dice]: (player) => {
       const own = luckyStar(player);
-      if (own.diceret.length) refuse(Ends.nothingToDo);
-      if (!throwsLeft(own)) refuse(Ends.noThrows);
+      if (own.diceret.length) refuse(ResultCode.nothingToDo);
+      if (!throwsLeft(own)) refuse(ResultCode.noThrows);
       own.dayusedicecnt++;
       own.diceret = Array.from({ length: diceInAThrow() }, thrown);
       own.gotprize = false;
       did(player, Deed.DICE);
-      return Ends.done;
+      return ResultCode.done;
     },
 
     [QueryType.QT_LuckStar_Change]: (player) => {
       const own = luckyStar(player);
-      if (!own.diceret.length) refuse(Ends.nothingToDo);
-      if (isAllSixes(own.diceret)) refuse(Ends.allSixes);
+      if (!own.diceret.length) refuse(ResultCode.nothingToDo);
+      if (isAllSixes(own.diceret)) refuse(ResultCode.allSixes);
       if (freeChangesLeft(own)) own.dayusefreechangecnt++;
-      else take(player, [[changeItem(), 1]], Ends.lacksItem);
+      else take(player, [[changeItem(), 1]], ResultCode.lacksItem);
       own.diceret = own.diceret.map((points) => (points === SIX ? SIX : thrown()));
-      return Ends.done;
+      return ResultCode.done;
     },
 
     [QueryType.QT_LuckStar_Prize]: (player) => {
       const own = luckyStar(player);
-      if (!own.diceret.length) refuse(own.gotprize ? Ends.isTaken : Ends.nothingToDo);
+      if (!own.diceret.length) refuse(own.gotprize ? ResultCode.isTaken : ResultCode.nothingToDo);
       reward(player, luckyPrize(own.diceret));
       own.diceret = [];
       own.gotprize = true;
-      return Ends.done;
+      return ResultCode.done;
     },
   },
 };

@@ -24,7 +24,7 @@ import { oneOf } from '../luck';
 import { heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   notOpen: 1,
   lacksIngots: 2,
@@ -99,7 +99,7 @@ function refillBoard(player: Player, kind: number, count: number) {
 }
 
 const orderOf = (player: Player, index: number) =>
-  orders(player).all.find((order) => order.index === index) ?? refuse(Ends.noOrder);
+  orders(player).all.find((order) => order.index === index) ?? refuse(ResultCode.noOrder);
 
 /** Gives the goods of completed orders. */
 function claim(player: Player, done: readonly Order[]) {
@@ -111,7 +111,7 @@ function claim(player: Player, done: readonly Order[]) {
   });
   did(player, Deed.ORDER, done.length);
   reward(player, goods.join('|'));
-  return Ends.done;
+  return ResultCode.done;
 }
 
 export const feature: Feature = {
@@ -133,12 +133,12 @@ export const feature: Feature = {
     '9.15': (player, { rType }) => {
       const own = orders(player);
       if (rType === Refresh.free) {
-        if (own.refreshes >= FREE_REFRESHES) refuse(Ends.noFreeRefresh);
+        if (own.refreshes >= FREE_REFRESHES) refuse(ResultCode.noFreeRefresh);
         own.refreshes++;
-      } else if (rType === Refresh.note) take(player, [[NOTE, 1]], Ends.lacksNote);
-      else take(player, [[Resource.INGOTS, REFRESH_PRICE]], Ends.lacksIngots);
+      } else if (rType === Refresh.note) take(player, [[NOTE, 1]], ResultCode.lacksNote);
+      else take(player, [[Resource.INGOTS, REFRESH_PRICE]], ResultCode.lacksIngots);
       refillBoard(player, NORMAL, BOARD_SIZE);
-      return Ends.done;
+      return ResultCode.done;
     },
 
     /**
@@ -148,21 +148,22 @@ export const feature: Feature = {
     '9.16': (player, { nID, cardOnlyId: ids, isacinfo: isEvent }) => {
       const order = orderOf(player, nID);
       const row = orderRow(order.row)!;
-      if (isEvent !== (order.kind === EVENT)) refuse(Ends.noOrder);
-      if (isEvent && !isOpen(player, FunctionID.FID_ActXuanShang)) refuse(Ends.notOpen);
-      if (order.endsAt) refuse(Ends.isSent);
-      const heroes = ids.map((id) => heroOf(player, id) ?? refuse(Ends.wrongHeroes));
+      if (isEvent !== (order.kind === EVENT)) refuse(ResultCode.noOrder);
+      if (isEvent && !isOpen(player, FunctionID.FID_ActXuanShang)) refuse(ResultCode.notOpen);
+      if (order.endsAt) refuse(ResultCode.isSent);
+      const heroes = ids.map((id) => heroOf(player, id) ?? refuse(ResultCode.wrongHeroes));
       const isTwice = new Set(ids).size < ids.length;
       const isCount = isEvent ? ids.length === 1 : ids.length <= row.maxNum;
-      if (isTwice || !isCount || ids.some((id) => isOnTheWay(player, id))) refuse(Ends.wrongHeroes);
-      take(player, [[Resource.ENERGY, row.energy]], Ends.lacksEnergy);
+      if (isTwice || !isCount || ids.some((id) => isOnTheWay(player, id)))
+        refuse(ResultCode.wrongHeroes);
+      take(player, [[Resource.ENERGY, row.energy]], ResultCode.lacksEnergy);
       const own = orders(player);
       order.endsAt = player.world.now + (own.hasSent ? row.time : FIRST_DURATION);
       order.heroes = [...ids];
       order.bringsMore =
         !StrUtils.isEmpty(row.extraRwds) && heroes.some((one) => knowsTheWay(row, templateOf(one)));
       own.hasSent = true;
-      return Ends.sent;
+      return ResultCode.sent;
     },
   },
 
@@ -174,22 +175,22 @@ export const feature: Feature = {
         const done = orders(player).all.filter(
           (order) => order.kind === kind && order.endsAt && order.endsAt <= now,
         );
-        if (!done.length) refuse(Ends.isUnderWay);
+        if (!done.length) refuse(ResultCode.isUnderWay);
         return claim(player, done);
       }
       const order = orderOf(player, index);
-      if (!order.endsAt) refuse(Ends.notSent);
-      if (order.endsAt > now) refuse(Ends.isUnderWay);
+      if (!order.endsAt) refuse(ResultCode.notSent);
+      if (order.endsAt > now) refuse(ResultCode.isUnderWay);
       return claim(player, [order]);
     },
 
     /** Completes an order immediately for ingots, with its full reward. */
     [QueryType.QT_TA_SPEED]: (player, { parm1: index }) => {
       const order = orderOf(player, index);
-      if (!order.endsAt) refuse(Ends.notSent);
+      if (!order.endsAt) refuse(ResultCode.notSent);
       const left = order.endsAt - player.world.now;
-      if (left <= 0) refuse(Ends.isBack);
-      take(player, [[Resource.INGOTS, priceOfHaste(left)]], Ends.lacksIngots);
+      if (left <= 0) refuse(ResultCode.isBack);
+      take(player, [[Resource.INGOTS, priceOfHaste(left)]], ResultCode.lacksIngots);
       return claim(player, [order]);
     },
   },

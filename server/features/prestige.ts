@@ -12,7 +12,14 @@ import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 
 /** Result codes of claiming a reward. */
-const Ends = { done: 0, isLocked: 1, noLevel: 3, isTaken: 5, tooHigh: 6, notNext: 7 } as const;
+const ResultCode = {
+  done: 0,
+  isLocked: 1,
+  noLevel: 3,
+  isTaken: 5,
+  tooHigh: 6,
+  notNext: 7,
+} as const;
 
 /** Testers have claimed some levels, and can still claim others. */
 const TESTERS_POINTS = '20_120';
@@ -60,15 +67,15 @@ export const feature: Feature = {
       (code, { level }) => ({ level, code }),
       (player, { level }) => {
         const own = prestige(player);
-        if (!isOpen(player, FunctionID.FID_ShengWang)) refuse(Ends.isLocked);
+        if (!isOpen(player, FunctionID.FID_ShengWang)) refuse(ResultCode.isLocked);
         const row = GetLB('shengwang_cp').find(level);
-        if (!row) refuse(Ends.noLevel);
-        if (level <= own.taken) refuse(Ends.isTaken);
-        if (level > prestigeLevel(own.points)) refuse(Ends.tooHigh);
-        if (level !== own.taken + 1) refuse(Ends.notNext);
+        if (!row) refuse(ResultCode.noLevel);
+        if (level <= own.taken) refuse(ResultCode.isTaken);
+        if (level > prestigeLevel(own.points)) refuse(ResultCode.tooHigh);
+        if (level !== own.taken + 1) refuse(ResultCode.notNext);
         own.taken = level;
         if (row.rwd) reward(player, row.rwd);
-        return { level, code: Ends.done };
+        return { level, code: ResultCode.done };
       },
     ),
   },

@@ -14,7 +14,7 @@ import { refund } from '../player/recharge';
 /** Type of the packs in this shop. */
 const KIND = 3;
 const DONE = 1;
-const Refused = { UNKNOWN: 3, HAD: 4, POOR: 5 } as const;
+const ResultCode = { unknown: 3, had: 4, poor: 5 } as const;
 
 /** Packs bought for ingots, with the time at which they expire. */
 const choices = ofPlayer(
@@ -46,10 +46,10 @@ export const feature: Feature = {
   requests: {
     '13.48'(player, { index }) {
       const pack = GetLB('daijingxuan_cp').find(index);
-      if (pack?.type !== KIND || pack.rechargeid) return refuse(Refused.UNKNOWN);
+      if (pack?.type !== KIND || pack.rechargeid) return refuse(ResultCode.unknown);
       const { infos } = choices(player);
-      if (infos.some(({ itemid }) => itemid === index)) refuse(Refused.HAD);
-      take(player, [[Resource.INGOTS, pack.nowPrice]], Refused.POOR);
+      if (infos.some(({ itemid }) => itemid === index)) refuse(ResultCode.had);
+      take(player, [[Resource.INGOTS, pack.nowPrice]], ResultCode.poor);
       const endtime = pack.day ? player.world.tomorrow + (pack.day - 1) * DAY : FOR_EVER;
       infos.push({ itemid: index, itemcount: 1, endtime });
       hand(player, pack);

@@ -21,7 +21,7 @@ import { type Lord, lordOf, lords } from '../player/lords';
 import { isOpen } from '../player/role';
 
 /** Result codes of awakening and teaching. */
-const Ends = {
+const ResultCode = {
   done: 0,
   noLord: 1,
   isFirst: 2,
@@ -49,13 +49,13 @@ const TESTERS_GOODS = '8_2000000|480003_60';
 // ---- awakening -------------------------------------------------------------------------------
 
 function finishTask(player: Player, id: number, place: number): number {
-  if (!isOpen(player, FunctionID.FID_Lord)) refuse(Ends.isLocked);
-  const lord = lordOf(player, id) ?? refuse(Ends.noLord);
+  if (!isOpen(player, FunctionID.FID_Lord)) refuse(ResultCode.isLocked);
+  const lord = lordOf(player, id) ?? refuse(ResultCode.noLord);
   const before = lordOf(player, LORDS[LORDS.indexOf(id) - 1] ?? 0);
-  if (before && !isAwake(before)) refuse(Ends.isFirst);
-  const task = tasksOf(id)[place] ?? refuse(Ends.noTask);
-  if (lord.task & (1 << place)) refuse(Ends.wrong);
-  if (!isReached(player, task)) refuse(Ends.isUnfinished);
+  if (before && !isAwake(before)) refuse(ResultCode.isFirst);
+  const task = tasksOf(id)[place] ?? refuse(ResultCode.noTask);
+  if (lord.task & (1 << place)) refuse(ResultCode.wrong);
+  if (!isReached(player, task)) refuse(ResultCode.isUnfinished);
   lord.task |= 1 << place;
   if (isAwake(lord)) awaken(lord);
   reward(player, GetLB('chengjiu_cp').getDetail(task)!.rwd);
@@ -81,10 +81,11 @@ function learn(lord: Lord, skill: number) {
 function teach(player: Player, lord: Lord, skill: number, level: number) {
   const all = skillsOf(lord.index);
   const node = all.find(({ skillid, skilllev }) => skillid === skill && skilllev === level);
-  if (!node) return refuse(Ends.noSkill);
-  if (lord.skills.includes(skill)) refuse(Ends.isLearned);
-  if (node.beforeskill && !lord.skills.includes(node.beforeskill)) refuse(Ends.lacksSkillBefore);
-  if (!node.baseskill) take(player, node.cost, Ends.other);
+  if (!node) return refuse(ResultCode.noSkill);
+  if (lord.skills.includes(skill)) refuse(ResultCode.isLearned);
+  if (node.beforeskill && !lord.skills.includes(node.beforeskill))
+    refuse(ResultCode.lacksSkillBefore);
+  if (!node.baseskill) take(player, node.cost, ResultCode.other);
   learn(lord, skill);
 }
 
@@ -166,7 +167,7 @@ export const feature: Feature = {
       '3.51',
       (thecode, { index }) => ({ thecode, index }),
       (player, { index, taskindex }) => ({
-        thecode: Ends.done,
+        thecode: ResultCode.done,
         index,
         task: finishTask(player, index, taskindex),
       }),
@@ -186,13 +187,13 @@ export const feature: Feature = {
       (code, { opttype }) => ({ code, opttype }),
       (player, { opttype, lordindex, param1: skill, param2: level }) => {
         const lord = lordOf(player, lordindex);
-        if (!isAwake(lord)) return refuse(Ends.noLord);
+        if (!isAwake(lord)) return refuse(ResultCode.noLord);
         if (opttype === Teach.learn) teach(player, lord!, skill, level);
         else if (opttype === Teach.reset) forget(player, lord!);
-        else if (opttype !== Teach.select) refuse(Ends.wrong);
-        else if (!lord!.skills.includes(skill)) refuse(Ends.isUnlearned);
+        else if (opttype !== Teach.select) refuse(ResultCode.wrong);
+        else if (!lord!.skills.includes(skill)) refuse(ResultCode.isUnlearned);
         else lord!.selected = skill;
-        return { opttype, code: Ends.done };
+        return { opttype, code: ResultCode.done };
       },
     ),
 

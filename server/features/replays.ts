@@ -32,7 +32,7 @@ import { residentsOf } from '../residents';
 import { say } from './chat';
 
 /** Error codes. */
-const Refusal = {
+const ResultCode = {
   gone: 1,
   other: 2,
   noLikes: 3,
@@ -99,7 +99,7 @@ const fameOf = ({ fame: { plays, shares, likes } }: KeptFight) => plays + 3 * (s
 
 function find(player: Player, id: number): KeptFight {
   const own = replays(player).collected.find((fight) => fight.id === id);
-  return keptFight(player.world, id) ?? own ?? refuse(Refusal.gone);
+  return keptFight(player.world, id) ?? own ?? refuse(ResultCode.gone);
 }
 
 export function briefingOf(player: Player, fight: KeptFight): Given<pbFightBriefing> {
@@ -149,15 +149,15 @@ function sideOf({ world }: Player, team: Team): Given<pbFightBriefingPlayer> {
 
 function watch(player: Player, id: number, forcereplay: boolean) {
   const fight = find(player, id);
-  const fightrecord = replayOf(fight) ?? refuse(Refusal.gone);
+  const fightrecord = replayOf(fight) ?? refuse(ResultCode.gone);
   fight.fame.plays++;
   player.send('2.72', { recordindex: id, fightrecord, forcereplay });
 }
 
 function like(player: Player, id: number) {
   const { liked } = replays(player);
-  if (liked.includes(id)) refuse(Refusal.isLiked);
-  if (liked.length >= GlobalID.getVal(GameValue.likesADay)) refuse(Refusal.noLikes);
+  if (liked.includes(id)) refuse(ResultCode.isLiked);
+  if (liked.length >= GlobalID.getVal(GameValue.likesADay)) refuse(ResultCode.noLikes);
   find(player, id).fame.likes++;
   liked.push(id);
   wealth(player)[ValueChangeType.VCT_RECORDTHUMBUP] = liked.length;
@@ -170,11 +170,11 @@ const channels: readonly number[] = [ChatDefine_GameSvr, ChatDefine_KuaFu, ChatD
 function share(player: Player, id: number, channel: number) {
   const state = replays(player);
   const fight = find(player, id);
-  const { reqLev } = GetLB('chatbase_cp').find(channel) ?? refuse(Refusal.other);
-  if (!channels.includes(channel) || role(player).level < reqLev) refuse(Refusal.other);
-  if (channel === ChatDefine_Guild && !guildIdOf(player)) refuse(Refusal.noGuild);
+  const { reqLev } = GetLB('chatbase_cp').find(channel) ?? refuse(ResultCode.other);
+  if (!channels.includes(channel) || role(player).level < reqLev) refuse(ResultCode.other);
+  if (channel === ChatDefine_Guild && !guildIdOf(player)) refuse(ResultCode.noGuild);
   const pause = GlobalID.getVal(GameValue.sharePause);
-  if (player.world.isRecent(state.sharedAt, pause)) refuse(Refusal.tooOften);
+  if (player.world.isRecent(state.sharedAt, pause)) refuse(ResultCode.tooOften);
   state.sharedAt = player.world.now;
   fight.fame.shares++;
   const names = fight.teams.map((team) => captionOf(team).name);
@@ -188,16 +188,16 @@ function share(player: Player, id: number, channel: number) {
 
 function collect(player: Player, id: number) {
   const state = replays(player);
-  if (state.collected.some((fight) => fight.id === id)) refuse(Refusal.isCollected);
+  if (state.collected.some((fight) => fight.id === id)) refuse(ResultCode.isCollected);
   const most = GlobalID.getVal(GameValue.maxSavedReplays);
-  if (state.collected.length >= most) refuse(Refusal.isFull);
+  if (state.collected.length >= most) refuse(ResultCode.isFull);
   state.collected = [structuredClone(find(player, id)), ...state.collected];
 }
 
 function drop(player: Player, id: number) {
   const state = replays(player);
   const others = state.collected.filter((fight) => fight.id !== id);
-  if (others.length === state.collected.length) refuse(Refusal.isNot);
+  if (others.length === state.collected.length) refuse(ResultCode.isNot);
   state.collected = others;
 }
 

@@ -15,7 +15,7 @@ import { priceInIngots } from '../player/recharge';
 
 const DONE = 0;
 const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
-const Wears = { notOwned: 1, noHero: 2, over: 3, noSkin: 4, worn: 5 } as const;
+const ResultCode = { notOwned: 1, noHero: 2, over: 3, noSkin: 4, worn: 5 } as const;
 const Doffs = { notWorn: 2 } as const;
 const Rises = { notOwned: 1, atTop: 2, tooFew: 3 } as const;
 
@@ -92,12 +92,12 @@ export const feature: Feature = {
       return { thecode: DONE, fashionid: row.id };
     }),
     '2.65': answeredBy('2.66', 'thecode', (player, { fashionindex }) => {
-      const row = skinRow(fashionindex) ?? refuse(Wears.noSkin);
-      const skin = ownedSkin(player, row.id) ?? refuse(Wears.notOwned);
-      if (!hasFamily(player, row.sign)) refuse(Wears.noHero);
-      if (!isSkinGood(skin, seconds(player))) refuse(Wears.over);
+      const row = skinRow(fashionindex) ?? refuse(ResultCode.noSkin);
+      const skin = ownedSkin(player, row.id) ?? refuse(ResultCode.notOwned);
+      if (!hasFamily(player, row.sign)) refuse(ResultCode.noHero);
+      if (!isSkinGood(skin, seconds(player))) refuse(ResultCode.over);
       const { worn } = skins(player);
-      if (worn[row.sign] === row.id) refuse(Wears.worn);
+      if (worn[row.sign] === row.id) refuse(ResultCode.worn);
       worn[row.sign] = row.id;
       return { thecode: DONE };
     }),

@@ -8,7 +8,7 @@ import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { bag } from '../player/bag';
 import { runOfKind } from './activities/timetable';
 
-const Ends = {
+const ResultCode = {
   done: 0,
   closed: 1,
   noSource: 2,
@@ -27,19 +27,20 @@ export const feature: Feature = {
       '28.93',
       (errcode, asked) => ({ ...asked, errcode }),
       (player, asked) => {
-        if (!runOfKind(player.world, Kind.AC_Zhouka, Group.AD_SOMENEWCARD)) refuse(Ends.closed);
-        const source = inBag(player, asked.srcitemonlyid) ?? refuse(Ends.noSource);
-        const target = inBag(player, asked.targetitemonlyid) ?? refuse(Ends.noTarget);
+        if (!runOfKind(player.world, Kind.AC_Zhouka, Group.AD_SOMENEWCARD))
+          refuse(ResultCode.closed);
+        const source = inBag(player, asked.srcitemonlyid) ?? refuse(ResultCode.noSource);
+        const target = inBag(player, asked.targetitemonlyid) ?? refuse(ResultCode.noTarget);
         const isHis = target.dwBaseID === GlobalID.getVal(GameValue.treasureOfNewHero);
-        if (!isHis || target.gemstoneID) refuse(Ends.wrongTarget);
+        if (!isHis || target.gemstoneID) refuse(ResultCode.wrongTarget);
         const mayGive = GetLB('lingbaozhihuan_cp').where({ itemID: source.dwBaseID }).length > 0;
         if (!mayGive || !source.gemstoneID || source.dwBaseID === target.dwBaseID) {
-          refuse(Ends.wrongSource);
+          refuse(ResultCode.wrongSource);
         }
         const { gemstoneID: level, nparm = 0 } = source;
         Object.assign(target, { gemstoneID: level, nparm });
         Object.assign(source, { gemstoneID: 0, nparm: 0 });
-        return { ...asked, errcode: Ends.done, srcitemnewlev: 0, taritemnewlev: level! };
+        return { ...asked, errcode: ResultCode.done, srcitemnewlev: 0, taritemnewlev: level! };
       },
     ),
   },

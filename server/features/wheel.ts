@@ -27,7 +27,7 @@ import { oneOf } from '../luck';
 import { isOpen } from '../player/role';
 import { changesIn } from '../singles';
 
-const Fault = {
+const ResultCode = {
   closed: 1,
   noWheel: 3,
   ingots: 4,
@@ -91,7 +91,7 @@ const newWheel = (_: unknown, zhanpantype: number): Wheel => ({
 });
 
 function wheelOf(player: Player, type: number): Wheel {
-  if (!isOpen(player, WHEELS[type] ?? refuse(Fault.noWheel))) refuse(Fault.closed);
+  if (!isOpen(player, WHEELS[type] ?? refuse(ResultCode.noWheel))) refuse(ResultCode.closed);
   return wheels(player).all[type]!;
 }
 
@@ -102,8 +102,8 @@ function refresh(player: Player, { zhuanpantype: type }: pbQueryZhuanPan) {
   const { now } = player.world;
   if (wheel.addfreetime <= now) wheel.addfreetime = nextDay(now);
   else {
-    const cost = refreshCost(type, role(player).level) ?? refuse(Fault.other);
-    take(player, [[Resource.INGOTS, cost]], Fault.ingots);
+    const cost = refreshCost(type, role(player).level) ?? refuse(ResultCode.other);
+    take(player, [[Resource.INGOTS, cost]], ResultCode.ingots);
   }
   Object.assign(wheel, { items: drawItems(type), playtimesins: 0 });
   return { thecode: DONE, thetype: type };
@@ -112,7 +112,7 @@ function refresh(player: Player, { zhuanpantype: type }: pbQueryZhuanPan) {
 function turn(player: Player, { zhuanpantype: type, issingle }: pbQueryZhuanPan) {
   const wheel = wheelOf(player, type);
   const [ticket, turns] = ticketsFor(issingle);
-  take(player, [[ticket, turns]], Fault.tickets);
+  take(player, [[ticket, turns]], ResultCode.tickets);
   const won = Array.from({ length: turns }, () => draw(wheel));
   wheel.playtimesins += turns;
   wheel.luckpoint += LUCK_A_TURN * turns;
@@ -139,9 +139,9 @@ function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQuery
   const wheel = wheelOf(player, type);
   const chests = luckChests(type);
   const at = chests.findIndex((chest) => chest.index === index);
-  const { luck, rwd } = chests[at] ?? refuse(Fault.other);
-  if (getBit(wheel.luckboxstate, at)) refuse(Fault.taken);
-  if (wheel.luckpoint < luck) refuse(Fault.luck);
+  const { luck, rwd } = chests[at] ?? refuse(ResultCode.other);
+  if (getBit(wheel.luckboxstate, at)) refuse(ResultCode.taken);
+  if (wheel.luckpoint < luck) refuse(ResultCode.luck);
   reward(player, rwd);
   wheel.luckboxstate |= 1 << at;
   if (chests.every((_, one) => getBit(wheel.luckboxstate, one))) {

@@ -1,6 +1,6 @@
 /** Error codes of "4.3". `logic/entity/auction.ts` has those that the client uses, too. */
 
-export const Refused = {
+export const ResultCode = {
   wrongCount: 3,
   wrongFamily: 5,
   priceOutOfRange: 6,

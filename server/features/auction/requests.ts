@@ -24,7 +24,7 @@ import { answeredBy, byKind, type Feature, type Handler, type Player, refuse } f
 import { give, take } from '../../goods';
 import { hasPrivilege, hold } from '../../player/privileges';
 import { say } from '../chat';
-import { Refused } from './errors';
+import { ResultCode } from './errors';
 import { buyFromPlayers, restock } from './residents';
 import {
   handOver,
@@ -59,7 +59,7 @@ const deal = (act: (player: Player, request: Request) => void): Handler<Request,
   });
 
 const needSeller = (player: Player) => {
-  if (!hasPrivilege(player, SELLERS)) refuse(Refused.noSeller);
+  if (!hasPrivilege(player, SELLERS)) refuse(ResultCode.noSeller);
 };
 
 // ---- browsing and buying -------------------------------------------------------------------------------
@@ -71,7 +71,7 @@ const sortedBy: Record<number, (lot: Lot) => number> = {
 };
 
 function browse(player: Player, { parm2: family, parm3: key, parm4: rises, parm5: page }: Request) {
-  const value = sortedBy[key] ?? refuse(Refused.wrongSort);
+  const value = sortedBy[key] ?? refuse(ResultCode.wrongSort);
   restock(player.world, family);
   const all = offers(player.world).filter(({ lot }) => lot.family === family);
   all.sort((a, b) => (value(a.lot) - value(b.lot)) * (rises ? 1 : -1));
@@ -91,17 +91,17 @@ function buy(player: Player, auerymsg: Request) {
   const { parm1: id, parm2: family, parm3: sum, parm5: count } = auerymsg;
   const { world } = player;
   const own = stall(player);
-  if (world.isRecent(own.boughtAt, PURCHASE_PAUSE)) refuse(Refused.tooSoon);
+  if (world.isRecent(own.boughtAt, PURCHASE_PAUSE)) refuse(ResultCode.tooSoon);
   const found = offerOf(world, id) ?? refuse(TOO_FEW_LEFT);
   const { seller, lot } = found;
-  if (seller === player) refuse(Refused.onesOwn);
-  if (lot.family !== family) refuse(Refused.otherFamily);
-  if (count < 1) refuse(Refused.wrongCount);
+  if (seller === player) refuse(ResultCode.onesOwn);
+  if (lot.family !== family) refuse(ResultCode.otherFamily);
+  if (count < 1) refuse(ResultCode.wrongCount);
   if (count > lot.itemcnt) refuse(TOO_FEW_LEFT);
   const { phase } = phaseOf(lot, world.now);
-  if (phase === 'protected') refuse(Refused.isProtected);
+  if (phase === 'protected') refuse(ResultCode.isProtected);
   if (sum !== costOf(lot.price, count, phase)) refuse(WRONG_PRICE);
-  take(player, [[DIAMONDS, sum]], Refused.tooExpensive);
+  take(player, [[DIAMONDS, sum]], ResultCode.tooExpensive);
   own.boughtAt = world.now;
   sell(found, player, count, sum);
   return { auerymsg, thecode: DONE, itms: [{ itemid: lot.itemid, itemcnt: count }] };
@@ -109,12 +109,12 @@ function buy(player: Player, auerymsg: Request) {
 
 function like(player: Player, { parm1: id }: Request) {
   const own = stall(player);
-  const { seller, lot } = offerOf(player.world, id) ?? refuse(Refused.likedTooLate);
-  if (seller === player) refuse(Refused.likesHisOwn);
-  if (own.liked.includes(id)) refuse(Refused.likedAlready);
+  const { seller, lot } = offerOf(player.world, id) ?? refuse(ResultCode.likedTooLate);
+  if (seller === player) refuse(ResultCode.likesHisOwn);
+  if (own.liked.includes(id)) refuse(ResultCode.likedAlready);
   const there = new Set(offers(player.world).map((one) => one.lot.id));
   own.liked = [...own.liked.filter((one) => there.has(one)), id];
-  if (own.liked.length > MAX_LIKED) refuse(Refused.likesTooMany);
+  if (own.liked.length > MAX_LIKED) refuse(ResultCode.likesTooMany);
   lot.likes++;
 }
 
@@ -130,7 +130,7 @@ function unlike(player: Player, { parm1: id }: Request) {
 
 const ownLot = (player: Player, id: OnlyId): Lot =>
   stall(player).lots.find((lot) => lot.id === id) ??
-  refuse(offerOf(player.world, id) ? Refused.notOnesOwn : NO_SUCH_GOODS);
+  refuse(offerOf(player.world, id) ? ResultCode.notOnesOwn : NO_SUCH_GOODS);
 
 function listItem(player: Player, request: Request) {
   const { parm1: id, parm2: family, parm3: count, parm4: price, parm5: days } = request;
@@ -143,7 +143,7 @@ function relistItem(player: Player, request: Request) {
   const { parm1: id, parm2: price, parm3: days } = request;
   needSeller(player);
   const lot = ownLot(player, id);
-  if (!isExpired(lot, player.world.now)) refuse(Refused.stillOnSale);
+  if (!isExpired(lot, player.world.now)) refuse(ResultCode.stillOnSale);
   offer(player, lot, price, days);
   if (request.parm6) share(player, lot);
 }
@@ -153,15 +153,15 @@ const returnListing = (expired: boolean) =>
   deal((player, { parm1: id }) => {
     const lot = ownLot(player, id);
     if (isExpired(lot, player.world.now) !== expired)
-      refuse(expired ? Refused.stillOnSale : Refused.notOnSale);
+      refuse(expired ? ResultCode.stillOnSale : ResultCode.notOnSale);
     handOver({ seller: player, lot }, player, lot.itemcnt);
   });
 
 /** Works without the privilege to sell, too, since it may have expired. */
 function withdraw(player: Player, { parm2: sum }: Request) {
   const own = stall(player);
-  if (!own.gold) refuse(Refused.nothingEarned);
-  if (sum < 1 || sum > own.gold) refuse(Refused.wrongSum);
+  if (!own.gold) refuse(ResultCode.nothingEarned);
+  if (sum < 1 || sum > own.gold) refuse(ResultCode.wrongSum);
   own.gold -= sum;
   give(player, [[DIAMONDS, sum]]);
 }
@@ -205,7 +205,7 @@ export const feature: Feature = {
       [Query.withdraw]: deal(withdraw),
       [Query.share]: (player, { parm1: id }) => {
         const lot = ownLot(player, id);
-        if (isExpired(lot, player.world.now)) refuse(Refused.notOnSale);
+        if (isExpired(lot, player.world.now)) refuse(ResultCode.notOnSale);
         return share(player, lot) ? SHARED : SHARED_JUST_NOW;
       },
     }),

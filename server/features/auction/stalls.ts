@@ -12,7 +12,7 @@ import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
-import { Refused } from './errors';
+import { ResultCode } from './errors';
 import { shelfOf, type Thing } from './things';
 
 export interface Lot {
@@ -110,13 +110,13 @@ export interface Wish {
 /** Moves an item from its owner's bag to a new listing. */
 export function list(player: Player, { family, id, count, price, days }: Wish): Lot {
   const { lots } = stall(player);
-  if (lots.length >= MAX_LISTINGS) refuse(Refused.stallIsFull);
-  if (count < 1) refuse(Refused.wrongCount);
-  const shelf = shelfOf(family) ?? refuse(Refused.wrongFamily);
+  if (lots.length >= MAX_LISTINGS) refuse(ResultCode.stallIsFull);
+  if (count < 1) refuse(ResultCode.wrongCount);
+  const shelf = shelfOf(family) ?? refuse(ResultCode.wrongFamily);
   const thing = shelf.take(player, id, count);
   const itemid = shelf.itemOf(thing);
-  if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(Refused.wrongFamily);
-  if (count > mostOf(itemid, count)) refuse(Refused.wrongCount);
+  if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(ResultCode.wrongFamily);
+  if (count > mostOf(itemid, count)) refuse(ResultCode.wrongCount);
   const lot: Lot = {
     id: player.world.newId(),
     family: family as Type,
@@ -135,9 +135,9 @@ export function list(player: Player, { family, id, count, price, days }: Wish): 
 
 /** Puts a listing on sale from now on. */
 export function offer({ world }: Player, lot: Lot, price: number, days: number) {
-  const { lowest, highest } = termsOf(lot.itemid) ?? refuse(Refused.notForSale);
-  if (price < lowest || price > highest) refuse(Refused.priceOutOfRange);
-  if (days < 1 || days > MAX_DAYS) refuse(Refused.wrongDays);
+  const { lowest, highest } = termsOf(lot.itemid) ?? refuse(ResultCode.notForSale);
+  if (price < lowest || price > highest) refuse(ResultCode.priceOutOfRange);
+  if (days < 1 || days > MAX_DAYS) refuse(ResultCode.wrongDays);
   Object.assign(lot, {
     price,
     auctiontime: world.now,
@@ -148,7 +148,7 @@ export function offer({ world }: Player, lot: Lot, price: number, days: number) 
 /** Moves items from a listing to a bag. An empty listing is removed. */
 export function handOver({ seller, lot }: Offer, to: Player, count: number) {
   const shelf = shelfOf(lot.family)!;
-  if (shelf.isFull?.(to)) refuse(Refused.bagIsFull);
+  if (shelf.isFull?.(to)) refuse(ResultCode.bagIsFull);
   shelf.put(to, lot.thing, count);
   lot.itemcnt -= count;
   const own = stall(seller);

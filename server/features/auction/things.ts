@@ -15,7 +15,7 @@ import { addFates, fates, roomForFates } from '../fateBag';
 import { takeOutGem } from '../gems';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
 import { hasPendingResults } from '../ornamentWork';
-import { Refused } from './errors';
+import { ResultCode } from './errors';
 
 /** An item as stored in its listing, with everything that its owner's record had. */
 export type Thing = Item | pbAmulet | stItemForFate | Ornament;
@@ -39,7 +39,7 @@ const items: Shelf<Item> = {
   take(player, id, count) {
     const owned = bag(player);
     const heap = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_GOODS);
-    if (heap.endtime) refuse(Refused.isBound);
+    if (heap.endtime) refuse(ResultCode.isBound);
     if (heap.dwCount < count) refuse(NO_SUCH_GOODS);
     heap.dwCount -= count;
     if (heap.dwCount) return { i64ItemID: 0, dwBaseID: heap.dwBaseID, dwCount: count };
@@ -58,7 +58,7 @@ const equipment: Shelf<Item> = {
   ...items,
   take(player, id, count) {
     const piece = items.take(player, id, count);
-    if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(Refused.isBound);
+    if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(ResultCode.isBound);
     takeOutGem(player, piece);
     return piece;
   },
@@ -85,7 +85,7 @@ const shelves = {
     type: 'stItemForFate',
     take(player, id) {
       const [fate] = takeOut(fates(player), [Number(id)], ({ onlyId }) => onlyId, NO_SUCH_GOODS);
-      return isUntouched(fate!) ? fate! : refuse(Refused.isBound);
+      return isUntouched(fate!) ? fate! : refuse(ResultCode.isBound);
     },
     put: (player, { baseId }) => void addFates(player, baseId),
     isFull: (player) => roomForFates(player) < 1,
@@ -95,7 +95,7 @@ const shelves = {
   [Type.Type_Ls]: {
     type: 'pbLSEquip',
     take(player, id) {
-      if (hasPendingResults(player, Number(id))) refuse(Refused.isBound);
+      if (hasPendingResults(player, Number(id))) refuse(ResultCode.isBound);
       return takeOut(ornaments(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!;
     },
     put(player, one) {

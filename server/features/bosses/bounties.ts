@@ -33,7 +33,7 @@ import { seasonOf, sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 
-const Refused = { CLOSED: 1, NONE_LEFT: 2 } as const;
+const ResultCode = { closed: 1, noneLeft: 2 } as const;
 const Buy = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
 
 const CAUGHT = 2561;
@@ -198,8 +198,8 @@ export const feature: Feature = {
     '31.6': byKind('querytype', {
       [BountyAsk.page]: answeredBy('31.7', 'thecode', pageFor),
       [BountyAsk.attack]: answeredBy('31.11', 'thecode', (player) => {
-        if (!isHunted(player.world)) refuse(Refused.CLOSED);
-        attacks(player).use(Refused.NONE_LEFT);
+        if (!isHunted(player.world)) refuse(ResultCode.closed);
+        attacks(player).use(ResultCode.noneLeft);
         const { record: rec, goods, dealt: damageval } = attack(player);
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),

@@ -23,17 +23,17 @@ import { isOpen, serverDay } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
 
-const Result = {
-  CLOSED: 1,
-  DEAD: 2,
-  UNKNOWN: 3,
-  NO_ATTACKS: 4,
-  LEVEL: 5,
-  STILL_FIGHTING: 6,
-  TOO_SOON: 8,
-  POOR: 9,
-  NONE_FOR_SALE: 10,
-  BOUGHT: 11,
+const ResultCode = {
+  closed: 1,
+  dead: 2,
+  unknown: 3,
+  noAttacks: 4,
+  level: 5,
+  stillFighting: 6,
+  tooSoon: 8,
+  poor: 9,
+  noneForSale: 10,
+  bought: 11,
 } as const;
 
 /** Number of bosses of each type at a time, and the days until stronger ones replace them. */
@@ -171,13 +171,13 @@ function attack(player: Player, boss: Standing) {
   const { insID, needLevel } = rowOf(boss);
   const isMany = boss.type === BossForAll.MANY;
   const pause = GlobalID.getVal(GlobalID.EGF_DUORENBOSS_CHALLENGE_CD);
-  if (boss.back) refuse(Result.DEAD);
-  if (role(player).level < needLevel) refuse(Result.LEVEL);
-  if (isMany && player.world.isRecent(hunts(player).lastMany, pause)) refuse(Result.TOO_SOON);
-  attacks(player, boss.type).use(Result.NO_ATTACKS);
+  if (boss.back) refuse(ResultCode.dead);
+  if (role(player).level < needLevel) refuse(ResultCode.level);
+  if (isMany && player.world.isRecent(hunts(player).lastMany, pause)) refuse(ResultCode.tooSoon);
+  attacks(player, boss.type).use(ResultCode.noAttacks);
   const { type, index } = boss;
   const sides = { foes: foesOf(boss), data: { type, index } };
-  const { damage, win } = startFight(player, insID, { busy: Result.STILL_FIGHTING, ...sides });
+  const { damage, win } = startFight(player, insID, { busy: ResultCode.stillFighting, ...sides });
   if (isMany) hunts(player).lastMany = player.world.now;
   applyDamage(player, boss, damage, win);
 }
@@ -216,18 +216,18 @@ export const feature: Feature = {
   requests: {
     '28.30'(player, { opttype, bosstype: type, bossindex }) {
       const { world } = player;
-      if (!BOSS_COUNTS[type]) refuse(Result.UNKNOWN);
-      if (!isOpen(player, functionOf(type))) refuse(Result.CLOSED);
+      if (!BOSS_COUNTS[type]) refuse(ResultCode.unknown);
+      if (!isOpen(player, functionOf(type))) refuse(ResultCode.closed);
       if (opttype === BossAsk.buy) {
         const isThere = bossesForAll(world).all.some((one) => one.type === type && !one.back);
-        if (!isThere) refuse(Result.DEAD);
-        attacks(player, type).buy({ none: Result.NONE_FOR_SALE, poor: Result.POOR });
-        return Result.BOUGHT;
+        if (!isThere) refuse(ResultCode.dead);
+        attacks(player, type).buy({ none: ResultCode.noneForSale, poor: ResultCode.poor });
+        return ResultCode.bought;
       }
       if (opttype !== BossAsk.state) {
         const { all } = bossesForAll(world);
         const boss = all.find((one) => one.type === type && one.index === bossindex);
-        if (!boss) refuse(Result.UNKNOWN);
+        if (!boss) refuse(ResultCode.unknown);
         if (opttype === BossAsk.ranking) {
           player.send('28.32', rankingOf(player, boss));
           return undefined;

@@ -15,16 +15,16 @@ import { settles, startFight } from '../../player/fights';
 import { vipLevel } from '../../player/recharge';
 import { triesOf, untried } from '../../tries';
 
-const Refused = {
-  LEVEL: 2,
-  VIP: 3,
-  NO_SWEEPS: 4,
-  BEATEN: 5,
-  POOR: 6,
-  UNKNOWN: 7,
-  NOT_AT_ONCE: 8,
-  STILL_FIGHTING: 9,
-  NOT_BEATEN: 11,
+const ResultCode = {
+  level: 2,
+  vip: 3,
+  noSweeps: 4,
+  beaten: 5,
+  poor: 6,
+  unknown: 7,
+  notAtOnce: 8,
+  stillFighting: 9,
+  notBeaten: 11,
 } as const;
 
 /** Full life in messages, which use ten-thousandths. */
@@ -59,9 +59,9 @@ function logEntryOf(player: Player, { type, id }: Boss) {
 }
 
 function fight(player: Player, boss: Boss) {
-  if (logEntryOf(player, boss).isdone) refuse(Refused.BEATEN);
+  if (logEntryOf(player, boss).isdone) refuse(ResultCode.beaten);
   const { type, id: index, insID } = boss;
-  startFight(player, insID, { busy: Refused.STILL_FIGHTING, data: { type, index } });
+  startFight(player, insID, { busy: ResultCode.stillFighting, data: { type, index } });
   did(player, Deed.BOSS);
 }
 
@@ -79,8 +79,8 @@ for (const mapType of [InsMapType.IMT_BossGeren, InsMapType.IMT_BossVip]) {
 }
 
 function sweep(player: Player, boss: Boss) {
-  if (!logEntryOf(player, boss).isdone) refuse(Refused.NOT_BEATEN);
-  sweeps(player, boss.type).use(Refused.NO_SWEEPS);
+  if (!logEntryOf(player, boss).isdone) refuse(ResultCode.notBeaten);
+  sweeps(player, boss.type).use(ResultCode.noSweeps);
   did(player, Deed.BOSS);
   reward(player, boss.cleanrwd);
 }
@@ -88,9 +88,9 @@ function sweep(player: Player, boss: Boss) {
 /** Beats a boss for ingots, without a fight. */
 function kill(player: Player, boss: Boss) {
   const met = logEntryOf(player, boss);
-  if (!boss.cleanabel) refuse(Refused.NOT_AT_ONCE);
-  if (met.isdone) refuse(Refused.BEATEN);
-  take(player, boss.cleanCost, Refused.POOR);
+  if (!boss.cleanabel) refuse(ResultCode.notAtOnce);
+  if (met.isdone) refuse(ResultCode.beaten);
+  take(player, boss.cleanCost, ResultCode.poor);
   Object.assign(met, { isdone: 1, hpper: 0 });
   did(player, Deed.BOSS);
   reward(player, boss.rwd);
@@ -111,10 +111,10 @@ export const feature: Feature = {
 
   requests: {
     '28.47'(player, { opttype, bossindex, bosstype }) {
-      const boss = rowOf(bosstype, bossindex) ?? refuse(Refused.UNKNOWN);
-      const act = acts[opttype] ?? refuse(Refused.UNKNOWN);
-      if (role(player).level < boss.reqLev) refuse(Refused.LEVEL);
-      if (vipLevel(player) < boss.reqVip) refuse(Refused.VIP);
+      const boss = rowOf(bosstype, bossindex) ?? refuse(ResultCode.unknown);
+      const act = acts[opttype] ?? refuse(ResultCode.unknown);
+      if (role(player).level < boss.reqLev) refuse(ResultCode.level);
+      if (vipLevel(player) < boss.reqVip) refuse(ResultCode.vip);
       act(player, boss);
       return { code: 0, parm1: opttype, parm2: bossindex, parm3: bosstype };
     },

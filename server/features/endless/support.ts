@@ -15,15 +15,15 @@ import { placedIn, powerOf } from '../../player/lineUps';
 import { isResident } from '../../residents';
 import { friendsOf } from '../friends';
 
-const Ends = {
-  DONE: 0,
-  NO_HERO: 1,
-  LENT_TODAY: 2,
-  HIRED_TODAY: 5,
-  NOT_LENT: 6,
-  TOO_STRONG: 7,
-  NO_FRIEND: 8,
-  CANT_BE_LENT: 9,
+const ResultCode = {
+  done: 0,
+  noHero: 1,
+  lentToday: 2,
+  hiredToday: 5,
+  notLent: 6,
+  tooStrong: 7,
+  noFriend: 8,
+  cantBeLent: 9,
 } as const;
 const COMPANY = FullFormationDef.FF_UnEnd;
 const [TO_HIRE, LENT] = [0, 1];
@@ -76,26 +76,27 @@ export const feature: Feature = {
     '13.11': (player, { cardonlyId }) => {
       const state = support(player);
       const hero = heroes(player).all.find((one) => one.cardonlyid === cardonlyId);
-      if (!hero) refuse(Ends.NO_HERO);
-      if (state.lent) refuse(Ends.LENT_TODAY);
+      if (!hero) refuse(ResultCode.noHero);
+      if (state.lent) refuse(ResultCode.lentToday);
       const isChaos = templateOf(hero).camp === CardCampType.CardCampType_HUNDUN;
-      if (isChaos || cardonlyId === leaderOf(player)) refuse(Ends.CANT_BE_LENT);
+      if (isChaos || cardonlyId === leaderOf(player)) refuse(ResultCode.cantBeLent);
       state.lent = cardonlyId;
       const [info] = shownLent(player);
       for (const friend of friendsOf(player)) {
         friend.send('13.14', { fromType: 0, pageId: TO_HIRE, info: info! });
       }
-      return Ends.DONE;
+      return ResultCode.done;
     },
     '13.12': (player, { onlyId, cardonlyId }) => {
-      const friend = friendsOf(player).find(({ id }) => id === onlyId) ?? refuse(Ends.NO_FRIEND);
+      const friend =
+        friendsOf(player).find(({ id }) => id === onlyId) ?? refuse(ResultCode.noFriend);
       const hero = lentBy(friend);
-      if (hero?.cardonlyid !== cardonlyId) refuse(Ends.NOT_LENT);
-      if (hiredIn(player, COMPANY).length) refuse(Ends.HIRED_TODAY);
-      if (!mayHire(powerOf(friend, hero!), bestOf(player))) refuse(Ends.TOO_STRONG);
+      if (hero?.cardonlyid !== cardonlyId) refuse(ResultCode.notLent);
+      if (hiredIn(player, COMPANY).length) refuse(ResultCode.hiredToday);
+      if (!mayHire(powerOf(friend, hero!), bestOf(player))) refuse(ResultCode.tooStrong);
       hire(player, COMPANY, hero!, friend);
       tellSupport(player);
-      return Ends.DONE;
+      return ResultCode.done;
     },
     /** Details of a hero that can be hired. */
     '10.37'(player, { targetonlyId, cardonlyid }) {

@@ -32,16 +32,16 @@ import { ranks } from '../rankings';
 import { tellSupport } from './support';
 
 /** Result codes, all reported under one message. */
-const Ends = {
-  DONE: 0,
-  ALL_FELL: 3,
-  ALL_WON: 4,
-  FIGHTING: 5,
-  NO_BLESSING: 6,
-  NOT_OFFERED: 10,
-  BLESSED: 11,
-  NOT_REACHED: 14,
-  TAKEN: 15,
+const ResultCode = {
+  done: 0,
+  allFell: 3,
+  allWon: 4,
+  fighting: 5,
+  noBlessing: 6,
+  notOffered: 10,
+  blessed: 11,
+  notReached: 14,
+  taken: 15,
 } as const;
 
 const COMPANY = FullFormationDef.FF_UnEnd;
@@ -185,17 +185,17 @@ function offerFor(player: Player): number[] {
 function fight(player: Player) {
   const state = endless(player);
   const wave = state.won + 1;
-  const row = GetLB('endlessfight_cp').find(wave) ?? refuse(Ends.ALL_WON);
-  if (offerFor(player).length) refuse(Ends.NO_BLESSING);
+  const row = GetLB('endlessfight_cp').find(wave) ?? refuse(ResultCode.allWon);
+  if (offerFor(player).length) refuse(ResultCode.noBlessing);
   const ids = fightersIn(player, COMPANY);
-  if (!ids.length) refuse(Ends.ALL_FELL);
+  if (!ids.length) refuse(ResultCode.allFell);
   const team = teamOfCompany(player, COMPANY);
   const blessed = state.blessing ? [[state.blessing, 1] as const] : [];
   const fighters = team.fighters.map((one) => ({ ...one, skills: [...one.skills, ...blessed] }));
   const buff = { itemid: state.blessing, itemcount: 1 };
   player.send('13.7', { index: wave, ...(state.blessing && { buff }) });
   startFight(player, row.insID, {
-    busy: Ends.FIGHTING,
+    busy: ResultCode.fighting,
     own: { ...team, fighters },
     data: { ids, wave, day: player.world.today },
   });
@@ -249,27 +249,27 @@ export const feature: Feature = {
     },
     '13.5': (player) => {
       const nextIndex = endless(player).won + 1;
-      if (!hasWave(nextIndex)) refuse(Ends.ALL_WON);
-      if (isBeaten(player, COMPANY)) refuse(Ends.ALL_FELL);
+      if (!hasWave(nextIndex)) refuse(ResultCode.allWon);
+      if (isBeaten(player, COMPANY)) refuse(ResultCode.allFell);
       const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
       player.send('13.5', { buff, nextIndex });
       return undefined;
     },
     '13.6': (player, { buffid }) => {
       const state = endless(player);
-      if (!state.offer.includes(buffid)) refuse(Ends.NOT_OFFERED);
+      if (!state.offer.includes(buffid)) refuse(ResultCode.notOffered);
       Object.assign(state, { blessing: buffid, offer: [] });
-      return Ends.BLESSED;
+      return ResultCode.blessed;
     },
     '13.8': (player): undefined => void fight(player),
     '13.10': (player): undefined => void fight(player),
     '13.9': (player, { index }) => {
       const state = endless(player);
-      const gift = GetLB('endlessfight_cp').find(index)?.firstRwd || refuse(Ends.NOT_REACHED);
-      if (index > state.top) refuse(Ends.NOT_REACHED);
-      once(state.firsts, index, Ends.TAKEN);
+      const gift = GetLB('endlessfight_cp').find(index)?.firstRwd || refuse(ResultCode.notReached);
+      if (index > state.top) refuse(ResultCode.notReached);
+      once(state.firsts, index, ResultCode.taken);
       reward(player, gift);
-      return Ends.DONE;
+      return ResultCode.done;
     },
   },
 };

@@ -21,24 +21,24 @@ import { residentsOf } from '../../residents';
 import { announce } from '../notices';
 
 /** Error codes of "31.119". */
-export const Refused = {
-  ON_THE_ROAD: 1,
-  POOR: 2,
-  CLOSED: 4,
-  NONE_LEFT: 5,
-  NO_HELPER: 7,
-  HELPER_IS_AWAY: 8,
-  OTHER_GUILD: 9,
-  NO_CART: 10,
-  ROBBED_ENOUGH: 11,
-  HAS_ARRIVED: 15,
-  NOTHING_SENT: 16,
-  IS_THERE: 17,
-  OWN_GUILD: 18,
-  NO_ROBBERIES: 19,
-  IS_BEST: 20,
-  NOT_THERE: 21,
-  UNDER_DOME: 22,
+export const ResultCode = {
+  onTheRoad: 1,
+  poor: 2,
+  closed: 4,
+  noneLeft: 5,
+  noHelper: 7,
+  helperIsAway: 8,
+  otherGuild: 9,
+  noCart: 10,
+  robbedEnough: 11,
+  hasArrived: 15,
+  nothingSent: 16,
+  isThere: 17,
+  ownGuild: 18,
+  noRobberies: 19,
+  isBest: 20,
+  notThere: 21,
+  underDome: 22,
 } as const;
 
 const BEST = 5;
@@ -135,19 +135,19 @@ export const draw = (but = 0): number =>
 
 export function redraw(player: Player, { param2: isBest }: pbEscortQueryOpt) {
   const state = escort(player);
-  if (state.cart) refuse(Refused.ON_THE_ROAD);
-  if (state.drawn === BEST) refuse(Refused.IS_BEST);
+  if (state.cart) refuse(ResultCode.onTheRoad);
+  if (state.drawn === BEST) refuse(ResultCode.isBest);
   const price = GlobalID.getVal(isBest ? GameValue.bestCart : GameValue.otherCart);
-  take(player, [[Resource.INGOTS, price]], Refused.POOR);
+  take(player, [[Resource.INGOTS, price]], ResultCode.poor);
   state.drawn = isBest ? BEST : draw(state.drawn);
   return { param1: state.drawn };
 }
 
 export function setOut(player: Player, { targetonlyid: helper }: pbEscortQueryOpt) {
   const state = escort(player);
-  if (state.cart) refuse(Refused.ON_THE_ROAD);
-  if (hoursAt(player.world.now) < 0) refuse(Refused.CLOSED);
-  if (state.sent >= GlobalID.getVal(GameValue.escorts)) refuse(Refused.NONE_LEFT);
+  if (state.cart) refuse(ResultCode.onTheRoad);
+  if (hoursAt(player.world.now) < 0) refuse(ResultCode.closed);
+  if (state.sent >= GlobalID.getVal(GameValue.escorts)) refuse(ResultCode.noneLeft);
   if (helper) needHelper(player, helper);
   state.cart = cartWith(player.world, state.drawn, helper || undefined);
   state.sent++;
@@ -159,10 +159,10 @@ export function setOut(player: Player, { targetonlyid: helper }: pbEscortQueryOp
 
 function needHelper(player: Player, id: OnlyId) {
   const helper = player.world.player(id);
-  if (!helper || helper === player) refuse(Refused.NO_HELPER);
+  if (!helper || helper === player) refuse(ResultCode.noHelper);
   const guild = guildIdOf(player);
-  if (!guild || guildIdOf(helper) !== guild) refuse(Refused.OTHER_GUILD);
-  if (isHelping(helper)) refuse(Refused.HELPER_IS_AWAY);
+  if (!guild || guildIdOf(helper) !== guild) refuse(ResultCode.otherGuild);
+  if (isHelping(helper)) refuse(ResultCode.helperIsAway);
 }
 
 function cartWith(world: World, quality: number, helper?: OnlyId, since = world.now): Cart {
@@ -172,10 +172,10 @@ function cartWith(world: World, quality: number, helper?: OnlyId, since = world.
 }
 
 export function hurry(player: Player) {
-  const cart = escort(player).cart ?? refuse(Refused.NOTHING_SENT);
+  const cart = escort(player).cart ?? refuse(ResultCode.nothingSent);
   const { now } = player.world;
-  if (cart.ends <= now) refuse(Refused.IS_THERE);
-  take(player, [[Resource.INGOTS, priceOfHaste(cart.ends - now)]], Refused.POOR);
+  if (cart.ends <= now) refuse(ResultCode.isThere);
+  take(player, [[Resource.INGOTS, priceOfHaste(cart.ends - now)]], ResultCode.poor);
   cart.ends = now;
   renewLuck(player);
   return {};
@@ -183,8 +183,8 @@ export function hurry(player: Player) {
 
 export function unload(player: Player) {
   const state = escort(player);
-  const { quality, isDouble, robbed, ends } = state.cart ?? refuse(Refused.NOTHING_SENT);
-  if (ends > player.world.now) refuse(Refused.NOT_THERE);
+  const { quality, isDouble, robbed, ends } = state.cart ?? refuse(ResultCode.nothingSent);
+  if (ends > player.world.now) refuse(ResultCode.notThere);
   state.cart = undefined;
   reward(player, freightOf(quality, isDouble ? DOUBLE : 1, robbed, ends));
   did(player, Deed.ESCORT);

@@ -16,7 +16,7 @@ import { fightNow } from '../../player/fights';
 import { bestPower, lordIn, placedIn, powerOf, waitingIn } from '../../player/lineUps';
 import { teamWith } from '../../player/team';
 import { isResident } from '../../residents';
-import { cartOf, domeOf, escort, Refused, shownOnRoad } from './road';
+import { cartOf, domeOf, escort, ResultCode, shownOnRoad } from './road';
 
 const FIGHT = 38001;
 const PLACES = 9;
@@ -62,20 +62,20 @@ function guardsOf(owner: Player): Team {
 /** The cart of a player, if it can be robbed now. */
 function cartToRob(player: Player, owner: Player) {
   const { now } = player.world;
-  const cart = escort(owner).cart ?? refuse(Refused.NO_CART);
-  if (cart.ends <= now) refuse(Refused.HAS_ARRIVED);
-  if (cart.robbed >= GlobalID.getVal(GameValue.robberiesOfCart)) refuse(Refused.ROBBED_ENOUGH);
-  if (guildIdOf(player) && guildIdOf(player) === guildIdOf(owner)) refuse(Refused.OWN_GUILD);
-  if (domeOf(cart) > now) refuse(Refused.UNDER_DOME);
+  const cart = escort(owner).cart ?? refuse(ResultCode.noCart);
+  if (cart.ends <= now) refuse(ResultCode.hasArrived);
+  if (cart.robbed >= GlobalID.getVal(GameValue.robberiesOfCart)) refuse(ResultCode.robbedEnough);
+  if (guildIdOf(player) && guildIdOf(player) === guildIdOf(owner)) refuse(ResultCode.ownGuild);
+  if (domeOf(cart) > now) refuse(ResultCode.underDome);
   if (escort(player).robberies >= GlobalID.getVal(GameValue.robberies)) {
-    refuse(Refused.NO_ROBBERIES);
+    refuse(ResultCode.noRobberies);
   }
   return cart;
 }
 
 export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt, 'targetonlyid'>) {
   const owner = player.world.player(id);
-  if (!owner || owner === player) refuse(Refused.NO_CART);
+  if (!owner || owner === player) refuse(ResultCode.noCart);
   const cart = cartToRob(player, owner);
   escort(player).robberies++;
 

@@ -25,7 +25,7 @@ import { introduced, isHere } from '../../people';
 import { bestPower } from '../../player/lineUps';
 import { isResident, lastUp } from '../../residents';
 import { isHelping } from '../escort/road';
-import { War } from '../guildWar/results';
+import { ResultCode } from '../guildWar/results';
 import { isAtWar } from '../guildWar/war';
 import { meritsOf } from './donations';
 import { tellMembers } from './home';
@@ -108,7 +108,7 @@ function removeMember(player: Player, guild: Guild) {
 /** Members can't leave during a war. Returns true after telling the player so. */
 function isHeldByWar(player: Player, guild: Guild): boolean {
   const stays = isAtWar(player.world, guild);
-  if (stays) player.send('31.50', { retcode: War.isOn });
+  if (stays) player.send('31.50', { retcode: ResultCode.isOn });
   return stays;
 }
 

@@ -40,7 +40,7 @@ import { say } from '../chat';
 import { credit } from './donations';
 import { tellNews } from './news';
 
-const Result = {
+const ResultCode = {
   done: 0,
   noGuild: 1,
   startedToday: 2,
@@ -156,8 +156,8 @@ const isDone = (world: World, { ends: endtime, cells: cellinfos }: Sealing) =>
 
 function start(player: Player) {
   const { world } = player;
-  if (ledBy(player)) refuse(Result.isRunning);
-  if (sealer(player).started >= STARTS) refuse(Result.startedToday);
+  if (ledBy(player)) refuse(ResultCode.isRunning);
+  if (sealer(player).started >= STARTS) refuse(ResultCode.startedToday);
   sealer(player).started++;
   const sealing: Sealing = {
     leader: player.id,
@@ -174,7 +174,7 @@ function start(player: Player) {
 
 /** Takes the requested place, or another free one if somebody was quicker. */
 function sit(world: World, sealing: Sealing, id: Player['id'], wanted: number, help = 0) {
-  if (isDone(world, sealing)) refuse(Result.isDone);
+  if (isDone(world, sealing)) refuse(ResultCode.isDone);
   const free = [1, 2, 3].filter((pos) => sealing.cells.every((cell) => cell.pos !== pos));
   const pos = free.includes(wanted) ? wanted : free[0]!;
   sealing.cells.push({ id, pos, help, claimed: false });
@@ -187,8 +187,8 @@ function sit(world: World, sealing: Sealing, id: Player['id'], wanted: number, h
 }
 
 function join(player: Player, sealing: Sealing | undefined, pos: number) {
-  if (!sealing) return refuse(Result.noCircle);
-  if (cellOf(player, sealing)) refuse(Result.isIn);
+  if (!sealing) return refuse(ResultCode.noCircle);
+  if (cellOf(player, sealing)) refuse(ResultCode.isIn);
   const own = sealer(player);
   sit(player.world, sealing, player.id, pos, own.helped + 1);
   own.helped++;
@@ -202,10 +202,10 @@ function rewardOf(cell: Cell, { cells }: Sealing) {
 }
 
 function claim(player: Player, sealing: Sealing | undefined) {
-  if (!sealing) return refuse(Result.noCircle);
-  const cell = cellOf(player, sealing) ?? refuse(Result.notIn);
-  if (!isDone(player.world, sealing)) refuse(Result.notDone);
-  if (cell.claimed) refuse(Result.claimed);
+  if (!sealing) return refuse(ResultCode.noCircle);
+  const cell = cellOf(player, sealing) ?? refuse(ResultCode.notIn);
+  if (!isDone(player.world, sealing)) refuse(ResultCode.notDone);
+  if (cell.claimed) refuse(ResultCode.claimed);
   cell.claimed = true;
   const goods = rewardOf(cell, sealing);
   credit(player, goods[0]?.[1] ?? 0);
@@ -244,8 +244,8 @@ function invite(player: Player, ids: readonly Player['id'][]) {
     (one) => one !== player && ids.includes(one.id) && isHere(one),
   );
   const fresh = others.filter(({ id }) => !own.invited.includes(id));
-  if (!ledBy(player)) refuse(Result.noCircle);
-  if (!fresh.length) refuse(Result.invitedToday);
+  if (!ledBy(player)) refuse(ResultCode.noCircle);
+  if (!fresh.length) refuse(ResultCode.invitedToday);
   own.invited.push(...fresh.map(({ id }) => id));
   const chatspecialtype = ChatSpecialKind.SEALING;
   say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype }, fresh);
@@ -253,8 +253,8 @@ function invite(player: Player, ids: readonly Player['id'][]) {
 
 function callAll(player: Player) {
   const own = sealer(player);
-  if (!ledBy(player)) refuse(Result.noCircle);
-  if (player.world.isRecent(own.called, CALL_INTERVAL)) refuse(Result.tooOften);
+  if (!ledBy(player)) refuse(ResultCode.noCircle);
+  if (player.world.isRecent(own.called, CALL_INTERVAL)) refuse(ResultCode.tooOften);
   own.called = player.world.now;
   say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype: ChatSpecialKind.SEALING });
 }
@@ -297,11 +297,11 @@ const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number |
   [Act.start]: (player) => void start(player),
   [Act.join](player, { targetonlyid, grouppos }) {
     join(player, ledBy(player, targetonlyid), grouppos);
-    return Result.joined;
+    return ResultCode.joined;
   },
   [Act.helper](player, { grouppos }) {
-    const sealing = ledBy(player) ?? refuse(Result.noCircle);
-    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], Result.other);
+    const sealing = ledBy(player) ?? refuse(ResultCode.noCircle);
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], ResultCode.other);
     sit(player.world, sealing, HELPER, grouppos);
     return undefined;
   },
@@ -309,11 +309,11 @@ const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number |
   [Act.list]: tellList as (player: Player) => undefined,
   [Act.invite](player, { taronlyids }) {
     invite(player, taronlyids);
-    return Result.called;
+    return ResultCode.called;
   },
   [Act.call](player) {
     callAll(player);
-    return Result.called;
+    return ResultCode.called;
   },
   [Act.own](player) {
     const sealing = ledBy(player);
@@ -346,10 +346,10 @@ export const feature: Feature = {
       '6.69',
       (errcode, { opttype }) => ({ opttype, errcode }),
       (player, asked) => {
-        if (!guildIdOf(player)) refuse(Result.noGuild);
-        if (!isOpen(player, FunctionID.FID_FM)) refuse(Result.notOpen);
-        const act = acts[asked.opttype] ?? refuse(Result.other);
-        const errcode = act(player, asked) ?? Result.done;
+        if (!guildIdOf(player)) refuse(ResultCode.noGuild);
+        if (!isOpen(player, FunctionID.FID_FM)) refuse(ResultCode.notOpen);
+        const act = acts[asked.opttype] ?? refuse(ResultCode.other);
+        const errcode = act(player, asked) ?? ResultCode.done;
         const { opttype, targetonlyid } = asked;
         return { opttype, targetonlyid, errcode };
       },

@@ -9,7 +9,7 @@ import { fightNow, play, startFight } from '../../player/fights';
 import { isResident } from '../../residents';
 import { FULL_ENERGY, setEnergy, spendEnergy } from './energy';
 import { notify, tellGuards, tellIsland, tellWarriors } from './messages';
-import { War as Result } from './results';
+import { ResultCode } from './results';
 import {
   decide,
   fullLife,
@@ -51,19 +51,19 @@ function begin(world: World, one: Warrior, state: number, seconds = 0) {
 }
 
 const islandOf = (world: World, one: Warrior): Island =>
-  islandAt(world, areaOf(world, one), one.tile) ?? refuse(Result.noField);
+  islandAt(world, areaOf(world, one), one.tile) ?? refuse(ResultCode.noField);
 
 /** Refuses if the warrior is busy, down or out of the war. */
-function checkIdle({ state }: Warrior, moving: number = Result.isMoving) {
-  if (state === State.Relive) refuse(Result.isDead);
+function checkIdle({ state }: Warrior, moving: number = ResultCode.isMoving) {
+  if (state === State.Relive) refuse(ResultCode.isDead);
   if (state === State.Move) refuse(moving);
-  if (state === State.Fighting) refuse(Result.isFighting);
-  if (state === State.KnockOut) refuse(Result.isOut);
+  if (state === State.Fighting) refuse(ResultCode.isFighting);
+  if (state === State.KnockOut) refuse(ResultCode.isOut);
 }
 
 function checkAttack(world: World, one: Warrior) {
   checkIdle(one);
-  if (world.now < protectedUntil(world)) refuse(Result.isProtected);
+  if (world.now < protectedUntil(world)) refuse(ResultCode.isProtected);
 }
 
 // ---- sailing ---------------------------------------------------------------------------------------
@@ -73,16 +73,16 @@ function checkAttack(world: World, one: Warrior) {
  * guild, and at least one of the two ends.
  */
 export function sail(world: World, one: Warrior, way: readonly number[]) {
-  checkIdle(one, Result.cantMove);
+  checkIdle(one, ResultCode.cantMove);
   const area = areaOf(world, one);
   const [from, ...steps] = way;
   const goal = steps.at(-1);
-  if (from !== one.tile || !goal) return refuse(Result.wrongWay);
-  if (way.some((tile) => !islandAt(world, area, tile))) refuse(Result.wrongField);
-  if (steps.some((tile, at) => !rowOf(way[at]!).near?.includes(tile))) refuse(Result.notNear);
+  if (from !== one.tile || !goal) return refuse(ResultCode.wrongWay);
+  if (way.some((tile) => !islandAt(world, area, tile))) refuse(ResultCode.wrongField);
+  if (steps.some((tile, at) => !rowOf(way[at]!).near?.includes(tile))) refuse(ResultCode.notNear);
   const isOwn = (tile: number) => islandAt(world, area, tile)!.owner === one.guild;
   const isOpen = steps.slice(0, -1).every(isOwn) && (isOwn(goal) || isOwn(from));
-  if (!isOpen) refuse(Result.notOurs);
+  if (!isOpen) refuse(ResultCode.notOurs);
   begin(world, one, State.Move, steps.length * GlobalID.getVal(GameValue.warStep));
   one.target = goal;
   tellWarriors(world, WarChange.march, one);
@@ -91,7 +91,7 @@ export function sail(world: World, one: Warrior, way: readonly number[]) {
 /** Halves the remaining travel time. */
 export function hurry(world: World, one: Warrior) {
   const left = one.until - world.now;
-  if (one.state !== State.Move || left < 2) refuse(Result.noHurry);
+  if (one.state !== State.Move || left < 2) refuse(ResultCode.noHurry);
   one.until = world.now + Math.ceil(left / 2);
   tellWarriors(world, WarChange.hurry, one);
 }
@@ -107,12 +107,13 @@ export function canFight(world: World, one: Warrior, other: Warrior): boolean {
 
 export function attack(world: World, one: Warrior, other: Warrior | undefined) {
   checkAttack(world, one);
-  if (!other || areaOf(world, other) !== areaOf(world, one)) return refuse(Result.noPlayer);
-  if (other.guild === one.guild) refuse(Result.isFriend);
-  if (other.state === State.Relive) refuse(Result.targetIsDead);
-  if (other.state === State.Fighting) refuse(Result.targetIsFighting);
-  if (other.state === State.Move) refuse(Result.targetIsMoving);
-  if (other.state === State.KnockOut || !canFight(world, one, other)) refuse(Result.isElsewhere);
+  if (!other || areaOf(world, other) !== areaOf(world, one)) return refuse(ResultCode.noPlayer);
+  if (other.guild === one.guild) refuse(ResultCode.isFriend);
+  if (other.state === State.Relive) refuse(ResultCode.targetIsDead);
+  if (other.state === State.Fighting) refuse(ResultCode.targetIsFighting);
+  if (other.state === State.Move) refuse(ResultCode.targetIsMoving);
+  if (other.state === State.KnockOut || !canFight(world, one, other))
+    refuse(ResultCode.isElsewhere);
   spendEnergy(world, one, WarEffort.person);
   for (const [each, foe] of [
     [one, other],
@@ -142,7 +143,7 @@ function settleFight(world: World, one: Warrior, other: Warrior): boolean {
   const sides = { own, foes, keepAs: TypeOfFight.TF_ClanFight };
   const { win, left, kept } = isResident(player)
     ? fightNow(player, FIGHT, sides)
-    : startFight(player, FIGHT, { ...sides, busy: Result.isFighting });
+    : startFight(player, FIGHT, { ...sides, busy: ResultCode.isFighting });
   wound(one, own, left[0]);
   wound(other, foes, left[1]);
   const report: Report = {
@@ -175,8 +176,8 @@ export function attackGuard(world: World, one: Warrior): boolean {
   checkAttack(world, one);
   const area = areaOf(world, one);
   const island = islandOf(world, one);
-  if (island.owner === one.guild) refuse(Result.isFriend);
-  if (defendersOf(world, area, island).length) refuse(Result.isHeld);
+  if (island.owner === one.guild) refuse(ResultCode.isFriend);
+  if (defendersOf(world, area, island).length) refuse(ResultCode.isHeld);
   spendEnergy(world, one, WarEffort.guard);
   one.struck = world.now;
   const win = fightGuard(world, one);
@@ -243,13 +244,13 @@ function die(world: World, one: Warrior) {
 }
 
 export function giveUp(world: World, one: Warrior) {
-  if (!isIdle(one) && one.state !== State.Move) refuse(Result.cantGiveUp);
+  if (!isIdle(one) && one.state !== State.Move) refuse(ResultCode.cantGiveUp);
   die(world, one);
 }
 
 /** Revives a warrior at the guild's harbour with full life and energy. */
 export function revive(world: World, one: Warrior) {
-  if (one.state !== State.Relive) refuse(Result.cantRevive);
+  if (one.state !== State.Relive) refuse(ResultCode.cantRevive);
   begin(world, one, State.Stay);
   one.tile = sideOf(world, one.guild)!.base;
   one.life = fullLife(world.player(one.id)!);

@@ -11,7 +11,7 @@ import { letterBox } from '../../player/mail';
 import { residentsOf } from '../../residents';
 import { enter, fetchFrom, type Server, start, type TestClient } from '../../testClient';
 import { FULL_ENERGY } from './energy';
-import { War as Result } from './results';
+import { ResultCode } from './results';
 import { fullLife } from './teams';
 import { islandAt, rowOf, sideOf, war, warriorOf } from './war';
 
@@ -76,17 +76,17 @@ async function goToWar() {
 }
 
 test('a guild needs enough donations to sign up, saving a line-up means taking part, and nobody can leave during the war', async () => {
-  expect(await resultOf(Ask.signUp)).toBe(Result.notNow);
-  expect(await resultOf(Ask.lineUp)).toBe(Result.notNow);
+  expect(await resultOf(Ask.signUp)).toBe(ResultCode.notNow);
+  expect(await resultOf(Ask.lineUp)).toBe(ResultCode.notNow);
   await nextPhase();
-  expect(await resultOf(Ask.signUp)).toBe(Result.fewGifts);
-  expect(await resultOf(Ask.lineUp)).toBe(Result.notSignedUp);
+  expect(await resultOf(Ask.signUp)).toBe(ResultCode.fewGifts);
+  expect(await resultOf(Ask.lineUp)).toBe(ResultCode.notSignedUp);
   world.run(() => {
     guildOf(ann.player)!.gifts = { week: weekOf(world.today), count: 3 };
   });
   expect(await resultOf(Ask.signUp)).toBe(0);
-  expect(await resultOf(Ask.signUp)).toBe(Result.signedUp);
-  expect(await resultOf(Ask.lineUp)).toBe(Result.noLineUp);
+  expect(await resultOf(Ask.signUp)).toBe(ResultCode.signedUp);
+  expect(await resultOf(Ask.lineUp)).toBe(ResultCode.noLineUp);
   // Saving is enough, because the connection may be lost before she can ask to take part.
   await lineUp(placedIn(ann.player, 0));
   expect(me()).toBeDefined();
@@ -95,7 +95,7 @@ test('a guild needs enough donations to sign up, saving a line-up means taking p
   ann.ask('31.49', { querytype: Ask.rivals });
   expect((await ann.hear('31.56')).targets).toHaveLength(3);
   ann.ask('6.53');
-  expect((await ann.hear('31.50')).retcode).toBe(Result.isOn);
+  expect((await ann.hear('31.50')).retcode).toBe(ResultCode.isOn);
   expect(guildOf(ann.player)!.id).toBe(guild.id);
 });
 
@@ -104,17 +104,17 @@ test("ships sail along their guild's islands, and beating all guards of an islan
   const { area, base } = sideOf(world, guild.id)!;
   const [near] = rowOf(base).near!;
   const march = (...way: number[]) => resultOf(Ask.march, { rep_parm32_1: way });
-  expect(await march(base, 50)).toBe(Result.notNear);
-  expect(await march(near!, base)).toBe(Result.wrongWay);
+  expect(await march(base, 50)).toBe(ResultCode.notNear);
+  expect(await march(near!, base)).toBe(ResultCode.wrongWay);
   expect(await march(base, near!)).toBe(0);
-  expect(await resultOf(Ask.attackGuard)).toBe(Result.isMoving);
+  expect(await resultOf(Ask.attackGuard)).toBe(ResultCode.isMoving);
   after(21);
   expect(me()).toMatchObject({ tile: near, state: State.Stay });
-  expect(await resultOf(Ask.attackGuard)).toBe(Result.isProtected);
+  expect(await resultOf(Ask.attackGuard)).toBe(ResultCode.isProtected);
 
   // Between two foreign islands, ships can't sail.
   const beyond = rowOf(near!).near!.find((tile) => tile !== base)!;
-  expect(await march(near!, beyond)).toBe(Result.notOurs);
+  expect(await march(near!, beyond)).toBe(ResultCode.notOurs);
   after(30);
   const { fightTimes } = rowOf(near!);
   for (let tries = 0; islandAt(world, area, near!)!.owner !== guild.id && tries < 99; tries++) {
@@ -136,7 +136,7 @@ test("ships sail along their guild's islands, and beating all guards of an islan
 
 test('fallen warriors revive at their harbour after a while, or immediately: first for free, then for soup', async () => {
   await goToWar();
-  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.cantRevive);
+  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.cantRevive);
   // She fights with the line-up from the start of the war.
   const { life } = structuredClone(me());
   await lineUp(placedIn(ann.player, 0).slice(0, 1));
@@ -146,7 +146,7 @@ test('fallen warriors revive at their harbour after a while, or immediately: fir
   }
   world.run(() => take(ann.player, [[SOUP, countOf(ann.player, SOUP)]], 0));
   expect(await resultOf(Ask.giveUp)).toBe(0);
-  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.noItem);
+  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.noItem);
   world.run(() => give(ann.player, [[SOUP, 1]]));
   expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
   expect(await resultOf(Ask.giveUp)).toBe(0);

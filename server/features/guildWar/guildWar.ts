@@ -35,7 +35,7 @@ import { tellEnergy } from './energy';
 import { battlefieldOf, sendIsland, shownWarrior } from './messages';
 import { decideByPower, end, payIslands } from './prizes';
 import { seaFor, sendDeeds, sendPlayer, sendRanks, sendReports, sendRivals } from './reports';
-import { War as Result } from './results';
+import { ResultCode } from './results';
 import { LINE_UP } from './teams';
 import { at, days } from './times';
 import { isBusy, isIdle, islandAt, sideOf, type Warrior, war, warriorOf } from './war';
@@ -144,14 +144,14 @@ const tellGuild = (world: World, guild: Guild) => {
 
 function signUpFor(player: Player) {
   const { world } = player;
-  const guild = guildOf(player) ?? refuse(Result.noGuild);
-  if (!isOfficer(player)) refuse(Result.noOfficer);
-  if (season.now(world).name !== 'signUp') refuse(Result.notNow);
-  if (sideOf(world, guild.id)) refuse(Result.signedUp);
+  const guild = guildOf(player) ?? refuse(ResultCode.noGuild);
+  if (!isOfficer(player)) refuse(ResultCode.noOfficer);
+  if (season.now(world).name !== 'signUp') refuse(ResultCode.notNow);
+  if (sideOf(world, guild.id)) refuse(ResultCode.signedUp);
   const { warMembers, warPower, warGifts } = GameValue;
-  if (guild.members.length < GlobalID.getVal(warMembers)) refuse(Result.fewMembers);
-  if (guildPower(world, guild) < GlobalID.getVal(warPower)) refuse(Result.tooWeak);
-  if (giftsThisWeek(world, guild) < GlobalID.getVal(warGifts)) refuse(Result.fewGifts);
+  if (guild.members.length < GlobalID.getVal(warMembers)) refuse(ResultCode.fewMembers);
+  if (guildPower(world, guild) < GlobalID.getVal(warPower)) refuse(ResultCode.tooWeak);
+  if (giftsThisWeek(world, guild) < GlobalID.getVal(warGifts)) refuse(ResultCode.fewGifts);
   signUp(world, guild);
   tellGuild(world, guild);
 }
@@ -159,11 +159,11 @@ function signUpFor(player: Player) {
 /** Error code if a player can't take part, otherwise undefined. */
 function entryError(player: Player): number | undefined {
   const { world } = player;
-  if (season.now(world).name === 'closed') return Result.notNow;
+  if (season.now(world).name === 'closed') return ResultCode.notNow;
   const side = sideOf(world, guildIdOf(player));
-  if (!side) return Result.notSignedUp;
-  if (side.beatenBy) return Result.guildIsOut;
-  return hasOwnLineUp(player, LINE_UP) ? undefined : Result.noLineUp;
+  if (!side) return ResultCode.notSignedUp;
+  if (side.beatenBy) return ResultCode.guildIsOut;
+  return hasOwnLineUp(player, LINE_UP) ? undefined : ResultCode.noLineUp;
 }
 
 /**
@@ -176,18 +176,18 @@ function takePart(player: Player) {
 }
 
 const own = (player: Player): Warrior => {
-  if (season.now(player.world).name !== 'fight') refuse(Result.notNow);
-  return warriorOf(player) ?? refuse(Result.notIn);
+  if (season.now(player.world).name !== 'fight') refuse(ResultCode.notNow);
+  return warriorOf(player) ?? refuse(ResultCode.notIn);
 };
 
 function reviveNow(player: Player, kind: number) {
   const one = own(player);
   if (one.revivals < GlobalID.getVal(GameValue.warRevivals)) one.revivals++;
   else if (kind === WarRevival.item) {
-    take(player, [[GlobalID.getVal(GameValue.warRevivalItem), 1]], Result.noItem);
+    take(player, [[GlobalID.getVal(GameValue.warRevivalItem), 1]], ResultCode.noItem);
   } else if (kind === WarRevival.ingots) {
-    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], Result.poor);
-  } else refuse(Result.wrong);
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], ResultCode.poor);
+  } else refuse(ResultCode.wrong);
   revive(player.world, one);
 }
 
@@ -199,14 +199,14 @@ const LOST = 60;
 const questions: Record<number, Act> = {
   [Ask.main]: (player) => player.resend('31.51'),
   [Ask.battlefield](player) {
-    const area = seaFor(player, 0) || refuse(Result.noArea);
+    const area = seaFor(player, 0) || refuse(ResultCode.noArea);
     player.send('31.54', battlefieldOf(player, area));
   },
   [Ask.rivals]: sendRivals,
   [Ask.player]: (player, { parm64_1 }) => sendPlayer(player, parm64_1),
   [Ask.tile](player, { parm1: tile }) {
     const area = seaFor(player, 0);
-    if (!islandAt(player.world, area, tile)) refuse(Result.noField);
+    if (!islandAt(player.world, area, tile)) refuse(ResultCode.noField);
     sendIsland(player, area, tile);
   },
   [Ask.ranks]: (player, { parm1 }) => sendRanks(player, parm1),
@@ -222,7 +222,7 @@ const questions: Record<number, Act> = {
     const one = own(player);
     const pause = pauseBeforeGuard(player.world, one);
     if (pause) {
-      player.send('31.50', { retcode: Result.tooSoon, parm1: pause });
+      player.send('31.50', { retcode: ResultCode.tooSoon, parm1: pause });
       return;
     }
     const retcode = attackGuard(player.world, one) ? 0 : LOST;
@@ -241,7 +241,7 @@ const acts: Record<number, Act> = {
     const one = own(player);
     hurry(player.world, one);
     const price = GlobalID.getVal(GameValue.warHurryPrice);
-    take(player, [[Resource.INGOTS, price]], Result.poor);
+    take(player, [[Resource.INGOTS, price]], ResultCode.poor);
   },
 };
 settles(COMBAT_TYPE, () => '');
@@ -286,7 +286,7 @@ export const feature: Feature = {
           question(player, asked);
           return undefined;
         }
-        const act = acts[querytype] ?? refuse(Result.wrong);
+        const act = acts[querytype] ?? refuse(ResultCode.wrong);
         act(player, asked);
         return { retcode: 0, querytype };
       },

@@ -9,7 +9,7 @@ import { powerIn } from '../../player/lineUps';
 import { guildPower } from '../guild/home';
 import { headOf, wornTitle } from '../looks';
 import { shownWarrior } from './messages';
-import { War as Result } from './results';
+import { ResultCode } from './results';
 import { LINE_UP } from './teams';
 import { nameOf, ranked, sideOf, sidesIn, war, warriorsIn, warriorsOf } from './war';
 
@@ -92,7 +92,7 @@ export function sendDeeds(player: Player, guild: number) {
 
 export function sendRivals(player: Player) {
   const { world } = player;
-  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
+  const side = sideOf(world, guildIdOf(player)) ?? refuse(ResultCode.notSignedUp);
   const others = side.area ? sidesIn(world, side.area).filter((one) => one !== side) : [];
   others.sort((a, b) => a.base - b.base);
   const targets = others.map(({ guild: clanid }) => {

@@ -1,6 +1,6 @@
 /** Error codes of the guild war, in "31.50". */
 
-export const War = {
+export const ResultCode = {
   noGuild: 2,
   noOfficer: 3,
   notNow: 5,

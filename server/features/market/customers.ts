@@ -25,19 +25,19 @@ import { oneOf } from '../../luck';
 import { earnPoints, standing, stock } from './rounds';
 
 /** Error codes of "31.160". */
-export const Refused = {
-  CLOSED: 1,
-  TIRED: 3,
-  POOR: 4,
-  BAG_FULL: 6,
-  UNKNOWN: 7,
-  NOT_DONE: 9,
-  LOCKED: 10,
-  OTHER_VISIT: 11,
-  NOBODY: 12,
-  NO_SUCH_PRICE: 13,
-  NOT_THERE: 15,
-  SOLD_OUT: 99,
+export const ResultCode = {
+  closed: 1,
+  tired: 3,
+  poor: 4,
+  bagFull: 6,
+  unknown: 7,
+  notDone: 9,
+  locked: 10,
+  otherVisit: 11,
+  nobody: 12,
+  noSuchPrice: 13,
+  notThere: 15,
+  soldOut: 99,
 } as const;
 
 /** Chances of customers who buy, sell or show stones, in percent. */
@@ -52,9 +52,9 @@ const MAX_LOG_LINES = 100;
 
 export function call(player: Player) {
   const own = standing(player);
-  if (own.visit) refuse(Refused.NOT_DONE);
+  if (own.visit) refuse(ResultCode.notDone);
   if (countOf(player, STAMINA) >= maxStamina()) own.recovered = player.world.now;
-  take(player, [[STAMINA, EFFORT]], Refused.TIRED);
+  take(player, [[STAMINA, EFFORT]], ResultCode.tired);
   const possible = ([Visit.buys, Visit.sells, Visit.stones] as const)
     .map((visit) => ({ visit, all: customersFor(player, visit) }))
     .filter(({ all }) => all.length);
@@ -89,8 +89,8 @@ const lowest = (one: Customer) => Math.min(...pricesOf(one).map(({ coins }) => c
 
 function atCounter(player: Player, visit: number): Customer {
   const own = standing(player);
-  if (!own.visit) refuse(Refused.NOBODY);
-  if (own.visit !== visit) refuse(Refused.OTHER_VISIT);
+  if (!own.visit) refuse(ResultCode.nobody);
+  if (own.visit !== visit) refuse(ResultCode.otherVisit);
   return customerOf(own.who[0]!)!;
 }
 
@@ -98,13 +98,13 @@ function atCounter(player: Player, visit: number): Customer {
 export function bid(player: Player, visit: number, option: number) {
   const own = standing(player);
   const who = atCounter(player, visit);
-  const price = pricesOf(who)[option] ?? refuse(Refused.NO_SUCH_PRICE);
+  const price = pricesOf(who)[option] ?? refuse(ResultCode.noSuchPrice);
   const thing = thingOf(who.itemid)!;
   const isSale = visit === Visit.buys;
   if (isSale) needThing(player, thing.id);
   else {
     needRoom(player, thing.id);
-    if (countOf(player, COINS) < price.coins) refuse(Refused.POOR);
+    if (countOf(player, COINS) < price.coins) refuse(ResultCode.poor);
   }
   if (randomInt(100) < price.chance) {
     if (isSale) sell(player, thing, price.coins);
@@ -124,9 +124,9 @@ export function bid(player: Player, visit: number, option: number) {
 export function cut(player: Player, id: number): MarketThing {
   atCounter(player, Visit.stones);
   const own = standing(player);
-  if (!own.who.includes(id)) refuse(Refused.NO_SUCH_PRICE);
+  if (!own.who.includes(id)) refuse(ResultCode.noSuchPrice);
   const stone = customerOf(id)!;
-  if (!canCut(player, stone)) refuse(Refused.BAG_FULL);
+  if (!canCut(player, stone)) refuse(ResultCode.bagFull);
   const [found] = oneOf(pairsOf(stone.rwd), ([, share]) => share);
   const thing = thingOf(found)!;
   buy(player, thing, pricesOf(stone)[0]!.coins, Logged.cut);
@@ -137,12 +137,12 @@ export function cut(player: Player, id: number): MarketThing {
 /** Sends the customer away. */
 export function leave(player: Player) {
   const own = standing(player);
-  if (!own.visit) refuse(Refused.NOBODY);
+  if (!own.visit) refuse(ResultCode.nobody);
   own.visit = Visit.none;
 }
 
 function needThing(player: Player, thing: number) {
-  if (!stock(player).things[thing]) refuse(Refused.NOT_THERE);
+  if (!stock(player).things[thing]) refuse(ResultCode.notThere);
 }
 
 function sell(player: Player, thing: MarketThing, coins: number) {
@@ -155,7 +155,7 @@ function sell(player: Player, thing: MarketThing, coins: number) {
 }
 
 function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
-  take(player, [[COINS, coins]], Refused.POOR);
+  take(player, [[COINS, coins]], ResultCode.poor);
   const { things } = stock(player);
   things[thing.id] = (things[thing.id] ?? 0) + 1;
   note(player, kind, coins, thing.id);
@@ -163,7 +163,7 @@ function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
 }
 
 function needRoom(player: Player, thing: number) {
-  if (!hasRoom(player, thing)) refuse(Refused.BAG_FULL);
+  if (!hasRoom(player, thing)) refuse(ResultCode.bagFull);
 }
 
 /**

@@ -21,7 +21,7 @@ import { countOf, give } from '../../goods';
 import { isOpen } from '../../player/role';
 import { rule } from '../activities/rules';
 import { own as activities } from '../activities/standing';
-import { bid, call, cut, leave, Refused } from './customers';
+import { bid, call, cut, leave, ResultCode } from './customers';
 import { goOn, joinRound, recover, standing } from './rounds';
 
 /** Items that turn into an amount when they are received. */
@@ -64,15 +64,15 @@ function haggle(player: Player, visit: number, option: number): Answer {
 /** Checks a pack before the player pays for it. */
 function checkPack(player: Player, id: number) {
   const pack = GetLB('rmbgifts_cp').find(id);
-  if (pack?.mainID !== PACKS) refuse(Refused.UNKNOWN);
-  if ((activities(player).packs[id] ?? 0) >= pack.limitCnt) refuse(Refused.SOLD_OUT);
+  if (pack?.mainID !== PACKS) refuse(ResultCode.unknown);
+  if ((activities(player).packs[id] ?? 0) >= pack.limitCnt) refuse(ResultCode.soldOut);
 }
 
 function answer(player: Player, query: pbSecretMarketQuery): Answer {
-  if (!isOpen(player, FunctionID.FID_NiHongMarket)) refuse(Refused.LOCKED);
+  if (!isOpen(player, FunctionID.FID_NiHongMarket)) refuse(ResultCode.locked);
   joinRound(player);
-  if (!standing(player).isOpen) refuse(Refused.CLOSED);
-  const ask = asks[query.querytype] ?? refuse(Refused.UNKNOWN);
+  if (!standing(player).isOpen) refuse(ResultCode.closed);
+  const ask = asks[query.querytype] ?? refuse(ResultCode.unknown);
   const { querymsg, ...told } = ask(player, query.parm1);
   return { ...told, querymsg: { ...query, ...querymsg } };
 }

@@ -15,7 +15,7 @@ import { ofRun } from '../../player/runs';
 
 type Pack = Row<'shunxulibao_cp'>;
 
-const Fault = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 } as const;
+const ResultCode = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 } as const;
 
 const road = ofRun(
   'giftRoad',
@@ -47,11 +47,11 @@ function opened(round: number, type: number, log: number) {
 function nextPack(player: Player, type: number, order: number): Pack {
   const { wave, logs } = road(player);
   const packs = GetLB('shunxulibao_cp').where({ type, round: wave });
-  if (!packs.length) refuse(Fault.expired);
-  const pack = packs.find((one) => one.order === order) ?? refuse(Fault.noPack);
-  if (getBit(logs[type]!, order)) refuse(Fault.taken);
+  if (!packs.length) refuse(ResultCode.expired);
+  const pack = packs.find((one) => one.order === order) ?? refuse(ResultCode.noPack);
+  if (getBit(logs[type]!, order)) refuse(ResultCode.taken);
   if (packs.some((one) => one.order < order && !getBit(logs[type]!, one.order))) {
-    refuse(Fault.notYet);
+    refuse(ResultCode.notYet);
   }
   return pack;
 }
@@ -69,7 +69,7 @@ export const feature: Feature = {
      */
     [QueryType.QT_PRECHECK_LOOPPACK]: (player, { parm1, parm2 }) => {
       const { type, order, rechargeid } = nextPack(player, Number(parm1), Number(parm2));
-      if (!rechargeid) refuse(Fault.free);
+      if (!rechargeid) refuse(ResultCode.free);
       const { wave } = road(player);
       return {
         code: 0,
@@ -82,7 +82,7 @@ export const feature: Feature = {
     },
     [QueryType.QT_LOOPPACKFREE]: (player, { parm1, parm2 }) => {
       const pack = nextPack(player, Number(parm1), Number(parm2));
-      if (pack.rechargeid) refuse(Fault.notFree);
+      if (pack.rechargeid) refuse(ResultCode.notFree);
       reward(player, pack.rwds);
       note(player, pack);
       return { code: 0, parm1: QueryType.QT_LOOPPACKFREE };

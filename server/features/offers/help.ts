@@ -7,7 +7,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { isOpen } from '../../player/role';
 
-const Fault = { closed: 1, noPack: 2, bought: 3, over: 4 } as const;
+const ResultCode = { closed: 1, noPack: 2, bought: 3, over: 4 } as const;
 
 interface Help {
   funcid: number;
@@ -44,10 +44,10 @@ export const feature: Feature = {
     [QueryType.QT_PRECHECK_LIFELONG]: (player, { parm1, parm2 }) => {
       const [funcid, payindex] = [Number(parm1), Number(parm2)];
       if (!helpPacks().some(({ id, tap }) => id === funcid && tap === payindex))
-        refuse(Fault.noPack);
-      const offered = helpWith(player, funcid, payindex) ?? refuse(Fault.closed);
-      if (offered.buyed) refuse(Fault.bought);
-      if (offered.endtime <= player.world.now) refuse(Fault.over);
+        refuse(ResultCode.noPack);
+      const offered = helpWith(player, funcid, payindex) ?? refuse(ResultCode.closed);
+      if (offered.buyed) refuse(ResultCode.bought);
+      if (offered.endtime <= player.world.now) refuse(ResultCode.over);
       return 0;
     },
   },

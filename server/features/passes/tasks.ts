@@ -11,7 +11,7 @@ import { give } from '../../goods';
 import { roundOf } from './kinds';
 import { passes } from './passes';
 
-const Ends = { noTask: 2, taken: 3, notDone: 4, done: 5 } as const;
+const ResultCode = { noTask: 2, taken: 3, notDone: 4, done: 5 } as const;
 const WITH_TASKS = [Pass.LIMITED, Pass.CHOICE, ...heroPasses];
 
 const tasks = ofPlayer(
@@ -99,12 +99,12 @@ export const feature: Feature = {
     '13.64': answeredBy('13.64', 'nRet', (player, { index }) => {
       const { weekday, taken } = tasks(player);
       const all = running(player).flatMap((pass) => tasksOf(pass, weekday));
-      const task = all.find(({ id }) => id === index) ?? refuse(Ends.noTask);
-      if (taken[task.span].includes(index)) refuse(Ends.taken);
-      if (done(player, task) < task.goal) refuse(Ends.notDone);
+      const task = all.find(({ id }) => id === index) ?? refuse(ResultCode.noTask);
+      if (taken[task.span].includes(index)) refuse(ResultCode.taken);
+      if (done(player, task) < task.goal) refuse(ResultCode.notDone);
       taken[task.span].push(index);
       give(player, task.points);
-      return { index, nRet: Ends.done };
+      return { index, nRet: ResultCode.done };
     }),
   },
 };

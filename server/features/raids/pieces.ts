@@ -11,21 +11,21 @@ import { reward, take } from '../../goods';
 import { triesOf, untried } from '../../tries';
 
 /** Error codes of "31.42". */
-export const Refused = {
-  TOO_FEW: 2,
-  UNKNOWN: 3,
-  OWNED: 5,
-  NOT_ALL: 7,
-  NIGHT: 9,
-  TRUCE: 10,
-  TIRED: 11,
-  IS_GONE: 14,
-  NOBODY: 15,
-  POOR: 17,
-  SOLD_OUT: 18,
-  FRESH: 19,
-  NOT_DONE: 20,
-  TAKEN: 22,
+export const ResultCode = {
+  tooFew: 2,
+  unknown: 3,
+  owned: 5,
+  notAll: 7,
+  night: 9,
+  truce: 10,
+  tired: 11,
+  isGone: 14,
+  nobody: 15,
+  poor: 17,
+  soldOut: 18,
+  fresh: 19,
+  notDone: 20,
+  taken: 22,
 } as const;
 
 /** Types of tasks. */
@@ -58,11 +58,11 @@ export const pieces: KindOfGoods = {
 
 export function merge(player: Player, { param1: cube, param2: count }: pbRTQueryOpt) {
   const row = cubeOf(cube);
-  if (!row || !Number.isSafeInteger(count) || count < 1) refuse(Refused.UNKNOWN);
+  if (!row || !Number.isSafeInteger(count) || count < 1) refuse(ResultCode.unknown);
   take(
     player,
     piecesOf(row).map((id) => [id, count] as const),
-    Refused.NOT_ALL,
+    ResultCode.notAll,
   );
   reward(player, [[cube, count]]);
   note(player, Task.CUBES, count);
@@ -86,16 +86,16 @@ export function buyStamina(player: Player, { param1: count }: pbRTQueryOpt) {
   const each = GlobalID.getVal(GameValue.staminaOfRaids);
   const { tried } = raider(player);
   const left = GlobalID.getVal(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - tried.bought / each;
-  if (!Number.isSafeInteger(count) || count < 1 || count > left) refuse(Refused.SOLD_OUT);
-  if (stamina(player).left >= GlobalID.getVal(GlobalID.EGF_RT_TILIMAX)) refuse(Refused.FRESH);
+  if (!Number.isSafeInteger(count) || count < 1 || count > left) refuse(ResultCode.soldOut);
+  if (stamina(player).left >= GlobalID.getVal(GlobalID.EGF_RT_TILIMAX)) refuse(ResultCode.fresh);
   const price = GlobalID.getVal(GlobalID.EGF_RT_BUYTILI_COSTYB) * count;
-  take(player, [[Resource.INGOTS, price]], Refused.POOR);
+  take(player, [[Resource.INGOTS, price]], ResultCode.poor);
   tried.bought += each * count;
 }
 
 export function keepTruce(player: Player, { param1: count }: pbRTQueryOpt) {
-  if (!Number.isSafeInteger(count) || count < 1) refuse(Refused.UNKNOWN);
-  take(player, [[GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID), count]], Refused.TOO_FEW);
+  if (!Number.isSafeInteger(count) || count < 1) refuse(ResultCode.unknown);
+  take(player, [[GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID), count]], ResultCode.tooFew);
   const own = raider(player);
   const seconds = GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ADDSECS) * count;
   own.truce = Math.max(own.truce, player.world.now) + seconds;
@@ -122,10 +122,10 @@ export function note(player: Player, kind: number, times = 1) {
 }
 
 export function finishTask(player: Player, { param1: id }: pbRTQueryOpt) {
-  const row = GetLB('grabtask_cp').find(id) ?? refuse(Refused.UNKNOWN);
+  const row = GetLB('grabtask_cp').find(id) ?? refuse(ResultCode.unknown);
   const { reached, done } = tasks(player);
-  if (done.includes(id)) refuse(Refused.TAKEN);
-  if ((reached[row.type] ?? 0) < row.time) refuse(Refused.NOT_DONE);
+  if (done.includes(id)) refuse(ResultCode.taken);
+  if ((reached[row.type] ?? 0) < row.time) refuse(ResultCode.notDone);
   done.push(id);
   reward(player, row.rwd);
 }

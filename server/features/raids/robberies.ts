@@ -27,10 +27,10 @@ import { fightNow } from '../../player/fights';
 import { bestPower } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { isResident, residentsOf } from '../../residents';
-import { countOfPiece, held, note, pieces, Refused, raider, stamina, Task } from './pieces';
+import { countOfPiece, held, note, pieces, ResultCode, raider, stamina, Task } from './pieces';
 
 /** Results of a raid. */
-const Result = { NOTHING: 0, FOUND: 1, LOST: 2 } as const;
+const Outcome = { nothing: 0, found: 1, lost: 2 } as const;
 const [ONCE, AT_ONCE] = [1, 2];
 const FIVE = 5;
 /** Maximum number of raids per tap, whatever the player has saved. */
@@ -97,8 +97,8 @@ function botsFor(player: Player): number[] {
 }
 
 export function find(player: Player, { param1: piece }: pbRTQueryOpt) {
-  if (!isPiece(piece)) refuse(Refused.UNKNOWN);
-  if (countOfPiece(player, piece)) refuse(Refused.OWNED);
+  if (!isPiece(piece)) refuse(ResultCode.unknown);
+  if (countOfPiece(player, piece)) refuse(ResultCode.owned);
   const [bots, people] = [botsFor(player), peopleWith(player, piece)];
   Object.assign(shown(player), { piece, bots, people: people.map(({ id }) => id) });
   const targetinfos: Given<pbRTMatchTarget>[] = [
@@ -121,8 +121,8 @@ const canPay = (player: Player, useTokens = true) =>
 /** Uses stamina first, then tokens. */
 function pay(player: Player) {
   const own = stamina(player);
-  if (own.left) own.use(Refused.TIRED);
-  else take(player, [[token(), 1]], Refused.TIRED);
+  if (own.left) own.use(ResultCode.tired);
+  else take(player, [[token(), 1]], ResultCode.tired);
 }
 
 interface Raid extends Given<pbRTRobResult> {
@@ -152,7 +152,7 @@ function raid(player: Player, piece: number, target: number | Player): Raid {
   const goods = goodsOf(win, isFound);
   give(player, goods);
   return {
-    resulttype: isFound ? Result.FOUND : win ? Result.NOTHING : Result.LOST,
+    resulttype: isFound ? Outcome.found : win ? Outcome.nothing : Outcome.lost,
     pieceid: piece,
     speitems: itemsIn(goods),
     record,
@@ -196,16 +196,16 @@ function rob(player: Player, owner: Player, pieceid: number) {
  */
 export function robOnce(player: Player, query: pbRTQueryOpt) {
   const { param1: piece, param2: times, targetrobotid: bot, targetonlyid: id } = query;
-  if (times !== 1 && (times !== FIVE || !bot)) refuse(Refused.UNKNOWN);
-  if (countOfPiece(player, piece)) refuse(Refused.OWNED);
+  if (times !== 1 && (times !== FIVE || !bot)) refuse(ResultCode.unknown);
+  if (countOfPiece(player, piece)) refuse(ResultCode.owned);
   const target = bot || personWith(player, piece, id);
   const seen = shown(player);
   if (piece !== seen.piece || !(bot ? seen.bots.includes(bot) : seen.people.includes(id))) {
-    refuse(Refused.NOBODY);
+    refuse(ResultCode.nobody);
   }
   // Players who rob others lose their own truce.
   if (!bot) raider(player).truce = 0;
-  if (!canPay(player)) refuse(Refused.TIRED);
+  if (!canPay(player)) refuse(ResultCode.tired);
   const results: Raid[] = [];
   while (results.length < times && !countOfPiece(player, piece) && canPay(player)) {
     pay(player);
@@ -216,20 +216,20 @@ export function robOnce(player: Player, query: pbRTQueryOpt) {
 
 function personWith(player: Player, piece: number, id: OnlyId): Player {
   const owner = player.world.player(id);
-  if (!owner || owner === player) refuse(Refused.NOBODY);
-  if (isNight(player.world.now)) refuse(Refused.NIGHT);
-  if (isSafe(owner)) refuse(Refused.TRUCE);
-  if (!countOfPiece(owner, piece)) refuse(Refused.IS_GONE);
+  if (!owner || owner === player) refuse(ResultCode.nobody);
+  if (isNight(player.world.now)) refuse(ResultCode.night);
+  if (isSafe(owner)) refuse(ResultCode.truce);
+  if (!countOfPiece(owner, piece)) refuse(ResultCode.isGone);
   return owner;
 }
 
 /** Raids bots until the cube is complete, or until stamina and, if allowed, tokens are used up. */
 export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRTQueryOpt) {
-  const row = cubeOf(cube) ?? refuse(Refused.UNKNOWN);
+  const row = cubeOf(cube) ?? refuse(ResultCode.unknown);
   const missing = () => piecesOf(row).find((id) => !countOfPiece(player, id));
-  if (!missing()) refuse(Refused.OWNED);
+  if (!missing()) refuse(ResultCode.owned);
   const goesOn = () => canPay(player, !!useTokens);
-  if (!goesOn()) refuse(Refused.TIRED);
+  if (!goesOn()) refuse(ResultCode.tired);
   const results: Raid[] = [];
   const bots = botsFor(player);
   for (let piece = missing(); piece && goesOn() && results.length < MAX_RAIDS; piece = missing()) {

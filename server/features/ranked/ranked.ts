@@ -36,7 +36,7 @@ import { bestOf, closeSeason, mastersMatches, matchesOf, note, recordOf } from '
 import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standing } from './rivals';
 
 /** Result codes. */
-const Ends = {
+const ResultCode = {
   noMatches: 5,
   soldOut: 7,
   tooExpensive: 8,
@@ -100,7 +100,7 @@ const FALLBACK_CANDIDATES = 3;
 
 function findFoe(player: Player) {
   const own = ranked(player);
-  matches(player).need(Ends.noMatches);
+  matches(player).need(ResultCode.noMatches);
   own.foe ||= oneOf(fairFoes(player)).id;
   tellFoe(player, true);
 }
@@ -145,8 +145,8 @@ const LOST = [[480035, 1]] as const;
 
 function fight(player: Player) {
   const own = ranked(player);
-  const foe = rivalWith(player.world, own.foe) ?? refuse(Ends.nobody);
-  matches(player).use(Ends.noMatches);
+  const foe = rivalWith(player.world, own.foe) ?? refuse(ResultCode.nobody);
+  matches(player).use(ResultCode.noMatches);
   const { win, damage, kept, record } = fightNow(player, RANKED, {
     lineUp: ATTACK,
     keepAs: TypeOfFight.TF_KUAFUJINGJI,
@@ -187,7 +187,7 @@ function sideOf({ player: rival, bot }: Rival) {
 function claim(player: Player) {
   const own = ranked(player);
   const grade = nextReward(own.claimed);
-  if (!grade || grade.id > own.best) refuse(Ends.noReward);
+  if (!grade || grade.id > own.best) refuse(ResultCode.noReward);
   own.claimed = grade.id;
   const goods = pairsOf(grade.levRwdStr);
   reward(player, goods);
@@ -235,9 +235,10 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   const channel = Number(parm);
   const { reqLev = 0 } = GetLB('chatbase_cp').find(channel) ?? {};
   const record = recordOf(player, currentSeason(player.world), currentSeason(player.world));
-  if (channel === ChatDefine.ChatDefine_Guild && !guildOf(player)) refuse(Ends.noGuild);
-  if (!record || !channels.includes(channel) || role(player).level < reqLev) refuse(Ends.absent);
-  takeTurn(player, channel, Ends.sharedOften);
+  if (channel === ChatDefine.ChatDefine_Guild && !guildOf(player)) refuse(ResultCode.noGuild);
+  if (!record || !channels.includes(channel) || role(player).level < reqLev)
+    refuse(ResultCode.absent);
+  takeTurn(player, channel, ResultCode.sharedOften);
   const { name } = gradeOf(ranked(player).grade)!;
   say(player, channel, {
     szChatMsg: LT(SHARED, [name, record.winCount ?? 0]),
@@ -260,8 +261,8 @@ const requests = {
   [Ask.UI_MATCH]: withoutResult(findFoe),
   [Ask.UI_BATTLE]: withoutResult(fight),
   [Ask.UI_BUY](player: Player) {
-    matches(player).buy({ none: Ends.soldOut, poor: Ends.tooExpensive });
-    return { code: Ends.bought, parm1: ranked(player).tried.bought };
+    matches(player).buy({ none: ResultCode.soldOut, poor: ResultCode.tooExpensive });
+    return { code: ResultCode.bought, parm1: ranked(player).tried.bought };
   },
   [Ask.UI_FIRST_PRIZE]: withoutResult(claim),
   [Ask.UI_SEASON_LOG]: withoutResult((player, { parm }) =>
@@ -279,7 +280,7 @@ const requests = {
     player.send('31.80', { nSeasonIndex, infos });
   }),
   [Ask.UI_SHARE]: withoutResult((player, { parm, tarUllonlyId }) => {
-    const other = player.world.player(tarUllonlyId) ?? refuse(Ends.absent);
+    const other = player.world.player(tarUllonlyId) ?? refuse(ResultCode.absent);
     showRecord(player, other, Number(parm));
   }),
   [Ask.UI_DOSHARE]: withoutResult(share),

@@ -57,7 +57,7 @@ import {
   vacate,
 } from './towns';
 
-const Refused = {
+const ResultCode = {
   ...TownChange,
   noArea: 3,
   noTown: 4,
@@ -184,19 +184,19 @@ function addResidents(world: World) {
 // ---- towns -------------------------------------------------------------------------------------------
 
 function enter(player: Player, id: number) {
-  const area = GetLB('Territory_cp').find(id) ?? refuse(Refused.noArea);
-  if (role(player).level < area.reqLev || topPower(player) < area.reqCP) refuse(Refused.closed);
+  const area = GetLB('Territory_cp').find(id) ?? refuse(ResultCode.noArea);
+  if (role(player).level < area.reqLev || topPower(player) < area.reqCP) refuse(ResultCode.closed);
   addResidents(player.world);
 }
 
 function townIn(player: Player, { parm1: area, parm2: town }: pbStreetFightQuery): number {
   enter(player, area);
-  if (GetLB('SeizeTerritory_cp').find(town)?.type !== area) refuse(Refused.noTown);
+  if (GetLB('SeizeTerritory_cp').find(town)?.type !== area) refuse(ResultCode.noTown);
   return town;
 }
 
 function ownTown(player: Player, { parm2: town }: pbStreetFightQuery): number {
-  if (holdingOf(player.world, town)?.owner !== player.id) refuse(Refused.notOwn);
+  if (holdingOf(player.world, town)?.owner !== player.id) refuse(ResultCode.notOwn);
   return town;
 }
 
@@ -205,20 +205,21 @@ function fight(player: Player, query: pbStreetFightQuery) {
   const owner = holdingOf(player.world, town)?.owner;
   const isForGuards = query.querytype === TownAsk.fightGuards;
   const stays = !!query.parm3;
-  if (owner === player.id) refuse(Refused.own);
-  if (isForGuards ? owner : owner !== query.parm64_1) refuse(Refused.moved);
-  if (isForGuards && !stays) refuse(Refused.onlyToStay);
-  if (owner && camp(player.world.player(owner)!).safe > player.world.now) refuse(Refused.protected);
-  if (stays && !freeLineUp(player)) refuse(Refused.noLineUp);
+  if (owner === player.id) refuse(ResultCode.own);
+  if (isForGuards ? owner : owner !== query.parm64_1) refuse(ResultCode.moved);
+  if (isForGuards && !stays) refuse(ResultCode.onlyToStay);
+  if (owner && camp(player.world.player(owner)!).safe > player.world.now)
+    refuse(ResultCode.protected);
+  if (stays && !freeLineUp(player)) refuse(ResultCode.noLineUp);
   const team = idsInLineUp(player, TO_TOWNS);
-  if (!team.length) refuse(Refused.noTeam);
+  if (!team.length) refuse(ResultCode.noTeam);
   const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
-  if (team.some((id) => away.includes(id))) refuse(Refused.watches);
+  if (team.some((id) => away.includes(id))) refuse(ResultCode.watches);
 
   // A letter is used only when no try is left, whatever the client requests.
   const letter = GlobalID.getVal(GameValue.townLetter);
-  if (tries(player).left || !query.parm4) tries(player).use(Refused.noTries);
-  else take(player, [[letter, 1]], Refused.noLetter);
+  if (tries(player).left || !query.parm4) tries(player).use(ResultCode.noTries);
+  else take(player, [[letter, 1]], ResultCode.noLetter);
   if (owner) camp(player).safe = 0;
   did(player, Deed.TERRITORY);
   player.send('31.217', attackAndTell(player, town, stays));
@@ -237,7 +238,7 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
 function collectStore(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
   const { goods, medals } = collect(player.world, town);
-  if (!goods.length) refuse(Refused.empty);
+  if (!goods.length) refuse(ResultCode.empty);
   raiseForGuild(player, goods);
   reward(player, [...goods, ...medals]);
   tellChange(player, town);
@@ -252,9 +253,9 @@ function abandon(player: Player, query: pbStreetFightQuery) {
 
 function protect(player: Player) {
   const own = camp(player);
-  if (!townsOf(player).length) refuse(Refused.noNeed);
-  if (own.charms >= GlobalID.getVal(GameValue.townCharms)) refuse(Refused.noCharmToday);
-  take(player, [[GlobalID.getVal(GameValue.townCharm), 1]], Refused.noCharm);
+  if (!townsOf(player).length) refuse(ResultCode.noNeed);
+  if (own.charms >= GlobalID.getVal(GameValue.townCharms)) refuse(ResultCode.noCharmToday);
+  take(player, [[GlobalID.getVal(GameValue.townCharm), 1]], ResultCode.noCharm);
   own.charms++;
   const { now } = player.world;
   own.safe = Math.max(now, own.safe) + GlobalID.getVal(GameValue.townCharmLasts);
@@ -278,7 +279,7 @@ const storeOf = (world: World, guild: number) =>
   );
 
 function tellGuild(player: Player) {
-  const clanid = guildIdOf(player) || refuse(Refused.noGuild);
+  const clanid = guildIdOf(player) || refuse(ResultCode.noGuild);
   const infos = itemsIn(storeOf(player.world, clanid));
   player.send('31.223', { clanid, infos, towho: player.id });
 }
@@ -297,10 +298,10 @@ function placeChests(player: Player) {
 }
 
 function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
-  if (!GetLB('anbaoxuke_cp').find(type)) refuse(Refused.noChest);
-  if (type === PAID && !hasPass(player, Pass.PIONEER)) refuse(Refused.noPass);
+  if (!GetLB('anbaoxuke_cp').find(type)) refuse(ResultCode.noChest);
+  if (type === PAID && !hasPass(player, Pass.PIONEER)) refuse(ResultCode.noPass);
   const { medals, since } = filling(player, type);
-  if (medals <= 0) refuse(Refused.chestEmpty);
+  if (medals <= 0) refuse(ResultCode.chestEmpty);
   camp(player).chests[type] = since;
   reward(player, [[MEDALS, medals]]);
 }
@@ -369,7 +370,11 @@ const requests: Record<number, Handler<pbStreetFightQuery, '31.215'>> = {
   })),
   [TownAsk.guild]: asked(tellGuild),
   [TownAsk.level]: asked((player) => {
-    buyLevel(player, { poor: Refused.noIngots, noPass: Refused.noPass, last: Refused.lastLevel });
+    buyLevel(player, {
+      poor: ResultCode.noIngots,
+      noPass: ResultCode.noPass,
+      last: ResultCode.lastLevel,
+    });
   }),
   [TownAsk.chest]: asked(openChest),
 };

@@ -35,14 +35,14 @@ import { announce } from '../notices';
 import { briefingOf } from '../replays';
 import { warGodOf } from './god';
 
-const Refused = {
-  NO_TRIALS: 3,
-  NOT_THE_GOD: 4,
-  NOT_BEATEN: 5,
-  NO_HUNTS: 9,
-  OTHER: 10,
-  NOT_NOW: 11,
-  STILL_FIGHTING: 12,
+const ResultCode = {
+  noTrials: 3,
+  notTheGod: 4,
+  notBeaten: 5,
+  noHunts: 9,
+  other: 10,
+  notNow: 11,
+  stillFighting: 12,
 } as const;
 
 /** Announces that the war god has beaten the boss. */
@@ -150,26 +150,26 @@ function fight(player: Player, kind: number) {
   const { insID: insid, lev } = rowOf(world);
   const state = stateOf(world);
   const start = {
-    busy: Refused.STILL_FIGHTING,
+    busy: ResultCode.stillFighting,
     data: { lev, kind },
     keepAs: TypeOfFight.TF_WARGOD,
     stage: kind,
   };
   if (kind === Asked.CYOp_RealFight) {
-    if (warGodOf(world) !== player) refuse(Refused.NOT_THE_GOD);
-    if (state !== HuntState.challenge || boss(world).wasTried) refuse(Refused.NOT_NOW);
+    if (warGodOf(world) !== player) refuse(ResultCode.notTheGod);
+    if (state !== HuntState.challenge || boss(world).wasTried) refuse(ResultCode.notNow);
     own(player).real++;
     noteChallenge(player, startFight(player, insid, start).win);
     tellAll(world);
   } else if (kind === Asked.CYOp_SuperFight) {
-    if (state !== HuntState.hunt) refuse(Refused.NOT_BEATEN);
-    tries(player, true).use(Refused.NO_HUNTS);
+    if (state !== HuntState.hunt) refuse(ResultCode.notBeaten);
+    tries(player, true).use(ResultCode.noHunts);
     startFight(player, insid, { ...start, foes: wounded(insid) });
   } else if (kind === Asked.CYOp_TryFight) {
-    if (state === HuntState.hunt) refuse(Refused.NOT_NOW);
-    tries(player, false).use(Refused.NO_TRIALS);
+    if (state === HuntState.hunt) refuse(ResultCode.notNow);
+    tries(player, false).use(ResultCode.noTrials);
     startFight(player, insid, start);
-  } else refuse(Refused.OTHER);
+  } else refuse(ResultCode.other);
   did(player, Deed.BOSS);
 }
 

@@ -22,15 +22,15 @@ import { countOf, give, take } from '../../goods';
 import { templateOf } from '../../player/heroes';
 import { hasPrivilege, privilegesAdd } from '../../player/privileges';
 
-const Refused = {
-  NO_DRAWS: 4,
-  NO_INGOTS: 5,
-  GIVEN: 6,
-  HIGHEST: 7,
-  POOR: 8,
-  NOTHING_GIVEN: 9,
-  OTHER: 10,
-  NO_PRIVILEGE: 12,
+const ResultCode = {
+  noDraws: 4,
+  noIngots: 5,
+  given: 6,
+  highest: 7,
+  poor: 8,
+  nothingGiven: 9,
+  other: 10,
+  noPrivilege: 12,
 } as const;
 
 const POINTS = 53;
@@ -77,7 +77,8 @@ const usedIn = ({ free, paid }: Pick<Stone, 'free' | 'paid'>) => ({
 const drawsOf = (player: Player, stone: Stone) =>
   redrawsLeft(usedIn(stone), (kind) => privilegesAdd(player, kind));
 
-const stoneOf = (player: Player, job: number) => stones(player).all[job] ?? refuse(Refused.OTHER);
+const stoneOf = (player: Player, job: number) =>
+  stones(player).all[job] ?? refuse(ResultCode.other);
 
 function raise(player: Player, job: number, progress: number) {
   const stone = stoneOf(player, job);
@@ -90,23 +91,27 @@ function raise(player: Player, job: number, progress: number) {
 
 function offer(player: Player, { job, parm1: at }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
-  const { price, progress } = offeringsFor(job)[at] ?? refuse(Refused.OTHER);
-  if (stone.given.includes(at)) refuse(Refused.GIVEN);
-  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
-  take(player, [price], price[0] === Resource.INGOTS ? Refused.NO_INGOTS : Refused.POOR);
+  const { price, progress } = offeringsFor(job)[at] ?? refuse(ResultCode.other);
+  if (stone.given.includes(at)) refuse(ResultCode.given);
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
+  take(player, [price], price[0] === Resource.INGOTS ? ResultCode.noIngots : ResultCode.poor);
   stone.given.push(at);
   raise(player, job, progress);
 }
 
 function redraw(player: Player, { job }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
-  if (!stone.given.length) refuse(Refused.NOTHING_GIVEN);
-  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
+  if (!stone.given.length) refuse(ResultCode.nothingGiven);
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
   const { free, paid } = drawsOf(player, stone);
   if (free) stone.free++;
   else {
-    if (!paid) refuse(Refused.NO_DRAWS);
-    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.offeringsPrice)]], Refused.NO_INGOTS);
+    if (!paid) refuse(ResultCode.noDraws);
+    take(
+      player,
+      [[Resource.INGOTS, GlobalID.getVal(GameValue.offeringsPrice)]],
+      ResultCode.noIngots,
+    );
     stone.paid++;
   }
   stone.given = [];
@@ -150,11 +155,11 @@ function planFor(player: Player, job: number): Plan {
 
 function checkedPlan(player: Player, job: number): Plan {
   if (!hasPrivilege(player, GlobalID.getVal(GameValue.altarPrivilege))) {
-    refuse(Refused.NO_PRIVILEGE);
+    refuse(ResultCode.noPrivilege);
   }
-  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
   const plan = planFor(player, job);
-  if (!plan.progress) refuse(Refused.POOR);
+  if (!plan.progress) refuse(ResultCode.poor);
   return plan;
 }
 
@@ -175,7 +180,7 @@ function tellPlan(player: Player, { job }: pbGodFightQuery) {
 function offerAll(player: Player, { job }: pbGodFightQuery) {
   const { draws, given, costs, progress } = checkedPlan(player, job);
   const prices = Object.entries(costs).map(([coin, count]) => [Number(coin), count] as const);
-  take(player, prices, Refused.POOR);
+  take(player, prices, ResultCode.poor);
   const stone = stoneOf(player, job);
   stone.free += draws;
   stone.given = given;

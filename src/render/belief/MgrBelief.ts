@@ -42,7 +42,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { BeliefData, gainOf } from './beliefData';
 import { MgrBeliefZhuanPan } from './MgrBeliefZhuanPan';
 
-const Ends = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 } as const;
+const ResultCode = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 } as const;
 const Does = { wish: 0, light: 1 } as const;
 const RULES = 200411;
 const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
@@ -325,18 +325,18 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
       return GetWayTip.getMe().openID(FLOWER);
     }
     const room = TopLimit - wishValue;
-    if (!room) return TipMsg.StrErr('2.151', Ends.isFull);
+    if (!room) return TipMsg.StrErr('2.151', ResultCode.isFull);
     LayBeliefTips.getMe().BatchUse(makeItem(FLOWER), this.tabIdx, room);
   }
 
   private answered({ dwRet, nParam2, nParam3, nParam4, nParam5, nParam6 }: OperResult) {
-    if (dwRet === Ends.lacksFlowers || dwRet === Ends.lacksLight) {
+    if (dwRet === ResultCode.lacksFlowers || dwRet === ResultCode.lacksLight) {
       TipMsg.messageLocal(LACKS, [CmnTable.GetItemLB(nParam2)?.name]);
       if (this.isOpen) GetWayTip.getMe().openID(FLOWER);
     }
     if (nParam3 && !nParam4) TipMsg.messageLocal(BLESSED, [nParam3]);
-    if (dwRet === Ends.owesTurn) this.offerWheel();
-    if (dwRet !== Ends.done) return;
+    if (dwRet === ResultCode.owesTurn) this.offerWheel();
+    if (dwRet !== ResultCode.done) return;
     if (!nParam3) TipMsg.messageLocal(LIT);
     if (!this.isOpen) return;
     this.UpdataProGressBar(true);

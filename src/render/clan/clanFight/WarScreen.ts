@@ -37,7 +37,7 @@ type Lay = Views['clanFight/clanFightMain'];
 const Text = { rules: 200964, giveUp: 201003 };
 
 /** Refusal codes of "31.50" for a retreat, checked before asking for confirmation. */
-const Refusal = { notNow: 5, notIn: 26, isOut: 41, cantRetreat: 47 };
+const ResultCode = { notNow: 5, notIn: 26, isOut: 41, cantRetreat: 47 };
 
 const STATE_HEIGHT = 70;
 /** Offset of the marker from the top centre of an island. */
@@ -276,10 +276,10 @@ export class WarScreen implements Part<Lay> {
     else TipBox.STip(LT(Text.giveUp), handler(this, this.giveUp));
   }
   private whyStay(): number {
-    if (this.phase.isBefore) return Refusal.notNow;
-    if (!this.war.me) return Refusal.notIn;
-    if (this.phase.isOut) return Refusal.isOut;
-    return this.war.canRetreat ? 0 : Refusal.cantRetreat;
+    if (this.phase.isBefore) return ResultCode.notNow;
+    if (!this.war.me) return ResultCode.notIn;
+    if (this.phase.isOut) return ResultCode.isOut;
+    return this.war.canRetreat ? 0 : ResultCode.cantRetreat;
   }
   private giveUp() {
     this.battle.send2svr('31.49', { querytype: WarAsk.giveUp });
