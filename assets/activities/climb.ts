@@ -92,7 +92,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
     ],
     [
       ['summons', 8],
-      ['divinations', 15],
+      ['strengthen', 15],
     ],
     480002,
   ],
@@ -103,7 +103,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
     ],
     [
       ['hearts', 3],
-      ['strengthen', 15],
+      ['divinations', 10],
     ],
     206193,
   ],
