@@ -3,14 +3,20 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { MAX_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
+import { isInvested } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
+import { lineUp } from '../../forge/readiness';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayCubeResolveTip } from './LayCubeResolveTip';
 import { LayCubeTips } from './LayCubeTips';
+import { cubesWantedBy } from './readiness';
 
 const ENOUGH = 100020;
+const NOTHING_PLAIN = 210316;
+/** Cubes of this quality are only taken apart if the player selects them by hand. */
+const BEST = 4;
 
 export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   override leavesOthers = true;
@@ -72,9 +78,15 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
       btnSure: this.melt,
     };
   }
+  /** Leaves out the best quality, raised cubes, and what the line-up should wear. */
   private chooseAll() {
+    const wanted = cubesWantedBy(lineUp());
+    const plain = this.cubes.filter(
+      (cube) => cube.orderinfo!.pinzhi < BEST && !isInvested(cube.info) && !wanted.has(cube),
+    );
+    if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
     this.SelCube.clear();
-    for (const entry of this.cubes.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
+    for (const entry of plain.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
     this.drawChoice();
   }
   private melt() {

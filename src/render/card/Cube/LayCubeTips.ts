@@ -13,7 +13,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, levelText, nameOf } from './entry';
-import { canRaiseOrder, canStrengthen, hasBetterCube } from './readiness';
+import { betterCube, canRaiseOrder, canStrengthen } from './readiness';
 
 /** Where the cube is: worn by a hero, in the bag, or only viewed. */
 export const CubeWindow = { worn: 1, inBag: 2, view: 3 } as const;
@@ -81,7 +81,7 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
     const hero = classOf('MgrHeroLay').getMe().card;
     const { imgTipChange, imgTipUp, imgTipOrder } = this.uiView!;
     const { info, index = 0 } = this.m_Data!.entry;
-    imgTipChange.visible = !!hero && hasBetterCube(hero, index);
+    imgTipChange.visible = !!hero && !!betterCube(hero, index);
     imgTipUp.visible = canStrengthen(info);
     imgTipOrder.visible = canRaiseOrder(info);
   }

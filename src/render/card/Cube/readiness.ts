@@ -1,24 +1,55 @@
 /** Checks what the player can do with a cube or a hero's cube slots, for red dots. */
 
+import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned, ownsAll } from '#logic/data/owned';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
-import { cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
+import { CUBE_PLACES, cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { cubeAttrs } from '#logic/entity/gearAttrs';
 import type { pbSingleCube } from '#netData';
 import { pairsOf } from '#utils/pairs';
 
 type Hero = Pick<EntityCard, 'cube'>;
 type Cube = Partial<pbSingleCube>;
 
+export const PLACES = Array.from({ length: CUBE_PLACES }, (_, place) => place);
+
 const isOpen = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
 
-/** Whether the bag has a cube for an empty slot, or a better one than the hero wears. */
-export function hasBetterCube({ cube }: Hero, place: number): boolean {
-  const worn = orderOf(cube[place] ?? {});
-  const isBetter = ({ orderinfo }: CubeEntry) => !worn || (orderinfo?.pinzhi ?? 0) > worn.pinzhi;
-  return isOpen() && cubeBag.bestFirst.some(isBetter);
+const scoreOf = (cube: Cube) => AttrKind.GetFightScoreByAttrArray(cubeAttrs([cube]));
+
+/**
+ * The strongest cube in the bag for a slot, if it is stronger than the worn one with all that was
+ * invested in it. Ignores those in `without`.
+ */
+export function betterCube(
+  { cube }: Hero,
+  place: number,
+  without?: ReadonlySet<CubeEntry>,
+): CubeEntry | undefined {
+  if (!isOpen()) return undefined;
+  const worn = cube[place];
+  let best: CubeEntry | undefined;
+  let most = worn?.cubeidx ? scoreOf(worn) : -1;
+  for (const entry of cubeBag.byId.values()) {
+    const score = without?.has(entry) ? -1 : scoreOf(entry.info);
+    if (score > most) [best, most] = [entry, score];
+  }
+  return best;
+}
+
+/** The cubes that these heroes should put on, without using one twice. */
+export function cubesWantedBy(heroes: readonly Hero[]): ReadonlySet<CubeEntry> {
+  const wanted = new Set<CubeEntry>();
+  for (const hero of heroes) {
+    for (const place of PLACES) {
+      const better = betterCube(hero, place, wanted);
+      if (better) wanted.add(better);
+    }
+  }
+  return wanted;
 }
 
 export function canStrengthen(cube: Cube): boolean {
@@ -39,5 +70,5 @@ export function canRaiseOrder(cube: Cube): boolean {
 
 export function isWaitingAt(hero: Hero, place: number): boolean {
   const worn = hero.cube[place] ?? {};
-  return hasBetterCube(hero, place) || canStrengthen(worn) || canRaiseOrder(worn);
+  return !!betterCube(hero, place) || canStrengthen(worn) || canRaiseOrder(worn);
 }

@@ -1,18 +1,13 @@
 /** The hero's two cube slots, next to the ornaments. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { cubeBag, entryOf } from '#logic/entity/cubeBag';
-import { CUBE_PLACES, orderOf } from '#logic/entity/cubes';
+import { type CubeEntry, entryOf } from '#logic/entity/cubeBag';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { redrawWindows } from '../Cube/MgrCubeBag';
-import { isWaitingAt } from '../Cube/readiness';
+import { betterCube, isWaitingAt, PLACES } from '../Cube/readiness';
 import { HeroPart, isOwn } from './HeroPart';
-
-const PLACES = Array.from({ length: CUBE_PLACES }, (_, place) => place);
 
 export class Cubes extends HeroPart {
   override isWaiting(hero: EntityCard): boolean {
@@ -32,17 +27,17 @@ export class Cubes extends HeroPart {
 
   // ---- equip all, remove all -------------------------------------------------------------------------
 
-  /** Fills empty slots and replaces worn cubes with better ones. */
+  /** Fills empty slots and replaces worn cubes with stronger ones. */
   wearBest() {
-    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube)) return;
-    const { cube } = this.panel.card!;
-    const best = cubeBag.bestFirst;
+    const hero = this.panel.card!;
+    const used = new Set<CubeEntry>();
     for (const place of PLACES) {
-      const worn = cube[place];
-      const quality = orderOf(worn ?? {})?.pinzhi ?? -1;
-      if (!best[0] || best[0].orderinfo!.pinzhi <= quality) continue;
-      if (worn?.oid) this.ask(QueryType.QT_Cube_TakeOff, worn.oid);
-      this.ask(QueryType.QT_Cube_Wear, best.shift()!.info.oid!, place);
+      const better = betterCube(hero, place, used);
+      if (!better) continue;
+      used.add(better);
+      const worn = hero.cube[place]?.oid;
+      if (worn) this.ask(QueryType.QT_Cube_TakeOff, worn);
+      this.ask(QueryType.QT_Cube_Wear, better.info.oid!, place);
     }
   }
   takeOffAll() {
