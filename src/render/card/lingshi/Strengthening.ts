@@ -56,6 +56,14 @@ export class Strengthening extends OrnamentPage {
   private get step(): Step | undefined {
     return stepTo(this.pool.ornament.intenlv + 1);
   }
+  /** By how many percent the selected charms raise the chance of success. */
+  private get added(): number {
+    const luck = charmOf(this.step?.lucky ?? '');
+    return luck ? Math.floor((luck.cnt * this.picker.getSelectCount(luck.id)) / PERCENT) : 0;
+  }
+  private get chance(): number {
+    return Math.floor((this.step?.rate ?? 0) / PERCENT) + this.added;
+  }
 
   override leave() {
     this.picker.forget();
@@ -132,13 +140,10 @@ export class Strengthening extends OrnamentPage {
     this.charms = {};
     if (!step) return;
     if (!costs.length) this.drawCharms(step);
-    const { luck } = this.charms;
-    const each = charmOf(step.lucky)?.cnt ?? 0;
-    const added = luck ? Math.floor((each * this.picker.getSelectCount(luck.id)) / PERCENT) : 0;
-    const rate = Math.floor(step.rate / PERCENT) + added;
+    const { added, chance } = this;
     addRate.text = added ? `(+${added}%)` : '';
-    currentRate.text = `${rate}%`;
-    currentRate.color = rate < PERCENT ? '#cb192b' : '#6a9523';
+    currentRate.text = `${chance}%`;
+    currentRate.color = chance < PERCENT ? '#cb192b' : '#6a9523';
   }
 
   private drawCharms({ baoHu, lucky, maxLuckyNum }: Step) {
@@ -156,17 +161,18 @@ export class Strengthening extends OrnamentPage {
       const charm = { id: luck.id, most: maxLuckyNum, none: LT(NO_LUCK) };
       luckyBox.dataSource = this.charms.luck = charm;
     }
-    imgTipProtect.visible = !!guard && !chosen(guard.id) && bag.GetItemCnt(guard.id) > 0;
+    const mayGuard = !!guard && !chosen(guard.id) && bag.GetItemCnt(guard.id) > 0;
+    imgTipProtect.visible = mayGuard && this.chance < PERCENT;
     imgTipLucky.visible = !!luck && !chosen(luck.id) && bag.GetItemCnt(luck.id) > 0;
   }
 
+  /** An attempt that can't fail needs no guard. */
   private chooseCharms() {
     const { step } = this;
     const [guard, luck] = [charmOf(step?.baoHu ?? ''), charmOf(step?.lucky ?? '')];
-    this.picker.NorSelected([
-      ...(guard ? [guard] : []),
-      ...(luck ? [new IdCount(luck.id, step!.maxLuckyNum)] : []),
-    ]);
+    const lucky = luck ? [new IdCount(luck.id, step!.maxLuckyNum)] : [];
+    this.picker.NorSelected(lucky);
+    if (guard && this.chance < PERCENT) this.picker.NorSelected([guard, ...lucky]);
   }
 
   // ---- requests --------------------------------------------------------------------------------------
@@ -181,8 +187,9 @@ export class Strengthening extends OrnamentPage {
   private strengthen() {
     const { failTo, intenlev } = this.step!;
     const { guard } = this.charms;
-    const isSafe = !!guard && this.picker.getSelectCount(guard.id) >= guard.most;
-    if (failTo < intenlev && !isSafe)
+    const canFall = failTo < intenlev && this.chance < PERCENT;
+    const isSafe = canFall && !!guard && this.picker.getSelectCount(guard.id) >= guard.most;
+    if (canFall && !isSafe)
       MessageBoxNext.showMsg(
         LT(MAY_FALL),
         null,
