@@ -6,6 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { lineUp } from '../forge/readiness';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { ManagerItemSell } from './ManagerItemSell';
@@ -61,10 +62,16 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
     TipMsg.messageLocal(SAVED);
   }
 
-  /** Sells what matches the setting. On demand, the current checkboxes apply instead. */
+  /**
+   * Sells what matches the setting, except what the line-up should wear. On demand, the current
+   * checkboxes apply instead.
+   */
   GetSellItms(isTapped = false) {
     const mask = isTapped ? this.GetNowSetting() : this.setting;
-    const items = [...GlobalData.data.GetBag.items.values()].filter((item) => suits(item, mask));
+    const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
+    const items = [...GlobalData.data.GetBag.items.values()].filter(
+      (item) => suits(item, mask) && !wanted.has(item),
+    );
     if (items.length) {
       ManagerItemSell.getMe().sellItems(
         items.map(({ i64Id }) => i64Id),
