@@ -25,6 +25,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { askOnce } from '../msgBox/askOnce';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -51,7 +52,7 @@ const Words = {
   soldOut: 290214,
 } as const;
 const RULES = 290215;
-const [BUY, REFRESH] = [290216, 290206];
+const [BUY, BUY_ALL, REFRESH] = [290216, 290220, 290206];
 const [MORE, NEXT] = [290217, 290218];
 
 interface Offer {
@@ -201,11 +202,13 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     const offer = this.m_ItmSell[index]!;
     const { costType, costNum, name } = offer.tpl;
     if (offer.insData.bBuy) TipMsg.StrErr('4.38', BOUGHT);
-    else if (owned(costType) < costNum) {
-      this.say(Words.tooDear);
-      GetWayTip.getMe().openID(costType);
-    } else if (costType === Resource.COPPER) this.buy(offer);
+    else if (owned(costType) < costNum) this.tellTooDear(costType);
+    else if (costType === Resource.COPPER) this.buy(offer);
     else this.confirm(LT(BUY, [costNum, name]), () => this.buy(offer));
+  }
+  private tellTooDear(currency: number) {
+    this.say(Words.tooDear);
+    GetWayTip.getMe().openID(currency);
   }
   private confirm(words: string, done: () => void) {
     TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, done));
@@ -214,9 +217,27 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (!this.requestLock.acquire()) return;
     this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
   }
-  private buyAll() {
+  /** Names the price of what the copper suffices for: the server sells the cheapest first. */
+  private confirmAll() {
+    const copper = owned(Resource.COPPER);
+    let price = 0;
+    const offers = this.forCopper
+      .sort((one, other) => one.tpl.costNum - other.tpl.costNum)
+      .filter(({ tpl }) => {
+        const isAffordable = price + tpl.costNum <= copper;
+        if (isAffordable) price += tpl.costNum;
+        return isAffordable;
+      });
+    if (!offers.length) {
+      this.tellTooDear(Resource.COPPER);
+      return;
+    }
+    const question = LT(BUY_ALL, [offers.length, StrUtils.ShowCoinStr(price)]);
+    askOnce('buyAllForCopper', question, price, handler(this, this.buyAll, [offers]));
+  }
+  private buyAll(offers: readonly Offer[]) {
     if (!this.requestLock.acquire()) return;
-    const goldgoods = this.forCopper.map(({ insData }) => insData.i64Id);
+    const goldgoods = offers.map(({ insData }) => insData.i64Id);
     this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods }, this.comment);
   }
 
@@ -261,7 +282,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     return {
       btnRefresh: this.refresh,
       btnRefreshByYB: this.refresh,
-      btnBuyAll: this.buyAll,
+      btnBuyAll: this.confirmAll,
       btnSet: () => MgrAutoBuy.getMe().TurnOn(),
       btnPR: () => ShenMiShopTip.getMe().TurnOn(),
       btnRule: () => PanelIntro.getMe().showDesc(RULES),

@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { said, tap, textsOn, until } from '../../../tests/player';
+import { read, said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { MgrRDMall } from './MgrRDMall';
 import { markedOffers } from './markedOffers';
@@ -123,7 +123,11 @@ test('marked offers are bought once automatically, others need confirmation if t
 
   const copper = offers().filter(({ insData, tpl }) => tpl.costType === 1 && !insData.bBuy);
   if (copper.length) {
+    const before = countOf(ann, Resource.COPPER);
     await tap('btnBuyAll');
+    expect(await read('htmlDesc')).toContain(`买下这${copper.length}件`);
+    expect(countOf(ann, Resource.COPPER)).toBe(before);
+    await tap('btnConfirm');
     await until(() => sold() === 2 + copper.length);
     await seeGains();
   }
