@@ -1,9 +1,10 @@
-/** Whom the season's recruits have brought, and another try. */
+/** Whom the season's recruits have brought, and what another try costs. */
 
-import { AgainButtons, Prizes } from '#pieces';
+import { AgainButtons, CostLine, Prizes } from '#pieces';
 
 export default (
   <Prizes light="boxEff" list="listItems">
+    <CostLine var="boxCost" isOnInk x={493} y={80} anchorX={0.5} />
     <AgainButtons />
   </Prizes>
 );

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
-  classes,
   click,
   create,
   handler,
@@ -224,26 +223,30 @@ describe('questions with a checkbox', () => {
     expect([given(), box.isOpen]).toEqual([[['yes', false]], false]);
   });
 
-  test('switch off further questions only if the checkbox was visible', () => {
-    const ChangeJump = vi.fn();
-    const summons = { ChangeJump };
-    classes.set('SumAniPanel', { getMe: () => summons } as never);
-    const cards = { IsTips: 0 };
-    Object.assign(GlobalRef, { s_SummonMgr: summons, s_ChoseFanPai: cards });
+  test('about a price are switched off by a tick: for the same deed, up to that price', () => {
     const box = CostMessageBox.getMe();
-    const ask = (options: object, ticks: boolean) => {
-      box.open({ desc: 'pay?', fun: answer('pay'), ...options });
+    const isAsked = (deed: string | undefined, price: number, ticks = false) => {
+      box.open({ desc: 'pay?', fun: answer('pay'), ...(deed && { deed, price }) });
       wait();
+      const { isOpen } = box;
       if (ticks) tap(box.uiView!.boxTips);
-      tap(box.uiView!.btnConfirm);
+      if (isOpen) tap(box.uiView!.btnConfirm);
       wait();
+      return isOpen;
     };
-    ask({ isTips: true, funDesc: 'OptionFanPai' }, true);
-    ask({}, false);
-    expect([cards.IsTips, ChangeJump.mock.calls.length]).toEqual([1, 0]);
-    ask({ hideTip: 1 }, false);
-    expect(ChangeJump).toHaveBeenCalledTimes(2);
+    expect([isAsked('summon', 20), isAsked('summon', 20, true)]).toEqual([true, true]);
+    expect([isAsked('summon', 20), isAsked('summon', 2)]).toEqual([false, false]);
+    // A tick from the last question doesn't count for the next.
+    expect([isAsked('flip', 1), isAsked('flip', 1), isAsked(undefined, 0)]).toEqual([
+      true,
+      true,
+      true,
+    ]);
+    expect([isAsked('summon', 200), isAsked('summon', 200)]).toEqual([true, true]);
+    expect(given()).toHaveLength(9);
+  });
 
+  test('about an unsaved result are switched off by a tick', () => {
     const changexl = vi.fn();
     Object.assign(GlobalRef, { s_Lingshiop: { changexl } });
     const cost = LayTipCost.getMe();
@@ -259,21 +262,19 @@ describe('questions with a checkbox', () => {
 
   test('are asked until the player ticks and agrees', () => {
     const box = MessageBoxTime.getMe();
-    const ask = (ticks: boolean, button: 'btnCancel' | 'btnConfirm') => {
-      MessageBoxTime.showMsg('hurry?', 0, answer('no'), answer('yes'));
+    const isAsked = (price: number, ticks: boolean, button: 'btnCancel' | 'btnConfirm') => {
+      MessageBoxTime.showMsg('hurry?', price, answer('no'), answer('yes'));
       wait();
-      const { boxTips, checkTips } = box.uiView!;
-      if (checkTips.selected !== ticks) tap(boxTips);
+      if (!box.isOpen) return false;
+      if (ticks) tap(box.uiView!.boxTips);
       tap(box.uiView![button]);
       wait();
-      return box.Limit;
+      return true;
     };
-    expect([ask(false, 'btnConfirm'), ask(true, 'btnCancel'), ask(true, 'btnConfirm')]).toEqual([
-      true,
-      true,
-      false,
-    ]);
-    expect(given()).toEqual([['yes'], ['no'], ['yes']]);
+    expect([isAsked(5, false, 'btnConfirm'), isAsked(5, true, 'btnCancel')]).toEqual([true, true]);
+    expect([isAsked(5, true, 'btnConfirm'), isAsked(5, false, 'btnCancel')]).toEqual([true, false]);
+    expect(isAsked(6, false, 'btnCancel')).toBe(true);
+    expect(given()).toEqual([['yes'], ['no'], ['yes'], ['yes'], ['no']]);
   });
 
   test('grow with their message', () => {

@@ -61,12 +61,16 @@ export class LHelp {
     return new Date(serverNow());
   }
 
-  /** Whether `saveTodayDoneFlag` was called today: "don't ask again today". */
-  static getTodayDoneFlag(key: string): boolean {
-    return storage.getItem(key) === today();
+  /**
+   * Whether `saveTodayDoneFlag` was called today: "don't ask again today". If it was called with a
+   * price, this doesn't apply to higher ones.
+   */
+  static getTodayDoneFlag(key: string, price = 0): boolean {
+    const [day, agreed = Infinity] = (storage.getItem(key) ?? '').split('|');
+    return day === today() && price <= Number(agreed);
   }
-  static saveTodayDoneFlag(key: string) {
-    storage.setItem(key, today());
+  static saveTodayDoneFlag(key: string, price?: number) {
+    storage.setItem(key, price === undefined ? today() : `${today()}|${price}`);
   }
 
   /** Returns a stored setting, or undefined if it was never set. */

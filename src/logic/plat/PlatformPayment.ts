@@ -120,11 +120,12 @@ export abstract class PlatformPayment extends PlatformHooks {
     else this.SdkRecharge(answer, exts);
   }
 
-  /** Asks the player first, unless that was disabled for today. */
+  /** Asks the player first, unless that was disabled today for such a price. */
   private payWithVouchers(answer: OrderAnswer, exts: string) {
     const dialog = classOf('LayRechargeScrip').getMe();
+    const bill = answer[1]!;
     Object.assign(answer, { exts });
-    if (LHelp.getTodayDoneFlag(voucherFlag())) dialog.recharge(answer[1]!, answer);
+    if (LHelp.getTodayDoneFlag(voucherFlag(), bill.amount)) dialog.recharge(bill, answer);
     else dialog.open(answer);
   }
 

@@ -57,11 +57,14 @@ test.each([
   expect(paid.map(([who]) => who)).toEqual([way]);
 });
 
-test('one who wants no more questions today pays with vouchers at once', () => {
+test('one who wants no more questions today pays with vouchers at once, but nothing dearer', () => {
   const { sid, s_Qid } = LoginDefine;
-  LHelp.saveTodayDoneFlag(`${sid}${s_Qid}5.RechargeScripFlag`);
+  LHelp.saveTodayDoneFlag(`${sid}${s_Qid}5.RechargeScripFlag`, bill.amount);
   channel.rechargeCB(goods, 'e', JSON.stringify([{}, bill]));
   expect(paid).toEqual([['vouchers', bill]]);
+  const dearer = { ...bill, amount: bill.amount + 1, surplus: 9999 };
+  channel.rechargeCB(goods, 'e', JSON.stringify([{}, dearer]));
+  expect(paid.map(([who]) => who)).toEqual(['vouchers', 'vouchers asks']);
 });
 
 test('a test charge, and an answer that makes no sense, are paid by nobody', () => {

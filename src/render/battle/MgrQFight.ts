@@ -220,7 +220,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Asks before spending ingots: the same button was free a moment ago. */
   private confirmPurchase() {
     const price = quickFightPrice(this.PayTimeUsed);
-    askOnce('quickFight', LT(ONE_MORE, [price]), handler(this, this.hunt));
+    askOnce('quickFight', LT(ONE_MORE, [price]), price, handler(this, this.hunt));
   }
   /** Uses a card. The quick fight starts after the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {

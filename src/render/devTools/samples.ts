@@ -168,7 +168,8 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipBox').STip(short, null, null, null, null, false, null, null, false, 5),
   LayTipCost: () =>
     classOf('LayTipCost').getMe().open({ desc: short, confirm: '购买', tipDesc: '不再提示' }),
-  CostMessageBox: () => classOf('CostMessageBox').getMe().open({ desc: short, isTips: true }),
+  CostMessageBox: () =>
+    classOf('CostMessageBox').getMe().open({ desc: short, deed: 'sample', price: 1 }),
   MgrOnlineRwd: () => GlobalRef.p_OnlineRwd.TurnOn(),
   LayTequanFuli: () => classOf('LayTequanFuli').getMe().Open(0),
   MgrLayADPrize: () => classOf('MgrLayADPrize').getMe().Open(),

@@ -27,8 +27,10 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
 
   override Draw() {
     super.Draw();
-    const { Type } = GlobalRef.s_SummonLimit;
-    this.uiView!.btnAgain.label = LT(Type === ONE ? ONCE_MORE : TEN_MORE);
+    const { btnAgain, boxCost } = this.uiView!;
+    const { Type, price } = GlobalRef.s_SummonLimit;
+    btnAgain.label = LT(Type === ONE ? ONCE_MORE : TEN_MORE);
+    boxCost.showPrice(price.id, price.count);
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);
   }
 

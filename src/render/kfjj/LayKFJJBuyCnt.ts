@@ -1,20 +1,20 @@
-/** Asks whether to buy another ladder challenge. The question can be turned off. */
+/** Asks whether to buy another ladder challenge. The question can be turned off, up to its price. */
 
 import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { LT } from '#utils/StrUtils';
-import { AskBox } from '../msgBox/AskBox';
+import { AskBox, type Question } from '../msgBox/AskBox';
 
 const DONT_ASK = 250314;
 
 const key = () => `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.BuyKFCount`;
 
-export class LayKFJJBuyCnt extends AskBox {
-  OpenLay(desc: string) {
-    if (storage.getItem(key())) this.OnClickBuy();
-    else this.open({ desc });
+export class LayKFJJBuyCnt extends AskBox<Question & { price: number }> {
+  OpenLay(desc: string, price: number) {
+    if (price <= Number(storage.getItem(key()) ?? -1)) this.OnClickBuy();
+    else this.open({ desc, price });
   }
   override Draw() {
     const { checkTips, labTips, boxTips } = this.uiView!;
@@ -23,8 +23,8 @@ export class LayKFJJBuyCnt extends AskBox {
     labTips.text = LT(DONT_ASK);
     this.showMessage(this.m_Data!.desc);
   }
-  protected confirmed() {
-    if (this.isTicked) storage.setItem(key(), '1');
+  protected confirmed({ price }: { price: number }) {
+    if (this.isTicked) storage.setItem(key(), price);
     this.OnClickBuy();
   }
   OnClickBuy() {

@@ -237,7 +237,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
 
   private askToBuy() {
     if (!triesForSale(this.tried, challenges)) return void TipMsg.messageLocal(Text.noTries);
-    LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [priceOfTries(this.tried, challenges)]));
+    const price = priceOfTries(this.tried, challenges);
+    LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [price]), price);
   }
   buy() {
     if (this.requestLock.acquire()) this.ask(LadderAsk.buy);

@@ -75,7 +75,7 @@ test('who stands elsewhere by now is not fought', async () => {
   player.world.run(() => ladderOf(player.world).reverse());
 });
 
-test('one more challenge is asked for until he ticks that he needs no question', async () => {
+test('one more challenge is asked for until he ticks that he needs no question for such a price', async () => {
   const { player, page } = await enter();
   change(player, { tried: { used: 5, bought: 0, since: 0 } });
   await until(() => !page.CanFightTime);
@@ -89,7 +89,12 @@ test('one more challenge is asked for until he ticks that he needs no question',
   FLayKFJJRet.getMe().TurnOff();
   await until(() => !page.CanFightTime);
   await tap('btnQuick');
-  await until(() => ladder(player).tried.bought === 2);
+  expect(await read('tishi5')).toContain('花费30元宝');
+  await tap('tishi5/btnCancel');
+  change(player, { tried: { used: 5, bought: 0, since: 0 } });
+  await until(() => page.uiView!.visible && !find('tishi5'));
+  await tap('btnQuick');
+  await until(() => ladder(player).tried.bought === 1);
 });
 
 test('the best three are worshipped, three times a day', async () => {

@@ -1,6 +1,6 @@
 /**
  * Asks whether to pay ingots to skip the waiting time. Agrees immediately if the player has
- * disabled the question.
+ * disabled the question for such a price.
  */
 
 import type { Handler } from '#engine';
@@ -12,6 +12,5 @@ const QUESTION = 100213;
 
 export function askToHurry(secondsLeft: number, agreed: Handler) {
   const { each, minutes, ingots } = priceOfWaiting(secondsLeft);
-  if (!MessageBoxTime.getMe().Limit) agreed.run();
-  else MessageBoxTime.showMsg(LT(QUESTION, [each, minutes, ingots]), 0, null, agreed);
+  MessageBoxTime.showMsg(LT(QUESTION, [each, minutes, ingots]), ingots, null, agreed);
 }

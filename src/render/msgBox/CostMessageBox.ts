@@ -1,41 +1,53 @@
-/** Confirmation before a payment. The checkbox keeps its last state. */
+/**
+ * Confirmation before a payment. Whoever ticks the checkbox and agrees isn't asked about the same
+ * deed again until the next login, unless it costs more.
+ */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Takes } from '#frame/Notice';
 import { AskBox, type Question } from './AskBox';
-import { skipSummonCost } from './skipCost';
-
-/** Features that store themselves whether to ask again. */
-const askers = { OptionFanPai: 's_ChoseFanPai', MgrNewYearFP: 's_HD_XinChunQingDian' } as const;
 
 interface Asked extends Question {
   /** Style of the message. Only applied together, and kept for later messages. */
   color?: string;
   fontsize?: number;
-  /** Shows the checkbox, whose state is passed to the feature `funDesc`. */
-  isTips?: boolean;
-  funDesc?: keyof typeof askers;
-  /** Shows the checkbox without `isTips`: it then applies to the cost of summons. */
-  hideTip?: boolean | 1;
+  /** What is paid for, and its price. Without them there is no checkbox. */
+  deed?: string;
+  price?: number;
+  /** Hides the checkbox, although an earlier tick still counts. */
+  hidesTick?: boolean;
 }
 
 export class CostMessageBox extends AskBox<Asked> {
+  /** The highest price that the player has agreed to, by deed. */
+  private readonly agreed = new Map<string, number>();
+
+  protected override takes(): Takes {
+    return { GoResetLogin: () => this.agreed.clear() };
+  }
+
+  /** Agrees at once if the player has already agreed to such a price. */
+  override open(asked: Asked) {
+    const { deed = '', price = 0, fun } = asked;
+    if (price <= (this.agreed.get(deed) ?? -1)) fun?.run(true);
+    else super.open(asked);
+  }
+
   override InitLay() {
     this.uiView!.htmlDesc.lineHeight = 26;
   }
 
   override Draw() {
-    const { htmlDesc, boxTips } = this.uiView!;
-    const { desc, color, fontsize, isTips, hideTip } = this.m_Data!;
+    const { htmlDesc, boxTips, checkTips } = this.uiView!;
+    const { desc, color, fontsize, deed, hidesTick } = this.m_Data!;
     if (color && fontsize) Object.assign(htmlDesc, { color, fontSize: fontsize });
-    boxTips.visible = !!(isTips || hideTip);
+    boxTips.visible = !!deed && !hidesTick;
+    checkTips.selected = false;
     this.showMessage(desc, 10);
   }
 
-  protected confirmed({ fun, isTips, funDesc }: Asked) {
+  protected confirmed({ fun, deed, price }: Asked) {
     const { isTicked } = this;
+    if (isTicked) this.agreed.set(deed!, price!);
     fun?.run(isTicked);
-    if (!isTips) {
-      if (isTicked) skipSummonCost();
-    } else if (funDesc) GlobalRef[askers[funDesc]].IsTips = isTicked ? 1 : 0;
   }
 }

@@ -4,7 +4,6 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
-import { skipSummonCost } from './skipCost';
 
 /** Skips further confirmations, by `type`. */
 const optOuts: Record<number, () => void> = {
@@ -12,7 +11,6 @@ const optOuts: Record<number, () => void> = {
   2: () => GlobalRef.s_Lingshiop.changexl(),
   /** Identifying an ornament while its last result is undecided. */
   4: () => GlobalRef.s_Lingshiop.changejd(),
-  999: skipSummonCost,
 };
 
 interface Asked extends Question {

@@ -1,4 +1,7 @@
-/** Confirmation that is skipped once the player has ticked the checkbox and agreed. */
+/**
+ * Confirmation of a price. Once the player has ticked the checkbox and agreed, it is only asked for
+ * higher ones.
+ */
 
 import type { Handler } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -6,13 +9,14 @@ import { AskBox } from './AskBox';
 
 interface Asked {
   msg: string;
-  time: unknown;
+  price: number;
   fun1: Handler | null | undefined;
   fun2: Handler | null | undefined;
 }
 
 export class MessageBoxTime extends AskBox<Asked> {
-  private asksAgain = true;
+  /** The highest price that the player has agreed to, until the next login. */
+  private agreed = -1;
 
   constructor() {
     super('tishi12');
@@ -20,34 +24,35 @@ export class MessageBoxTime extends AskBox<Asked> {
   protected override takes(): Takes {
     return {
       GoResetLogin: () => {
-        this.asksAgain = true;
+        this.agreed = -1;
       },
     };
   }
 
   static showMsg(
     msg: string,
-    time: unknown,
+    price: number,
     onCancel?: Handler | null,
     onConfirm?: Handler | null,
   ) {
-    MessageBoxTime.getMe().open({ msg, time, fun1: onCancel, fun2: onConfirm });
+    MessageBoxTime.getMe().open({ msg, price, fun1: onCancel, fun2: onConfirm });
   }
 
-  /** Whether to ask at all: false until the next login once the player has opted out. */
-  get Limit(): boolean {
-    return this.asksAgain;
+  override open(asked: Asked) {
+    if (asked.price <= this.agreed) asked.fun2?.run();
+    else super.open(asked);
   }
 
   override Draw() {
+    this.uiView!.checkTips.selected = false;
     this.showMessage(this.m_Data!.msg);
   }
 
   protected override refused({ fun1 }: Asked) {
     fun1?.run();
   }
-  protected confirmed({ fun2 }: Asked) {
+  protected confirmed({ price, fun2 }: Asked) {
+    if (this.isTicked) this.agreed = price;
     fun2?.run();
-    if (this.isTicked) this.asksAgain = false;
   }
 }

@@ -1,4 +1,4 @@
-/** Confirmation of a price that the player can switch off on this device. */
+/** Confirmation of a price that the player can switch off on this device, up to that price. */
 
 import { type Handler, handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,11 +10,11 @@ import { LayTipCost } from './LayTipCost';
 const NEVER_AGAIN = 260001;
 
 /** `kind` identifies the stored answer. */
-export function askOnce(kind: string, question: string, goOn: Handler) {
+export function askOnce(kind: string, question: string, price: number, goOn: Handler) {
   const key = `${GlobalData.data.Only64ID}.${kind}`;
-  if (LHelp.getLocalstorage(key)) return void goOn.run();
+  if (price <= Number(LHelp.getLocalstorage(key) ?? -1)) return void goOn.run();
   const fun = handler(null, (isTicked: boolean) => {
-    if (isTicked) LHelp.setLocalstorage(key, 1);
+    if (isTicked) LHelp.setLocalstorage(key, price);
     goOn.run();
   });
   LayTipCost.getMe().open({ desc: cStr(question, '#5c3b38', 26), tipDesc: LT(NEVER_AGAIN), fun });

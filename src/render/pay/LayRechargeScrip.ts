@@ -62,7 +62,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     if (!isAffordable(this.bill)) return TipMsg.message(LT(100154, [LT(200836)]));
     this.recharge(this.bill, this.m_Data!);
     // Only remembered after an actual payment with vouchers.
-    if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag());
+    if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag(), this.bill.amount);
     setButtonCD(btnConfirm, LOCK_MS);
     this.TurnOff();
   }

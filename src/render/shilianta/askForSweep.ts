@@ -7,4 +7,4 @@ import { askOnce } from '../msgBox/askOnce';
 const ONE_MORE = 260000;
 
 export const askForSweep = (price: number, buy: Handler) =>
-  askOnce('BuySDCount', LT(ONE_MORE, [price]), buy);
+  askOnce('BuySDCount', LT(ONE_MORE, [price]), price, buy);

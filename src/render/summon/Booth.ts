@@ -1,6 +1,6 @@
 /** Handles summoning requests: checks the price, and asks before spending ingots. */
 
-import { handler } from '#engine';
+import { type Handler, handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { owned } from '#logic/data/owned';
 import {
@@ -25,6 +25,7 @@ import { draw } from './request';
 const PLAIN = '#151515';
 const FIGURE = '#d0620b';
 const SIZE = 24;
+const RECRUITS = 201136;
 
 /** The last request. */
 export interface Asked {
@@ -38,8 +39,6 @@ export interface Asked {
 
 export class Booth {
   last: Asked = { type: 0, id: 0, cnt: 0, srcType: 0, price: 0 };
-  /** Skips the confirmation for ingots until the game is restarted. */
-  needJump = false;
 
   constructor(private readonly hall: { AutoMelt: boolean; GetLeftFreeCnt(kind: number): number }) {}
 
@@ -58,23 +57,10 @@ export class Booth {
     };
     const isFree = countType === ONE && this.hall.GetLeftFreeCnt(type) > 0;
     const hasItems = !!item && owned(item.id) >= item.count * count;
-    if (isFree || hasItems) this.send(type, countType, this.hall.AutoMelt);
+    const summon = handler(this, this.send, [type, countType, this.hall.AutoMelt]);
+    if (isFree || hasItems) summon.run();
     else if (!resource) this.lacksItem(item!.id);
-    else if (ResTypeEm.GetOwnResNum(resource.id) >= this.last.price) this.buy(kind, countType);
-    else lacksResource(item?.id, resource.id);
-  }
-
-  private buy(kind: SummonKind, countType: number) {
-    const sacrifices = this.hall.AutoMelt;
-    if (this.needJump || !itemCost(kind)) {
-      this.send(kind.type, countType, sacrifices);
-      return;
-    }
-    CostMessageBox.getMe().open({
-      desc: costText(this.last.price, COUNTS[countType]!, kind.type),
-      fun: handler(this, this.send, [kind.type, countType, sacrifices]),
-      hideTip: countType !== ONE,
-    });
+    else buySummons(kind, count, summon);
   }
 
   private send(choukatype: number, counttype: number, autosacrifice: boolean) {
@@ -87,8 +73,29 @@ export class Booth {
   }
 }
 
+/**
+ * Asks before summons are paid for in ingots, whichever button was tapped. Returns false if there
+ * are too few.
+ */
+export function buySummons(kind: SummonKind, count: number, summon: Handler): boolean {
+  const item = itemCost(kind);
+  const { id } = resourceCost(kind)!;
+  const price = priceOf(kind, count);
+  if (ResTypeEm.GetOwnResNum(id) < price) {
+    lacksResource(item?.id, id);
+    return false;
+  }
+  if (!item) summon.run();
+  else {
+    const desc = costText(price, count, kind.type);
+    const deed = `summon${kind.type}`;
+    CostMessageBox.getMe().open({ desc, fun: summon, deed, price, hidesTick: count === 1 });
+  }
+  return true;
+}
+
 /** Shows what is missing and where to get it, instead of a confirmation that would fail. */
-export function lacksResource(item: number | undefined, resource: number) {
+function lacksResource(item: number | undefined, resource: number) {
   const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
   TipMsg.messageLocal(200242, [names.join(LT(101936))]);
   if (item) GetWayTip.getMe().openID(item);
@@ -96,16 +103,21 @@ export function lacksResource(item: number | undefined, resource: number) {
 }
 
 /** Text of the confirmation for ingots, with cost and result. */
-export function costText(price: number, count: number, type = PREMIUM): string {
-  const charms = charmsFor(count);
-  const pieces: [text: string, colour: string][] = [
+function costText(price: number, count: number, type: number): string {
+  const pieces = [
     [LT(100853), PLAIN],
     [price + LT(100307), FIGURE],
+    ...(type === PREMIUM ? withCharms(count) : [[`，${LT(RECRUITS, [count])}？`, PLAIN] as const]),
+  ] as const;
+  return pieces.map(([text, colour]) => cStr(text, colour, SIZE)).join('');
+}
+function withCharms(count: number) {
+  const charms = charmsFor(count);
+  return [
     [LT(210113), PLAIN],
     [`${charms.count}`, FIGURE],
     [`张${LHelp.TipNeedRes(charms.id)}${LT(100852)}`, PLAIN],
     [`${count}`, FIGURE],
-    [`${LT(100354)}${LT(type === PREMIUM ? 100850 : 100851)}？`, PLAIN],
-  ];
-  return pieces.map(([text, colour]) => cStr(text, colour, SIZE)).join('');
+    [`${LT(100354)}${LT(100850)}？`, PLAIN],
+  ] as const;
 }

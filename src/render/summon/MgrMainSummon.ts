@@ -148,7 +148,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
   private playerLeaves() {
     this.dayEnd = 0;
-    this.booth.needJump = false;
   }
   private beginDay() {
     this.dayEnd = TimerOfSvr.GetNextDayTime();
@@ -245,9 +244,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
   setJifenFlag(flag: boolean) {
     this.isFromPoints = flag;
-  }
-  ChangeJump() {
-    this.booth.needJump = true;
   }
 
   /** Whether common heroes are sacrificed automatically. */

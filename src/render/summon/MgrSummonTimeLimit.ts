@@ -36,6 +36,7 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { buySummons } from './Booth';
 import { draw } from './request';
 import type { RecruitStep } from './runtime/CardProRwdCell';
 import { SummonTimeLimitGift } from './SummonTimeLimitGift';
@@ -99,6 +100,10 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   /** The last request: 0 for one, 1 for ten. */
   get Type() {
     return this.lastAsked;
+  }
+  /** What the last request would cost now. */
+  get price() {
+    return this.priceOf(this.lastAsked);
   }
   /** The season's hero. */
   get CardID(): number {
@@ -251,9 +256,13 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     label: Views['zhaohuan6']['labWealth1'],
     many: typeof ONE | typeof TEN,
   ) {
-    const price = this.paysIngots(many) ? resourceCost(this.kind)! : itemCost(this.kind)!;
-    icon.coinType = price.id;
-    label.text = `x${price.count * COUNTS[many]}`;
+    const { id, count } = this.priceOf(many);
+    icon.coinType = id;
+    label.text = `x${count}`;
+  }
+  private priceOf(many: typeof ONE | typeof TEN) {
+    const { id, count } = (this.paysIngots(many) ? resourceCost : itemCost)(this.kind)!;
+    return { id, count: count * COUNTS[many] };
   }
   private paysIngots(many: typeof ONE | typeof TEN): boolean {
     return paysIngots(COUNTS[many], owned(this.ticket), this.left);
@@ -261,13 +270,21 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
 
   recruit(many: typeof ONE | typeof TEN) {
     this.lastAsked = many;
-    if (!this.paysIngots(many) && owned(this.ticket) < COUNTS[many]) {
+    const summon = handler(this, this.send, [many]);
+    if (this.paysIngots(many)) {
+      buySummons(this.kind, COUNTS[many], summon);
+      return;
+    }
+    if (owned(this.ticket) < COUNTS[many]) {
       TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(this.ticket)]);
       GetWayTip.getMe().openID(this.ticket);
       return;
     }
+    summon.run();
+  }
+  private send(counttype: number) {
     const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);
-    draw({ choukatype: RECRUIT, counttype: many, autosacrifice });
+    draw({ choukatype: RECRUIT, counttype, autosacrifice });
   }
 
   // ---- clicks --------------------------------------------------------------------------------------

@@ -11,7 +11,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { itemCost, kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
+import { kindOf, ONE, POINTS, TEN } from '#logic/entity/summons';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -21,7 +21,7 @@ import { isSuperRare } from '../icon/heroMarks';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
-import { costText, lacksResource } from './Booth';
+import { buySummons } from './Booth';
 import { type Drawn, read } from './drawn';
 import { payment } from './payment';
 import { draw } from './request';
@@ -56,8 +56,6 @@ const BESIDE = 75;
 const ALONE = 250;
 
 export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
-  /** Skips the confirmation for ingots. */
-  NeedJump = false;
   private m_skip = false;
   private m_bPlaying = false;
   private StopSound = false;
@@ -76,13 +74,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
   /** The next account is asked again. */
   private playerLeaves() {
-    this.NeedJump = this._skipThousandTip = false;
+    this._skipThousandTip = false;
   }
   get skipThousandTip() {
     return this._skipThousandTip;
-  }
-  ChangeJump() {
-    this.NeedJump = true;
   }
   isPlaying(): boolean {
     return this.m_bPlaying;
@@ -296,30 +291,18 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
 
   private again() {
-    const { type, count } = read(this.m_Data!);
-    const counttype = count === 1 ? ONE : TEN;
     if (this.m_Data!.isThousandSummon) {
       this.goOn();
       return;
     }
+    const { type, count } = read(this.m_Data!);
+    const query = { choukatype: type, counttype: count === 1 ? ONE : TEN };
+    const summon = handler(null, draw, [query]);
     const kind = kindOf(type)!;
-    const { isItem, id, need, have } = payment(kind, count);
-    const paysIngots = type === PREMIUM && counttype === TEN && !isItem;
-    if (paysIngots && have < need) return lacksResource(itemCost(kind)?.id, id);
-    if (paysIngots && !this.NeedJump) this.askForIngots();
-    else this.send(type, counttype);
+    const { isItem } = payment(kind, count);
+    if (isItem) summon.run();
+    else if (!buySummons(kind, count, summon)) return;
     this.TurnOff();
-  }
-  private send(choukatype: number, counttype: number) {
-    draw({ choukatype, counttype });
-  }
-  private askForIngots() {
-    LayTipCost.getMe().open({
-      type: 999,
-      tipDesc: LT(NOT_AGAIN),
-      desc: costText(priceOf(kindOf(PREMIUM)!, TEN_CARDS), TEN_CARDS),
-      fun: handler(this, this.send, [PREMIUM, TEN]),
-    });
   }
 
   // ---- the event with a thousand summons -----------------------------------------------------------

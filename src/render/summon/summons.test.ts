@@ -9,6 +9,7 @@ import { heroes } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { drawnIn } from './drawn';
@@ -60,6 +61,33 @@ test('ingots go only after a question, and only when there are enough', async ()
   await tap('再来十次');
   expect(said()).toContain('不足');
   expect(find('htmlDesc')).toBeUndefined();
+});
+
+test('a single summon for ingots is asked about too, and a tick for ten is none for a hundred', async () => {
+  const ann = await play({ level: 60, goods: `${Resource.INGOTS}_30000` });
+  await tap('boxSummon');
+  await tap('btn10');
+  await meetAll();
+  await tap('返回');
+  const spent = spending(ann);
+  await tap('btn1');
+  await meetAll();
+  expect(spent()).toBe('');
+  await tap('再来一次');
+  expect(await read('htmlDesc')).toContain('220元宝');
+  await tap('btnCancel');
+
+  for (const asks of [true, false]) {
+    await tap('btn10');
+    if (asks) await tap('boxTips');
+    if (asks) await tap('btnConfirm');
+    await meetAll();
+    await tap('返回');
+  }
+  expect(spent()).toBe(`${Resource.INGOTS}_4000`);
+  await tap('checkCrazy');
+  await tap('btnCrazy');
+  expect(await read('htmlDesc')).toContain('20000元宝');
 });
 
 test('while the generals call, a scroll lists who came to them', async () => {

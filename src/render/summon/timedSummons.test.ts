@@ -8,8 +8,8 @@ import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { winStages } from '../../../server/player/stages';
 import { meetAll } from '../../../tests/meetAll';
-import { play } from '../../../tests/play';
-import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { gift, play } from '../../../tests/play';
+import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrcardTips } from '../card/MgrcardTips';
 import { MgrHeroLay } from '../card/MgrHeroLay';
@@ -126,12 +126,16 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   await tap('btn10');
   await until(() => LayGotLimitCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(1);
-  // One ticket is too few for ten, and a new player lacks the ingots for the rest.
+  // One ticket is too few for ten, so ingots pay for all, after a question.
+  await gift(ann, { goods: `${Resource.INGOTS}_2200` });
+  const ingots = countOf(ann, Resource.INGOTS);
   await tap('再来十次');
-  wait(1000);
-  expect(countOf(ann, TICKET)).toBe(1);
+  expect(await read('htmlDesc')).toContain('2200元宝');
+  expect(countOf(ann, Resource.INGOTS)).toBe(ingots);
   await tap('btnConfirm');
-  expect(await read('lablimit')).toBe('10/100');
+  await until(() => countOf(ann, Resource.INGOTS) === ingots - 2200);
+  expect(countOf(ann, TICKET)).toBe(1);
+  await until(() => GlobalRef.s_SummonLimit.count === 20);
 
   // The reward for ten recruits, and a free pack.
   LayGotLimitCards.getMe().TurnOff();

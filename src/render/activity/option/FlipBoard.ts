@@ -61,8 +61,6 @@ interface FlipView extends View {
 interface Look {
   /** Type of the game in messages and tables. */
   type: number;
-  /** Names the dialog's "don't ask again" option, which sets `IsTips` of the manager. */
-  name: 'OptionFanPai' | 'MgrNewYearFP';
   question: number;
   rules: number;
   /** Formats the number of a round. */
@@ -102,9 +100,6 @@ function middleOf(places: readonly Point[], side: 'x' | 'y'): number {
 }
 
 export class FlipBoard {
-  /** Whether cards are turned over without confirmation. */
-  skipsQuestion = false;
-
   private state: stSyncZixuanFanpai | undefined;
   private readonly requestLock = new RequestLock();
   /** Whether an animation is running. */
@@ -134,7 +129,6 @@ export class FlipBoard {
       itemCmdUpdateBagItem: this.changed,
       GoResetLogin: () => {
         this.state = undefined;
-        this.skipsQuestion = false;
       },
     };
   }
@@ -215,12 +209,11 @@ export class FlipBoard {
   private tap(at: number) {
     if (!this.state || this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipError.FOUND);
-    else if (this.skipsQuestion) this.flip(at);
     else {
-      const { question, name: funDesc } = this.look;
-      const desc = LT(question, [this.price[1]]);
+      const { question, type } = this.look;
+      const [, price] = this.price;
       const fun = handler(this, this.flip, [at]);
-      CostMessageBox.getMe().open({ desc, fun, isTips: true, funDesc });
+      CostMessageBox.getMe().open({ desc: LT(question, [price]), fun, deed: `flip${type}`, price });
     }
   }
   private flip(index: number) {

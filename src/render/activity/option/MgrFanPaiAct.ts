@@ -27,7 +27,6 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
     this,
     {
       type: Flip.OWN,
-      name: 'OptionFanPai',
       question: 100199,
       rules: 200826,
       numeral: StrUtils.ToChinaNum,
@@ -37,10 +36,6 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
 
   constructor() {
     super(view('huodongzi14'));
-  }
-  /** Set by the confirmation dialog: whether to turn cards without asking again. */
-  set IsTips(isQuiet: number) {
-    this.board.skipsQuestion = !!isQuiet;
   }
 
   protected override listeners() {

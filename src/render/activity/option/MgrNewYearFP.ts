@@ -15,7 +15,6 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
     this,
     {
       type: Flip.SPRING,
-      name: 'MgrNewYearFP',
       question: 201195,
       rules: 201194,
       numeral: String,
@@ -26,10 +25,6 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
 
   constructor() {
     super(view('huodongzi142'));
-  }
-  /** Set by the confirmation dialog: whether to turn cards without asking again. */
-  set IsTips(isQuiet: number) {
-    this.board.skipsQuestion = !!isQuiet;
   }
 
   protected override listeners() {

@@ -8,6 +8,7 @@ import { loseAnswers } from '../../../../tests/loseAnswers';
 import { play } from '../../../../tests/play';
 import { tap, tapAt, until, wait } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
+import { CostMessageBox } from '../../msgBox/CostMessageBox';
 
 const TICKET = 430000;
 /** Position of the first card. */
@@ -17,6 +18,12 @@ async function choose() {
   await tap('boxBigPrize');
   await tap('check:1');
   await tap('btnSure');
+}
+/** Ticks the question, so that cards are turned over without it. */
+async function agreeToAll(type: number) {
+  CostMessageBox.getMe().open({ desc: '', deed: `flip${type}`, price: 99 });
+  await tap('boxTips');
+  await tap('btnConfirm');
 }
 /** Time until all cards are shuffled and in place, in ms. */
 const MIXED_MS = 3000;
@@ -52,8 +59,8 @@ test('the grand prize is shown when found, and the next round begins', async () 
   await play({ level: 40, day: 4, goods: `${TICKET}_40` });
   const { s_ChoseFanPai: table } = GlobalRef;
   const prizes = LayGotEasy.getMe();
+  await agreeToAll(Flip.OWN);
   table.TurnOn();
-  table.IsTips = 1;
   await choose();
   const lay = table.uiView!;
   const backs = Object.entries(lay).flatMap(([name, back]) =>
@@ -79,8 +86,8 @@ test("a card's prize is shown even if the answer was lost with the connection or
   const ann = await play({ level: 40, day: 16 });
   ann.world.run(() => give(ann, [[TICKET, 20]]));
   const { s_HD_XinChunQingDian: page } = GlobalRef;
+  await agreeToAll(Flip.SPRING);
   page.TurnOn();
-  page.IsTips = 1;
   await choose();
   await until(() => page.uiView!.lock0.visible);
   wait(MIXED_MS);
@@ -107,8 +114,8 @@ test('in the last round the remaining cards can be turned over after the grand p
   const { s_ChoseFanPai: table } = GlobalRef;
   const last = { round: 3, grand: { loop: 3, at: 0 }, found: true, cards: { 18: GRAND } };
   ann.world.run(() => Object.assign(games[Flip.OWN].own(ann), last));
+  await agreeToAll(Flip.OWN);
   table.TurnOn();
-  table.IsTips = 1;
   const { lock0 } = table.uiView!;
   await until(() => lock0.visible);
   const tickets = countOf(ann, TICKET);

@@ -1,9 +1,10 @@
 /**
  * Confirms the cost before all equipment is strengthened with one tap, as it may take all copper.
- * The player can choose not to be asked again.
+ * The player can choose not to be asked again up to that much copper.
  */
 
 import type { Handler } from '#engine';
+import { Resource } from '#enmu/item';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -22,7 +23,8 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   const price = thingsOf(cost).map(
     ({ baseInfo, dwCount }) => `${baseInfo.name} ${StrUtils.ShowCoinStr(dwCount)}`,
   );
-  askOnce('strengthenAll', LT(COSTS, [price.join('，'), steps]), strengthen);
+  const copper = cost.find(([id]) => id === Resource.COPPER)?.[1] ?? 0;
+  askOnce('strengthenAll', LT(COSTS, [price.join('，'), steps]), copper, strengthen);
 }
 
 /**
