@@ -45,6 +45,10 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   protected abstract readonly nothingPlain: number;
   /** Whether "select all" includes the item. */
   protected abstract isPlain(thing: Thing): boolean;
+  /** Ids of what the line-up should wear, which "select all" leaves out. */
+  protected get wanted(): ReadonlySet<OnlyId> {
+    return new Set();
+  }
   protected abstract refundOf(things: readonly Thing[]): Pair[];
   protected abstract takeApart(ids: OnlyId[]): void;
   abstract openTip(thing: Thing): void;
@@ -97,7 +101,8 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     this.drawCount();
   }
   private chooseAll() {
-    const plain = this.things.filter((thing) => this.isPlain(thing));
+    const { wanted } = this;
+    const plain = this.things.filter((thing) => this.isPlain(thing) && !wanted.has(thing.i64Id));
     if (!plain.length) TipMsg.messageLocal(this.nothingPlain);
     for (const { i64Id } of plain) if (this.chosen.size < this.most) this.chosen.add(i64Id);
     this.uiView!.listBag.refresh();

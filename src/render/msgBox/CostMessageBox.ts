@@ -10,7 +10,7 @@ interface Asked extends Question {
   /** Style of the message. Only applied together, and kept for later messages. */
   color?: string;
   fontsize?: number;
-  /** What is paid for, and its price. Without them there is no checkbox. */
+  /** What is paid for, and its price. Without a deed there is no checkbox. */
   deed?: string;
   price?: number;
   /** Hides the checkbox, although an earlier tick still counts. */
@@ -45,9 +45,9 @@ export class CostMessageBox extends AskBox<Asked> {
     this.showMessage(desc, 10);
   }
 
-  protected confirmed({ fun, deed, price }: Asked) {
+  protected confirmed({ fun, deed, price = 0 }: Asked) {
     const { isTicked } = this;
-    if (isTicked) this.agreed.set(deed!, price!);
+    if (isTicked) this.agreed.set(deed!, price);
     fun?.run(isTicked);
   }
 }

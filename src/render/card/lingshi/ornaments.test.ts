@@ -7,6 +7,7 @@ import type { BagOrnament } from '#render/item/ornamentChoice';
 import { play } from '../../../../tests/play';
 import { find, tap, textsOn, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../MgrHeroLay';
+import { LayLingShiQHChoose } from './LayLingShiQHChoose';
 import { LayLingshiXL } from './LayLingshiXL';
 import { MgrLingShiOp } from './MgrLingShiOp';
 
@@ -124,11 +125,16 @@ test('charms are selected automatically, and keep the level if an attempt fails'
     await until(() => pool.ornament.intenlv === level);
   }
   await until(() => textsOn(find('boxqh')!).join().includes('(+50%)'));
+  // What can't fail needs no guard.
+  const guards = () => LayLingShiQHChoose.getMe().getSelectCount(430035);
+  expect(guards()).toBe(0);
+  stepTo(5)!.rate = -10000;
+  pool.draw();
+  expect(guards()).toBe(1);
   await tap('luckyBox');
   await until(() => textsOn(find('lingShiSelectFu')!).includes('5/5'));
   expect(GlobalRef.s_Lingshiop.isOpen).toBe(true);
   await tap('lingShiSelectFu/btnSure');
-  stepTo(5)!.rate = -10000;
   await tap('btnUpgrade');
   await until(() => held(430034) === 10 && held(430035) === 1);
   expect(pool.ornament.intenlv).toBe(4);

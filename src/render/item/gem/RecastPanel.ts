@@ -8,7 +8,9 @@ import type { EntityGem } from '#logic/entity/EntityGem';
 import { refundOfGems } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
+import { lineUp, wornBy } from '../../forge/readiness';
 import { TakeApart } from '../TakeApart';
+import { gemsWantedBy } from './readiness';
 
 /** "Select all" includes gems below this level. */
 const PRECIOUS = 3;
@@ -35,6 +37,10 @@ export class RecastPanel extends TakeApart<EntityGem> {
   }
   protected isPlain({ lev, ExpandLev }: EntityGem): boolean {
     return lev < PRECIOUS && !ExpandLev;
+  }
+  protected override get wanted(): ReadonlySet<OnlyId> {
+    const pieces = lineUp().flatMap(({ OId }) => wornBy(OId).flatMap((piece) => piece ?? []));
+    return gemsWantedBy(pieces);
   }
   protected refundOf(gems: readonly EntityGem[]): Pair[] {
     return refundOfGems(gems);

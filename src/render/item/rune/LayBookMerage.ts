@@ -15,6 +15,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
+import { lineUp } from '../../forge/readiness';
 import { MgrCmn } from '../../MgrCmn';
 import { untilAnswered } from '../../RequestLock';
 import { onPick } from '../../runtime/onPick';
@@ -23,6 +24,7 @@ import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayGotEasy } from '../LayGotEasy';
 import { showCost } from './costs';
+import { amuletsWantedBy } from './places';
 import { RuneFreePanel } from './RuneFreePanel';
 
 const PAGE = 2;
@@ -90,9 +92,10 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     );
     return leastInvested(books).sort((a, b) => a.tpl!.quality - b.tpl!.quality);
   }
-  /** Amulets without improvements. */
+  /** Amulets without improvements that the line-up doesn't lack. */
   private get plain(): SkyBook[] {
-    return this.candidates.filter((book) => !isInvested(book));
+    const wanted = amuletsWantedBy(lineUp());
+    return this.candidates.filter((book) => !isInvested(book) && !wanted.has(book.onlyid));
   }
   private get onAltar(): SkyBook[] {
     return this.chosen.flatMap((id) => GlobalRef.s_BookMgr.find(id) ?? []);

@@ -1,20 +1,22 @@
 /** Base of the recasting windows: current state on the left, new result on the right. */
 
-import { Tween, type View } from '#engine';
+import { handler, Tween, type View } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, pbQueryReburnAmulet } from '#netData';
-import { StrUtils } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { Taps, Views } from '#views';
+import { CostMessageBox } from '../../msgBox/CostMessageBox';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
 import { showCost } from './costs';
 
 const RULES = 101989;
+const OVERWRITES = 210327;
 const INK = '#5c3b38';
 /** Duration of the result's animation in ms. */
 const RISE = 200;
@@ -54,6 +56,14 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
     Tween.from(boxAfter, { alpha: 0 }, RISE);
   }
 
+  /** Asks first if this replaces a result that wasn't saved. */
+  private rollAgain() {
+    const [, waiting] = this.sides;
+    const fun = handler(this, this.roll);
+    if (!waiting.attrs.length && !waiting.skills.length) fun.run();
+    else CostMessageBox.getMe().open({ desc: LT(OVERWRITES), fun, deed: 'recast' });
+  }
+
   protected draw() {
     const lay = this.uiView!;
     const { data, lev } = this.book;
@@ -88,7 +98,7 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
   protected override taps(): Taps<'fuwen2'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
-      btnRoll: this.roll,
+      btnRoll: this.rollAgain,
       btnSave: this.keep,
     };
   }

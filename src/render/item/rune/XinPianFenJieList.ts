@@ -9,8 +9,10 @@ import { isInvested } from '#logic/entity/invested';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
+import { lineUp } from '../../forge/readiness';
 import { TipMsg } from '../../tips/TipMsg';
 import { TakeApart } from '../TakeApart';
+import { amuletsWantedBy } from './places';
 
 /** "Select all" ignores amulets of this quality and above. */
 const PRECIOUS = 3;
@@ -54,6 +56,9 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
   /** Improved amulets aren't plain. */
   protected isPlain(amulet: AmuletItem): boolean {
     return amulet.tpl!.quality < PRECIOUS && !isInvested(amulet);
+  }
+  protected override get wanted(): ReadonlySet<OnlyId> {
+    return amuletsWantedBy(lineUp());
   }
   protected refundOf(things: readonly AmuletItem[]): Pair[] {
     return remainsOf(things.map(({ dwBaseId: baseid, exp }) => ({ baseid, exp })));

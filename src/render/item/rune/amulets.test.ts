@@ -8,7 +8,7 @@ import { amulets } from '../../../../server/features/amuletBag';
 import { wealth } from '../../../../server/player/wealth';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
-import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { find, read, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
 import { XinPianJinJie } from './XinPianJinJie';
@@ -50,6 +50,9 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   await tap('fuwen2/btnRoll');
   await until(() => worn().data.tmpattrs.length);
   const { tmpattrs, tmpskills } = worn().data;
+  await tap('fuwen2/btnRoll');
+  expect(await read('htmlDesc')).toContain('没有保存');
+  await tap('btnCancel');
   await tap('btnSave');
   await until(() => !worn().data.tmpattrs.length);
   expect(worn().data.attrs).toEqual(tmpattrs);
