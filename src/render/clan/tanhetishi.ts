@@ -18,6 +18,7 @@ import { PanelClanMember } from './PanelClanMember';
 
 const INGOT = 701002;
 const PRICE = 920;
+const MAY_LOSE_IT = 200642;
 
 export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
   constructor() {
@@ -36,7 +37,7 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
     const name = playerName(this.m_Data!.cretName);
     const text = mayReturn
       ? `锅铲在${name}手里。<br/>七天内可以拿回来，不花元宝。`
-      : LT(200640, [name]);
+      : `${LT(200640, [name])}<br/>${LT(MAY_LOSE_IT)}`;
     const question = cStr(text, '#5c3b38', 26);
     const have = owned(Resource.INGOTS);
     htmlDesc.innerHTML = question;
