@@ -51,7 +51,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   await until(() => worn().data.tmpattrs.length);
   const { tmpattrs, tmpskills } = worn().data;
   await tap('fuwen2/btnRoll');
-  expect(await read('htmlDesc')).toContain('没有保存');
+  expect(await read('tishi5')).toContain('没有保存');
   await tap('btnCancel');
   await tap('btnSave');
   await until(() => !worn().data.tmpattrs.length);
