@@ -19,6 +19,7 @@ import {
   Stars,
   Text,
 } from '#pieces';
+import { Faces } from './hero/goods';
 
 const EDGE = 556;
 const FOOT = 1030;
@@ -32,6 +33,7 @@ const Material = () => (
   <box runtime="render.runtime.runtime.CardStarBox" width={108} height={140}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={108} height={108} />
     <image name="icon" x={7} y={7} width={94} height={94} />
+    <Faces />
     <image name="camp" x={6} y={6} width={30} height={30} />
     <image name="add" skin="ui/baseImg/btn_add.png" x={34} y={26} width={40} height={40} />
     <Stars name="star" centerX={0} y={82} />

@@ -12,11 +12,21 @@ export const GoodsCell = () => (
   </box>
 );
 
+/** The faces of those selected for one place, if there are several; `CardStarBox` arranges them. */
+export const Faces = () => (
+  <>
+    {[0, 1, 2, 3].map((at) => (
+      <image name={`face${at}`} width={47} height={47} visible={false} />
+    ))}
+  </>
+);
+
 /** Heroes who are to be given up, or an item, with how many there are. */
 export const MaterialCell = () => (
   <box runtime="render.runtime.runtime.CardStarBox" width={108} height={162}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={108} height={108} />
     <image name="icon" x={7} y={7} width={94} height={94} />
+    <Faces />
     <image name="camp" x={6} y={6} width={30} height={30} />
     <image name="add" skin="ui/baseImg/btn_add.png" x={32} y={28} width={44} height={44} />
     <Stars name="star" centerX={0} y={82} />

@@ -8,7 +8,6 @@ import { CardCampType } from '#enmu/card';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CardUtils } from '#logic/entity/CardUtils';
 import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
@@ -22,6 +21,7 @@ import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
+import { neededCopies } from './material/neededCopies';
 import { keyOf, type Slot, Slots } from './material/Slots';
 
 /** All remaining candidates are needed elsewhere. */
@@ -63,17 +63,12 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     else GetWayTip.getMe().openHero(slot);
   }
   /**
-   * Fills a slot without a popup, using only material in which nothing was invested. The hero's own
-   * copies come last, because its next stars require them.
+   * Fills a slot without a popup, using only material in which nothing was invested.
    */
   fill(slot: Slot, owner: IStarUp) {
     this.begin(slot, owner);
     this.isFiltered = false;
-    const family = CardUtils.getCard(slot.hero)?.Sign;
-    const isPlain = (material: Material) => isStandIn(material) || !isInvested(material, false);
-    const isCopy = (material: Material) => !isStandIn(material) && material.Sign === family;
-    this.AutoSelCard((material) => isPlain(material) && !isCopy(material));
-    this.AutoSelCard(isPlain);
+    this.AutoSelCard((material) => isStandIn(material) || !isInvested(material, false));
     this.Confirm();
   }
   private begin(slot: Slot, owner: IStarUp) {
@@ -199,12 +194,14 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.drawList();
   }
 
-  /** Fills the slot from the top of the list. */
+  /** Fills the slot from the top of the list, with copies last that the hero needs. */
   AutoSelCard(mayTake: (material: Material) => boolean = () => true) {
     const free = this.shown.filter(
       (material) => !this.isChosen(material) && isFree(material) && mayTake(material),
     );
-    this.draft.push(...free.slice(0, Math.max(0, this.slot.count - this.draft.length)));
+    const needed = neededCopies(this.slot.hero, free);
+    const inOrder = [...free.filter((one) => !needed.has(one)), ...needed];
+    this.draft.push(...inOrder.slice(0, Math.max(0, this.slot.count - this.draft.length)));
   }
 
   private chooseRest() {

@@ -11,42 +11,32 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ownsAll } from '#logic/data/owned';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { leastInvested } from '#logic/entity/invested';
+import { starRule } from '#logic/entity/starRules';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { type Chosen, type IStarUp, starRequest } from '../card/IStarUp';
+import { StarSlots } from '../card/hero/StarSlots';
+import type { Chosen, IStarUp } from '../card/IStarUp';
 import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
 import { LayHeroAbi } from '../card/LayHeroAbi';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
-import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
-import { freeHeroes, type PalaceRecipe, progressOf, readRecipes } from './starRecipes';
+import { freeHeroes, type PalaceRecipe, progressOf, readRecipes, riserFor } from './starRecipes';
 
 const PAGE = 0;
 const DONE = 11;
 
 const RULES = 100108;
-const LACKS_HEROES = 100109;
 /** Camps with their own red dot for complete recipes. */
 const CAMPS_WITH_DOT = [1, 2];
 
 const FIGURE_HEIGHT = 360;
 const PANES = 5;
 const ATTRS = 4;
-
-interface Slot extends MaterialCost {
-  /** Template of the required hero; 0 for any hero of the camp and star. */
-  template: number;
-  /** Number of heroes to use up. The upgraded hero fills its slot without being used up. */
-  given: number;
-}
 
 export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> implements IStarUp {
   /** Recipes by the template of the hero to upgrade. */
@@ -55,10 +45,11 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private m_TipObj: boolean[] = [];
 
   private recipe: PalaceRecipe | undefined;
-  /** The hero to upgrade: of all available copies, the one with the most invested. */
+  /** The hero to upgrade. */
   private raised: EntityCard | undefined;
-  private slots: Slot[] = [];
-  private selection: readonly Chosen[] = [];
+  /** The recipe of the hero upgraded last, which stays at the top of the list. */
+  private last: PalaceRecipe | undefined;
+  private readonly slots = new StarSlots(this);
   private readonly requestLock = new RequestLock();
 
   constructor() {
@@ -140,7 +131,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   }
 
   private chooseFirst() {
-    this.recipe = undefined;
+    this.recipe = this.last = undefined;
     this.DrawBag();
     this.uiView!.listCard.scrollTo(0);
   }
@@ -158,7 +149,10 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     const weight = (recipe: PalaceRecipe) => this.GetWeight(recipe.result, isComplete(recipe));
     return [...this.m_CardDic.values()]
       .filter(({ result }) => boxCamps.fits(result))
-      .sort((one, other) => weight(other) - weight(one));
+      .sort(
+        (one, other) =>
+          Number(other === this.last) - Number(one === this.last) || weight(other) - weight(one),
+      );
   }
 
   private chosen(index: number) {
@@ -172,10 +166,15 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   private select(recipe: PalaceRecipe | undefined) {
     const isOther = recipe !== this.recipe;
+    const raised = recipe && riserFor(recipe);
+    const isOtherHero = isOther || raised?.OId !== this.raised?.OId;
     this.recipe = recipe;
+    this.raised = raised;
     const { listCard } = this.uiView!;
     listCard.selectedIndex = recipe ? listCard.array.indexOf(recipe.result) : -1;
-    this.fillSlots();
+    // Keep what the player has selected for the same hero.
+    if (isOtherHero) this.slots.begin(raised, recipe && starRule(recipe.starTpl.id));
+    this.drawSlots();
     if (isOther || !recipe) this.DrawBasePart();
   }
 
@@ -204,55 +203,38 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   // ---- cost ----------------------------------------------------------------------------------------
 
-  /** Fills the slots with heroes in which nothing was invested. */
-  private fillSlots() {
-    const chooser = LayHeroChoose.getMe();
-    chooser.initData();
-    this.selection = [];
-    this.slots = this.recipe ? slotsOf(this.recipe) : [];
-    const copies = this.recipe ? CardUtils.getCardsById(this.recipe.starTpl.id) : [];
-    this.raised = leastInvested(copies.filter((hero) => !hero.DisMiss())).at(-1);
-    for (const slot of this.slots) if (slot.given) chooser.fill(this.wanted(slot), this);
-    this.drawSlots();
-  }
-  private wanted(slot: Slot) {
-    return { ...slot, count: slot.given, hero: this.raised?.OId ?? 0 };
-  }
   private chooseMaterial(index: number) {
-    const slot = this.slots[index];
-    if (!slot) return;
+    if (index < 0) return;
     // Deselect, so that tapping the same slot again works.
     this.uiView!.listCardStar.selectedIndex = -1;
-    if (slot.given) LayHeroChoose.getMe().Open(this.wanted(slot), this);
+    this.slots.choose(index, this.raised?.OId ?? 0);
   }
 
   /** Receives the player's selection. */
   UpdateHeroInfo(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]) {
-    this.selection = selection;
-    for (const slot of this.slots) {
-      const own = slot.given < slot.count && this.raised ? 1 : 0;
-      slot.curCount = own + (counts[slot.index] ?? 0);
-    }
+    this.slots.take(counts, selection);
     this.drawSlots();
   }
 
   private drawSlots() {
     const lay = this.uiView;
+    const { recipe, raised } = this;
     if (!lay) return;
-    const have = this.slots.reduce((sum, { curCount }) => sum + curCount, 0);
-    const needed = this.slots.reduce((sum, { count }) => sum + count, 0);
-    const isFull = !!needed && have >= needed;
-    lay.listCardStar.array = this.slots.map((slot) => ({ ...slot }));
-    lay.btnDone.gray = !isFull;
-    const [price] = this.recipe?.resCost ?? [];
+    const isReady = !!raised && this.slots.canFill(raised);
+    lay.listCardStar.array = this.slots.cells(raised).map((slot) => {
+      // The upgraded hero stands beside its copies, but isn't used up.
+      const isOwn = slot.template === recipe?.starTpl.id;
+      const own = isOwn && raised ? 1 : 0;
+      return { ...slot, count: slot.count + Number(isOwn), curCount: slot.curCount + own };
+    });
+    lay.btnDone.gray = !isReady;
+    const [price] = recipe?.resCost ?? [];
     lay.boxCost.showPrice(price?.id, price?.count);
-    lay.imgTipDone.visible = isFull && this.isAffordable;
+    lay.imgTipDone.visible = isReady && ownsAll(recipe?.resCost ?? []);
+    const { have = 0, needed = 1 } = recipe?.progress ?? {};
     const panes = [lay.imgPane0, lay.imgPane1, lay.imgPane2, lay.imgPane3, lay.imgPane4];
-    const lit = needed ? Math.floor((have / needed) * PANES) : 0;
+    const lit = Math.floor((have / needed) * PANES);
     for (const [at, pane] of (panes as Node[]).entries()) pane.visible = at < lit;
-  }
-  private get isAffordable(): boolean {
-    return ownsAll(this.recipe?.resCost ?? []);
   }
 
   // ---- request -------------------------------------------------------------------------------------
@@ -268,44 +250,27 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   }
 
   private raise() {
-    const { raised, recipe } = this;
-    if (this.requestLock.isLocked || !recipe) return;
-    if (!raised || this.slots.some(({ curCount, count }) => curCount < count)) {
-      return TipMsg.messageLocal(LACKS_HEROES);
-    }
+    const { raised } = this;
+    if (this.requestLock.isLocked || !this.recipe) return;
+    this.slots.complete(raised?.OId ?? 0, handler(this, this.pay, [raised]));
+  }
+  private pay(raised: EntityCard) {
     if (!this.requestLock.acquire()) return;
-    const request = { HeroOnlyId: raised.OId, ...starRequest(this.selection) };
+    const request = { HeroOnlyId: raised.OId, ...this.slots.request };
     this.send2svr('3.56', request, (result) => this.answered(raised, result));
   }
   private answered(card: EntityCard, { dwRet, nParam1 }: OperResult) {
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });
-    // Select the next complete recipe.
+    // Stay with the hero, whose next star may have a recipe too.
+    this.last = this.m_CardDic.get(recipe.starTpl.newID) ?? recipe;
     this.ChkRD();
-    if (!isComplete(recipe)) this.chooseFirst();
+    this.DrawBag();
+    this.select(this.last);
+    this.uiView!.listCard.scrollTo(0);
   }
 }
 
 const isComplete = ({ progress }: PalaceRecipe) =>
   !!progress && progress.needed > 0 && progress.have >= progress.needed;
-
-/**
- * Returns a slot for each template, and one for each combination of camp and star that any hero can
- * fill.
- */
-function slotsOf({ starTpl, cost, camp }: PalaceRecipe): Slot[] {
-  const named = new Map<number, PalaceRecipe['cost'][number]>();
-  for (const hero of cost) {
-    named.set(hero.id, { ...hero, count: (named.get(hero.id)?.count ?? 0) + hero.count });
-  }
-  const parts = [
-    ...[...named.values()].map((hero) => ({
-      ...hero,
-      template: hero.id,
-      given: hero.count - (hero.id === starTpl.id ? 1 : 0),
-    })),
-    ...camp.map((one) => ({ ...one, template: 0, given: one.count })),
-  ];
-  return parts.map((part, index) => ({ ...part, index, curCount: 0, tip: false }));
-}

@@ -56,6 +56,43 @@ test('a recipe keeps the hero with the most invested, and uses up others only af
   expect(new Set(listCard.array.map(({ job }) => job))).toEqual(new Set([1]));
 });
 
+test('a recipe raises the fighter, and uses up spare copies before better heroes, by name', async () => {
+  const [WOLF, BETTER] = [100704, 100304];
+  const ann = await play({ level: 60, heroes: [WOLF, WOLF, WOLF, BETTER].join() });
+  const wolves = heroes(ann).all.filter(({ cardid }) => cardid === WOLF);
+  const fighter = wolves[0]!.cardonlyid;
+  const { LeaderID } = GlobalData.data;
+  const cardids = [
+    { cardonlyid: LeaderID, postype: 3 },
+    { cardonlyid: fighter, postype: 0 },
+  ];
+  GlobalRef.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids });
+  await until(() => lineUps.has(fighter));
+  const page = GlobalRef.s_ShenDianUStar;
+  page.TurnOn();
+  await until(() => page.isOpen && page.uiView!.listCard.array.length);
+  const { listCard, listCardStar } = page.uiView!;
+  listCard.selectedIndex = listCard.array.findIndex(({ CardID }) => CardID === WOLF + 1);
+  expect(listCardStar.array).toMatchObject([
+    { count: 2, curCount: 2 },
+    { count: 1, curCount: 0 },
+  ]);
+
+  await tap('btnDone');
+  await until(() => find('tongyongquerenkuang1'));
+  expect(textsOn(find('tongyongquerenkuang1')!).join('')).toContain('银狼x2');
+  await tap('btnCancel');
+  expect(listCardStar.array[1].faces).toEqual(['head_1007.png']);
+  await tap('btnDone');
+  await tap('btnConfirm');
+  await until(() => heroOf(ann, fighter)!.cardid === WOLF + 1);
+  expect(heroes(ann).all.some(({ cardid }) => cardid === BETTER)).toBe(true);
+
+  // The page doesn't go on to another hero.
+  await until(() => !listCardStar.array[0].curCount);
+  expect([listCard.selectedIndex, listCard.selectedItem?.CardID]).toEqual([0, WOLF + 1]);
+});
+
 test('the crystal gives heroes the same attributes on the screen and in fights', async () => {
   const ann = await play({ level: 60, goods: '480001_50|8_500000' });
   const leader = heroes(ann).all[0]!;

@@ -1,12 +1,15 @@
 /** Recipes for stars in the palace, and the player's progress in each. */
 
 import type { StarRecipe } from '#logic/entity/CardData';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { leastInvested } from '#logic/entity/invested';
 import { isSameByCamp, type StarRule, starRule } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { standInsOwned } from '../card/hero/starMaterial';
+import { isDeputy } from '../card/store/heroOrder';
 
 /** Rows with this value are recipes. All other stars are given in the hero's panel. */
 const BY_RECIPE = 1;
@@ -47,12 +50,30 @@ export function freeHeroes(): Free {
 }
 
 /**
+ * Returns the copy that gains the star: the one with the most invested, wherever it serves. Among
+ * equals, those that can't be used up come first.
+ */
+export function riserFor({ starTpl }: StarRule): EntityCard | undefined {
+  const copies = CardUtils.getCardsById(starTpl.id).filter(
+    (hero) => !hero.isTryUse && !isDeputy(hero),
+  );
+  const serves = new Set(copies.filter((hero) => hero.DisMiss()));
+  copies.sort(
+    (one, other) => Number(serves.has(one)) - Number(serves.has(other)) || one.Lev - other.Lev,
+  );
+  return leastInvested(copies).at(-1);
+}
+
+/**
  * Counts how many of the required heroes the player has. A hero that fits several parts counts
  * once.
  */
-export function progressOf({ cost, camp: others }: StarRule, free: Free) {
+export function progressOf(rule: StarRule, free: Free) {
+  const { cost, camp: others, starTpl } = rule;
   const wanted = summed(cost.map(({ id, count }) => [id, count]));
   const left = new Map([...free].map(([id, heroes]) => [id, heroes.length]));
+  const riser = riserFor(rule);
+  if (riser?.DisMiss()) left.set(starTpl.id, (left.get(starTpl.id) ?? 0) + 1);
   let have = 0;
   let needed = 0;
   const take = (id: number, most: number) => {

@@ -7,12 +7,12 @@ import type { Handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { StarCosts } from '#logic/entity/starRules';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
 import { TipMsg } from '../../tips/TipMsg';
-import { type Chosen, type IStarUp, isStandIn, starRequest } from '../IStarUp';
+import { type Chosen, type IStarUp, isStandIn, type Material, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum } from './starMaterial';
 
@@ -21,7 +21,7 @@ const STAR_UP = '3.56';
 const LACKS_HEROES = 3;
 const GIVES_UP = 210046;
 
-interface StarSlot extends MaterialCost {
+export interface StarSlot extends MaterialCost {
   /** Template id of the required hero; 0 for any hero of the camp and star. */
   template: number;
 }
@@ -35,15 +35,18 @@ export class StarSlots {
   /** `owner` receives the player's selection and passes it to `take`. */
   constructor(private readonly owner: IStarUp) {}
 
-  /** Clears the selection, and fills the slots that require a certain hero. */
-  begin(hero: EntityCard, costs: Pick<StarCosts, 'cost' | 'camp'> | undefined) {
+  /**
+   * Clears the selection, and fills the slots that require a certain hero. There may be no `hero` to
+   * raise yet.
+   */
+  begin(hero: EntityCard | undefined, costs: Pick<StarCosts, 'cost' | 'camp'> | undefined) {
     const chooser = LayHeroChoose.getMe();
     chooser.initData();
     this.selection = [];
     this.isProposal = false;
     this.all = costs ? slotsOf(costs) : [];
     for (const slot of this.all) {
-      if (slot.template) chooser.fill({ ...slot, hero: hero.OId }, this.owner);
+      if (slot.template) chooser.fill({ ...slot, hero: hero?.OId ?? 0 }, this.owner);
     }
   }
 
@@ -61,9 +64,9 @@ export class StarSlots {
 
   /**
    * Calls `goOn` when all slots are full. Fills empty ones automatically, and then asks the player
-   * to confirm.
+   * to confirm. `items` were selected automatically, too.
    */
-  complete(hero: number, goOn: Handler<[]>) {
+  complete(hero: number, goOn: Handler<[]>, items: readonly number[] = []) {
     if (!this.isFull) {
       for (const slot of this.all) {
         if (slot.curCount < slot.count) LayHeroChoose.getMe().fill({ ...slot, hero }, this.owner);
@@ -71,12 +74,14 @@ export class StarSlots {
       if (!this.isFull) return TipMsg.StrErr(STAR_UP, LACKS_HEROES);
       this.isProposal = true;
     }
-    if (this.isProposal) TipBox.STip(LT(GIVES_UP, [namesOf(this.selection)]), goOn);
+    const chosen = this.isProposal ? this.selection.map(({ material }) => nameOf(material)) : [];
+    const names = [...chosen, ...items.map((id) => CmnTable.GetItemLB(id)!.name)];
+    if (names.length) TipBox.STip(LT(GIVES_UP, [counted(names)]), goOn);
     else goOn.run();
   }
 
   /** Whether the player has enough heroes. Slots that any hero can fill may still be empty. */
-  canFill(hero: EntityCard): boolean {
+  canFill(hero: EntityCard | undefined): boolean {
     this.mark(hero);
     return this.all.every(({ template, tip, curCount, count }) =>
       template ? curCount >= count : tip,
@@ -87,12 +92,16 @@ export class StarSlots {
   }
 
   /** Data for a list of `MaterialCell`. */
-  cells(hero: EntityCard): MaterialCost[] {
+  cells(hero: EntityCard | undefined): StarSlot[] {
     this.mark(hero);
-    return this.all.map((slot) => ({ ...slot, tip: slot.tip && slot.curCount < slot.count }));
+    return this.all.map((slot) => {
+      const chosen = this.selection.filter(({ index }) => index === slot.index);
+      const faces = slot.template ? [] : chosen.map(({ material }) => iconOf(material));
+      return { ...slot, faces, tip: slot.tip && slot.curCount < slot.count };
+    });
   }
 
-  private mark(hero: EntityCard) {
+  private mark(hero: EntityCard | undefined) {
     for (const slot of this.all) {
       const copies = CardUtils.getCardsById(slot.template).filter(
         (one) => one !== hero && !one.DisMiss(),
@@ -107,11 +116,13 @@ export class StarSlots {
   }
 }
 
+const nameOf = (material: Material): string =>
+  isStandIn(material) ? material.baseInfo.name : material.Name;
+const iconOf = (material: Material): string =>
+  isStandIn(material) ? `${material.baseInfo.icon}.png` : material.Tpl.icon;
+
 /** "铁骑x2、五星通用伙伴" */
-function namesOf(selection: readonly Chosen[]): string {
-  const names = selection.map(({ material }) =>
-    isStandIn(material) ? material.baseInfo.name : material.Name,
-  );
+function counted(names: readonly string[]): string {
   return [...new Set(names)]
     .map((name) => {
       const count = names.filter((one) => one === name).length;

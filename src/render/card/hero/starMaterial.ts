@@ -8,7 +8,7 @@ import { LayHeroChoose } from '../LayHeroChoose';
 import { poolOwned } from '../rise/pool';
 
 /** Number of heroes and stand-in items that could fill a cost. */
-export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
+export function ChkUpStarNum(cost: CampCost, raised: EntityCard | undefined): number {
   const chooser = LayHeroChoose.getMe();
   const heroes = EntityCardMgr.getMe().Cards.filter(
     (hero) =>

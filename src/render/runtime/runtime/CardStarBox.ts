@@ -21,6 +21,8 @@ export interface MaterialCost {
   name?: string;
   quality?: number;
   icon?: string;
+  /** Icons of everybody selected for a slot that any hero can fill. */
+  faces?: readonly string[];
   isitem?: boolean;
   /** There are enough candidates. */
   tip: boolean;
@@ -34,29 +36,60 @@ const PURPLE = 2;
 const ORANGE = 3;
 const MANY_STARS = 5;
 
+/** Several faces share the icon's place, two in a row. */
+const AREA = 94;
+const FACE = AREA / 2;
+const MARGIN = 7;
+
 const ENOUGH = '#fff5e3';
 const SHORT = '#ff7373';
 
 export class CardStarBox extends Box {
   protected override showData(cost: MaterialCost | null) {
     if (!cost) return;
-    const { name, star, camp, fakecamp, icon, isitem, count, curCount, tip, noClick } = cost;
+    const { name, star, camp, fakecamp, isitem, count, curCount, tip, noClick } = cost;
+    const { faces = [], icon = faces[0] ?? ANYBODY } = cost;
     const quality = cost.quality ?? (star < MANY_STARS ? PURPLE : ORANGE);
     const isShort = curCount < count;
+    const areSeveral = faces.length > 1;
     const text = `${StrUtils.ShowCoinStr(curCount)}/${count}`;
     this.mouseEnabled = !noClick;
     this.fillChildren({
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(quality)),
-      icon: { skin: resPath('icon', icon ?? ANYBODY), alpha: isShort && !isitem ? 0.55 : 1 },
+      icon: {
+        skin: resPath('icon', icon),
+        alpha: isShort && !isitem ? 0.55 : 1,
+        visible: !areSeveral,
+      },
+      ...smallFaces(faces),
       camp: {
         skin: resPath('uiBaseImg', CardCampType.getFakeCampIcon(fakecamp ?? camp)),
-        visible: !isitem,
+        visible: !isitem && !areSeveral,
       },
-      star: { Star: isitem ? 0 : star },
+      star: { Star: isitem || areSeveral ? 0 : star },
       labName: name ?? StrUtils.ToXing(star),
       labCnt: { text, color: isShort ? SHORT : ENOUGH },
       add: { visible: isShort && !isitem },
       imgTip: { visible: tip },
     });
   }
+}
+
+/** Positions of up to four faces, within the cell's icon. */
+function smallFaces(faces: readonly string[]) {
+  const top = (AREA - Math.ceil(faces.length / 2) * FACE) / 2;
+  const parts = [0, 1, 2, 3].map((at) => {
+    const face = faces.length > 1 ? faces[at] : undefined;
+    const isAlone = at === faces.length - 1 && at % 2 === 0;
+    return [
+      `face${at}`,
+      {
+        visible: !!face,
+        skin: face ? resPath('icon', face) : '',
+        x: MARGIN + (isAlone ? FACE / 2 : (at % 2) * FACE),
+        y: MARGIN + top + Math.floor(at / 2) * FACE,
+      },
+    ];
+  });
+  return Object.fromEntries(parts);
 }
