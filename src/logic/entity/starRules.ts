@@ -116,7 +116,7 @@ export interface StarCosts {
   camp: readonly CampCost[];
   srcCost: readonly GoodsCost[];
   resCost: readonly GoodsCost[];
-  /** Any combination of these items will do. */
+  /** Any combination of these items will do. The cheapest come first. */
   pool?: { ids: readonly number[]; count: number };
 }
 

@@ -251,15 +251,17 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     if (!hasPool || !ownsAll(costs.srcCost)) {
       return TipMsg.messageLocal(LACKS_ITEMS);
     }
-    this.slots.complete(this.hero!.OId, handler(this, this.pay, [this.m_TaskLB!.id, costs]));
+    const items = fromPool(costs.pool);
+    const pay = handler(this, this.pay, [this.m_TaskLB!.id, items]);
+    this.slots.complete(this.hero!.OId, pay, items);
   }
-  private pay(taskID: number, costs: StarCosts) {
+  private pay(taskID: number, items: number[]) {
     if (!this.requestLock.acquire()) return;
     this.send2svr('3.55', {
       taskID,
       onlyID: this.hero!.OId,
       ...this.slots.request,
-      Parm3Item: fromPool(costs.pool),
+      Parm3Item: items,
     });
   }
 

@@ -10,12 +10,10 @@ export function poolOwned(pool: Pool): number {
   return pool?.ids.reduce((sum, id) => sum + owned(id), 0) ?? 0;
 }
 
-/**
- * Selects the items to pay with, starting with the type of which the player has most. Returns one
- * id per piece.
- */
+/** Selects the items to pay with, the cheapest first, as listed. Returns one id per piece. */
 export function fromPool(pool: Pool): number[] {
-  const kinds = [...(pool?.ids ?? [])].sort((one, other) => owned(other) - owned(one));
-  const pieces = kinds.flatMap((id) => Array<number>(Math.min(owned(id), pool!.count)).fill(id));
+  const pieces = (pool?.ids ?? []).flatMap((id) =>
+    Array<number>(Math.min(owned(id), pool!.count)).fill(id),
+  );
   return pieces.slice(0, pool?.count ?? 0);
 }

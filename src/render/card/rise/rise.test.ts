@@ -6,9 +6,10 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
+import { countOf, give, take } from '../../../../server/goods';
 import { heroes } from '../../../../server/player/heroes';
 import { comeBack, play } from '../../../../tests/play';
-import { find, said, tap, until } from '../../../../tests/player';
+import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 import { LayHeroChoose } from '../LayHeroChoose';
@@ -94,6 +95,27 @@ test("a hero's copies are saved for the last lantern if other heroes will do", a
   await tap('btnConfirm');
   await until(() => CardUtils.getCard(rising)!.Task === 1);
   expect([idOf(100405), idOf(101805)]).toEqual([expect.any(Number), undefined]);
+});
+
+test('a lantern that takes any of several goods takes the cheapest ones, and names them', async () => {
+  const [CHEAP, DEAR] = [480001, 480011];
+  const ann = await play({ level: 300, heroes: '100410,100209,100608', goods: `${DEAR}_90` });
+  const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100410)!;
+  const count = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
+  ann.world.run(() => {
+    heroes(ann).all.find((hero) => hero.cardonlyid === cardonlyid)!.task = 7;
+    take(ann, [[CHEAP, countOf(ann, CHEAP)]], 0);
+    give(ann, [[CHEAP, 25]]);
+  });
+  await until(() => CardUtils.getCard(cardonlyid)!.Task === 7 && count(CHEAP) === 25);
+  const before = count(DEAR);
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(cardonlyid, 2);
+  await tap('btnDone');
+  await until(() => find('tongyongquerenkuang1'));
+  expect(textsOn(find('tongyongquerenkuang1')!).join('')).toContain('初级突破丹x20');
+  await tap('btnConfirm');
+  await until(() => CardUtils.getCard(cardonlyid)!.Task === 15);
+  expect([count(CHEAP), count(DEAR)]).toEqual([5, before]);
 });
 
 test('if heroes are missing, the player is told so and led to a hero that can become one', async () => {
