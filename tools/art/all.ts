@@ -20,6 +20,17 @@ function pathOf(folder: string, name: string): string {
   return `${folder === 'icon' ? folder : `ui/${folder}`}/${name}${/\.\w+$/.test(name) ? '' : '.png'}`;
 }
 
+/** Results of a wrong argument. Some of them crash the rendering library, which names no picture. */
+const WRONG = /\b(?:NaN|undefined|Infinity)\b|\[object/;
+
+function checked(picture: Picture, name: string, file: string): Picture {
+  const svg = `<${picture.width} x ${picture.height}>${picture.drawing}`;
+  const at = svg.search(WRONG);
+  if (at < 0) return picture;
+  const element = svg.slice(svg.lastIndexOf('<', at), svg.indexOf('>', at) + 1);
+  throw new Error(`${RECIPES}/${file}: "${name}" has a wrong argument, which gives ${element}`);
+}
+
 export async function allPictures(): Promise<Map<string, Picture>> {
   const pictures = new Map<string, Picture>();
   for (const file of recipeFiles()) {
@@ -28,7 +39,7 @@ export async function allPictures(): Promise<Map<string, Picture>> {
     );
     const name = dirname(file) === '.' ? basename(file, '.ts') : dirname(file);
     for (const [picture, drawn] of Object.entries(recipes ?? {}))
-      pictures.set(pathOf(name, picture), drawn);
+      pictures.set(pathOf(name, picture), checked(drawn, picture, file));
   }
   const unknown: string[] = [];
   for (const [path, about] of namedPictures()) {
