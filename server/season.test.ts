@@ -84,7 +84,7 @@ test('on a quiet server only testers advance phases', async () => {
   expect(begun.splice(0)).toEqual(['bets 0']);
 });
 
-test('after a clock that was days ahead is corrected, nobody waits for phases that began then', async () => {
+test('phases that began while the clock was days ahead are dropped when it is corrected', async () => {
   const { world } = await start({ switches: { quiet: false } });
   season.goOn(world);
   world.switches.ahead = 300 * 24 * HOUR;

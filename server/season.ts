@@ -1,6 +1,6 @@
 /**
- * Modes that run by the clock: phases follow each other in a loop, whether players are online or
- * not.
+ * A state machine for modes that run by the clock: phases follow each other in a loop, whether
+ * players are online or not.
  *
  *   const week = seasonOf(
  *     'arena',

@@ -393,7 +393,7 @@ test('a request in the first second of a day counts for that day', async () => {
   expect(await ann.codeOf('13.34')).toBe(HAD_TODAY);
 });
 
-test('after a clock that was ahead is corrected, nobody waits and nothing is given twice', async () => {
+test('after a clock that was ahead is corrected, players neither wait nor get anything twice', async () => {
   const server = await start();
   const { world } = server;
   const setClock = (ahead: number) => {

@@ -180,7 +180,7 @@ function check(player: Player, channel: number, message: string) {
   takeTurn(player, channel, TOO_FAST);
 }
 
-/** Refuses with `code` if the player's last post in the channel is too recent. */
+/** Rate limit: refuses with `code` if the player's last post in the channel is too recent. */
 export function takeTurn(player: Player, channel: number, code: number) {
   const { last } = letters(player);
   const { reqTime } = GetLB('chatbase_cp').getDetail(channel)!;

@@ -407,7 +407,7 @@ test('silence costs a rage skill, even if one was cast just before', () => {
   expect(silenced).toBeGreaterThan(5);
 });
 
-test('control that is shortened to nothing is resisted, whoever is faster', () => {
+test('control that is shortened to nothing is resisted, regardless of speed', () => {
   const [STUNS, SHORTENS] = [10092, 10343];
   const { rounds } = fightWith(30, 0, STUNS, SHORTENS);
   expect(changesOf(rounds, Status.stunned, StatusChange.begins)).toEqual([]);

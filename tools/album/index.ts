@@ -1,10 +1,11 @@
 /**
- * Opens every screen and popup of the game as somebody who has everything, and pastes their pictures on sheets: one look
- * shows which of them is an orphan. Each is opened twice; what says something else the second time is told.
+ * Opens every screen and popup of the game as a player who has everything, and puts their pictures
+ * on sheets, so that differences in style are easy to see. Opens each of them twice, and reports
+ * texts that differ the second time.
  *
- *   npm run album                               at three sizes, to build/album/, where each picture lies by itself, too
- *   npm run album -- --size 360x640 Bag Card    those whose names have one of these words in them
- *   npm run album -- --as ann --level 20 --bare as somebody who has as little as players do
+ *   npm run album                               at three sizes, to build/album/, which also has the single pictures
+ *   npm run album -- --size 360x640 Bag Card    only those whose names contain one of these words
+ *   npm run album -- --as ann --level 20 --bare as a player who has as little as real ones do
  *   npm run album -- --day 8                    on another day, with the events that run then
  */
 

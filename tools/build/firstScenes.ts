@@ -19,7 +19,7 @@ const LIST = 'src/firstClasses.ts';
 /** Scenes that the player sees before the first hunt. */
 const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemian)/;
 /** Characters that the first scenes use in the brush font. */
-export const FIRST_SIGNS = 'build/stamps/firstSigns.txt';
+export const FIRST_CHARACTERS = 'build/stamps/firstCharacters.txt';
 
 /** Returns the files matched by the glob patterns in a source text, except those with a "!". */
 export function listed(list: string): string[] {
@@ -50,7 +50,7 @@ function run() {
   checkClasses(first, reached);
   writeNew(FIRST, JSON.stringify(Object.fromEntries(first)));
   writeNew(LATER, later.map(([name, scene]) => `${name}${JSON.stringify(scene)}\n`).join(''));
-  writeNew(FIRST_SIGNS, first.map(([, scene]) => written(scene)).join(''));
+  writeNew(FIRST_CHARACTERS, first.map(([, scene]) => written(scene)).join(''));
 }
 
 /** Reports scenes whose classes would be loaded too late: such nodes would keep their base type. */
@@ -76,6 +76,6 @@ function written({ props = {}, child = [] }: SceneNode): string {
 export const firstScenes: Step = {
   name: 'firstScenes',
   inputs: ['src', ALL, 'tools/build/firstScenes.ts', 'tools/build/collectImports.ts'],
-  outputs: [FIRST, LATER, FIRST_SIGNS],
+  outputs: [FIRST, LATER, FIRST_CHARACTERS],
   run,
 };

@@ -7,7 +7,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import { filesIn } from './files';
-import { FIRST_SIGNS } from './firstScenes';
+import { FIRST_CHARACTERS } from './firstScenes';
 import { type Step, WORLD } from './step';
 import { makeAll } from './works';
 
@@ -42,13 +42,13 @@ const cuts: Cut[] = [
   {
     from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
     forms: { 'brush.woff2': 'woff2' },
-    texts: [FIRST_SIGNS],
+    texts: [FIRST_CHARACTERS],
     more: '',
   },
   {
     from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
     forms: { 'more/brush.woff2': 'woff2' },
-    without: FIRST_SIGNS,
+    without: FIRST_CHARACTERS,
     texts: [
       'assets/activities',
       'assets/scenes',
@@ -84,9 +84,9 @@ async function run() {
 function workOf({ from, forms, texts, more, without }: Cut) {
   const found = new Set(more);
   for (const file of texts.flatMap((folder) => filesIn(folder))) {
-    for (const [sign] of readFileSync(file, 'utf8').matchAll(/[^ -~]/gu)) found.add(sign);
+    for (const [character] of readFileSync(file, 'utf8').matchAll(/[^ -~]/gu)) found.add(character);
   }
-  for (const sign of without ? readFileSync(without, 'utf8') : '') found.delete(sign);
+  for (const character of without ? readFileSync(without, 'utf8') : '') found.delete(character);
   const characters = [...found].sort().join('');
   return { name: Object.keys(forms)[0]!, source: characters, make };
 
@@ -117,7 +117,7 @@ export function commonChinese(): string {
 
 export const font: Step = {
   name: 'font',
-  inputs: [...SOURCES, FIRST_SIGNS, SELF, ...cuts.map(({ from }) => from)],
+  inputs: [...SOURCES, FIRST_CHARACTERS, SELF, ...cuts.map(({ from }) => from)],
   outputs: cuts.flatMap(({ forms }) => Object.keys(forms).map((name) => join(WORLD, 'font', name))),
   run,
 };

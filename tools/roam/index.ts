@@ -1,9 +1,9 @@
 /**
- * Lets somebody play who taps at random, and tells what he breaks: errors, screens without a way out, growing memory.
+ * Plays the game with random taps, and reports errors, screens without a way out and memory leaks.
  *
  *   npm run roam -- --minutes 60 --seed 7
- *   npm run roam -- --poor                 as somebody new, who has nothing yet
- *   npm run roam -- --level 45 --day 9     as somebody at that level, on that day of the server
+ *   npm run roam -- --poor                 as a new player, who has nothing yet
+ *   npm run roam -- --level 45 --day 9     at this level, on this day of the server
  */
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';

@@ -1,13 +1,13 @@
 /**
- * Takes pictures of what the player sees. tools/shot/README.md tells of all that it can do.
+ * Takes pictures of the running game. tools/shot/README.md explains all options.
  *
  *   npm run shot -- game --level 60 --tap btnBag --shot bag --tap 使用
- *   npm run shot -- on --tap 使用                     goes on where the last picture was taken
+ *   npm run shot -- on --tap 使用                     continues where the last picture was taken
  *   npm run shot -- game --window ben --as ben        a second player on the same server
  *   npm run shot -- panel s_CardBagMgr               any panel, by its manager
  *   npm run shot -- scene tishi5 --data file.json    a scene by itself, with values for its fields
  *   npm run shot -- demo --tap item3                 the demo page
- *   npm run shot -- stop                             ends what waits in the background
+ *   npm run shot -- stop                             ends the background processes
  */
 
 import { spawn } from 'node:child_process';

@@ -31,7 +31,7 @@ test('a level of a growth system gives and costs its share', () => {
   expect(goods((cost * 2) / 3, 8, 37.6)).toBe('8_31000');
 });
 
-test('a weaker monster has the level of one who is as strong', () => {
+test('a weaker monster has the level of an equally strong common one', () => {
   expect(asStrong(40, 1)).toBe(40);
   const attack = (level: number, force: number) =>
     Number(monster(level, force, 'fighter').attrs.split(/[_|]/)[3]);

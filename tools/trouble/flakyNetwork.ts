@@ -17,7 +17,7 @@ import { TipsCmn } from '#render/tips/TipsCmn';
 import { Features, nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { findNode, reach } from '../shot/nodes';
-import { note, readNotes, UNHEARD } from './notes';
+import { note, readNotes, UNACKED } from './notes';
 import { staleOf } from './stale';
 
 /**
@@ -112,7 +112,7 @@ Features.prototype.answer = function (player, request) {
   done.add(name);
   answer.call(this, player, request);
   // Its messages are sent afterwards.
-  if (UNHEARD in process.env) line?.socket.terminate();
+  if (UNACKED in process.env) line?.socket.terminate();
 };
 
 /**
@@ -204,7 +204,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     // has started, they would cover it.
     const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
     for (const { panel, data } of closed) reopen(panel, data);
-    const stale = UNHEARD in process.env ? staleOf(whose) : [];
+    const stale = UNACKED in process.env ? staleOf(whose) : [];
     note(stale.length ? { request, fault: stale.join(', ') } : { request });
   }
 

@@ -6,7 +6,7 @@
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
- *   npm run trouble -- --unheard            loses the connection before the answer; reports what is shown wrong afterwards
+ *   npm run trouble -- --unacked            loses the connection before the answer; reports what is shown wrong afterwards
  */
 
 import { execFile } from 'node:child_process';
@@ -15,17 +15,17 @@ import { relative } from 'node:path';
 import { parseArgs, promisify } from 'node:util';
 import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
-import { forgetNotes, readNotes, UNHEARD } from './notes';
+import { forgetNotes, readNotes, UNACKED } from './notes';
 
 /** If a failing request ends a test early, the rest is covered in the next round. */
 const ROUNDS = 4;
 
 const { values, positionals: folders } = parseArgs({
-  options: { unheard: { type: 'boolean' } },
+  options: { unacked: { type: 'boolean' } },
   allowPositionals: true,
 });
-if (values.unheard) process.env[UNHEARD] = '1';
-const RESULTS = `build/${values.unheard ? 'unheard' : 'trouble'}.json`;
+if (values.unacked) process.env[UNACKED] = '1';
+const RESULTS = `build/${values.unacked ? 'unacked' : 'trouble'}.json`;
 const texts = new Map(
   filesIn('src', /\.ts$/).map((file) => [file, readFileSync(file, 'utf8')] as const),
 );
@@ -96,7 +96,7 @@ async function tell() {
   }
   for (const [name, fault] of faults) console.log(`${name}: ${fault}`);
   // Failed tests were waiting for lost answers.
-  if (values.unheard) return;
+  if (values.unacked) return;
   for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);
 }
 

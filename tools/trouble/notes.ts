@@ -3,9 +3,9 @@
 import { appendFileSync, existsSync, readFileSync, rmSync } from 'node:fs';
 
 /** If this environment variable is set, answers are lost with the connection. */
-export const UNHEARD = 'TROUBLE_UNHEARD';
+export const UNACKED = 'TROUBLE_UNACKED';
 /** Both modes can run at the same time. */
-const notes = () => `build/${UNHEARD in process.env ? 'unheard' : 'trouble'}.txt`;
+const notes = () => `build/${UNACKED in process.env ? 'unacked' : 'trouble'}.txt`;
 
 export interface Note {
   /** Has failed in all ways, unless there is a fault. */

@@ -19,7 +19,7 @@ export class Brush {
   private readonly stroke: number;
 
   constructor(
-    private readonly paint: TextDisplay,
+    private readonly display: TextDisplay,
     readonly run: Run,
     isOutline: boolean,
   ) {
@@ -37,7 +37,7 @@ export class Brush {
     const glyph = this.glyphs.get(text, column - whole);
     if (glyph) {
       const color = glyph.isColored ? '#ffffff' : this.color;
-      const sheet = this.paint.sheetFor(glyph.texture, color, isExact);
+      const sheet = this.display.sheetFor(glyph.texture, color, isExact);
       const left = (whole + glyph.left + NUDGE) * pixel;
       const top = (this.columnOf(y) + glyph.top + NUDGE) * pixel;
       sheet.add(glyph, left, top, glyph.width * pixel, glyph.height * pixel);
@@ -50,7 +50,7 @@ export class Brush {
     const { texture, white } = glyphAtlas.last;
     const { pixel } = this.glyphs;
     const color = (!this.stroke && underlineColor) || this.color;
-    const sheet = this.paint.sheetFor(texture, color, true);
+    const sheet = this.display.sheetFor(texture, color, true);
     const edge = this.stroke / 2;
     const left = this.columnOf(x - edge) * pixel;
     const top = (this.columnOf(y + fontSize * UNDERLINE_DEPTH - edge) + NUDGE) * pixel;

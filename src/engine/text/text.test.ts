@@ -21,9 +21,9 @@ function linesOf(text: TextNode): string[] {
 
 /** The quads of a text, as passed to the rendering library. */
 function sheetsOf(text: TextNode) {
-  const { displayObject: paint } = text as unknown as { displayObject: TextDisplay };
-  paint.refresh();
-  return paint.sheets.map(({ texture, color, attributeSize }) => ({
+  const { displayObject: display } = text as unknown as { displayObject: TextDisplay };
+  display.refresh();
+  return display.sheets.map(({ texture, color, attributeSize }) => ({
     texture,
     color: color & 0xffffff,
     signs: attributeSize / 4,

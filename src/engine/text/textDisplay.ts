@@ -25,7 +25,7 @@ import { textPrerenderer } from './textPrerenderer';
 /** The text that is drawn by a display object. */
 export interface Painter {
   /** Adds all quads, from back to front. */
-  draw(paint: TextDisplay): void;
+  draw(display: TextDisplay): void;
   /** Extends the bounds to everything that is drawn. */
   addBounds(bounds: Bounds): void;
 }
@@ -124,7 +124,7 @@ class Sheet implements DefaultBatchableMeshElement {
   _batch!: Batch;
 
   constructor(
-    private readonly paint: TextDisplay,
+    private readonly display: TextDisplay,
     readonly texture: Texture,
     readonly tone: number,
     private readonly isExact: boolean,
@@ -161,13 +161,13 @@ class Sheet implements DefaultBatchableMeshElement {
     return cornersOf(this.positions.length / 8);
   }
   get transform() {
-    return this.paint.groupTransform;
+    return this.display.groupTransform;
   }
   get blendMode() {
-    return this.paint.groupBlendMode;
+    return this.display.groupBlendMode;
   }
   get color(): number {
-    const { groupColor, groupAlpha } = this.paint;
+    const { groupColor, groupAlpha } = this.display;
     return multiplyHexColors(this.tone, groupColor) + ((groupAlpha * 255) << 24);
   }
   /**
@@ -175,7 +175,7 @@ class Sheet implements DefaultBatchableMeshElement {
    * pixels.
    */
   get roundPixels(): 0 | 1 {
-    const { a, b, c, d } = this.paint.groupTransform;
+    const { a, b, c, d } = this.display.groupTransform;
     return this.isExact && a === 1 && d === 1 && b === 0 && c === 0 ? 1 : 0;
   }
 }
@@ -198,16 +198,16 @@ class TextPipe implements RenderPipe<TextDisplay> {
 
   constructor(private readonly renderer: Renderer) {}
 
-  addRenderable(paint: TextDisplay, instructions: InstructionSet) {
-    paint.addTo(this.renderer.renderPipes.batch, instructions);
+  addRenderable(display: TextDisplay, instructions: InstructionSet) {
+    display.addTo(this.renderer.renderPipes.batch, instructions);
   }
 
-  validateRenderable(paint: TextDisplay): boolean {
-    return paint.globalDisplayStatus === 7 && paint.needsBuffers;
+  validateRenderable(display: TextDisplay): boolean {
+    return display.globalDisplayStatus === 7 && display.needsBuffers;
   }
 
-  updateRenderable(paint: TextDisplay) {
-    for (const sheet of paint.sheets) sheet._batcher.updateElement(sheet);
+  updateRenderable(display: TextDisplay) {
+    for (const sheet of display.sheets) sheet._batcher.updateElement(sheet);
   }
 }
 

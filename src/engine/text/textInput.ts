@@ -108,8 +108,8 @@ export class TextInput extends Label {
     return false;
   }
 
-  override draw(paint: TextDisplay) {
-    if (!this.field?.isFilled) super.draw(paint);
+  override draw(display: TextDisplay) {
+    if (!this.field?.isFilled) super.draw(display);
   }
 
   /** Text that doesn't fit is cut off at the edge of the field. */

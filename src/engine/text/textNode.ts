@@ -273,14 +273,14 @@ export abstract class TextNode extends Node implements Painter {
   // ---- drawing
   // -----------------------------------------------------------------------------------
 
-  draw(paint: TextDisplay) {
+  draw(display: TextDisplay) {
     const { lines } = this.lines;
-    if (this._plate) this.drawPlate(paint);
+    if (this._plate) this.drawPlate(display);
     if (lines.some((line) => line.graphemes.some(({ run }) => run.style.stroke))) {
-      this.drawLayer(paint, true);
-      paint.addLayer();
+      this.drawLayer(display, true);
+      display.addLayer();
     }
-    this.drawLayer(paint, false);
+    this.drawLayer(display, false);
   }
 
   addBounds(bounds: Bounds) {
@@ -293,7 +293,7 @@ export abstract class TextNode extends Node implements Painter {
     bounds.addFrame(left - edge, top - edge, left + width + edge, top + height + edge);
   }
 
-  private drawLayer(paint: TextDisplay, isOutline: boolean) {
+  private drawLayer(display: TextDisplay, isOutline: boolean) {
     let left = this._shownCount;
     for (const line of this.lines.lines) {
       const x = this.startOf(line);
@@ -303,16 +303,16 @@ export abstract class TextNode extends Node implements Painter {
         if (left-- <= 0) return;
         // Skips trailing spaces of wrapped lines.
         if (grapheme.x >= line.width || (isOutline && !grapheme.run.style.stroke)) continue;
-        if (grapheme.run !== brush?.run) brush = new Brush(paint, grapheme.run, isOutline);
+        if (grapheme.run !== brush?.run) brush = new Brush(display, grapheme.run, isOutline);
         brush.draw(grapheme, x + grapheme.x, y);
       }
     }
   }
 
   /** Three overlapping rectangles approximate rounded corners. */
-  private drawPlate(paint: TextDisplay) {
+  private drawPlate(display: TextDisplay) {
     const { texture, white } = glyphAtlas.last;
-    const sheet = paint.sheetFor(texture, this._plate, false);
+    const sheet = display.sheetFor(texture, this._plate, false);
     for (const line of this.lines.lines) {
       if (!line.width) continue;
       const x = this.startOf(line);
@@ -322,7 +322,7 @@ export abstract class TextNode extends Node implements Painter {
         sheet.add(white, x - beside, y + inside, width, line.height - 2 * inside);
       }
     }
-    paint.addLayer();
+    display.addLayer();
   }
 
   private startOf(line: Line): number {

@@ -52,8 +52,8 @@ class TextPrerenderer {
 
 export const textPrerenderer = new TextPrerenderer();
 
-function isSeen(paint: Container): boolean {
-  let at: Container | null = paint;
+function isSeen(display: Container): boolean {
+  let at: Container | null = display;
   while (at?.visible && at.renderable && !at.culled) at = at.parent;
   return !at;
 }

@@ -11,7 +11,7 @@ const placesOf = (values: number[]) =>
     bands,
   ).map(({ entry, needed }) => entry?.dwValue ?? `free ${needed}`);
 
-test('a rank stays free if nobody has given enough for it', () => {
+test('a rank stays free if no player has given enough for it', () => {
   expect(placesOf([120, 80, 60])).toEqual([120, 'free 100', 'free 100', 80, 60]);
   expect(placesOf([])).toEqual(['free 100', 'free 50', 'free 0']);
   expect(placesOf([10])).toHaveLength(10);

@@ -83,7 +83,7 @@ test('a page asks again for the list that was lost with the line', async () => {
   page.TurnOff();
 });
 
-test('nothing that costs is asked for before the line is back; then nobody waits for lost answers', async () => {
+test("requests that cost something wait for the reconnect, and pending ones don't block the player afterwards", async () => {
   const requestLock = new RequestLock();
   const button = new Button();
   const draw = vi.fn();
@@ -104,7 +104,7 @@ test('nothing that costs is asked for before the line is back; then nobody waits
   expect([requestLock.acquire(), draw.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('who logs in elsewhere is told so, and can only log out', async () => {
+test('a login from another device is reported, and the player can only log out', async () => {
   // The page slept: it hears that the line is lost before it hears why.
   prompt.openPrompt();
   await until(() => prompt.isOpen);

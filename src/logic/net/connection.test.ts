@@ -25,7 +25,7 @@ let server: WebSocketServer;
 let asked: Request[];
 let line: ServerLine;
 /** Answers that it replays before accepting a login. */
-let unheard: () => void;
+let replayAnswers: () => void;
 
 function accept(socket: WebSocket) {
   // Frames arrive in pieces.
@@ -40,7 +40,7 @@ function accept(socket: WebSocket) {
       }
       asked.push(request);
       if (request.code !== '1.4') continue;
-      unheard();
+      replayAnswers();
       line.send('1.5');
     }
   });
@@ -108,7 +108,7 @@ async function ask(...codes: string[]) {
 beforeEach(async () => {
   BootStore.pbRoot = schemas;
   asked = [];
-  unheard = () => {};
+  replayAnswers = () => {};
   server = new WebSocketServer({ port: 0 });
   server.on('connection', accept);
   await once(server, 'listening');
@@ -184,14 +184,14 @@ test('an answer lost with the connection reaches its callback when replayed, but
 
   askFor(2);
   await ask('1.4', '16.1');
-  unheard = () => {
+  replayAnswers = () => {
     line.send('16.2', { _type: 2 });
     line.pong();
   };
   await loseLine();
   await hear('16.2', 'own', '1.5');
 
-  unheard = () => {};
+  replayAnswers = () => {};
   askFor(3);
   await ask('1.4', '16.1');
   frame.post('GoResetLogin');
@@ -226,7 +226,7 @@ test('an answer that had arrived is not taken for that of a later request', asyn
   ] as const) {
     askFor(3);
     await ask('16.1');
-    unheard = () => replayed.forEach(answer);
+    replayAnswers = () => replayed.forEach(answer);
     for (const socket of server.clients) socket.terminate();
     await hear('SpeSOffLine');
     connect();

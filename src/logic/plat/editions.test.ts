@@ -200,7 +200,7 @@ test.each([
   expect(app.asked('restart').length).toBe(expected);
 });
 
-test('the app opens pages of the web and no others, and what it tells is read with care', () => {
+test('the app opens only web pages, and its messages are validated', () => {
   onError(() => {});
   const channel = channelOf('TAVROAZ');
   for (const url of ['https://a.example/x', 'javascript:alert(1)', 'file:///etc', 'intent:x', '']) {

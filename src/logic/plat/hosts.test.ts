@@ -122,7 +122,7 @@ test.each([
   await until(hasBegun);
 });
 
-test('WXTEST: a new user for every login, who chooses his server', async () => {
+test('WXTEST: every login is a new user, who chooses a server', async () => {
   await start('WXTEST');
   await tap('btnEnterGame');
   await enter('wxtest');

@@ -35,7 +35,7 @@ beforeEach(() => {
   vi.stubGlobal('gameArgs', { recharge: 'true', rechargeUrl: 'order' });
 });
 
-test('an order says who buys what, and brings along what the feature wants to know', () => {
+test('an order contains the buyer, the goods and the feature's own data', () => {
   LoginDefine.s_LoginOnlyID = 7;
   channel.RunRecharge(goods, '42');
   const [address, body] = post.mock.calls[0]!;
@@ -57,7 +57,7 @@ test.each([
   expect(paid.map(([who]) => who)).toEqual([way]);
 });
 
-test('one who wants no more questions today pays with vouchers at once, but nothing dearer', () => {
+test('vouchers pay without a question if the player has switched it off for today, but nothing dearer', () => {
   const { sid, s_Qid } = LoginDefine;
   LHelp.saveTodayDoneFlag(`${sid}${s_Qid}5.RechargeScripFlag`, bill.amount);
   channel.rechargeCB(goods, 'e', JSON.stringify([{}, bill]));
@@ -67,7 +67,7 @@ test('one who wants no more questions today pays with vouchers at once, but noth
   expect(paid.map(([who]) => who)).toEqual(['vouchers', 'vouchers asks']);
 });
 
-test('a test charge, and an answer that makes no sense, are paid by nobody', () => {
+test('a test charge or a malformed answer never leads to a payment', () => {
   channel.rechargeCB(goods, 'e', '{"IsTestCharge":true,"Num":300}');
   channel.rechargeCB(goods, 'e', '<html>');
   expect(paid).toEqual([[expect.stringContaining('300')]]);

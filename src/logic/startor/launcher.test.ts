@@ -48,7 +48,7 @@ test('arguments of the page are enough', async () => {
   expect(post.mock.lastCall![0]).toBe('LoadingStep0');
 });
 
-test('without arguments the player is told, and a tap loads the page anew', async () => {
+test('without launch arguments the player sees an error, and a tap reloads the page', async () => {
   vi.stubGlobal('gameArgsUrl', 'args');
   for (const answer of ['failed', 'done'] as const) {
     get.mockClear();

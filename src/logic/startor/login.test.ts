@@ -69,7 +69,7 @@ test('a new player takes a name and is in the game; the next time he goes straig
   expect(find('inputName')).toBeUndefined();
 });
 
-test('who comes next on the same page makes a role of his own, also if the one before has made none', async () => {
+test('the next player on the same page creates a separate role, even if the previous one has created none', async () => {
   const name = () => (find('inputName') as TextInput | undefined)?.text;
   await logIn('cleo');
   await until(name);
@@ -86,7 +86,7 @@ test('who comes next on the same page makes a role of his own, also if the one b
   expect(LoginDefine.s_LoginRoleStr).toBe('s1.Cleo');
 });
 
-test('who taps the button while his login is on its way logs in once', async () => {
+test('a double tap on the login button logs in once', async () => {
   const asked = vi.spyOn(RenderMgr.HandlerLogon, 'askServers');
   await logIn('ann');
   for (let tap = 0; tap < 3; tap++) frame.post('Spe_CanDoLogin');
@@ -182,7 +182,7 @@ describe('a lost connection', () => {
     PanelDCTip.getMe().TurnOff();
   });
 
-  test('a server that stays away: after some tries the game begins anew', async () => {
+  test('the game restarts after several failed reconnects', async () => {
     await logIn('ann');
     await until(isInGame);
     server.world.switches.cut = ['1.5'];
@@ -242,7 +242,7 @@ describe('a name', () => {
 describe('the login screen', () => {
   const get = vi.spyOn(http, 'get');
 
-  test('asks for consent once, and lets nobody on a closed server', async () => {
+  test('asks for consent once, and refuses logins to a closed server', async () => {
     await logIn('ann', '&dontAutoNew=1');
     await tap('btnEnterGame');
     await until(() => said().includes('请勾选'));

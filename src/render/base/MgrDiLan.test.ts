@@ -65,7 +65,7 @@ test('is no panel that the back key closes', () => {
   expect(bar.isOpen).toBe(true);
 });
 
-test('tells of more combat power, but not of what comes together at the login', async () => {
+test('reports rising power, except for the changes sent at login', async () => {
   const told = vi.spyOn(TipsCPChange.getMe(), 'showCPChange');
   await comeBack();
   wait(3000);

@@ -9,7 +9,7 @@ import { find, tap, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';
 import type { HuntIcon } from './WantedIcons';
 
-test('an icon above the hunt shows as long as anybody wants it, also who asked before', async () => {
+test('an icon above the hunt is shown while any owner requests it, even one from before it existed', async () => {
   await play({ level: 30 });
   const { s_ActIcons: icons } = GlobalRef;
   const ask = (id: HuntIcon, show: boolean, sender: unknown) =>

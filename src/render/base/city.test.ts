@@ -122,7 +122,7 @@ describe('the player', () => {
   });
 });
 
-test('a house leads where it says, and tells nothing but why when it is locked', async () => {
+test('a house opens its page, or only says why it is locked', async () => {
   const ann = await play({ level: 14 });
   const plate = (house: string) => find(house)!.getChildByName('plate')!;
   const lock = () => plate('boxPalace').getChildByName('lock')!.visible;
@@ -142,7 +142,7 @@ describe('an icon of an event', () => {
   const ask = (id: CityIcon, show: boolean, sender: unknown) =>
     GlobalRef.s_HDEntry.setIconState(id, show, sender);
 
-  test('shows as long as anybody wants it, from the level on that it needs', async () => {
+  test('is shown while any owner requests it, from its required level on', async () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
     // Reaching the level also adds an offer.

@@ -19,7 +19,7 @@ vi.mock('../../allClasses', async () => {
   return {};
 });
 
-test('whoever comes back stands in the city, though the line is lost just then', async () => {
+test('a returning player is in the city, even if the connection is lost at that moment', async () => {
   const lost = vi.fn();
   cut.line = () => {
     RenderMgr.net.m_Socket.on('close', null, lost);

@@ -158,7 +158,7 @@ describe('a red dot', () => {
     for (const id of [MAIL, GUILD]) RedDotBinder.clearTip(id);
   });
 
-  test('is on as long as anybody wants it, whether it was bound before or after', () => {
+  test('is on while any owner requests it, whether it was bound before or after', () => {
     const early = marker(MAIL);
     expect(early.visible).toBe(false);
     RedDotBinder.STip(one, MAIL, 1);
@@ -171,7 +171,7 @@ describe('a red dot', () => {
     expect(early.visible).toBe(false);
   });
 
-  test('is cleared whoever set it', () => {
+  test('can be cleared regardless of its owner', () => {
     const both = marker(MAIL, GUILD);
     for (const sender of [one, other, 7]) RedDotBinder.STip(sender, GUILD, true);
     RedDotBinder.STip(one, MAIL, true);
@@ -214,7 +214,7 @@ describe('a red dot', () => {
     expect(cell.visible).toBe(true);
   });
 
-  test('that nobody has is never on', () => {
+  test('without an owner is never on', () => {
     for (const id of [0, undefined]) {
       RedDotBinder.STip(one, id, true);
       expect(marker(id).visible).toBe(false);

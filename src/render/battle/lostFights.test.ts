@@ -169,7 +169,7 @@ test('a lost match of the ranked season is played, and the next opponent stays a
   expect([match.isOpen, GlobalRef.s_KingRoad.LeftFTime]).toEqual([false, 2]);
 });
 
-test('a town won in a lost fight is taken after playback, and nobody sets out for it again', async () => {
+test("a town won in a fight whose result was lost is taken after playback, and isn't attacked again", async () => {
   const ann = await playStrong();
   GlobalRef.jieDouManager.TurnOn();
   await tap('btnFloor');

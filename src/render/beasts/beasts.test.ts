@@ -14,7 +14,7 @@ import { placeFor } from './MgrBeastFight';
 const FRUIT = 480001;
 const PILL = 480002;
 
-test('a player raises the beasts, binds a hero, who fights as strong as he looks, and begins anew', async () => {
+test('beasts are raised and bound to a hero, whose shown power matches his fights, and can be reset', async () => {
   const ann = await play({ level: 60, day: 5, goods: '480001_40|480004_2' });
   unlockBeasts(ann);
   companion(ann).level = 9;

@@ -37,7 +37,7 @@ async function enter() {
   return { player, page, guess, field };
 }
 
-test('whoever is elsewhere is asked to come, all can be watched, and the best are crowned', async () => {
+test('players on other pages are invited, all matches can be watched, and the best are crowned', async () => {
   const { player, page, field } = await enter();
   const question = PanelChapionOpen.getMe();
   page.TurnOff();
@@ -154,7 +154,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   expect(await read('championshipBets')).toContain(isRight ? `猜中 +${pays}` : '没猜中 -10');
 });
 
-test('who bets on the stronger wins little, on the weaker much, and always something', () => {
+test('a won bet pays little for the stronger side, much for the weaker one, and always something', () => {
   const pays = (power: number, foe: number, stake = 100) =>
     payOf(stake, oddsOn(power, foe, 18_000));
   expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 136, 265]);
@@ -163,7 +163,7 @@ test('who bets on the stronger wins little, on the weaker much, and always somet
   expect(payOf(100, oddsOn(11, 10, 18_000, 2))).toBe(101);
 });
 
-test('the bar shows a share to both, also where nobody has bet', () => {
+test('the bar shows a share for both sides, even without bets', () => {
   const widths = [
     [0, 0],
     [0, 5],

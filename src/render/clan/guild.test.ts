@@ -29,7 +29,7 @@ beforeEach(async () => {
   ann = await play({ level: 20, goods: '1_20001|2_500' });
 });
 
-test('who has no guild finds one, takes an application back, and is led into the one that takes him', async () => {
+test('a player without a guild finds one, withdraws an application, and enters the guild that accepts', async () => {
   GlobalRef.s_ClanMgr.TurnOn();
   await until(() => PanelClanList.getMe().uiView?.listGuild.array?.length === 6);
   await tap(btnApplyOf('听松阁'));
@@ -76,7 +76,7 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
 });
 
-test('who was put out while his line was lost learns it when he comes back', async () => {
+test('a member who was expelled during a lost connection learns it after the reconnect', async () => {
   does(() => join(ann, guildNamed('蓬莱岛')));
   GlobalRef.send2svr('6.28');
   await until(() => ClanDataMgr.ClanName);
@@ -88,7 +88,7 @@ test('who was put out while his line was lost learns it when he comes back', asy
   expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
 });
 
-test('who joins by a line of the chat is told, and no page of the guild stays open when he is put out', async () => {
+test("joining through a chat link is confirmed, and the guild's pages close when the player is expelled", async () => {
   GameAction.followLink(`1?${guildNamed('蓬莱岛').id}`, { isFromPlayer: false });
   await until(() => said().includes('收下你了') && ClanDataMgr.ClanName);
   PanelClanDonate.getMe().TurnOn();
@@ -100,7 +100,7 @@ test('who joins by a line of the chat is told, and no page of the guild stays op
   await until(() => !PanelClanDonate.getMe().isOpen);
 });
 
-test('gifts are as many as the day allows, and nobody gives who is in no guild', async () => {
+test('gifts are limited per day, and need a guild', async () => {
   PanelClanDonate.getMe().TurnOn();
   expect(said()).toContain('先加入公会，再来看看');
   does(() => join(ann, guildNamed('蓬莱岛')));

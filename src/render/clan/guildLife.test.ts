@@ -147,7 +147,7 @@ test("the boss's wounds stay, and whoever has hurt him finds his prize in a lett
 
 // ---- sealing ---------------------------------------------------------------------------------------------
 
-test('when its time is over nobody is called or paid any more, and the reward says that it waits', async () => {
+test('after the deadline no helpers are called or paid, and the reward is marked as waiting', async () => {
   GlobalRef.s_fm.TurnOn();
   await tap('开始封魔');
   const own = () => sealings(ann.world).all.find(({ leader }) => leader === ann.id);
@@ -162,7 +162,7 @@ test('when its time is over nobody is called or paid any more, and the reward sa
   expect(said()).toContain('坛子安静了');
 });
 
-test('four hold the lid, and a reward that nobody claimed comes with the next day', async () => {
+test('four players hold the lid, and an unclaimed reward arrives the next day', async () => {
   GlobalRef.s_fm.TurnOn();
   await until(() => GlobalRef.s_fm.isOpen);
   await tap('开始封魔');

@@ -38,7 +38,7 @@ async function fightOne() {
   await until(() => LayCFFRet.getMe().isOpen);
 }
 
-test('a search that is refused can be begun anew', async () => {
+test('a refused search can be repeated', async () => {
   const { player } = await enter();
   await tap('chaofanduanwei/btnFindTarget');
   await until(() => LayChaoFanMatch.getMe().isOpen);

@@ -98,7 +98,7 @@ test('a divine weapon eats what the player chooses, and breaks through with othe
   expect([worn(0)!.nparm, held(300701)]).toEqual([0, 1]);
 });
 
-test('equipment is composed one by one, or up the whole chain, but nothing that somebody has worked on', async () => {
+test('equipment is composed piece by piece or up the whole chain, except for upgraded pieces', async () => {
   const ann = await play({ level: 20, goods: '300102_14|300202_1|1_200000' });
   bag(ann).items.find(({ dwBaseID }) => dwBaseID === 300102)!.intenlev = 1;
   await gift(ann, { goods: '1_1' });
@@ -156,7 +156,7 @@ test('what is melted gives its materials back, and says beforehand what was put 
   await until(() => held(480034) === 20 && !held(300611));
 });
 
-test('one tap chooses common ornaments that nobody in the line-up misses, and says when there are none', async () => {
+test("one tap selects common ornaments that the line-up doesn't need, and says if there are none", async () => {
   const [ring, necklace, purpleRing, redBracelet] = [360003, 360004, 360014, 360020];
   const goods = `${ring}_2|${necklace}_2|${purpleRing}_1|${redBracelet}_2`;
   await play({ level: 60, heroes: '100107', goods });

@@ -19,7 +19,7 @@ import { guideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
 
-test('the hand finds each feature that a task presents, once, also for who leaves before', async () => {
+test('the hand points at each feature that a task introduces once, even if the player left in between', async () => {
   // The tutorial needs equipment to strengthen.
   const ann = await play({ tutorial: true, level: 50, day: 9, quest: '1001', goods: '300101_1' });
   ann.world.run(() =>
@@ -74,7 +74,7 @@ test('what the guide says stays in the middle of a screen that is turned', async
   expect(x).toBe((width - wide) / 2);
 });
 
-test('whoever leaves while tutorials wait for their turn hears them when he is back', async () => {
+test('tutorials that were queued at logout are shown after the next login', async () => {
   await play({ tutorial: true, level: 50, quest: '1014' });
   const { s_YinDao: guides } = GlobalRef;
   for (const first of [1105001, 1109001, 1128001]) guides.AddGuide(first);
@@ -102,7 +102,7 @@ test('a story is told when the player has closed what he has opened', async () =
   await until(() => stepNow() === 1211001);
 });
 
-test('nobody is taught what he has done by himself, also while the lesson waited', async () => {
+test('a tutorial is skipped if the player has done its task already, even while it was queued', async () => {
   const ann = await play({ tutorial: true, level: 50, quest: '1014' });
   const { s_YinDao: guides, s_SomeMgr: settings } = GlobalRef;
   const [forge, arena, dungeons, divination] = [1102001, 1105001, 1109001, 1128001];
@@ -138,7 +138,7 @@ test('a tap beside the hand first completes what is said there', async () => {
   await until(() => GlobalRef.s_RaceMgr.isOpen);
 });
 
-test('who comes back on his second day is shown the chest, once', async () => {
+test("the chest is shown once on the player's second day", async () => {
   const ann = await play({ tutorial: true, level: 20, quest: '1014' });
   ann.world.switches.ahead += DAY;
   await comeBack();
@@ -149,7 +149,7 @@ test('who comes back on his second day is shown the chest, once', async () => {
   expect(GlobalRef.s_YinDao.NowGuide).toBeUndefined();
 });
 
-test('who has switched the guide off has peace the next morning, too', async () => {
+test('a guide that was switched off stays off the next day', async () => {
   const ann = await play({ tutorial: true, level: 20, quest: '1014' });
   const { s_YinDao: guides } = GlobalRef;
   for (const first of [1105001, 1109001]) guides.AddGuide(first);

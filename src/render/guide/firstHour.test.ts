@@ -33,7 +33,7 @@ const starsOf = (player: Player, family: number) =>
     .all.filter(({ cardid }) => Math.floor(cardid / 100) === family)
     .map(({ cardid }) => cardid % 100);
 
-test('whoever taps only what the hand shows has his first fights, heroes, star and team', async () => {
+test('following only the hand leads to the first fights, heroes, star and team', async () => {
   const ann = await play({ tutorial: true });
   await followTo(1001002);
   await followTo(0);
@@ -51,7 +51,7 @@ function leaveMoment() {
   if (moment) screens.GetLayCfg(moment)?.cmder?.TurnOff();
 }
 
-test('whoever leaves in the middle is greeted, and comes to the same end', async () => {
+test('a player who leaves in the middle is greeted, and reaches the same end', async () => {
   const ann = await play({ tutorial: true });
   // She uses fast fights already, and the tutorial must not turn them off again.
   const speed = `${LoginDefine.s_LoginOnlyID}combatSpeed`;
@@ -69,7 +69,7 @@ test('whoever leaves in the middle is greeted, and comes to the same end', async
   expect(placedIn(ann, 0)).toHaveLength(5);
 }, 300_000);
 
-test('whoever leaves the first fight for the city is led from there, with all that he has earned', async () => {
+test('a player who leaves the first fight for the city is guided from there, and keeps everything earned', async () => {
   const ann = await play({ tutorial: true });
   await followTo(1001004);
   await tap('zhandou3/btnClose');
@@ -78,7 +78,7 @@ test('whoever leaves the first fight for the city is led from there, with all th
   expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
 }, 300_000);
 
-test('whoever walks off before his ten summons is led back to them, not to his first one', async () => {
+test('a player who leaves before the ten summons is guided back to them, not to the first one', async () => {
   const ann = await play({ tutorial: true });
   await followTo(1001031);
   GlobalRef.s_FunEntry.Turn2Combat();
@@ -87,7 +87,7 @@ test('whoever walks off before his ten summons is led back to them, not to his f
   expect(starsOf(ann, 1005)).toEqual([5]);
 }, 300_000);
 
-test('whoever walks past the hall is led back to it until he has summoned', async () => {
+test('the guide leads back to the summoning hall until the player has summoned', async () => {
   const ann = await play({ tutorial: true });
   for (const step of [1001012, 1001032]) {
     for (let times = 0; times < 2; times++) {
@@ -100,7 +100,7 @@ test('whoever walks past the hall is led back to it until he has summoned', asyn
   expect(starsOf(ann, 1005)).toEqual([5]);
 }, 300_000);
 
-test('a hero who leaves the list before the hand has shown her is tapped by nobody', async () => {
+test("the hand doesn't point at a hero who has left the list", async () => {
   await play({ tutorial: true });
   await followTo(1001019);
   const hand = GuideFinger.getMe();
@@ -136,7 +136,7 @@ test('a lost line brings no word of the guide before its time', async () => {
   expect(stepNow()).toBe(0);
 }, 300_000);
 
-test('whoever has spent his orders elsewhere is helped on, and only lacks the star', async () => {
+test('a player who has spent the summoning orders elsewhere can continue, and only misses the star', async () => {
   const ann = await play({ tutorial: true });
   await followTo(1001032);
   ann.world.run(() => take(ann, [[ORDER, countOf(ann, ORDER)]], 1));
@@ -147,7 +147,7 @@ test('whoever has spent his orders elsewhere is helped on, and only lacks the st
   expect(placedIn(ann, 0)).toHaveLength(2);
 }, 300_000);
 
-test('a celebration that somebody closes just as the hand comes holds nobody up', async () => {
+test("a celebration closed just as the hand appears doesn't block the guide", async () => {
   await play({ tutorial: true });
   await followTo(1001041);
   await until(() => GuideFinger.getMe().displayed);
@@ -164,7 +164,7 @@ async function leaveAfter(step: number) {
   await until(() => stepNow() > GREETINGS || leaveMoment());
 }
 
-test('nobody is led round in circles when the line took what he did, or only the note of it', async () => {
+test("the guide doesn't repeat steps if the connection was lost before or after they were stored", async () => {
   const ann = await play({ tutorial: true });
   // He wears equipment, but the progress report was lost.
   await followTo(1001029);

@@ -70,7 +70,7 @@ test('of a row one place is chosen; wounds stay, and are healed on the way', asy
   await until(() => lifeIn(ann, COMPANY, leaderOf(ann)) > life);
 });
 
-test('without his leader nobody goes on, until the healer or a soup wakes him', async () => {
+test('the expedition is blocked until a fallen leader is revived by the healer or a soup', async () => {
   await walk(places(YD_Mob, YD_FuHuo));
   wound(0);
   page().goTo(1, 0);
@@ -85,7 +85,7 @@ test('without his leader nobody goes on, until the healer or a soup wakes him', 
   expect(GlobalData.data.GetBag.GetItemCnt(SOUP)).toBe(bowls - 1);
 });
 
-test('who was hired stands in the line-up of this expedition only', async () => {
+test('a hired hero is only in the line-up of this expedition', async () => {
   const guest = { type: YD_JiuGuan, guests: { 1: 100305 } };
   await walk([guest], places(YD_Mob));
   page().visit(1, 0);

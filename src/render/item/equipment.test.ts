@@ -81,7 +81,7 @@ test('the leader wears what trial bosses leave, as far as his stars allow', asyn
   panel.TurnOff();
 });
 
-test('an artifact makes the hero who carries it stronger, level by level, and gives back what it took', async () => {
+test('an artifact strengthens its hero level by level, and refunds its material', async () => {
   const ann = await play({ level: 60, goods: '300611_1|480034_40|2_100', heroes: '100106' });
   const { s_CEquipMgr: equipment } = GlobalRef;
   const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100106)!;

@@ -32,7 +32,7 @@ test('lists that come together are shown one after the other, also when the popu
   }
 });
 
-test('what was got appears bit by bit, each time anew', async () => {
+test('rewards appear one by one, every time', async () => {
   const popup = LayGotEasy.getMe();
   const closed = vi.fn();
   popup.OpenLay([]);
@@ -68,7 +68,7 @@ test('a list that is held back shows as soon as it is let go', async () => {
   expect(popup.isOpen).toBe(false);
 });
 
-test('a tip tells how long an item lasts, and offers only what can be done with it', async () => {
+test("an item's tip shows how long it lasts, and offers only possible actions", async () => {
   await gift(ann, { goods: `${STONES}_20` });
   await until(() => held(STONES));
   const tip = TipItm.getMe();

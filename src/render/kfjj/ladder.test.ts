@@ -28,13 +28,13 @@ const change = (player: Player, more: Partial<ReturnType<typeof ladder>>) =>
 const stand = (player: Player, place: number) =>
   player.world.run(() => takePlace(player, ladderOf(player.world)[place]!));
 
-test('the page tells from its first moment on how long the day lasts', async () => {
+test("the page shows the day's remaining time immediately", async () => {
   await enter();
   wait(50);
   expect(await read('ladder/labTime')).toMatch(/^\d+:\d\d:\d\d$/);
 });
 
-test('whoever is beaten changes places with the winner, and a newcomer moves the others down', async () => {
+test('the loser changes places with the winner, and a new player moves the others down', async () => {
   const { player } = await enter();
   const ids = ladderOf(player.world);
   const [before, tenth, ninth] = [ids.length, ids[10], ids[9]];
@@ -65,7 +65,7 @@ test('a challenge is watched, told once, and leads back to the stair', async () 
   expect(ladder(player).tried.used).toBe(1);
 });
 
-test('who stands elsewhere by now is not fought', async () => {
+test("a rival who has changed places can't be attacked", async () => {
   const { player, page } = await enter();
   const target = page.uiView!.target4.dataSource.who;
   player.world.run(() => ladderOf(player.world).reverse());
@@ -109,7 +109,7 @@ test('the best three are worshipped, three times a day', async () => {
   expect(page.heroes[0]!.votes).toBe(3);
 });
 
-test('residents challenge whoever stands before them, and places bring a letter each day', async () => {
+test('residents challenge those in front of them, and places are rewarded by letter each day', async () => {
   const { player, page } = await enter();
   const { world } = player;
   const resident = residentsOf(world).find((one) => placeOf(one) > 50)!;

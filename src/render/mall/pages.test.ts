@@ -47,7 +47,7 @@ test('pages of other managers open within the mall, one at a time, whichever lin
   expect(mall.uiView!.tabShop.selectedIndex).toBe(0);
 });
 
-test('the page of rare goods tells new players at which level they unlock', async () => {
+test('the page of rare goods shows new players at which level they unlock', async () => {
   await play({ level: 5 });
   GameAction.doAction(194);
   const { m_RShop: rare } = GlobalRef;

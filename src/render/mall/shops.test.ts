@@ -108,7 +108,7 @@ test('every link into the mall opens a shop that has the goods which items list 
   }
 });
 
-test('a link to a locked shop tells when it unlocks', async () => {
+test('a link to a locked shop says when it unlocks', async () => {
   await play({ level: 20 });
   GameAction.doAction(123);
   await until(() => said().includes('达到21级后开启远征'));

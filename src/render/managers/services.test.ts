@@ -105,7 +105,7 @@ test('labels follow the last amount that they were added to', async () => {
   expect([label.text, heard.length]).toEqual(['308', 3]);
 });
 
-test('a way to get an item opens the page that has it, or tells why not', async () => {
+test('a way to get an item opens its page, or says why not', async () => {
   const { s_WCStepRwd: road } = GlobalRef;
   for (const [way, page] of [
     [38, 1],

@@ -71,7 +71,7 @@ test('a customer takes what he likes for the price that was named, and the next 
   expect(find('labWords')).toBeUndefined();
 });
 
-test('who hears too much runs away, and the thing is still there', async () => {
+test('a customer leaves after too many offers, and the item stays', async () => {
   const ann = await visitor();
   asks(BUYER, '60_0_10|75_0_25|96_0_45');
   await comes(ann, Visit.buys, [BUYER, 0], 70);
@@ -122,7 +122,7 @@ test('requests that no honest player sends change nothing', async () => {
   expect(standing(ann).patience).toBe(60);
 });
 
-test('only customers come with whom there is something to agree, and who has lost all is given a new start', async () => {
+test('only customers with a possible deal appear, and a bankrupt player gets a new start', async () => {
   const ann = await visitor();
   const visitsOf = (coins: number, things: Record<number, number>) => {
     take(ann, [[COINS, countOf(ann, COINS)]], 0);
@@ -190,7 +190,7 @@ test('residents trade as players do, and race for the best places', async () => 
   expect(Math.min(...coins)).toBeGreaterThanOrEqual(0);
 });
 
-test('a round ends with prizes for the richest, and the next begins anew but for what was paid', async () => {
+test('a round ends with prizes for the richest, and only purchases carry over to the next', async () => {
   const ann = await visitor();
   const { world } = ann;
   world.run(() => {

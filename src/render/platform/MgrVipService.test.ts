@@ -36,7 +36,7 @@ beforeEach(() => {
   manager.TurnOff();
 });
 
-test('the service is offered to those who have paid and grown enough, and opens once by itself', async () => {
+test('the service is offered from a certain level and payment on, and opens by itself once', async () => {
   const offers = [
     { errCode: 1, data: service },
     { errCode: 0 },

@@ -39,7 +39,7 @@ test('a task leads to where it is done, and brings its reward once', async () =>
   expect(countOf(ann, Resource.INGOTS)).toBe(ingots + 20);
 });
 
-test('who comes back after the first boss hears of what has opened, once', async () => {
+test('features unlocked by the first boss are announced once, after the return', async () => {
   const ann = await play({ tutorial: true });
   await until(() => GlobalRef.s_YinDao.NowGuide);
   GlobalRef.s_YinDao.skipToTeamEnd(1001);
@@ -75,7 +75,7 @@ test('points of daily tasks open all chests that they reach', async () => {
   await until(() => countOf(ann, Resource.INGOTS) === ingots + 5);
 });
 
-test('who has won all stages has nothing left to fight for in the tasks of the day', async () => {
+test("daily tasks don't ask for stages when all are won", async () => {
   const ann = await play({ level: 60 });
   ann.world.run(() => winStages(ann, CmnTable.GetLBList('maoxian_cp').length));
   await comeBack();
@@ -97,7 +97,7 @@ test('one tap brings the rewards of all tasks that were done long ago', async ()
   expect(countOf(ann, ORDER)).toBe(orders + 1);
 });
 
-test('who has nobody to raise for the first star is led to the ten summons that he can pay', async () => {
+test('without a hero for the first star, the quest leads to ten affordable summons', async () => {
   const ann = await play();
   ann.world.run(() => {
     quests(ann).task = 1005;
@@ -112,7 +112,7 @@ test('rewards rise before they fall into the bag', () => {
   expect([0, 0.5, 1].map(fallen)).toEqual([0, 0.5 - (1 - 0.5 ** 5), 1]);
 });
 
-test('who had won the last lamp is led on, one task after the other', async () => {
+test('after the last lamp the quest continues with one task after the other', async () => {
   const ann = await play();
   // State stored when this was the last task.
   ann.world.run(() => Object.assign(quests(ann), { task: -1302 }));

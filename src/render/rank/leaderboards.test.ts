@@ -41,7 +41,7 @@ test('every list on the wall has its first one, and leads to a page with the pla
   }
 });
 
-test('a gift for what somebody else was first to reach is taken once, and one for what nobody has reached not at all', async () => {
+test("a gift for another player's first can be taken once, and none for goals not reached yet", async () => {
   const player = await play({ level: 60 });
   const { s_RankRwdMgr: gifts, s_RankEntry: wall } = GlobalRef;
   await until(() => wall.hasGift(RankEm.RankEm_Lev));

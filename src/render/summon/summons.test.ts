@@ -90,7 +90,7 @@ test('a single summon for ingots is asked about too, and a tick for ten is none 
   expect(await read('htmlDesc')).toContain('20000元宝');
 });
 
-test('while the generals call, a scroll lists who came to them', async () => {
+test('while the generals summon, a scroll lists the new heroes', async () => {
   const ann = await play({ level: 60, goods: `${ORDER}_10` });
   await tap('boxSummon');
   Object.assign(GlobalRef, { s_HD_DianJiang: { isOpen: true } });
@@ -102,7 +102,7 @@ test('while the generals call, a scroll lists who came to them', async () => {
   await until(() => !LayGotCards.getMe().isOpen);
 });
 
-test('the city tells of summons until the player has looked, and again the next day', async () => {
+test('the city marks free summons until the player has looked, and again the next day', async () => {
   const ann = await play({ level: 60, goods: `${ORDER}_10` });
   const isLit = () => !!find('imgTipSum');
   await until(isLit);
@@ -126,7 +126,7 @@ test('the city tells of summons until the player has looked, and again the next 
   await until(isLit);
 });
 
-test('who has no room for a hundred hears how much is missing, and what helps is at hand', async () => {
+test('a player without room for a hundred heroes learns how much is missing, and can extend it there', async () => {
   const ann = await play({ level: 60, goods: `${ORDER}_200` });
   const hall = GlobalRef.s_SummonMgr;
 

@@ -57,7 +57,7 @@ test('ten shards become a crystal, as often as there are enough', async () => {
   expect(await read('labnums')).toBe('99990/99999');
 });
 
-test('fifty fragments become a hero, fewer nobody', async () => {
+test("fifty fragments become a hero, fewer don't", async () => {
   await gift(ann, { goods: `${FRAGMENTS}_99` });
   await until(() => fragments()?.dwCount);
   const before = heroes(ann).all.length;

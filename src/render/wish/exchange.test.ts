@@ -11,7 +11,7 @@ import { GetWayTip } from '../tips/GetWayTip';
 const PILLS = 480021;
 const [FEATHER, IN_HER_CAMP, STARS] = [101105, 3, 2];
 
-test('who lacks a copy for a star is led to the exchange, where one joins at once', async () => {
+test('a player who lacks a copy for a star is led to the exchange, which gives one immediately', async () => {
   const ann = await play({ level: 50 });
   await gift(ann, { heroes: `${FEATHER}`, goods: `${PILLS}_130` });
   await until(() => CardUtils.getCardsById(FEATHER).length);
@@ -28,7 +28,7 @@ test('who lacks a copy for a star is led to the exchange, where one joins at onc
   expect(heroes(ann).all.filter(({ cardid }) => cardid === FEATHER)).toHaveLength(2);
 });
 
-test('the shop has a dot while pills are enough for somebody whom a star of the team lacks', async () => {
+test('the shop has a dot while the pills suffice for a hero that the team needs for a star', async () => {
   const ann = await play({ level: 50 });
   await gift(ann, { goods: `${PILLS}_49` });
   GlobalRef.s_SummonMgr.TurnOn();

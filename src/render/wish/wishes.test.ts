@@ -19,7 +19,7 @@ const LOTUS = 207013;
 const DEW = 701015;
 const LEGEND = 100205;
 
-test('one wishes in a pond, and again, and then for somebody chosen', async () => {
+test('wishes bring heroes of a pond, repeatedly, and then a chosen one', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_19` });
   GlobalRef.s_SummonMgr.TurnOn();
   await tap('ZhaoHuanTab/许愿');
@@ -56,7 +56,7 @@ test('heroes and shards that a wish has brought are shown, though its answer was
   expect(wishes.reduce((sum, one) => sum + one, 0)).toBe(10);
 });
 
-test('who is exchanged is whom the player chose, and he leaves only when the player says so', async () => {
+test("the chosen hero is exchanged, and only after the player's confirmation", async () => {
   const ann = await play({ level: 60, goods: `${DEW}_40` });
   await gift(ann, { heroes: '100205,100605' });
   const chosen = heroes(ann).all.find(({ cardid }) => cardid === 100605)!;
@@ -88,7 +88,7 @@ test('who is exchanged is whom the player chose, and he leaves only when the pla
   await until(() => !GlobalRef.s_LongShen.TransID);
 });
 
-test('who looks for somebody is led to the pond from which he comes', async () => {
+test('a link to a hero opens the pond that offers him', async () => {
   await play({ level: 60 });
   const { Camp_PengKe: punk, CardCampType_YINJIAYANG: yinOrYang } = CardCampType;
   const altar = GlobalRef.s_XuYuanSummon;

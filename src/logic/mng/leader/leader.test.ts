@@ -80,7 +80,7 @@ test('levels are reached with exactly their points, and add what they say', () =
   ]);
 });
 
-test('who rises is told what all his new levels have brought', async () => {
+test('a level-up reports what all new levels have unlocked', async () => {
   const ann = await play();
   await gift(ann, { level: 10 });
   const popup = await read('shengji');

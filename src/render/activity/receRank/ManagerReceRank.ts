@@ -19,7 +19,7 @@ import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
 import type { RaceBanner } from './RankListBox';
 
 /** How long before its start a race is announced, in ms. */
-const ANNOUNCED_MS = 7 * DAY;
+const ANNOUNCED_SECONDS = 7 * DAY;
 
 export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
   override readonly MainID = [RACES];
@@ -78,6 +78,6 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
       .filter((tpl) => tpl.type === RACES && isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
       .filter(({ openLev }) => openLev <= GlobalData.MyLev())
       .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
-      .filter(({ changesAt }) => changesAt - now <= ANNOUNCED_MS);
+      .filter(({ changesAt }) => changesAt - now <= ANNOUNCED_SECONDS);
   }
 }

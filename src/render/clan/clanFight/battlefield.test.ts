@@ -130,7 +130,7 @@ test('a ship that arrives while she is in the city attacks by itself when she is
   await until(() => me().struck);
 });
 
-test('she fights somebody who wants her island, comes back to the sea, and watches it once more', async () => {
+test('a player fights a rival for an island, returns to the sea, and replays the fight', async () => {
   const foe = Object.values(war(ann.world).warriors).find(({ guild }) => guild !== me().guild)!;
   const { near, island } = alone(foe.id);
   does(() => {
@@ -175,7 +175,7 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   await until(() => /赢了你|你挡住了/.test(said()));
 });
 
-test('who gives up waits under a veil or revives at once; at the end the four guilds have their places', async () => {
+test('after a retreat the player waits for the revival or pays for it; at the end the four guilds are ranked', async () => {
   alone();
   await tap('btnKill');
   await tap('确定');

@@ -34,7 +34,7 @@ async function enterAs(guild: () => Guild) {
   await until(() => ClanDataMgr.ClanName);
 }
 
-test('who leads a guild signs it up as soon as all is ready, and then sees its rivals', async () => {
+test('the leader can sign up the guild as soon as it is ready, and then sees its rivals', async () => {
   GlobalRef.s_clanFightEnroll.TurnOn();
   expect(said()).toContain('先加入公会，再来看看');
   await enterAs(() => {

@@ -49,7 +49,7 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   await until(() => said().includes('先通过前面的关卡'));
 });
 
-test('the highest bit tells of the first reward, and isn’t lost as a sign', () => {
+test("the highest bit stands for the first reward, and isn't taken for a minus sign", () => {
   const info = doneInfo(2);
   expect([info > 0, wasRewarded(info), starsIn(info)]).toEqual([true, true, 2]);
   expect(wasRewarded(3)).toBe(false);

@@ -82,7 +82,7 @@ test('each festival calls its own heroes, and none of another time', async () =>
   expect(countOf(ann, TICKET)).toBe(10);
 });
 
-test('who came is shown, though the answer was lost with the line', async () => {
+test('summoned heroes are shown, even if the answer was lost with the connection', async () => {
   const ann = await play({ level: 60, day: 15, goods: `${TICKET}_60` });
   const stop = loseAnswers(ann, '3.62');
   GlobalRef.s_legendSummon.TurnOn();
