@@ -35,7 +35,7 @@ beforeEach(() => {
   vi.stubGlobal('gameArgs', { recharge: 'true', rechargeUrl: 'order' });
 });
 
-test('an order contains the buyer, the goods and the feature's own data', () => {
+test('an order contains the buyer, the goods and further data of the feature', () => {
   LoginDefine.s_LoginOnlyID = 7;
   channel.RunRecharge(goods, '42');
   const [address, body] = post.mock.calls[0]!;
