@@ -3,6 +3,7 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { amuletRow, choicesOf, POINTS, Recast } from '#logic/entity/amulets';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { give } from '../goods';
 import { addHero, heroOf, takeHeroes } from '../player/heroes';
 import { wealth } from '../player/wealth';
@@ -117,6 +118,7 @@ test('a worn amulet can be fed, break through and advance, and returns to the ba
   const levelIn = ({ skills }: typeof advanced) => skills[0]!.itemcount;
   expect(levelIn(worn().dattrs[0]!)).toBeGreaterThanOrEqual(levelIn(advanced));
   expect(spent()).toBe('1_60000|390051_15');
+  expect(timesDone(player, Deed.GROWTH), 'one for each that was fed').toBe(62);
 
   server.world.run(() => takeHeroes(player, [hero]));
   expect(bag().map(({ onlyid, pos }) => [onlyid, pos])).toEqual([[amuletonlyid, 0]]);

@@ -184,6 +184,7 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
     );
     return skillsAs([...skills, ...more].slice(0, Math.max(room, skills.length)), next);
   });
+  did(player, Deed.GROWTH);
   return amulet;
 }
 
@@ -196,6 +197,7 @@ function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
   const gained = eaten.reduce((sum, one) => sum + foodIn(one), 0);
   amulet.exp = Math.min(amulet.exp + gained, mostExperience());
   amulet.lev = levelAt(amulet.exp);
+  did(player, Deed.GROWTH, food.length);
   return amulet;
 }
 
@@ -213,6 +215,7 @@ function advance(player: Player, id: number): pbAmulet {
       return { itemid, itemcount: isThere ? level : itemcount };
     }),
   );
+  did(player, Deed.GROWTH);
   return amulet;
 }
 
@@ -229,7 +232,6 @@ const growing = <Code extends '3.145' | '3.147' | '3.149'>(
     (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
     (player, { cardonlyid, amuletonlyid, resAmuletonlyid = [] }) => {
       const newInfo = raise(player, amuletonlyid, resAmuletonlyid);
-      did(player, Deed.GROWTH);
       return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
     },
   );

@@ -111,7 +111,7 @@ export const feature: Feature = {
         fate.expVal += eaten.reduce((sum, one) => sum + foodIn(one), 0);
       } else breakThrough(player, fate);
       fate.level = grownLevel(fate);
-      did(player, Deed.GROWTH);
+      did(player, Deed.GROWTH, Math.max(1, fItem64Ids.length));
       return FateResult.DONE;
     },
 

@@ -4,6 +4,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stHeroConvert } from '#netData';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { give } from '../goods';
 import { addHero, heroes, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
@@ -136,6 +137,7 @@ test('breaking limits takes copies that have no other duty', async () => {
   expect((await ask(14, [54], 3)).code).toBe(1);
   expect(await ask(14, [54])).toMatchObject({ subcmd: 212, code: 0, parm1: 2, parm2: 14 });
   expect([heroOf(player, 14)!.nBreakLimitLv, heroOf(player, 54)]).toEqual([1, undefined]);
+  expect(timesDone(player, Deed.GROWTH)).toBe(1);
 });
 
 test('the most gifted heroes share stars and grade of a partner while they are linked', async () => {
