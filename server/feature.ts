@@ -109,6 +109,11 @@ export interface Feature {
    */
   lives?(resident: Player): boolean;
   /**
+   * On a new day, before residents advance: pays for yesterday's rankings in which they take part.
+   * The first one to look at a list may cause it, even before the next `tick`.
+   */
+  closesDay?(world: World): void;
+  /**
    * Advances a resident to where a regular player is after this many days. His level is already
    * set. The target may be yesterday's, or even lie behind his current state.
    */

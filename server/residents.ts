@@ -92,7 +92,7 @@ function daysOf({ rank, since }: Life, serverDay: number): number {
 /** The resident's progress in days of regular play. */
 export function daysPlayed(resident: Player): number {
   const life = lives.get(fullName(resident));
-  return life ? daysOf(life, serverDay(resident.world)) : EASY_DAYS;
+  return life ? daysOf(life, residents(resident.world).day) : EASY_DAYS;
 }
 
 const DAY_HOURS = 24;
@@ -137,17 +137,23 @@ const residents = ofWorld('residents', {
   ids: [] as Player['id'][],
   /** The day of the server up to which all have progressed. */
   day: 0,
+  /** The day before which all rankings are closed. */
+  closed: 0,
 });
 
 /** The hour at which a resident comes online, and for how many hours. Empty for accounts. */
 const day = ofPlayer('hours', { from: 0, long: 0 });
 
 export function residentsOf(world: World): Player[] {
-  if (residents(world).day !== serverDay(world)) world.change(() => grow(world));
+  if (residents(world).closed !== serverDay(world)) world.change(() => beginDay(world));
   return residents(world).ids.flatMap((id) => world.player(id) ?? []);
 }
 
 export const isResident = (player: Player) => !role(player).account;
+
+/** Sorts players before residents, for rankings that go by time at equal values. */
+export const residentsLast = (one: Player, other: Player): number =>
+  Number(isResident(one)) - Number(isResident(other));
 
 /** Hours since he last came online. */
 const hoursSince = ({ now }: World, from: number) => (hourOf(now) - from + DAY_HOURS) % DAY_HOURS;
@@ -172,13 +178,20 @@ export function goAway(resident: Player, since: number) {
   role(resident).seen = resident.world.now - since;
 }
 
+/** Closes yesterday's rankings with the residents as players saw them there, then lets them grow. */
+function beginDay(world: World) {
+  // Set first, because the code below calls `residentsOf` again.
+  residents(world).closed = serverDay(world);
+  if (residents(world).ids.length) world.features.closeDay(world);
+  grow(world);
+}
+
 /** Advances all residents to the current day, and adds new ones. */
 function grow(world: World) {
   // Their first login needs the server's age.
   server(world).opened ||= beginOf(world.today);
   const state = residents(world);
-  // Set first, because the code below calls `residentsOf` again.
-  state.day = serverDay(world);
+  state.day = state.closed = serverDay(world);
   if (!state.ids.length) {
     state.ids = names.flatMap((inZone, at) =>
       inZone.flatMap((name) => arrive(world, at + 1, name)),

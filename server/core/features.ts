@@ -206,6 +206,10 @@ export class Features {
     const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
     inTurn.some((feature) => feature.lives?.(resident));
   }
+  /** Closes yesterday's rankings. */
+  closeDay(world: World) {
+    for (const feature of this.all) safely(() => feature.closesDay?.(world));
+  }
   /** Advances a resident by this many days of regular play. */
   age(resident: Player, days: number) {
     for (const feature of this.all) feature.ages?.(resident, days);

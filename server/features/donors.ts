@@ -48,4 +48,8 @@ const week = seasonOf('donors', [{ name: 'week', ends: nextWeek }], {
   week: (world, { isOver }) => isOver || giveOut(world),
 });
 
-export const feature: Feature = { tick: week.goOn, phases: { donors: week.next } };
+export const feature: Feature = {
+  tick: week.goOn,
+  closesDay: week.goOn,
+  phases: { donors: week.next },
+};

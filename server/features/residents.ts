@@ -7,12 +7,11 @@ import { isUp, residentsOf } from '../residents';
 const INTERVAL = 6;
 
 export const feature: Feature = {
+  /** On a new day the residents grow first, so that players are sent today's rankings. */
+  before: ({ world }) => void residentsOf(world),
   tick(world) {
-    if (!world.online.length) return;
-    // On a new day this lets residents grow, before anyone requests a list.
-    const residents = residentsOf(world);
-    if (world.switches.quiet || world.now % INTERVAL) return;
-    const up = residents.filter(isUp);
+    if (!world.online.length || world.switches.quiet || world.now % INTERVAL) return;
+    const up = residentsOf(world).filter(isUp);
     if (!up.length) return;
     const one = oneOf(up);
     one.startDay();

@@ -65,10 +65,13 @@ function restart(player: Player) {
 }
 
 /** The day ends first, while the season's places still exist. */
+function goOn(world: World) {
+  day.goOn(world);
+  week.goOn(world);
+}
+
 export const feature: Feature = {
-  tick(world) {
-    day.goOn(world);
-    week.goOn(world);
-  },
+  tick: goOn,
+  closesDay: goOn,
   phases: { arenaDay: day.next, arena: week.next },
 };

@@ -231,6 +231,7 @@ function noteWave(player: Player, wave: number) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_WuJing,
   tick: days.goOn,
+  closesDay: days.goOn,
   phases: { endless: days.next },
   newDay(player) {
     beginDay(player);

@@ -187,6 +187,7 @@ const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_KuafuLadder,
   tick: day.goOn,
+  closesDay: day.goOn,
   phases: { ladder: day.next },
 
   atLogin: {

@@ -289,6 +289,7 @@ const requests = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_Chaofan,
   tick: season.goOn,
+  closesDay: season.goOn,
   phases: { ranked: season.next },
 
   atLogin: { '31.72': screenOf },
