@@ -154,7 +154,7 @@ export function places(world: World, zone: number): Rival[] {
       .filter((player) => role(player).zone === zone && isIn(player))
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
-  return [...bots(world), ...people].sort((one, other) => other.points - one.points);
+  return [...people, ...bots(world)].sort((one, other) => other.points - one.points);
 }
 
 /** A player's place, from 1; 0 before the first fight. */

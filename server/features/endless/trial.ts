@@ -25,7 +25,7 @@ import {
   tellHeroes,
 } from '../../player/companies';
 import { settles, startFight } from '../../player/fights';
-import { daysPlayed, isResident } from '../../residents';
+import { daysPlayed, isResident, residentsLast } from '../../residents';
 import { seasonOf, sendPrizes } from '../../season';
 import { announce } from '../notices';
 import { ranks } from '../rankings';
@@ -102,7 +102,12 @@ const best = (world: World) =>
     everybody(world)
       .map((player) => ({ player, value: reached(player) }))
       .filter(({ value }) => value > 0)
-      .sort((a, b) => b.value - a.value || endless(a.player).since - endless(b.player).since),
+      .sort(
+        (a, b) =>
+          b.value - a.value ||
+          residentsLast(a.player, b.player) ||
+          endless(a.player).since - endless(b.player).since,
+      ),
   );
 
 ranks(ENDLESS_RANKING, (world) => best(world).slice(0, LISTED));

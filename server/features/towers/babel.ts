@@ -16,6 +16,7 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../f
 import { itemsIn, reward } from '../../goods';
 import { everybody } from '../../people';
 import { settles, startFight } from '../../player/fights';
+import { residentsLast } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { ranks } from '../rankings';
@@ -86,7 +87,12 @@ ranks(RANKING, (world) =>
   everybody(world)
     .map((player) => ({ player, value: babel(player).floor }))
     .filter(({ value }) => value)
-    .sort((a, b) => b.value - a.value || babel(a.player).since - babel(b.player).since)
+    .sort(
+      (a, b) =>
+        b.value - a.value ||
+        residentsLast(a.player, b.player) ||
+        babel(a.player).since - babel(b.player).since,
+    )
     .slice(0, LISTED),
 );
 

@@ -26,6 +26,7 @@ import { itemsIn, reward } from '../../goods';
 import { everybody, introduced } from '../../people';
 import { settles, startFight } from '../../player/fights';
 import { privilege } from '../../player/recharge';
+import { residentsLast } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { takeTarget } from './targets';
@@ -99,7 +100,9 @@ function best(world: World): Given<pbTowerRankSingle>[] {
   const climbers = world.look(() => everybody(world).filter((player) => tower(player).floor));
   const sorted = climbers.sort((one, other) => {
     const [a, b] = [tower(one), tower(other)];
-    return b.floor - a.floor || a.rounds - b.rounds || a.since - b.since;
+    return (
+      b.floor - a.floor || residentsLast(one, other) || a.rounds - b.rounds || a.since - b.since
+    );
   });
   return sorted.slice(0, LISTED).map((player) => {
     const { floor: record, rounds: round, since: triggertime } = tower(player);
