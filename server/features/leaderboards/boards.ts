@@ -11,7 +11,7 @@ import type { Feature, Player, World } from '../../feature';
 import { guilds, leaderOf } from '../../guilds';
 import { everybody, introduced, shown, shownHero } from '../../people';
 import { type Hero, heroes, starsOf, templateOf } from '../../player/heroes';
-import { powerIn, powerOf } from '../../player/lineUps';
+import { idsInLineUp, powerIn, powerOf } from '../../player/lineUps';
 import { stagesWon } from '../../player/stages';
 import { daysPlayed, isResident } from '../../residents';
 import { guildPower } from '../guild/home';
@@ -65,18 +65,26 @@ for (const type of [RankEm.RankEm_ZhanLi, RankEm.RankEm_Lev, RankEm.RankEm_Zheng
 
 // ---- heroes ------------------------------------------------------------------------------------------
 
-/** The player's hero of a camp with the most stars, then the highest level. */
-function bestOfCamp(player: Player, camp: number): Hero | undefined {
+/**
+ * The player's hero of a camp with the highest power. To be fast, only the one with the most stars
+ * and those of the main line-up are compared: only they can be the strongest.
+ */
+function bestOfCamp(player: Player, camp: number): { hero: Hero; power: number } | undefined {
   const all = heroes(player).all.filter((hero) => templateOf(hero).fakecamp === camp);
   const height = (hero: Hero) => starsOf(hero) * 1000 + hero.lev;
-  return all.sort((a, b) => height(b) - height(a))[0];
+  const [highest] = all.sort((a, b) => height(b) - height(a));
+  const fighting = idsInLineUp(player, 0);
+  return all
+    .filter((hero) => hero === highest || fighting.includes(hero.cardonlyid))
+    .map((hero) => ({ hero, power: powerOf(player, hero) }))
+    .sort((a, b) => b.power - a.power)[0];
 }
 
 for (let camp = 0; camp < CAMPS; camp++) {
   ranks(FIRST_CAMP + camp, (_world, asker) => {
     const entries = neighboursOf(asker).flatMap((player): Entry[] => {
-      const hero = bestOfCamp(player, camp);
-      return hero ? [{ player, hero, value: powerOf(player, hero) }] : [];
+      const best = bestOfCamp(player, camp);
+      return best ? [{ player, hero: best.hero, value: best.power }] : [];
     });
     return sorted(entries).slice(0, LISTED);
   });
@@ -125,9 +133,9 @@ export const feature: Feature = {
     /** Sends the hero behind an entry. */
     '16.13'(player, { nType, userOnlyId }) {
       const owner = player.world.player(userOnlyId);
-      const hero = owner && bestOfCamp(owner, nType - FIRST_CAMP);
-      if (!hero) return;
-      const info = shownHero(owner, hero);
+      const best = owner && bestOfCamp(owner, nType - FIRST_CAMP);
+      if (!best) return;
+      const info = shownHero(owner, best.hero);
       player.send('16.13', { nType, userOnlyId, info, owner: shown(owner) });
       return undefined;
     },
