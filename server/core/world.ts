@@ -98,14 +98,6 @@ export class World {
     return this.isFarAhead(beginOf(this.lastDay)) ? day : Math.max(day, this.lastDay);
   }
 
-  /**
-   * Whether all modes have run today. On a new day, or after a pause of the server, they first close
-   * yesterday's rankings.
-   */
-  get isDayOpen(): boolean {
-    return clock(this).day === this.today;
-  }
-
   /** The start of the next day, in seconds since 1970. */
   get tomorrow(): number {
     return beginOf(this.today + 1);
@@ -219,14 +211,11 @@ export class World {
     }
   }
 
-  /** Runs every second: advances modes, starts days, and closes silent connections. */
+  /** Runs every second: starts days, advances modes, and closes silent connections. */
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
     this.lastDay = this.today;
-    // Before anyone's new day, because it may change what yesterday's rankings are made of.
-    for (const tick of this.features.ticks) alone(() => tick(this));
-    if (!this.isDayOpen) alone(() => Object.assign(clock(this), { day: this.lastDay }));
     const behind = this.online.filter((one) => one.isBehind);
     for (const player of behind.slice(0, MAX_DAY_STARTS))
       alone(() => {
@@ -235,10 +224,12 @@ export class World {
         // request.
         this.features.served(player);
       });
+    for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
       const wentBack = this.now < this.ticked - MINUTE;
       this.ticked = this.now;
+      clock(this).day = this.lastDay;
       if (clock(this).ahead === ahead && !wentBack) return;
       clock(this).ahead = ahead;
       for (const player of this.online) {

@@ -34,7 +34,6 @@ test('residents grow with the city, even if the clock jumps by weeks or backward
   const { world } = server;
   const on = (day: number) => {
     world.switches.ahead = (day - 1) * DAY;
-    world.tick();
     // Reading alone lets them grow, too.
     const people = world.run(() => world.look(() => everybody(world)));
     return people.sort((a, b) => bestPower(b) - bestPower(a));
@@ -87,7 +86,6 @@ test('equal power makes an even fight, whether it comes from few stars or many',
 test('even power is an even fight against all that a regular player has learned by the sixth week', async () => {
   const { world } = await start();
   world.switches.ahead = 41 * DAY;
-  world.tick();
   // Recorded from `npm run days`
   const { power, team } = regular as unknown as { power: number; team: Team };
   const won = world.run(() => {

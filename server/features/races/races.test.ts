@@ -119,6 +119,16 @@ test('players who were offline when a race ended get their prize, too', async ()
   expect(letters(ann)).toHaveLength(1);
 });
 
+test('so do players who come back before the server has noticed that the same race runs again', async () => {
+  const { server, ann } = await begin();
+  goOn(server, 1);
+  summon(server, ann, 5000);
+  server.world.switches.ahead += 21 * DAY;
+  server.world.run(() => ann.player.startDay());
+  server.world.tick();
+  expect(letters(ann)).toHaveLength(1);
+});
+
 test('a regular player ends around place ten', async () => {
   const { server, ann } = await begin();
   const rankWith = async (times: number) => {

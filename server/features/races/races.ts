@@ -266,11 +266,18 @@ function pay(player: Player, bargain: Activity) {
     );
 }
 
+/** Notes where the player starts in new races. Before, old ones end with where he started in them. */
+function join(player: Player) {
+  goOn(player.world);
+  noteStarts(player);
+}
+
 export const feature: Feature = {
   tick: goOn,
-  login: noteStarts,
+  closesDay: goOn,
+  login: join,
   newDay(player) {
-    noteStarts(player);
+    join(player);
     // Other races may have begun. The state of players who claimed nothing in the last ones hasn't
     // changed, so it wouldn't be sent.
     tellBargains(player);

@@ -14,6 +14,7 @@ import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
+import { chanceFrom } from '../../fight/chance';
 import { everybody } from '../../people';
 import { server, serverDay } from '../../player/role';
 import { isWithinGrace } from '../../player/runs';
@@ -93,9 +94,12 @@ function regular(world: World, race: Activity, began: number): number {
   return isFirst ? usual * FIRST_SUMMONS : usual;
 }
 
+/** A number that is different for each race. */
+const raceNumber = (race: Activity, began: number) => Math.floor(began / DAY) + race.mainID;
+
 /** Residents by activity. The order is different in each race. */
 function byActivity(residents: readonly Player[], race: Activity, began: number): Player[] {
-  const day = Math.floor(began / DAY) + race.mainID;
+  const day = raceNumber(race, began);
   const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
   return residents
     .map((one, at) => ({ one, key: keyOf(at) }))
@@ -117,13 +121,15 @@ export function standing(
   const people = everybody(world).filter((one) => isAcross(race) || role(one).zone === zone);
   const way = Math.min(1, Math.max(0, (world.now - begin) / (end - PAUSE - begin)));
   const whole = regular(world, race, begin) * TOP_FACTOR;
+  // Half a place up or down, so that races don't all end with the same scores.
+  const chance = chanceFrom(raceNumber(race, begin));
   const lines = [
     ...people
       .filter((one) => !isResident(one))
       .map((one) => ({ id: one.id, value: scoreOf(one, race, begin) })),
     ...byActivity(people.filter(isResident), race, begin).map(({ id }, place) => ({
       id,
-      value: Math.floor(whole * DECREASE ** place * way ** exponentOf(place)),
+      value: Math.floor(whole * DECREASE ** (place + chance() - 0.5) * way ** exponentOf(place)),
     })),
   ];
   return lines.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
