@@ -40,12 +40,14 @@ export default (
       </list>
       <MoreBelow var="imgNextPrize" bottom={150} />
       <Text var="labTime" y={668} width={642} align="center" fontSize={23} color="#7a5140" />
-      <Row kind="own" y={708} width={642} height={112} />
-      <PaleText text="我的奖励" x={24} y={726} color="#d5cbe6" stroke={0} />
-      <PaleText var="labPlace" x={24} y={762} fontSize={30} bold color="#ffe59e" stroke={0} />
-      <list var="listWon" x={270} y={722} width={360} height={84} repeatY={1} spaceX={8}>
-        <Thing />
-      </list>
+      <box var="boxOwn" y={708} width={642} height={112}>
+        <Row kind="own" width={642} height={112} />
+        <PaleText text="我的奖励" x={24} y={18} color="#d5cbe6" stroke={0} />
+        <PaleText var="labPlace" x={24} y={54} fontSize={30} bold color="#ffe59e" stroke={0} />
+        <list var="listWon" x={270} y={14} width={360} height={84} repeatY={1} spaceX={8}>
+          <Thing />
+        </list>
+      </box>
     </box>
   </view>
 );

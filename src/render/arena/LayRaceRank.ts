@@ -1,11 +1,12 @@
 /** The arena's ranking, with the rewards for ranks. */
 
+import { DEFENCE } from '#enmu/card';
 import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { ownPowerNote, ownRow } from '../windows/own';
+import { ownAmong, ownPowerNote } from '../windows/own';
 import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const Text = { points: 250052, when: 250054 };
@@ -22,14 +23,15 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       frame: one.headframe,
       player: one.onlyid,
     });
-    const own = ownRow({
+    const rows = this.m_Data!.infos.map(rowOf);
+    const own = ownAmong(rows, {
       rank: standings.arena.place,
-      note: ownPowerNote(),
+      note: ownPowerNote(DEFENCE),
       value: points(standings.arena.points),
     });
     return {
       title: '竞技排行',
-      rows: this.m_Data!.infos.map(rowOf),
+      rows,
       own,
       prizes: prizes(),
       when: LT(Text.when),

@@ -1,13 +1,11 @@
 /** Damage ranking of a boss, with rewards if the boss has any for ranks. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { BossForAll } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbReturnBossDamageRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import type { Ranked } from '../runtime/runtime/RankRow';
-import { ownRow } from '../windows/own';
+import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const [TITLE, WHEN] = [260622, 260623];
@@ -23,8 +21,7 @@ export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
       frame: one.frameid,
       player: one.playeronlyid,
     }));
-    const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;
-    const own = rows.find(isOwn) ?? ownRow({ rank: 0, value: StrUtils.ShowCoinStr(mydamage) });
+    const own = ownAmong(rows, { rank: 0, value: StrUtils.ShowCoinStr(mydamage) });
     if (bosstype !== BossForAll.MANY) return { title: LT(TITLE), rows, own };
     const bands = GetLB('mbossrank_cp').where({ bossIndex: bossindex });
     const prizes = prizeBands(bands.map(({ rank, rwds }) => [rank, rwds]));

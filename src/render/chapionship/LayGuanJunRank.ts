@@ -1,11 +1,10 @@
 /** Ranking and prizes of the city championship. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { ownPowerNote, ownRow } from '../windows/own';
+import { ownAmong, ownPowerNote } from '../windows/own';
 import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const Text = { points: 250052, when: 250701 };
@@ -23,12 +22,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
       frame: one.headframeid,
       player: one.onlyid,
     }));
-    const at = infos.findIndex(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID);
-    const own = ownRow({
-      rank: at + 1,
-      note: ownPowerNote(),
-      value: at < 0 ? '--' : points(infos[at]!.championpoint),
-    });
+    const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
     const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');
     return {
       title: '冠军赛排行',

@@ -1,12 +1,11 @@
 /** Damage ranking and prizes of a guild boss. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
-import { ownRow } from '../windows/own';
+import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
@@ -24,9 +23,7 @@ export class TipsClanBossRank extends RankingWindow<BossRanking> {
     return {
       title: LT(TITLE),
       rows,
-      own:
-        rows.find(({ player }) => player === LoginDefine.s_LoginOnlyID) ??
-        ownRow({ rank: 0, value: 0 }),
+      own: ownAmong(rows, { rank: 0, value: 0 }),
       prizes: prizeBands(bands.map(({ rank, rwds }) => [rank, rwds])),
       when: LT(WHEN),
     };

@@ -1,12 +1,13 @@
 /** Ranking and prizes of the ladder. */
 
+import { DEFENCE } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbSimpleRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownPower, ownRow } from '../windows/own';
+import { ownAmong, ownPower } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 import { titleOf } from './titles';
 
@@ -15,12 +16,13 @@ const WHEN = 250312;
 export class LayKFJJRank extends RankingWindow {
   protected shown() {
     const { m_Rank: place, ranking } = GlobalRef.s_KF_Race;
-    const own = ownRow({
+    const rows = ranking.map(rowOf);
+    const own = ownAmong(rows, {
       rank: place + 1,
       note: noteOf(GlobalData.MyLev(), place),
-      value: StrUtils.ToPower(ownPower()),
+      value: StrUtils.ToPower(ownPower(DEFENCE)),
     });
-    return { title: '天梯排行', rows: ranking.map(rowOf), own, prizes: prizes(), when: LT(WHEN) };
+    return { title: '天梯排行', rows, own, prizes: prizes(), when: LT(WHEN) };
   }
 }
 

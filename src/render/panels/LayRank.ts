@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownRow } from '../windows/own';
+import { ownAmong } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const TITLE = 260206;
@@ -29,7 +29,7 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
       frame: one.headframeid,
       player: one.guid,
     }));
-    const own = ownRow({
+    const own = ownAmong(rows, {
       rank: man.rankIndex,
       note: StrUtils.ToLev(GlobalData.MyLev()),
       value: man.topFloor + LT(WAVE),

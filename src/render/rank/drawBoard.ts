@@ -1,5 +1,6 @@
 /** Draws a leaderboard: top three, full list, and the player's own row. */
 
+import { DEFENCE } from '#enmu/card';
 import { RankEm } from '#enmu/rank';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -11,7 +12,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
-import { ownRow } from '../windows/own';
+import { ownPower, ownRow } from '../windows/own';
 import { boardOf, type Placed, ranksHeroes, valueText } from './placed';
 
 const STONES = 3;
@@ -50,7 +51,7 @@ function unlisted(type: number): Ranked {
     const value = StrUtils.ToPower(best.Cp);
     return { rank: 0, name: best.Tpl!.name, note: name, value, head: best.Tpl!.icon };
   }
-  const note = StrUtils.ToLev(GlobalData.MyLev());
+  const note = type === RankEm.RankEm_Lev ? '' : StrUtils.ToLev(GlobalData.MyLev());
   // The arena sends the player's rank even if he isn't on the list.
   const rank = type === RankEm.RankEm_Client_Jingji ? standings.arena.place : 0;
   return ownRow({ rank, note, value: ownValue(type) });
@@ -59,13 +60,16 @@ const NO_GUILD = 250504;
 
 function ownValue(type: number): string {
   switch (type) {
+    case RankEm.RankEm_Lev:
+      return StrUtils.ToLev(GlobalData.MyLev());
     case RankEm.RankEm_WuJing:
       return floorName(standings.floors.trial);
     case RankEm.RankEm_Client_Jingji:
       return standings.arena.points + LT(POINTS);
     case RankEm.RankEm_KF_Zhanli:
-    case RankEm.RankEm_KF_Tianti:
       return valueText(type, RankEm.GetRankInsValueByType(RankEm.RankEm_ZhanLi));
+    case RankEm.RankEm_KF_Tianti:
+      return valueText(type, ownPower(DEFENCE));
     default:
       return valueText(type, RankEm.GetRankInsValueByType(type));
   }

@@ -8,6 +8,7 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { MgrCardInfo } from '../people/MgrCardInfo';
+import { drawBoard } from './drawBoard';
 import { PanelAchievers } from './PanelAchievers';
 
 test('every list on the wall has its first one, and leads to a page with the player on it', async () => {
@@ -25,6 +26,13 @@ test('every list on the wall has its first one, and leads to a page with the pla
   });
   await tap('tabRank1/等级');
   await until(async () => /60级/.test(await read('listRank')));
+
+  // Whoever isn't listed reads his own value, too.
+  for (const type of [RankEm.RankEm_Lev, RankEm.RankEm_ZhanLi, RankEm.RankEm_KF_Tianti]) {
+    drawBoard(page.uiView!, type, []);
+    const { rank, value } = page.uiView!.rowOwn.dataSource;
+    expect([rank, value]).toEqual([0, expect.stringMatching(/^[\d.]+[级万]?$/)]);
+  }
 
   page.OnByMain(2);
   expect(page.uiView!.tabRank2.selectedIndex).toBe(1);

@@ -1,10 +1,9 @@
 /** Damage ranking of this evening's bounty hunt, with the rewards for ranks. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownRow } from '../windows/own';
+import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 import { hunt } from './hunt';
 
@@ -20,9 +19,10 @@ export class TipsRewardBossRank extends RankingWindow {
       frame: simpleinfo!.headframeid,
       player: simpleinfo!.onlyId,
     }));
-    const own =
-      rows.find(({ player }) => player === LoginDefine.s_LoginOnlyID) ??
-      ownRow({ rank: Math.max(0, hunt.rank), value: StrUtils.ShowCoinStr(hunt.damage) });
+    const own = ownAmong(rows, {
+      rank: Math.max(0, hunt.rank),
+      value: StrUtils.ShowCoinStr(hunt.damage),
+    });
     const bands = CmnTable.GetLBList('rewardbossrank_cp');
     const prizes = prizeBands(bands.map(({ rank, prize }) => [rank, prize]));
     return { title: LT(TITLE), rows, own, prizes, when: LT(WHEN) };

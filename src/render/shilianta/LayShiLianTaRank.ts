@@ -3,8 +3,8 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
 import { floorName } from '../runtime/towers/TowerFloor';
+import { ownAmong } from '../windows/own';
 import { RankingWindow } from '../windows/RankingWindow';
-import { ownRank } from './ownRank';
 
 /** Type of this tower's achievements in `paihangchengjiu_cp`. */
 const ACHIEVEMENTS = 2;
@@ -23,7 +23,7 @@ export class LayShiLianTaRank extends RankingWindow {
         player,
       }),
     );
-    const own = ownRank(rows, myInfo.topfloor);
+    const own = ownAmong(rows, { rank: 0, value: floorName(myInfo.topfloor) });
     const firsts = () => GlobalRef.s_RankRwdMgr.openWithType(ACHIEVEMENTS);
     return { title: '试炼塔排行', rows, own, firsts };
   }

@@ -5,8 +5,8 @@ import { standings } from '#logic/entity/standings';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
 import { floorName } from '../runtime/towers/TowerFloor';
+import { ownAmong } from '../windows/own';
 import { RankingWindow } from '../windows/RankingWindow';
-import { ownRank } from './ownRank';
 
 const RANKING = 53;
 
@@ -40,6 +40,7 @@ export class LayTongTianRank extends RankingWindow {
         };
       },
     );
-    return { title: '通天塔排行', rows, own: ownRank(rows, standings.floors.babel) };
+    const own = ownAmong(rows, { rank: 0, value: floorName(standings.floors.babel) });
+    return { title: '通天塔排行', rows, own };
   }
 }

@@ -4,7 +4,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownPower, ownRow } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 import { groupName } from './warGodMatches';
 
@@ -32,7 +31,6 @@ export class LayCYPrizes extends RankingWindow {
       rows,
       prizes: prizeBands(prizes),
       when: LT(WHEN),
-      own: ownRow({ rank: 0, value: StrUtils.ToPower(ownPower()) }),
     };
   }
 }

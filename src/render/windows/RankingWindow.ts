@@ -13,8 +13,8 @@ export interface Ranking {
   title: string;
   /** Starting with the first place. */
   rows: readonly Ranked[];
-  /** The player's own row, which is always visible. */
-  own: Ranked;
+  /** The player's own row, which is always visible. Rankings without players have none. */
+  own?: Ranked;
   prizes?: readonly PrizeBand[];
   /** The player's own prize, if prizes depend on more than the rank. */
   won?: string;
@@ -27,6 +27,7 @@ export interface Ranking {
 /** Top of the ranking with and without tabs, and height of the window below it, in px. */
 const TOP = { belowPages: 160, alone: 84 };
 const HEIGHT = 850;
+const OWN_HEIGHT = 120;
 
 const UNLISTED = '未上榜';
 
@@ -64,13 +65,14 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.boxPages.visible = prizes.length > 0;
     // Without tabs, the ranking moves up.
     lay.boxRank.y = prizes.length ? TOP.belowPages : TOP.alone;
-    lay.height = HEIGHT + lay.boxRank.y;
+    lay.height = HEIGHT + lay.boxRank.y - (own ? 0 : OWN_HEIGHT);
     lay.listRank.array = [...rows];
-    lay.rowOwn.dataSource = own;
+    lay.rowOwn.visible = lay.boxOwn.visible = !!own;
+    lay.rowOwn.dataSource = own ?? null;
     lay.listPrize.array = [...prizes];
     lay.labTime.text = when;
-    lay.labPlace.text = own.rank === 0 ? UNLISTED : `${own.rank ?? ''}`;
-    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own.rank ?? 0, prizes)?.rwds ?? '');
+    lay.labPlace.text = own?.rank === 0 ? UNLISTED : `${own?.rank ?? ''}`;
+    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own?.rank ?? 0, prizes)?.rwds ?? '');
   }
 }
 

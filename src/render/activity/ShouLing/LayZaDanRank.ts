@@ -94,7 +94,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
     const mine = ListRank.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     rowOwn.dataSource = ownRow({
       rank: this.ListRank && (mine?.rank ?? 0),
-      value: LT(Text.eggs, [this.Count]),
+      value: LT(Text.eggs, [mine?.entry?.dwValue ?? this.Count]),
     });
     const ends = activities.endOf(this.ACT_mainID);
     if (ends) this.timer.StartRun(Math.max(0, ends - PAUSE * 1000 - serverNow()));

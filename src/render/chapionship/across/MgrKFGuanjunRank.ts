@@ -1,11 +1,10 @@
 /** Ranking and prizes of the cross-server championship. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownPowerNote, ownRow } from '../../windows/own';
+import { ownAmong, ownPowerNote } from '../../windows/own';
 import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
 import { robotOf } from './acrossMatches';
 
@@ -29,12 +28,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
         };
       },
     );
-    const at = infos.findIndex(({ ullOnlyId: id }) => id === LoginDefine.s_LoginOnlyID);
-    const own = ownRow({
-      rank: at + 1,
-      note: ownPowerNote(),
-      value: at < 0 ? '--' : points(infos[at]!.nVal),
-    });
+    const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
     const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
     const prizes = prizeBands(bands.map(({ index, showRwd }) => [index, showRwd]));
     return { title: '跨服冠军赛排行', rows, own, prizes, when: LT(Text.when) };
