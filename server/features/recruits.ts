@@ -205,9 +205,9 @@ export const feature: Feature = {
   tick(world) {
     const { began } = season(world);
     goOn(world);
-    if (began !== season(world).began) {
-      for (const player of world.online) world.features.before(player);
-    }
+    if (began === season(world).began) return;
+    // All others are updated when their day begins, which first counts what they did yesterday.
+    for (const player of world.online) if (!player.isBehind) world.features.before(player);
   },
   phases: { recruits: endOf },
 
