@@ -10,6 +10,10 @@ import { TipsCmn } from '../tips/TipsCmn';
 const THEY_GO_HOME = 100197;
 const CELL_WIDTH = 124;
 const MAX_WIDTH = 630;
+/** Heroes in a row, the height of a row, and that of the window with a single one. */
+const COLUMNS = 6;
+const ROW = 104;
+const HEIGHT = 640;
 
 interface Leaving {
   backs: readonly number[];
@@ -29,8 +33,12 @@ export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving>
   }
 
   override Draw() {
-    const { listItems, listHeroes, labDesc } = this.uiView!;
+    const lay = this.uiView!;
+    const { listItems, listHeroes, labDesc } = lay;
     const { backs, items } = this.m_Data!;
+    const more = (Math.ceil(backs.length / COLUMNS) - 1) * ROW;
+    lay.height = HEIGHT + more;
+    listHeroes.height = ROW + more;
     listHeroes.array = backs.flatMap((id) => CardUtils.getCard(id) ?? []);
     listItems.array = [...items];
     const width = items.length * (CELL_WIDTH + listItems.spaceX) - listItems.spaceX;
