@@ -48,8 +48,9 @@ test('a chosen hero joins immediately, or stays in the bag as a contract when th
   const { server, ann, player } = await play();
   server.world.run(() => give(player, [[490014, 2]]));
   const contract = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(490014)!.items)[0]![0];
-  const choose = async () => {
+  const choose = async (told?: string) => {
     ann.ask('3.39', { dwBaseID: 490014, items: [{ itemid: 0, itemcount: 1 }] });
+    if (told) expect((await ann.hear('6.1')).text).toBe(told);
     expect((await ann.hear('3.39')).code).toBe(0);
     return [heroes(player).all.length, countOf(player, contract)];
   };
@@ -60,7 +61,7 @@ test('a chosen hero joins immediately, or stays in the bag as a contract when th
     while (freePlaces(player)) addHero(player, 100105);
   });
   const full = heroes(player).all.length;
-  expect(await choose()).toEqual([full, 1]);
+  expect(await choose('伙伴满了，1份契约先收进背包')).toEqual([full, 1]);
 });
 
 test('drawing uses up the chest and its key', async () => {

@@ -25,8 +25,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { giveJoining } from '../player/contracts';
-import { freePlaces, needRoom } from '../player/heroes';
-import { inform } from '../player/mail';
+import { needRoom } from '../player/heroes';
 import { serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
 
@@ -175,8 +174,6 @@ export function addDrawn(
 ): (readonly [id: number, count: number])[] {
   const goes = (item: number) => sacrifices && heroIn(item).star <= COMMON;
   const staying = items.filter((item) => !goes(item));
-  const waiting = staying.length - freePlaces(player);
-  if (waiting > 0) inform(player, '伙伴满了', `伙伴满了，${waiting}份契约先收进背包`);
   giveJoining(
     player,
     staying.map((item) => [item, 1]),
