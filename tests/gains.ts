@@ -1,12 +1,21 @@
-/**
- * Waits until the player has seen their rewards, either in a popup or flying to the resource bar.
- */
+/** Sees what the player has got: celebrations first, then the list or what flies to the purse. */
 
 import { LayGotEasy } from '../src/render/item/LayGotEasy';
+import { StageMgr } from '../src/render/StageMgr';
 import { find, until } from './player';
 
+/** Waits until a list of goods is open, and closes what is celebrated before it. */
+export async function seeList(list: { readonly isOpen: boolean }, otherwise = () => false) {
+  const screens = StageMgr.GetMe();
+  await until(() => {
+    const shown = screens.moment && screens.GetLayCfg(screens.moment)?.cmder;
+    if (shown?.goesFirst) shown.TurnOff();
+    return list.isOpen || otherwise();
+  });
+}
+
 export async function seeGains() {
-  await until(() => LayGotEasy.getMe().isOpen || find('gain'));
+  await seeList(LayGotEasy.getMe(), () => !!find('gain'));
   LayGotEasy.getMe().TurnOff();
   await until(() => !find('gain'));
 }

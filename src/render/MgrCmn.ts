@@ -66,6 +66,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Whether other panels stay open when this one opens. */
   leavesOthers = false;
+  /** Whether it celebrates something: lists of goods wait until it was closed. */
+  readonly goesFirst: boolean = false;
+  /** Whether it waits until nothing is celebrated any more, as lists of goods do. */
+  readonly comesLast: boolean = false;
   /**
    * The function in "gongneng_cp" that unlocks the manager: until then it doesn't open, and its red
    * dots are hidden.
@@ -105,6 +109,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!MgrCmn.instances.has(this.constructor)) MgrCmn.instances.set(this.constructor, this);
     this.RegMsgs();
     this.MgrInit();
+    if (this.goesFirst) StageMgr.GetMe().addCelebration(this);
     if (!this.m_Single) return;
     const sharing = MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? new Set();
     MgrCmn.s_ViewLoadedH.set(this.uiClass, sharing.add(this));
@@ -434,6 +439,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   private show() {
+    if (this.comesLast && !this.opened && StageMgr.GetMe().letWait(this)) return;
     const view = this.uiView!;
     this.isOpening = false;
     this.initialise(view);

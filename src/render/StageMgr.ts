@@ -64,6 +64,9 @@ export class StageMgr implements IEventMsgNotice {
   private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
   private readonly special = new Set<MgrCmn>();
   private readonly fightResults = new Set<MgrCmn>();
+  private readonly celebrations = new Set<MgrCmn>();
+  /** Lists of goods that open once nothing is celebrated any more. */
+  private readonly waiting = new Set<MgrCmn>();
   /** Queue of `whenCalm`, with the conditions of the windows, and the last one opened. */
   private readonly queue = new Map<MgrCmn, () => boolean>();
   private lastQueued: MgrCmn | undefined;
@@ -103,6 +106,7 @@ export class StageMgr implements IEventMsgNotice {
   }
   private closeAtLogout() {
     this.queue.clear();
+    for (const panel of [...this.waiting, ...this.celebrations]) leave(panel);
     const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
     for (const view of layers.flatMap(({ children }) => [...children])) {
       const panel = this.configs.get(view as View)?.cmder;
@@ -173,9 +177,9 @@ export class StageMgr implements IEventMsgNotice {
   get showsFightResult(): boolean {
     return [...this.fightResults].some(({ isOpen }) => isOpen);
   }
-  /** Whether a celebration fills the screen, or a fight has just ended. */
+  /** Whether a celebration fills the screen or is about to, or a fight has just ended. */
   get showsMoment(): boolean {
-    return this.showsFightResult || !!this.moment;
+    return this.showsFightResult || !!this.moment || this.isCelebrating;
   }
   /** The topmost celebration. */
   get moment(): View | undefined {
@@ -204,6 +208,41 @@ export class StageMgr implements IEventMsgNotice {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }
 
+  // ---- celebrations ----------------------------------------------------------------------------
+
+  /** Called for all managers that go first. */
+  addCelebration(manager: MgrCmn) {
+    this.celebrations.add(manager);
+  }
+  /** Whether something is celebrated or about to be, or a list of goods still follows. */
+  get isCelebrating(): boolean {
+    return !!this.waiting.size || this.hasCelebration;
+  }
+  private get hasCelebration(): boolean {
+    return [...this.celebrations].some(({ isOpen, isComing }) => isOpen || isComing);
+  }
+  /**
+   * Lets a list of goods wait for what is celebrated, which it would hide: the server sends it
+   * last. Returns false if it may open now, also above a window that the player has opened from
+   * the celebration.
+   */
+  letWait(list: MgrCmn): boolean {
+    const { foremost } = this;
+    const isHidden = ({ isComing, isOpen, uiView }: MgrCmn) =>
+      isComing || (isOpen && uiView === foremost);
+    if (![...this.celebrations].some(isHidden)) return false;
+    this.waiting.add(list);
+    if (!mainTimer.has(this, this.openWaiting)) mainTimer.loopFrame(1, this, this.openWaiting);
+    return true;
+  }
+  private openWaiting() {
+    if (this.hasCelebration || ifThere(GlobalRef.s_HandleFight)?.CurFightLay) return;
+    mainTimer.clear(this, this.openWaiting);
+    const lists = [...this.waiting].filter(({ isComing }) => isComing);
+    this.waiting.clear();
+    for (const list of lists) list.TurnOn();
+  }
+
   // ---- windows that open by themselves ---------------------------------------------------------
 
   /**
@@ -229,6 +268,7 @@ export class StageMgr implements IEventMsgNotice {
       this.lastQueued?.isOpen ||
       this.lastQueued?.isComing ||
       this.hasPanels ||
+      this.isCelebrating ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
       ifThere(GlobalRef.s_Combat)?.isFightDue ||
       ifThere(GlobalRef.s_YinDao)?.NowGuide ||

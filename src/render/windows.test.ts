@@ -60,8 +60,22 @@ class Panel extends MgrCmn {
   }
 }
 
+class Feast extends Panel {
+  override readonly goesFirst = true;
+}
+class Goods extends Panel {
+  override readonly comesLast = true;
+}
+
 function panel(options: LayOptions = {}, size = 400): Panel {
   const one = create(Panel, options, size);
+  panels.push(one);
+  return one;
+}
+
+/** Panels that fill the screen for a moment. */
+function moment(type: typeof Panel): Panel {
+  const one = create(type, { isMoment: true, strict4Close: true }, 750);
   panels.push(one);
   return one;
 }
@@ -477,4 +491,45 @@ test('taps are blocked for five seconds after the last call', () => {
   expect(blocked()).toBe(true);
   mainTimer.advance(600);
   expect(blocked()).toBe(false);
+});
+
+describe('lists of goods', () => {
+  test('wait for all that is celebrated, also if it is still loading or never comes', () => {
+    const [risen, woken, goods] = [moment(Feast), moment(Feast), moment(Goods)];
+    risen.TurnOn();
+    goods.TurnOn();
+    wait(300);
+    expect([risen.isOpen, goods.isOpen, goods.isComing]).toEqual([true, false, true]);
+    woken.TurnOn();
+    risen.TurnOff();
+    woken.TurnOff();
+    wait(300);
+    expect(goods.isOpen).toBe(true);
+  });
+
+  test('open at once above a window that the player has opened from a celebration', () => {
+    const [hero, story, goods] = [moment(Feast), panel(), moment(Goods)];
+    open(hero);
+    story.leavesOthers = true;
+    open(story);
+    open(goods);
+    expect([hero.isOpen, goods.isOpen]).toEqual([true, true]);
+  });
+
+  test('that still wait are dropped at the logout, but not if a page closes everything else', () => {
+    const [risen, goods] = [moment(Feast), moment(Goods)];
+    open(risen);
+    open(goods);
+    StageMgr.GetMe().CloseFloats();
+    risen.TurnOff();
+    wait(300);
+    expect(goods.isOpen).toBe(true);
+    goods.TurnOff();
+
+    open(risen);
+    open(goods);
+    StageMgr.GetMe().DoMsg({ name: 'GoResetLogin' } as never);
+    wait(300);
+    expect([risen.isOpen, goods.isOpen, goods.isComing]).toEqual([false, false, false]);
+  });
 });

@@ -8,6 +8,7 @@ import { pickGems } from '#logic/entity/gems';
 import type { Player } from '../../../server/feature';
 import { countOf, give } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
+import { seeList } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -54,7 +55,7 @@ test('the bag lists items by page, and composes all heroes with enough fragments
   expect(said()).toContain('没有可以合成的碎片');
   await tap('Btn0');
   await tap('BtnHeCheng');
-  await until(() => LayGotEasy.getMe().isOpen);
+  await seeList(LayGotEasy.getMe());
   expect(heroes(ann).all).toHaveLength(before + 2);
   await until(() => GlobalRef.s_Bag.GetFragCnt(DRAGON) === 20);
 

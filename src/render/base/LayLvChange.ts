@@ -36,6 +36,7 @@ const RING_SIZE = 5;
 const FIRST_RISE = 2;
 
 export class LayLvChange extends MgrCmn<Views['shengji']> {
+  override readonly goesFirst = true;
   override leavesOthers = true;
 
   private levels = { old: 0, now: 0 };

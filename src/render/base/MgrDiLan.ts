@@ -255,7 +255,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
    */
   private showPower() {
     if (!this.uiView || CurrentMap.me.mapActID) return;
-    if (StageMgr.GetMe().moment) return this.powerMoves();
+    if (StageMgr.GetMe().showsMoment) return this.powerMoves();
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {

@@ -45,6 +45,8 @@ const BESIDE = 335;
 const ALONE = 200;
 
 export abstract class FightResult<V extends ResultView, Data = unknown> extends TipsCmn<V, Data> {
+  override readonly goesFirst = true;
+
   /** Map type of the fight; 0 while closed. */
   m_MapAcType = 0;
   m_InsID = 0;

@@ -21,6 +21,8 @@ interface Gain {
 const FILL_MS = 500;
 
 export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan'], Data> {
+  override readonly comesLast = true;
+
   constructor() {
     super(view('jiesuan'));
   }

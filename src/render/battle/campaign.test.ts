@@ -18,6 +18,7 @@ import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
+import { seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
@@ -294,7 +295,7 @@ test('one tap claims all available road rewards, in one list', async () => {
   await reachStage(71, 40);
   GlobalRef.s_WCStepRwd.TurnOn();
   await tap('zhandou7/领取');
-  await until(() => LayGotEasy.getMe().isOpen);
+  await seeList(LayGotEasy.getMe());
   expect(campaign(ann).steps).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   const taken = CmnTable.GetLBList('maoxianjieduanprize_cp').slice(0, 8);
   const sums = summed(taken.flatMap(({ rwdInfo }) => pairsOf(rwdInfo)));

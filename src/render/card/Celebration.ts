@@ -16,6 +16,8 @@ type Lit = View & { imgEff: Node; ani1: Timeline };
 type Light = readonly [effect: string, first: string, then: string];
 
 export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> {
+  override readonly goesFirst = true;
+
   protected abstract readonly light: Light;
   /** Delay of the light in ms. */
   protected readonly lightDelay: number = 300;

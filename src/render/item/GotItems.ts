@@ -1,5 +1,9 @@
-/** Base of the reward popups: items appear on a scroll one after the other. */
+/**
+ * Base of the reward popups: items appear on a scroll one after the other. If one of the rarest
+ * heroes is among them, he is introduced first.
+ */
 
+import { classOf, ifThere } from '#classes';
 import {
   type Box,
   type Handler,
@@ -12,6 +16,7 @@ import {
   type View,
 } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -48,6 +53,8 @@ interface Offer {
   again?: Handler;
   againLabel?: string;
   cost?: Cost | undefined;
+  /** The goods come back to the player, so that nobody among them needs an introduction. */
+  isRefund?: boolean;
   /** Called once. */
   closed?: Handler;
 }
@@ -78,6 +85,10 @@ const MOST_STEPS = 10;
 const HIDDEN = 31;
 
 export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly Got[]> {
+  override readonly comesLast = true;
+
+  /** Lists that are shown after the current one. */
+  private next: [items: readonly Got[], offer: Offer][] = [];
   /** Items that haven't appeared yet. */
   private pending: Got[] = [];
   private step = 1;
@@ -89,6 +100,15 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   /** Container of the light effect. */
   protected abstract get lightBox(): Node;
 
+  protected override takes(): Takes {
+    return { GoResetLogin: this.playerLeaves };
+  }
+  /** Clears the queue when the account changes. */
+  private playerLeaves() {
+    this.next = [];
+    this.TurnOff();
+  }
+
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, isMoment: true, maxZOrder: true });
     BindLSTip(this.list, this.uiView!.imgNext);
@@ -96,9 +116,25 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 
   /** Shows a list, replacing a visible one. Doesn't open for an empty list. */
   OpenLay(items: readonly Got[], offer: Offer = {}) {
-    this.m_Data = items.filter(isShown);
+    if (this.isBusy) this.next.push([items, offer]);
+    else this.begin(items.filter(isShown), offer);
+  }
+  /** Whether the next list has to wait until the current one was closed. */
+  protected get isBusy(): boolean {
+    return this.isComing;
+  }
+  private begin(items: readonly Got[], offer: Offer) {
+    if (!offer.isRefund && this.introduce(items, offer)) return;
+    // It unrolls anew after the celebration.
+    if (this.isOpen && StageMgr.GetMe().isCelebrating) this.TurnOff();
+    this.m_Data = items;
     this.offer = offer;
     this.showStored();
+  }
+  /** Returns whether the introduction says everything, so that no list is needed. */
+  private introduce(items: readonly Got[], { closed }: Offer): boolean {
+    const isAll = ifThere(classOf('LayHeroSummon'))?.getMe().arriveBefore(items);
+    return !!isAll && !this.hasButtons && !closed;
   }
 
   protected showStored() {
@@ -151,6 +187,14 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     const { closed } = this.offer;
     this.offer = {};
     closed?.run();
+    mainTimer.callLater(this, this.showNext);
+  }
+  private showNext() {
+    const next = !this.isOpen && !this.isComing && this.next.shift();
+    if (!next) return;
+    this.OpenLay(...next);
+    // Skip empty lists, so that they don't block the queue.
+    this.showNext();
   }
 
   /** Closes on a tap beside the items. */

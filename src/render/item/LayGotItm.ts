@@ -31,7 +31,10 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
 
   /** After a refusal, nothing will arrive to end the wait. */
   protected override takes(): Takes {
-    return { '3.153': ({ code }) => void (code && this.asyncWait(false)) };
+    return {
+      ...super.takes(),
+      '3.153': ({ code }) => void (code && this.asyncWait(false)),
+    };
   }
   protected override results(): Results {
     return { '3.152': ({ dwRet }) => void (dwRet && this.asyncWait(false)) };

@@ -37,10 +37,10 @@ test('the box opens once a day, can be refreshed for ingots spent, is sold with 
   const before = countOf(ann, m_LBID);
   await tap('btnPack');
   await tap('btnConfirm');
-  await seeGains();
-  // This payment also activates a month card.
+  // This payment also activates a month card, which is celebrated first.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
+  await seeGains();
   expect(countOf(ann, m_LBID)).toBe(before + dwCount);
   expect(page.uiView!.btnPack.disabled).toBe(true);
   wait(1000); // the rows are still appearing

@@ -3,16 +3,8 @@
  * settings on the server, and forwards changes of items and connection.
  */
 
-import { classOf, ifThere } from '#classes';
-import {
-  browser,
-  type Handler,
-  handler,
-  type Image,
-  type Label,
-  type Node,
-  storage,
-} from '#engine';
+import { classOf } from '#classes';
+import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { BodyOf, RequestCode, Sent, Takes } from '#frame/Notice';
@@ -198,9 +190,7 @@ export class MgrRoleSubFun extends MgrCmn {
     }
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
     const goods = infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-    const showList = handler(popup, popup.OpenLay, [goods]);
-    const arrivals = ifThere(classOf('LayHeroSummon'))?.getMe();
-    if (!arrivals?.arriveBefore(infos, showList)) showList.run();
+    popup.OpenLay(goods);
   }
 
   // ---- results of requests ---------------------------------------------------------------------

@@ -15,6 +15,7 @@ const LIGHT_DELAY = 100;
 const [CELL, WIDEST] = [138, 560];
 
 export class LayGotNeonRwd extends TipsCmn<Views['NiHongJiangLi'], readonly stBaseItemInfo[]> {
+  override readonly comesLast = true;
   private light: AniSK | undefined;
   private whenClosed: Handler | undefined;
 

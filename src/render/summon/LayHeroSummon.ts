@@ -7,7 +7,6 @@ import {
   brightness,
   type Channel,
   Ease,
-  type Handler,
   loader,
   mainTimer,
   type PointerInput,
@@ -28,6 +27,7 @@ import { type Views, view } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
+import type { Got } from '../item/GotItems';
 import { StageMgr } from '../StageMgr';
 import { speak } from '../sound/heroVoice';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -72,13 +72,13 @@ const LETTERS = [
 const BEST = 5;
 
 export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
+  override readonly goesFirst = true;
   private figure: Figure | undefined;
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
   /** Files of the hero and the storm. */
   private files: string[] = [];
-  private showNext: Handler | undefined;
 
   constructor() {
     super(view('zhaohuan2'));
@@ -89,23 +89,20 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 
   /**
-   * If the goods include one of the rarest heroes, introduces the best of them before the list, or
-   * instead of it if there is nothing else. Returns whether there is such a hero.
+   * If the goods include one of the rarest heroes, introduces the best of them before the list.
+   * Returns whether there is nothing else to list.
    */
-  arriveBefore(
-    goods: readonly { itemid: number; itemcount: number }[],
-    showList: Handler,
-  ): boolean {
+  arriveBefore(goods: readonly Got[]): boolean {
     const heroes = goods
-      .map(({ itemid }) => CmnTable.GetItemLB(itemid)?.cardID)
+      .map(({ dwBaseId, itemid }) => CmnTable.GetItemLB(dwBaseId || itemid || 0)?.cardID)
       .flatMap((id) => (id ? [CardUtils.getNewCard(id)] : []))
       .filter(({ Tpl }) => stormOf(Tpl));
     const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
     if (!best || this.isOpen || this.isComing) return false;
-    const isAlone = goods.length === 1 && goods[0]!.itemcount === 1;
-    this.showNext = isAlone ? undefined : showList;
+    const [{ dwCount, itemcount } = {}] = goods;
+    const isAlone = goods.length === 1 && (dwCount || itemcount || 1) === 1;
     this.open(best);
-    return true;
+    return isAlone;
   }
 
   override Draw() {
@@ -246,9 +243,6 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.clear();
     this.uiView!.ani1.stop();
     classOf('SumAniPanel').getMe().playHeroAni();
-    const { showNext } = this;
-    this.showNext = undefined;
-    showNext?.run();
   }
 
   override MClick({ target }: PointerInput) {

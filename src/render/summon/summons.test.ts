@@ -6,15 +6,18 @@ import { owned } from '#logic/data/owned';
 import { HUNDRED, PREMIUM } from '#logic/entity/summons';
 import { countOf, reward } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
+import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { find, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { LayGotItm } from '../item/LayGotItm';
 import { drawnIn } from './drawn';
 import { LayHeroSummon } from './LayHeroSummon';
 import { draw } from './request';
+import { showResult } from './results';
 import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
@@ -96,7 +99,8 @@ test('while the generals summon, a scroll lists the new heroes', async () => {
   Object.assign(GlobalRef, { s_HD_DianJiang: { isOpen: true } });
   const before = heroes(ann).all.length;
   await tap('btn10');
-  await until(() => LayGotCards.getMe().uiView?.listItems.array?.length === 10);
+  await seeList(LayGotCards.getMe());
+  await until(() => LayGotCards.getMe().uiView!.listItems.array.length === 10);
   expect(heroes(ann).all).toHaveLength(before + 10);
   await tap('btnConfirm');
   await until(() => !LayGotCards.getMe().isOpen);
@@ -194,4 +198,21 @@ test('a contract brings the rarest heroes in their storm, and the list of everyt
   expect(LayGotEasy.getMe().isOpen).toBe(false);
   meeting.TurnOff();
   await until(() => LayGotEasy.getMe().isOpen);
+});
+
+test('where summons end in a list, the rarest heroes come in person first, each time', async () => {
+  await play({ level: 60 });
+  const meeting = LayHeroSummon.getMe();
+  const list = LayGotItm.getMe();
+  const result = { ...drawnIn([411004, 411016]), nParam1: PREMIUM };
+  // The second result replaces the list that is still open.
+  for (let time = 0; time < 2; time++) {
+    showResult(result, { isForPoints: false, sacrifices: true, points: 0 });
+    await until(() => meeting.isOpen);
+    expect([meeting.m_Data!.Name, list.isOpen]).toEqual(['悟空', false]);
+    wait(1000);
+    tapAt({ x: 375, y: 1300 });
+    await until(() => list.isOpen);
+    expect(list.m_Data).toHaveLength(2);
+  }
 });

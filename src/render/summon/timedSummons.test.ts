@@ -7,6 +7,7 @@ import { Deed, timesDone } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { winStages } from '../../../server/player/stages';
+import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until } from '../../../tests/player';
@@ -124,7 +125,7 @@ test("the season's recruits are paid as the buttons say, and go on from their re
     '6星伙伴',
   ]);
   await tap('btn10');
-  await until(() => LayGotLimitCards.getMe().isOpen);
+  await seeList(LayGotLimitCards.getMe());
   expect(countOf(ann, TICKET)).toBe(1);
   // One ticket is too few for ten, so ingots pay for all, after a question.
   await gift(ann, { goods: `${Resource.INGOTS}_2200` });

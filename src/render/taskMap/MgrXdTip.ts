@@ -13,6 +13,8 @@ const STAYS_MS = 2000;
 
 /** The data is a skill id. */
 export class MgrXdTip extends TipsCmn<Views['shanghe2'], number> {
+  override readonly goesFirst = true;
+
   constructor() {
     super(view('shanghe2'));
   }

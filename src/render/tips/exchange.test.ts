@@ -5,7 +5,7 @@ import type { Player } from '../../../server/feature';
 import { heroes } from '../../../server/player/heroes';
 import { gift, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
+import { LayHeroSummon } from '../summon/LayHeroSummon';
 import { MgrUnBindHero } from './MgrUnBindHero';
 import { RandomBoxTip } from './RandomBoxTip';
 import { TipExchangeBox } from './TipExchangeBox';
@@ -65,9 +65,9 @@ test("fifty fragments become a hero, fewer don't", async () => {
   await tap('btnComp');
   await until(() => fragments()?.dwCount === 49);
   expect(heroes(ann).all).toHaveLength(before + 1);
-  // The reward screen appears after the hero has been added.
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  // One of the rarest introduces himself, after he has been added.
+  await until(() => LayHeroSummon.getMe().isOpen);
+  LayHeroSummon.getMe().TurnOff();
   TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   expect(said()).toContain('碎片不足，无法合成伙伴');

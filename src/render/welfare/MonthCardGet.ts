@@ -13,6 +13,8 @@ const HEIGHT = 297;
 const GAP = 20;
 
 export class MonthCardGet extends TipsCmn<Views['monthCardGet'], readonly number[]> {
+  override readonly goesFirst = true;
+
   constructor() {
     super(view('monthCardGet'));
   }

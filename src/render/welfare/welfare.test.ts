@@ -59,11 +59,11 @@ test('recharging activates cards and gifts, which can be claimed once a day', as
   await pay(LIFELONG);
   // 98 units also activate both month cards.
   await until(() => ingots() === start + 300 + 680 + 300);
-  await seeGains();
   await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
   await tap('btnQianWang');
 
   await until(() => s_MonCard.isOpen);
+  await seeGains();
   const before = ingots();
   for (const card of ['get:1', 'get:2']) {
     await tap(card);

@@ -9,6 +9,7 @@ import { RenderMgr } from '../../cmn/RenderMgr';
 const LIGHT = '11126';
 
 export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
+  override readonly goesFirst = true;
   override leavesOthers = true;
 
   private levels = { old: 0, now: 0 };

@@ -138,10 +138,10 @@ test("an order before the new hero's dinner gives a gift on each following day",
   await open(ActPanelType.NewCard_PreSell);
   await tap('30元');
   await tap('btnConfirm');
-  await seeGains();
-  // This payment also unlocks a month card.
+  // This payment also unlocks a month card, which is celebrated first.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
+  await seeGains();
   const { tabAddLogin, listGift } = (hub() as any).page.uiView;
   const states = () => listGift.array.map(({ state }: { state: string }) => state);
   await until(() => states().includes('done'));

@@ -66,6 +66,6 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
       const isHero = item.baseInfo?.type === HERO;
       return isHero ? Array.from({ length: item.dwCount }, () => asItem(Number(id), 1)) : [item];
     });
-    LayGotItm.getMe().OpenLay([heroAsItem(Number(nParam1)), ...goods]);
+    LayGotItm.getMe().OpenLay([heroAsItem(Number(nParam1)), ...goods], { isRefund: true });
   }
 }
