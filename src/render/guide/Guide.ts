@@ -71,13 +71,16 @@ export class Guide {
     const screens = StageMgr.GetMe();
     const above = row?.words || row?.closeOther ? screens.moment : screens.foremost;
     const panel = MgrCmn.GetOpenedLay(row?.uiName ?? '');
-    return !!above && !(panel && above.contains(panel));
+    return above ? !(panel && above.contains(panel)) : screens.isCelebrating;
   }
 
-  /** Whether the step is only a story, which waits until the player has closed his windows. */
+  /**
+   * Whether the tutorial waits until the player has closed his windows: stories do, and those of
+   * features, which would close the page to which the last one has led him.
+   */
   get waitsForCalm(): boolean {
     const { words, closeOther } = this.row!;
-    return !!words && !closeOther && !StageMgr.GetMe().isCalm;
+    return closeOther ? !this.isBeginnerGuide : !!words;
   }
 
   Check() {

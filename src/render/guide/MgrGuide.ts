@@ -20,6 +20,7 @@ import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow, isTalk, whereToStart } from './Guide';
 import { POLL_MS } from './GuideSGYinDao';
@@ -44,6 +45,8 @@ const LED_STAGES = 3;
 
 const RESUME_MS = 100;
 const TAP_GUARD_MS = 200;
+/** Pause between two tutorials. */
+const PAUSE_MS = 1000;
 
 const NOT_IN_A_FIGHT = 201142;
 const SKIPPED = 201300;
@@ -62,6 +65,8 @@ export class MgrGuide extends MgrCmn {
   /** The skip button, created with the scenes. */
   private skip: Views['guideSkip'] | undefined;
   private mayTap = true;
+  /** Time at which the last tutorial has ended. */
+  private endedAt = Number.NEGATIVE_INFINITY;
   /** The last step from which the player was led back because it was stuck. */
   stuckAt = 0;
 
@@ -126,6 +131,10 @@ export class MgrGuide extends MgrCmn {
   /** Whether the tutorial with this first step is running or queued. */
   isDue(first: number): boolean {
     return [this.now, ...this.queue].some((one) => one?.guideID === first);
+  }
+  /** Whether a tutorial is queued. */
+  get hasNext(): boolean {
+    return this.queue.length > 0;
   }
   private keepLooking() {
     if (!mainTimer.has(this, this.look)) mainTimer.loop(POLL_MS, this, this.look);
@@ -246,7 +255,10 @@ export class MgrGuide extends MgrCmn {
   private RunTimeGuide() {
     if (!this.now) this.beginNext();
     this.now?.Check();
-    if (this.now?.finished) this.now = undefined;
+    if (this.now?.finished) {
+      this.now = undefined;
+      this.endedAt = mainTimer.now;
+    }
     this.block();
     if (!this.now) this.hideSkip();
     if (this.now || this.queue.length) return;
@@ -256,17 +268,21 @@ export class MgrGuide extends MgrCmn {
   }
   /**
    * Starts the next tutorial when nothing covers the screen and no fight is about to start. Skips
-   * steps already done while it was queued.
+   * those of features that the player has used while they were queued.
    */
   private beginNext() {
-    const isTooSoon = RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue;
+    while (this.queue[0] && isLearned(this.queue[0].currentTeamId)) {
+      this.remember(this.queue.shift()!.guideID, false);
+    }
     const [next] = this.queue;
-    const run =
-      isTooSoon || next?.isOvertaken || next?.waitsForCalm ? undefined : this.queue.shift();
-    if (!run) return;
-    if (!isLearned(run.currentTeamId)) return this.begin(run);
-    this.remember(run.guideID, false);
-    this.beginNext();
+    if (!next || next.isOvertaken || (next.waitsForCalm && !this.isCalm)) return;
+    if (RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue) return;
+    this.queue.shift();
+    this.begin(next);
+  }
+  /** The page to which the last tutorial has led takes a moment to open. */
+  private get isCalm(): boolean {
+    return StageMgr.GetMe().isCalm && mainTimer.now - this.endedAt > PAUSE_MS;
   }
   private begin(run: Guide) {
     this.now = run;

@@ -71,6 +71,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
       '9.1': this.OnTaskSync,
       '9.2': this.progressed,
       '2.148': this.settingsCame,
+      GoResetLogin: () => mainTimer.clear(this, this.claimNext),
     };
   }
   protected override results(): Results {
@@ -233,17 +234,23 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (dwRet) return;
     const id = Number(nParam1);
     if (id === SIGNED) PlatformInterface.getMe().AddCSign();
-    const opens = {
+    const shop = {
       [GlobalID.getVal(FIRST_PURCHASE)]: GlobalRef.s_HaoHuaSC,
       [GlobalID.getVal(GIFTS)]: GlobalRef.s_LoopGift,
     }[id];
-    opens?.TurnOn();
+    if (shop) StageMgr.GetMe().whenCalm(shop);
     this.TaskEnds(id);
-    if (!opens) mainTimer.once(NEXT_MS, this, this.claimNext);
+    if (!shop) mainTimer.once(NEXT_MS, this, this.claimNext);
   }
-  /** Claims all further completed tasks, until a tutorial starts. */
+  /**
+   * Claims all further completed tasks until one of them brings a tutorial, so that the player gets
+   * one at a time. A new level is celebrated first.
+   */
   private claimNext() {
-    if (this.isComplete && !GlobalRef.s_YinDao.isLeading) this.claim();
+    const { isLeading, hasNext } = GlobalRef.s_YinDao;
+    if (!this.isComplete || isLeading || hasNext) return;
+    if (StageMgr.GetMe().showsMoment) mainTimer.once(NEXT_MS, this, this.claimNext);
+    else this.claim();
   }
 
   TaskEnds(id: number) {

@@ -7,8 +7,11 @@ import { Deed, did } from '../../../server/deeds';
 import { quests } from '../../../server/features/quests';
 import { countOf } from '../../../server/goods';
 import { winStages } from '../../../server/player/stages';
+import { stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
-import { find, tap, textsOn, until } from '../../../tests/player';
+import { find, tap, textsOn, until, wait } from '../../../tests/player';
+import { GuideFinger } from '../guide/GuideFinger';
+import { StageMgr } from '../StageMgr';
 import { fallen } from './rewardFlight';
 
 /** 高级召唤令, the reward for the first boss. */
@@ -51,6 +54,32 @@ test('features unlocked by the first boss are announced once, after the return',
   GlobalRef.s_YinDao.skipToTeamEnd(1101);
   await comeBack();
   expect(told).toHaveBeenCalledTimes(1);
+});
+
+test('a task brings its lesson, and no other before the player has seen where it leads', async () => {
+  const ann = await play({ tutorial: true, level: 22, quest: '1019' });
+  const { s_MainTask: quest, s_LevUpMgr: risen, s_YinDao: guides } = GlobalRef;
+  const [BOSSES, TOWER] = [1111001, 1104001];
+  ann.world.run(() => winStages(ann, 24));
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => tracker().includes('20/20'));
+  // The reward brings a new level.
+  risen.celebrate(21, 22);
+  await until(() => risen.isOpen);
+  quest.MClick();
+  await until(() => guides.isDue(BOSSES));
+  wait(1000);
+  risen.TurnOff();
+  await until(() => stepNow() === BOSSES + 1 && GuideFinger.getMe().displayed);
+  expect(quests(ann).task).toBe(1020);
+
+  guides.AddGuide(TOWER);
+  await tap('boxBoss');
+  await until(() => find('个人首领'));
+  wait(3000);
+  expect([stepNow(), !!find('个人首领')]).toEqual([0, true]);
+  StageMgr.GetMe().CloseLayInStack();
+  await until(stepNow);
 });
 
 test('points of daily tasks open all chests that they reach', async () => {
