@@ -1,8 +1,9 @@
 /** Participants of fights, as plain data that can be stored. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CretKind } from '#enmu/role/CretKind';
 import { monstersIn } from '#logic/entity/monsters';
-import { grownAttrs, teamOfRival } from '#logic/entity/rivalTeams';
+import { attrsOfRival, teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -81,10 +82,13 @@ interface Bot {
 export function botTeam(cards: string, who: Bot): Team {
   return {
     // Heroes can't be above their owner's level.
-    fighters: teamOfRival(cards, who.head ?? 0).map((one) => {
-      const { attrs, ...as } = monster(one.monster, one.place);
-      return { ...as, attrs: grownAttrs(attrs, who.grown), template: one.id, level: who.level };
-    }),
+    fighters: teamOfRival(cards, who.head ?? 0).map((one) => ({
+      template: one.id,
+      level: who.level,
+      place: one.place,
+      attrs: attrsOfRival(one, who.grown),
+      skills: pairsOf(CretKind.GetCardOrMonLoaderBase(one.id)!.skills),
+    })),
     side: {
       playername: who.name,
       level: who.level,

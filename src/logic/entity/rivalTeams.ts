@@ -26,11 +26,18 @@ export const teamOfRival = (cards: string, look: number): Stand[] =>
     monster,
   }));
 
-/** Multiplies the attributes of a rival's monster. Speed and rates stay the same. */
-export const grownAttrs = (attrs: readonly Attr[], times = 1): Attr[] =>
-  attrs.map(({ type, value }) => {
-    const isFixed = type === AttrKind.ATAT_Speed || AttrKind.PrecentShow(type);
-    return { type, value: isFixed ? value : Math.round(value * times) };
-  });
+/** Monsters have more of everything instead of skills, so the hero that replaces one needs less. */
+const OF_HERO = 0.75;
+
+/** Attributes of a rival's hero or monster, which is `grown` times as strong as in the table. */
+export function attrsOfRival({ id, monster }: Stand, grown = 1): Attr[] {
+  const times = id === monster ? grown : grown * OF_HERO;
+  return AttrKind.GetStrToPair(GetLB('guaiwu_cp').getDetail(monster)!.attrs).map(
+    ({ type, value }) => {
+      const isFixed = type === AttrKind.ATAT_Speed || AttrKind.PrecentShow(type);
+      return { type, value: isFixed ? value : Math.round(value * times) };
+    },
+  );
+}
 
 const heroLike = (look: number) => GetLB('cards_cp').whereNumbers({ sign: look })[0]?.id;

@@ -7,7 +7,7 @@ import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { grownAttrs, teamOfRival } from '#logic/entity/rivalTeams';
+import { attrsOfRival, teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -53,10 +53,11 @@ function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   if (!row) return undefined;
   const { name, lev, head, card, body } = row;
   const grown = fightscore / row.fightscore;
-  const team = teamOfRival(card, body).map(({ id, place, monster }) => {
-    const attrs = AttrKind.GetStrToPair(GetLB('guaiwu_cp').getDetail(monster)!.attrs);
-    return { place, cardid: id, attrs: grownAttrs(attrs, grown) };
-  });
+  const team = teamOfRival(card, body).map((one) => ({
+    place: one.place,
+    cardid: one.id,
+    attrs: attrsOfRival(one, grown),
+  }));
   // Monsters lack the skills of heroes, so the team's power is less than their attributes add up to.
   const scoreOf = AttrKind.GetFightScoreByAttrArray;
   const share = fightscore / team.reduce((sum, { attrs }) => sum + scoreOf(attrs), 0);

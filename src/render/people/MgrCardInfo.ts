@@ -132,8 +132,10 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     const lay = this.uiView!;
     const { display = {}, obsInfo } = this.m_Obj;
     const owner = obsInfo?.displayInfo;
-    const { cardlev: lev = 1, cardqualev: insqua = 0 } = display;
-    const hero = new EntityCard({ cardid: tpl.id, lev, insqua, cardonlyid: 1 }, tpl);
+    const { cardlev: lev = 1, cardqualev: insqua } = display;
+    // Robots gain no grades, and have all skills from the start.
+    const cardonlyid = insqua === undefined ? 0 : 1;
+    const hero = new EntityCard({ cardid: tpl.id, lev, insqua: insqua ?? 0, cardonlyid }, tpl);
     this.fill(lay.boxEquip, lay.listEquip, parts.equipmentOf(display));
     this.fill(lay.boxSubEquip, lay.listJewel, parts.jewelsOf(display));
     this.fill(lay.boxOwnSkill, lay.listSkill, hero.showSkills);
