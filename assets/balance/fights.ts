@@ -132,12 +132,12 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
     })),
     /** Rows of `guaiwu_cp`: guardians and bosses. */
     own: all.flatMap(ownRows),
-    /** Power with which a regular player wins half of the time. */
+    /** Power with which a regular player wins two fights in three. */
     power: (number: number) => powerAgainst(all[number - 1]!.foes),
   };
 }
 
-/** Power with which a regular player beats these monsters half of the time. */
+/** Power with which a regular player beats these monsters in two fights of three. */
 export const powerAgainst = (foes: readonly Omit<Placed, 'place'>[]) =>
   powerToBeat(
     foes.map(({ level, force = 1, kind }) => ({ level, cp: monster(level, force, kind).cp })),

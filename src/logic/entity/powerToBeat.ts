@@ -12,18 +12,20 @@ interface Foe {
  * than it suggests.
  */
 const TEAM = 5;
-const HARDER = 1.23;
+const HARDER = 1.18;
 /**
  * Share of the monsters' power that players need, by level. Monsters lack the skills of heroes, and
  * everything else that helps in fights but hardly counts towards power. Players gain more of that
  * every week.
  */
 const SHARES = [
-  [28, 0.76],
-  [45, 0.61],
-  [70, 0.595],
-  [140, 0.56],
-  [170, 0.555],
+  [24, 0.75],
+  [46, 0.655],
+  [60, 0.65],
+  [90, 0.61],
+  [160, 0.59],
+  [200, 0.545],
+  [225, 0.5],
   [260, 0.475],
 ] as const;
 
