@@ -161,6 +161,27 @@ export function monster(level: number, force: number, kind: Kind, life?: number)
 /** Life of a boss that survives this many attacks by players of this level. */
 export const lifeFor = (level: number, attacks: number) => Math.round(45 * ready(level) * attacks);
 
+/**
+ * How many such attacks a regular player's best one is worth, by the day: lords and skills add much
+ * to it in the first two months.
+ */
+const DEALT = [
+  [1, 0.7],
+  [2, 0.5],
+  [3, 2.1],
+  [5, 2.1],
+  [7, 3.3],
+  [22, 4.9],
+  [30, 7.7],
+  [45, 10.3],
+  [64, 11.5],
+  [90, 13],
+  [240, 13],
+  [365, 12],
+  [730, 10],
+] as const;
+export const attackOn = (day: number) => interpolate(DEALT, day);
+
 /** Level of a monster with `force` 1 that is as strong as one of this level and force. */
 export function asStrong(level: number, force: number): number {
   const worth = (of: number) => ready(of) * passive(of);

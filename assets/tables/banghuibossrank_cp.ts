@@ -1,7 +1,6 @@
 /** What those bring who have hurt a guild's boss most: `rank` is the last place of each band. */
 
 import { goods } from '#balance';
-import { rows } from './fightfuben_cp/guildBoss';
 
 const POINTS = 6;
 const PARTS = 480035;
@@ -13,11 +12,8 @@ const bands: [last: number, m: number][] = [
   [30, 10],
 ];
 
-export default rows.flatMap(({ id: bossID }) =>
-  bands.map(([rank, m], at) => ({
-    id: bossID * 10 + at,
-    bossID,
-    rank,
-    rwds: `${goods(m / 2, POINTS)}|${goods(m / 2, PARTS)}`,
-  })),
-);
+export default bands.map(([rank, m], at) => ({
+  id: at + 1,
+  rank,
+  rwds: `${goods(m / 2, POINTS)}|${goods(m / 2, PARTS)}`,
+}));

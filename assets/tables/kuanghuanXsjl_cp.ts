@@ -1,7 +1,7 @@
 /** What the carnival's bounties bring, by the damage that the day's best attack has dealt. */
 
 import { gift } from '../activities/make';
-import { attackOn, bounties, DAYS } from './fightfuben_cp/bounties';
+import { bounties, DAYS, damageOn } from './fightfuben_cp/bounties';
 
 const ORDER = 207012;
 const TICKET = 206130;
@@ -28,7 +28,7 @@ export default bounties.instances.flatMap(({ 副本id: bossid }, at) => {
   return STEPS.map((share, step) => ({
     编号: (at + 1) * 10 + step + 1,
     天数: at + 1,
-    伤害: rounded(share * attackOn(at + 1)),
+    伤害: rounded(share * damageOn(at + 1)),
     奖励: [gift(isFirstRun ? 10 + 5 * step : 5, 480001), extras[step]].filter(Boolean).join('|'),
     副本id: bossid,
   }));

@@ -5,7 +5,8 @@ import { InsMapType } from '#enmu/InsMapType';
 
 /** He looks over the wall of his ring; where he fights himself the ground burns. */
 const [RING, FIRE] = [32, 6];
-export const LEVELS = 40;
+/** More than the strongest player can beat after two years. */
+const LEVELS = 80;
 const NAME = '斗魁';
 
 /** The level of players who are as strong. */

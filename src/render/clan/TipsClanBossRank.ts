@@ -1,6 +1,6 @@
-/** Damage ranking and prizes of a guild boss. */
+/** Damage ranking and prizes of a guild boss, which are the same for all of them. */
 
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -10,16 +10,10 @@ import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindo
 
 const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
 
-export interface BossRanking {
-  boss: Row<'banghuiboss_cp'>;
-  infos: readonly stClanBossDamageDB_rank[];
-}
-
-export class TipsClanBossRank extends RankingWindow<BossRanking> {
+export class TipsClanBossRank extends RankingWindow<readonly stClanBossDamageDB_rank[]> {
   protected shown(): Ranking {
-    const { boss, infos } = this.m_Data!;
-    const rows = infos.map(rankedOf);
-    const bands = GetLB('banghuibossrank_cp').where({ bossID: boss.id });
+    const rows = this.m_Data!.map(rankedOf);
+    const bands = CmnTable.GetLBList('banghuibossrank_cp');
     return {
       title: LT(TITLE),
       rows,

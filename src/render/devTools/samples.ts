@@ -142,8 +142,6 @@ const orderOf = (id: number) => ({
   order: 1,
 });
 
-const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos: [] });
-
 /** A player in the guild war who is marching for 30 seconds. */
 const warrior = (name: string, headid: number) => {
   const now = serverSeconds();
@@ -523,8 +521,8 @@ export const samples: Record<string, () => unknown> = {
           [1, 50_000],
         ],
       }),
-  TipsClanBossRank: () => classOf('TipsClanBossRank').getMe().open(bossRanking()),
-  TipsClanBossRwd: () => classOf('TipsClanBossRwd').getMe().open(bossRanking()),
+  TipsClanBossRank: () => classOf('TipsClanBossRank').getMe().open([]),
+  TipsClanBossRwd: () => classOf('TipsClanBossRwd').getMe().open([]),
   tanhetishi: () =>
     classOf('tanhetishi')
       .getMe()

@@ -79,7 +79,6 @@ export const TplClanBoss = table('banghuiboss_cp', 'id', {
 /** Ranking rewards of guild bosses. */
 export const TplClanBossRwd = table('banghuibossrank_cp', 'id', {
   id: int(),
-  bossID: int(),
   rank: int(),
   rwds: text(),
 });
