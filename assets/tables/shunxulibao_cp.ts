@@ -1,11 +1,11 @@
 /**
  * Packs along two roads, free ones and some for money, each of which opens the next. Newcomers have both roads for a week,
- * later weeks only the second one.
+ * all later weeks only the second one.
  */
 
 import { forNewcomers, gift, worthOf } from '../activities/make';
 
-const WAVES = 26;
+const WEEKS = 2;
 /** What each step costs; free ones are worth so many m. */
 const ROADS = [
   [0, 1, 0, 3, 0, 6, 12, 0],
@@ -27,14 +27,14 @@ export const sold = ROADS.flatMap((steps, road) =>
   steps.flatMap((units, at) => (units ? { id: goodsOf(road, at + 1), units } : [])),
 );
 
-export default Array.from({ length: WAVES }, (_, wave) =>
+export default Array.from({ length: WEEKS }, (_, week) =>
   ROADS.flatMap((steps, road) =>
-    wave && !road
+    week && !road
       ? []
       : steps.map((units, at) => ({
-          索引: 1000 * road + 10 * wave + at + 1,
+          索引: 1000 * road + 10 * week + at + 1,
           类型: road,
-          轮数: wave,
+          轮数: week,
           礼包顺序: at + 1,
           礼包奖励: units ? worthOf(units, { times: TIMES, kinds: 1 }) : freeGift(road, at),
           充值ID: units ? goodsOf(road, at + 1) : 0,

@@ -50,6 +50,12 @@ function wholeTrees(player: Player): number {
   const { tree, picked } = peaches(player);
   return picked === peachesOf(tree).length ? tree : tree - 1;
 }
+/** Moves on from a complete tree, if there is another one. */
+function goOn(player: Player) {
+  const state = peaches(player);
+  if (wholeTrees(player) < state.tree || !peachesOf(state.tree + 1).length) return;
+  Object.assign(state, { tree: state.tree + 1, picked: 0 });
+}
 const isEnough = (player: Player) =>
   peaches(player).today >= GlobalID.getVal(GameValue.peachesADay);
 
@@ -61,19 +67,21 @@ function fight(player: Player, { treeindex, peachindex }: pbQueryFightPeach): un
   if (treeindex < tree || peachindex <= picked) refuse(IS_PICKED);
   if (peachindex > picked + 1) refuse(PEACH_BEFORE);
   if (isEnough(player)) refuse(ENOUGH_TODAY);
-  startFight(player, row.insId, { busy: STILL_FIGHTING, data: { peach: row.index } });
+  startFight(player, row.insId, {
+    busy: STILL_FIGHTING,
+    data: { peach: row.index, day: player.world.today },
+  });
 }
 
-settles(InsMapType.IMT_Baozi, (player, { win, data: { peach } }) => {
+settles(InsMapType.IMT_Baozi, (player, { win, data: { peach, day } }) => {
   const state = peaches(player);
   const row = GetLB('pantao_cp').find(peach);
   // A tester's fight, or the peach was picked in the meantime.
   if (!win || !row || row.treeIndex !== state.tree || row.order !== state.picked + 1) return '';
   state.picked++;
-  state.today++;
-  if (wholeTrees(player) === state.tree && peachesOf(state.tree + 1).length) {
-    Object.assign(state, { tree: state.tree + 1, picked: 0 });
-  }
+  // A fight that began yesterday takes none of today's peaches.
+  if (day === player.world.today) state.today++;
+  goOn(player);
   did(player, Deed.PEACH);
   return row.rwd;
 });
@@ -91,6 +99,8 @@ function takeGift(player: Player, { index }: pbQueryPantaoStepPrize) {
 
 export const feature: Feature = {
   opensWith: FunctionID.PEACH,
+  /** More trees may have been planted since the player had picked everything. */
+  login: goOn,
   newDay(player) {
     peaches(player).today = 0;
   },

@@ -5,6 +5,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { packsIn } from '#logic/entity/giftRoad';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
@@ -37,7 +38,7 @@ function waveOf(player: Player): number {
 
 /** The free pack that a purchase has unlocked. */
 function opened(round: number, type: number, log: number) {
-  const packs = GetLB('shunxulibao_cp').where({ type, round });
+  const packs = packsIn(round, type);
   const next = packs.findIndex(({ order }) => !getBit(log, order));
   const isFree = next > 0 && !packs[next]!.rechargeid;
   return isFree && packs[next - 1]!.rechargeid ? [packs[next]!.rwds] : [];
@@ -46,7 +47,7 @@ function opened(round: number, type: number, log: number) {
 /** Returns the requested pack, or refuses if it isn't the next one. */
 function nextPack(player: Player, type: number, order: number): Pack {
   const { wave, logs } = road(player);
-  const packs = GetLB('shunxulibao_cp').where({ type, round: wave });
+  const packs = packsIn(wave, type);
   if (!packs.length) refuse(ResultCode.expired);
   const pack = packs.find((one) => one.order === order) ?? refuse(ResultCode.noPack);
   if (getBit(logs[type]!, order)) refuse(ResultCode.taken);
@@ -91,11 +92,9 @@ export const feature: Feature = {
 
   /** Paid packs are always delivered, even if their wave has ended. */
   paid(player, goods, extra) {
-    const packs = GetLB('shunxulibao_cp').where({ rechargeid: goods });
-    const wave = Number(extra) % 10_000;
-    const pack = packs.find(({ round }) => round === wave) ?? packs[0];
+    const [pack] = GetLB('shunxulibao_cp').where({ rechargeid: goods });
     if (!pack) return;
     reward(player, pack.rwds);
-    if (pack.round === road(player).wave) note(player, pack);
+    if (Number(extra) % 10_000 === road(player).wave) note(player, pack);
   },
 };

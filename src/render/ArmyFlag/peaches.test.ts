@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { peaches } from '../../../server/features/peaches';
 import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 
 const [PEACH, RUNE] = [206189, 480012];
@@ -47,4 +47,9 @@ test('three peaches a day are won one after the other, and a whole tree brings i
   await until(() => said().includes('这份已经领过了'));
   expect(countOf(ann, RUNE)).toBe(runes + 1);
   orchard.TurnOff();
+
+  // The orchard once ended here.
+  ann.world.run(() => Object.assign(peaches(ann), { tree: 100, picked: 5 }));
+  await comeBack();
+  expect(peaches(ann)).toMatchObject({ tree: 101, picked: 0 });
 });

@@ -11,6 +11,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { packsIn } from '#logic/entity/giftRoad';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { isWorthAVisit } from '#logic/entity/worth';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -92,7 +93,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     return this.left > 0 && this.packsOf(LASTING).length > 0;
   }
   private packsOf(type: number): Pack[] {
-    return GetLB('shunxulibao_cp').where({ type, round: this.wave });
+    return packsIn(this.wave, type);
   }
   /** The next pack of a road; undefined when all are taken. */
   private nextOf(road: number): Pack | undefined {

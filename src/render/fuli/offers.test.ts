@@ -38,6 +38,10 @@ test('packs along a road unlock one by one, and a new wave begins after a week',
   await until(() => road.isOpen && find('box0/btnFree'));
   await tap('btnFree:1');
   await gained(5 + 20 + 120 + 5);
+
+  // The last week repeats for good.
+  world.switches.ahead += 200 * DAY;
+  await until(() => road.currentRound > 28 && road.CanOpen());
 });
 
 test('a hero arrives once the threshold is reached, with another reward on the next day', async () => {

@@ -1,0 +1,13 @@
+/** The packs along the two roads of gifts, for client and server. */
+
+import { CmnTable, type Row } from '../tables/CmnTable';
+
+/**
+ * The packs of a road in a week since the player joined, counted from 0. The last week of the table
+ * repeats.
+ */
+export function packsIn(week: number, road: number): Row<'shunxulibao_cp'>[] {
+  const all = CmnTable.GetLBList('shunxulibao_cp');
+  const last = Math.max(...all.map(({ round }) => round));
+  return all.filter(({ type, round }) => type === road && round === Math.min(week, last));
+}
