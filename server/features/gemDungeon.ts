@@ -78,7 +78,11 @@ function enter(player: Player, index: number) {
   startFight(player, stage.insID, {
     busy: STILL_FIGHTING,
     lineUp: LINE_UP,
-    data: { stage: index, fighters: placedIn(player, LINE_UP).length },
+    data: {
+      stage: index,
+      fighters: placedIn(player, LINE_UP).length,
+      day: player.world.today,
+    },
   });
 }
 
@@ -101,7 +105,8 @@ settles(COMBAT_TYPE, (player, { win, left, data }) => {
     state.stars[data.stage] ?? 0,
     1 + Number(fallen < 2) + Number(!fallen),
   );
-  if (isFirst) firstWins(player).count();
+  // A fight that began yesterday takes none of today's victories.
+  if (isFirst && data.day === player.world.today) firstWins(player).count();
   return isFirst ? stage.firstRwd : '';
 });
 

@@ -3,14 +3,13 @@
  * schedule repeats every three weeks. Runs begin at midnight.
  */
 
-import type { Activity } from '#logic/entity/activities';
+import { type Activity, CYCLE } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { beginOf, dayOf } from '../../calendar';
 import type { Player, World } from '../../feature';
 import { server } from '../../player/role';
 
-export const CYCLE = 21;
 const WEEK = 7;
 export interface Run {
   activity: Activity;

@@ -5,8 +5,10 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
+import { CYCLE } from '#logic/entity/activities';
 import { CarnivalBounty } from '#logic/entity/carnival';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { pairsOf, summed } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
@@ -15,7 +17,7 @@ import { daysHere } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { callFor } from '../activities/standing';
-import { CYCLE, runOfKind } from '../activities/timetable';
+import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
 const CLOSED = 1;
@@ -80,16 +82,22 @@ rule([Kind.hd_xuanshang], {
 
 settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
   const state = bounty(player);
-  // Attacks on yesterday's boss no longer count.
-  if (data.today === state.today) state.best = Math.max(state.best, damage);
+  if (data.today !== state.today) return reachedLate(data, damage);
+  state.best = Math.max(state.best, damage);
   return '';
 });
 
+/** Rewards for an attack that began before midnight. Those reached earlier were sent by mail. */
+function reachedLate({ day, best }: { day: number; best: number }, damage: number) {
+  const late = rowsOf(day).filter((row) => best < row.damage && row.damage <= damage);
+  return summed(late.flatMap(({ rwd }) => pairsOf(rwd)));
+}
+
 function fight(player: Player) {
-  const { today, day } = bounty(player);
+  const { today, day, best } = bounty(player);
   const [first] = rowsOf(day);
   if (!first) refuse(CLOSED);
-  startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today } });
+  startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today, day, best } });
   did(player, Deed.BOSS);
   return { opttype: CarnivalBounty.fight, code: DONE };
 }

@@ -4,7 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
-import { enter, passDays, start, type TestClient } from '../../testClient';
+import { enter, fetchFrom, passDays, start, type TestClient } from '../../testClient';
 import { ClaimError } from '../activities/errors';
 
 const TICKET = 206130;
@@ -98,6 +98,18 @@ test('the best attack of a day earns its gifts, and the next day has another bos
   passDays(server, 1);
   expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
   expect(first!.bossid).not.toBe(tomorrow!.bossid);
+});
+
+test('an attack that is claimed after midnight still earns the gifts of its day', async () => {
+  const { server, ann } = await begin(true);
+  await fetchFrom(server, '/test/gifts', { level: 100 });
+  ann.ask('28.221', { opttype: 1 });
+  await ann.hear('7.11');
+  passDays(server, 1);
+  const before = countOf(ann.player, TICKET);
+  ann.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
+  await ann.hear('7.13');
+  expect(countOf(ann.player, TICKET)).toBeGreaterThan(before);
 });
 
 test('players who join later start with the bosses of the first carnival', async () => {

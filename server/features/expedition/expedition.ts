@@ -186,8 +186,11 @@ function arrive(state: State, row: number, pos: number): Place {
 function finish(player: Player, row: number, pos: number) {
   const state = expedition(player);
   arrive(state, row, pos).isDone = true;
-  if (state.floor < FLOORS || row < state.rows.length - 1) return;
-  state.walked[state.model] = (state.walked[state.model] ?? 0) + 1;
+  if (isLast(state, row)) noteWalk(state, state.model);
+}
+const isLast = ({ floor, rows }: State, row: number) => floor === FLOORS && row === rows.length - 1;
+function noteWalk({ walked }: State, way: number) {
+  walked[way] = (walked[way] ?? 0) + 1;
 }
 
 /**
@@ -254,8 +257,9 @@ function meet(player: Player, place: Place, body: stExpeditionChooseLevel) {
   else showFoe(player, place, subId, pos);
 }
 
-function fight(player: Player, { foe }: Place, row: number, pos: number) {
+function fight(player: Player, place: Place, row: number, pos: number) {
   const state = expedition(player);
+  const { foe } = place;
   const ids = fightersIn(player, COMPANY);
   if (!ids.length) refuse(Why.NO_LINE_UP);
   const { name: playername, cards, left } = foe!;
@@ -278,6 +282,9 @@ function fight(player: Player, { foe }: Place, row: number, pos: number) {
       pos,
       floor: state.floor,
       season: state.season,
+      // If the next expedition has begun when the fight is claimed, this is all that is left of it.
+      spoils: spoilsOf(player, place, row),
+      completes: isLast(state, row) ? state.model : 0,
     },
   });
 }
@@ -312,11 +319,23 @@ function win(player: Player, row: number, pos: number) {
   finish(player, row, pos);
 }
 
+/** A victory in an expedition that has ended since the fight began. */
+function winLate(
+  player: Player,
+  { spoils = '', completes }: { spoils?: string; completes?: number },
+) {
+  did(player, Deed.EXPEDITION);
+  if (completes) noteWalk(expedition(player), completes);
+  return spoils;
+}
+
 settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
   const state = expedition(player);
   const { ids, foes, row, pos, floor } = data;
-  // A tester's fight, or one from a previous expedition or floor.
-  if (!ids || data.season !== state.season || floor !== state.floor) return '';
+  // A tester's fight.
+  if (!ids) return '';
+  if (data.season !== state.season) return hasWon ? winLate(player, data) : '';
+  if (floor !== state.floor) return '';
   noteWounds(player, COMPANY, ids, left[0]);
   const place = state.rows[row]?.[pos];
   // The player may have moved on meanwhile.

@@ -33,6 +33,9 @@ export interface RewardState {
   time: number;
 }
 
+/** All activities repeat after so many days. */
+export const CYCLE = 21;
+
 /** Activities that never show a red dot. */
 const SILENT = [511, 512, 513, 514, 515, 516];
 /** Scope of the dots in "28.10". */
