@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { InsMapType } from '#enmu/InsMapType';
+import { kingOf } from '#logic/entity/gongKing';
+import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
@@ -45,4 +47,14 @@ test('the king invites players once a day, and a fight that cannot begin costs n
   passDays(server, 1);
   expect(await fight(false)).toBe(2);
   expect(invitations()).toHaveLength(2);
+});
+
+test('each event has a stronger king, but players who joined later begin with the first one', async () => {
+  await start();
+  const reward = GetLB('huodongzi_cp').where({ mainID: 3201 })[0]!;
+  const king = (serverDay: number, daysHere: number) => kingOf(reward, serverDay, daysHere)!.id;
+  // From the first to the last day of the second event.
+  expect([king(15, 14), king(36, 35), king(42, 41)]).toEqual([1, 2, 2]);
+  expect([king(36, 0), king(36, 12), king(57, 35)]).toEqual([1, 1, 2]);
+  expect(king(2000, 1999)).toBe(king(1000, 999));
 });

@@ -7,15 +7,17 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
 import { rewardsOf } from '#logic/entity/activities';
+import { kingOf } from '#logic/entity/gongKing';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { countOf, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { sendMail } from '../player/mail';
+import { daysHere, serverDay } from '../player/role';
 import { isResident } from '../residents';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
@@ -24,9 +26,10 @@ const DONE = 0;
 const ResultCode = { over: 2, uninvited: 4, stillFighting: 5 } as const;
 const Letter = { title: 280700, text: 280701 } as const;
 
-function kingOf(world: World): Row<'shoulingtiaozhan_cp'> | undefined {
-  const run = runOfKind(world, Kind.GONG_KING);
-  return run && GetLB('shoulingtiaozhan_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);
+function kingFor(player: Player): Row<'shoulingtiaozhan_cp'> | undefined {
+  const run = runOfKind(player.world, Kind.GONG_KING);
+  const [reward] = run ? rewardsOf(run.activity.mainID) : [];
+  return reward && kingOf(reward, serverDay(player.world), daysHere(player));
 }
 
 /** Day of the last invitation. */
@@ -34,7 +37,7 @@ const invited = ofPlayer('gongKing', { day: 0 });
 
 function invite(player: Player) {
   const { world } = player;
-  const king = kingOf(world);
+  const king = kingFor(player);
   if (!king || isResident(player) || invited(player).day === world.today) return;
   if (role(player).level < runOfKind(world, Kind.GONG_KING)!.activity.openLev) return;
   invited(player).day = world.today;
@@ -64,7 +67,7 @@ export const feature: Feature = {
 
   requests: {
     '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {
-      const king = kingOf(player.world) ?? refuse(ResultCode.over);
+      const king = kingFor(player) ?? refuse(ResultCode.over);
       const [[id, each]] = pairsOf(king.cost) as [Pair];
       const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / each)) : 1;
       take(player, [[id, each * times]], ResultCode.uninvited);

@@ -7,6 +7,7 @@ import { guestsOf, helpOf, type Lent, leadOf, MAX_IN_TRIAL } from '#logic/entity
 import { whyNot } from '#logic/entity/joining';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
+import { interpolate } from '#utils/interpolate';
 import { role } from '../../core/accounts';
 import { type Player, refuse } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
@@ -111,12 +112,25 @@ function averageAttrs(player: Player): Attr[] {
 }
 
 /**
- * Opponents that a regular player who joined at the same time beats half of the time, scaled by
- * `force`.
+ * How much stronger the opponents are than `five` makes them, by the day: from the third week on
+ * heroes learn more than their levels show.
+ */
+const LEARNED = [
+  [18, 1],
+  [30, 1.2],
+  [45, 1.4],
+  [60, 1.5],
+  [150, 1.5],
+  [365, 1.35],
+  [730, 1.15],
+] as const;
+
+/**
+ * Opponents for a regular player who joined at the same time, who wins half of the time with a
+ * `force` of 1.3.
  */
 export function foesFor(player: Player, force: number): Team {
   const day = Math.min(serverDay(player.world), daysHere(player) + 1);
-  return {
-    fighters: placesOf(five(regularOn(day), force)).map(([id, place]) => monster(id, place)),
-  };
+  const foes = five(regularOn(day), force * interpolate(LEARNED, day));
+  return { fighters: placesOf(foes).map(([id, place]) => monster(id, place)) };
 }

@@ -10,6 +10,8 @@ import { LayGotEasy } from '../../item/LayGotEasy';
 import { LayChooseGift } from './LayChooseGift';
 
 const HAMMER = 430041;
+/** The reward for little damage. */
+const PEARLS = 480001;
 const INVITATION = 430042;
 const smash = { x: 166, y: 1150 };
 
@@ -64,7 +66,7 @@ test('the player selects a grand prize, a double tap smashes one egg, and leavin
 test('several invitations can be used for one fight, whose rewards arrive even if the event has ended', async () => {
   const ann = await playStrong({ day: 21, goods: `${INVITATION}_3` });
   const { s_bossmain: hub, s_bossfight: page, s_BossField1: field } = GlobalRef;
-  const hammers = countOf(ann, HAMMER);
+  const before = countOf(ann, PEARLS);
   hub.TurnOn();
   await tap('checkCrazy');
   await tap('btnCha');
@@ -80,7 +82,7 @@ test('several invitations can be used for one fight, whose rewards arrive even i
   ann.world.tick();
   field.CheckPlayEnd();
   await tap('jiesuan3/btnDone');
-  await until(() => countOf(ann, HAMMER) === hammers + 3);
+  await until(() => countOf(ann, PEARLS) === before + 3);
   expect(hub.isOpen).toBe(false);
   expect(find('btnCha')).toBeUndefined();
 });
