@@ -116,7 +116,7 @@ function ownMembers(player: Player, { wounds }: Company): Member[] {
   return able.map((hero) => ({ id: hero.cardonlyid, hero, life: wounds[hero.cardonlyid] ?? 1 }));
 }
 
-/** Drops hired heroes whose owner has given them up. */
+/** Omits hired heroes whose owner has given them up. */
 function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
   return hired.flatMap((one): Member[] => {
     const { id } = one;
@@ -232,22 +232,37 @@ export const hiredIn = (player: Player, kind: number): readonly Hired[] =>
 
 const isHired = ({ hired }: Company, id: number) => hired.some((one) => one.id === id);
 
-/** Heals everyone and dismisses hired heroes. The heroes they replaced return to the line-up. */
+/** Heals everyone and dismisses hired heroes. */
 export function renewCompany(player: Player, kind: number) {
   const company = companies(player)[kind]!;
+  relieve(player, company, (id) => isHired(company, id));
+  company.wounds = {};
+  company.hired = [];
+  company.relieved = [];
+}
+
+/** Removes hired heroes from the line-up. The heroes they replaced return. */
+function relieve(player: Player, company: Company, leaves: (id: number) => boolean) {
   const { placed, relieved = [] } = company;
-  const staying = placed.flatMap(({ id }) => (isHired(company, id) ? [] : id));
+  const staying = placed.flatMap(({ id }) => (leaves(id) ? [] : id));
   const back = together(
     player,
     [...staying, ...relieved].flatMap((id) => heroOf(player, id) ?? []),
   ).flatMap(({ cardonlyid: id }) => (staying.includes(id) ? [] : id));
   company.placed = placed.flatMap(({ id, place }) => {
-    const next = isHired(company, id) ? back.shift() : id;
+    const next = leaves(id) ? back.shift() : id;
     return next ? [{ id: next, place }] : [];
   });
-  company.wounds = {};
-  company.hired = [];
-  company.relieved = [];
+}
+
+/** Relieves hired heroes whose owner gives them up. */
+function relieveLost(player: Player, isLost: (one: Hired) => boolean) {
+  for (const company of own(player)) {
+    const lost = company.hired.filter(isLost).map(({ id }) => id);
+    if (company.placed.some(({ id }) => lost.includes(id))) {
+      relieve(player, company, (id) => lost.includes(id));
+    }
+  }
 }
 
 // ---- messages -----------------------------------------------------------------------------------
@@ -367,6 +382,15 @@ export const feature: Feature = {
   losesHero(player, id) {
     leave(player, id);
     for (const { wounds } of own(player)) delete wounds[id];
+    for (const one of player.world.online) {
+      relieveLost(one, ({ owner, of }) => owner === player.id && of === id);
+    }
+  },
+  login(player) {
+    relieveLost(player, ({ owner, of }) => {
+      const lender = of && player.world.player(owner);
+      return !!lender && !heroOf(lender, of);
+    });
   },
   usesHero: (player, id) =>
     own(player).some((company) =>

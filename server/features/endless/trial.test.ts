@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
+import { FullFormationDef } from '#enmu/card';
 import { InsMapType } from '#enmu/InsMapType';
 import { rewardsOf } from '#logic/entity/endless';
 import { itemsIn } from '../../goods';
-import { heroes, takeHeroes } from '../../player/heroes';
+import { fightersIn, hire, hiredIn } from '../../player/companies';
+import { addHero, heroes, heroOf, leaderOf, takeHeroes } from '../../player/heroes';
 import { enter, fetchFrom, passDays, start } from '../../testClient';
+import { circle } from '../friends';
 import { endless } from './trial';
+
+const { FF_UnEnd: ENDLESS } = FullFormationDef;
 
 async function play() {
   const server = await start();
@@ -26,6 +31,30 @@ test('a wave that is claimed after midnight counts and is paid once', async () =
   expect(win).toBe(true);
   expect(items).toMatchObject(itemsIn(rewardsOf(1, 1)));
   expect(endless(player)).toMatchObject({ top: 1, won: 0 });
+});
+
+test('when a friend gives up a hired hero, the own one that he replaced returns at once', async () => {
+  const { server, ann, player } = await play();
+  const { player: ben } = await enter(server, 'Ben');
+  const { world } = server;
+  const lent = world.run(() => {
+    circle(player).friends.push(ben.id);
+    circle(ben).friends.push(player.id);
+    return addHero(ben, 100305).cardonlyid;
+  });
+  world.run(() => hire(player, ENDLESS, heroOf(ben, lent)!, ben));
+  const leader = leaderOf(player);
+  const partner = heroes(player).all.find(({ cardonlyid }) => cardonlyid !== leader)!.cardonlyid;
+  const arrange = (...ids: number[]) =>
+    ann.codeOf('7.4', {
+      formationtype: ENDLESS,
+      setinfos: ids.map((cardonlyid, at) => ({ cardonlyid, cardpos: [3, 0][at]! })),
+    });
+  expect(await arrange(leader, partner)).toBe(0);
+  const hired = hiredIn(player, ENDLESS)[0]!.id;
+  expect(await arrange(leader, hired)).toBe(0);
+  world.run(() => takeHeroes(ben, [lent]));
+  expect(fightersIn(player, ENDLESS)).toEqual([leader, partner]);
 });
 
 test('a player who has lost the lent hero can lend another one', async () => {

@@ -4,6 +4,7 @@
  */
 
 import { mainTimer } from '#engine';
+import { FullFormationDef } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -121,6 +122,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   private syncHeroes(list: stSyncHeroList) {
     if (list.funcType !== HeroListKind.HK_YuanZheng) return;
     this.heroes = list;
+    GlobalRef.s_YZFormationMgr.SetDic(FullFormationDef.FF_YuanZheng, this.HeroList);
     this.ChkRD();
     LayYZStage.getMe().redraw();
   }

@@ -43,12 +43,17 @@ export class MgrYZFormation extends MgrFormation {
   private sync({ allformation }: pbFullDataFormationInfo) {
     for (const one of allformation) lineUps.syncOfMode(keyOf(one.formationType), read(one));
     if (this === GlobalRef.s_YZFormationMgr) this.RpcTo('formatrefresh');
+    // A hired hero has left, and the one that he replaced has returned.
+    if (this.isOpen && this.draft.ids.some((id) => !this.getCard(id))) {
+      this.ChangeFormationType(this.draft.kind);
+    }
   }
 
   // ---- available heroes ----------------------------------------------------------------------------
 
   SetDic(type: number, heroes: readonly EntityCard[]) {
     this.heroes.set(type, new Map(heroes.map((hero) => [hero.OId, hero])));
+    this.Refresh();
   }
   override get m_CardCondVec(): readonly EntityCard[] {
     const ids = [...(this.heroes.get(this.m_FormationType)?.keys() ?? [])];

@@ -81,6 +81,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       '2.33': (list) => {
         if (list.funcType !== HeroListKind.HK_WuJing) return;
         this.heroes = list;
+        GlobalRef.s_WuJinFormation.SetDic(COMPANY, this.HeroList);
         this.SendTips();
       },
       '28.29': () => this.isOpen && this.send2svr('13.4'),

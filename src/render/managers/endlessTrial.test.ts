@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { role } from '../../../server/core/accounts';
 import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
@@ -112,4 +113,20 @@ test('one hero of a friend can be hired a day, unless it is much too strong', as
   expect(GlobalRef.s_WuJingMgr.HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(true);
   friend.choose.run();
   await until(() => said().includes('今天已经请过帮手了'));
+  panel.TurnOff();
+
+  // He goes home at midnight, also from the open editor.
+  const editor = GlobalRef.s_WuJinFormation;
+  await tap('btnCha');
+  await until(() => editor.isOpen);
+  const own = editor.draft.ids;
+  const helper = GlobalRef.s_WuJingMgr.HeroList.find(({ ext }) => ext?.hireOnlyId)!;
+  for (const hero of editor.draft.everybody) if (!hero.isLeader()) editor.Del(hero);
+  editor.Add(helper);
+  expect(editor.draft.ids).toContain(helper.OId);
+  ann.world.switches.ahead += DAY;
+  ann.world.tick();
+  await until(() => editor.draft.ids.join() === own.join());
+  await tap('btnSave');
+  await until(() => LayChooseBuf.getMe().isOpen);
 });
