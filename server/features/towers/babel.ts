@@ -3,13 +3,13 @@
  * few times.
  */
 
-import { growthOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { BabelAct, babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
+import { interpolate } from '#utils/interpolate';
 import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
@@ -96,15 +96,23 @@ ranks(RANKING, (world) =>
     .slice(0, LISTED),
 );
 
-/**
- * Residents reach the floor of a regular player after that many days, who starts in the second
- * week.
- */
+/** Floors that a regular player has won, by days played. */
+const FLOORS = [
+  [7, 0],
+  [10, 9],
+  [15, 21],
+  [25, 37],
+  [40, 61],
+  [60, 80],
+  [90, 99],
+  [120, 107],
+  [180, 119],
+  [240, 127],
+  [330, 136],
+] as const;
+
 function climb(resident: Player, days: number) {
-  const floor = Math.min(
-    CmnTable.GetLBList('tongtianprize_cp').length,
-    Math.round(4.8 * Math.max(0, growthOn(days) - 7) ** 0.7),
-  );
+  const floor = Math.round(interpolate(FLOORS, days));
   const state = babel(resident);
   if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });
 }
