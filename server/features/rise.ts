@@ -18,7 +18,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { settles, startFight } from '../player/fights';
-import { type Hero, heroOf, templateOf } from '../player/heroes';
+import { familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
 import { placedIn } from '../player/lineUps';
 import { checkGate, payStar } from '../starCosts';
 import { servesAnother } from './deputies';
@@ -58,9 +58,28 @@ const MAX_FIGHTERS = 2;
  * Each star of a family is rewarded once: heroes that were rolled back and rise again gain nothing
  * but the star.
  */
-const rewards = ofPlayer('riseRewards', { had: [] as number[] }, (player, { had: cardids }) => {
-  player.send('3.227', { cardids });
-});
+export const rewards = ofPlayer(
+  'riseRewards',
+  {
+    had: [] as number[],
+    /** Whether stars are included that were reached before this was stored. */
+    isComplete: false,
+  },
+  (player, { had: cardids }) => player.send('3.227', { cardids }),
+);
+
+/** Heroes of older saves have been rewarded for the stars that they have. */
+function completeRewards(player: Player) {
+  const state = rewards(player);
+  if (state.isComplete) return;
+  const reached = heroes(player).all.flatMap((hero) =>
+    GetLB('cards_cp')
+      .whereNumbers({ sign: familyOf(hero) })
+      .filter(({ star, riseRwd }) => riseRwd && star <= starsOf(hero))
+      .map(({ id }) => id),
+  );
+  Object.assign(state, { had: [...new Set([...state.had, ...reached])], isComplete: true });
+}
 
 function ruleFor({ cardid }: Hero): StarRule {
   const rule = starRule(cardid);
@@ -100,6 +119,8 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
 });
 
 export const feature: Feature = {
+  login: completeRewards,
+
   requests: {
     '3.55': (player, { taskID, onlyID, ...given }) => {
       const hero = heroOf(player, onlyID) ?? refuse(NO_SUCH_HERO);

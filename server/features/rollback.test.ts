@@ -7,6 +7,7 @@ import { role } from '../core/accounts';
 import { countItems } from '../player/bag';
 import { addHero, bestStars, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
+import { rewards } from './rise';
 
 /** Leaders belong to families above this number. */
 const LEADERS = 1900;
@@ -102,4 +103,11 @@ test('each star of a family is rewarded once, however often the hero is rolled b
   expect(await arrange(leaderOf(player))).toBe(0);
   expect((await ann.resultOf('3.130', { cardonlyid: id, rollbacktype: PLAIN })).code).toBe(0);
   expect(await rise()).toBe(0);
+
+  // In older saves, the rewards of stars that heroes have were not stored.
+  server.world.run(() => {
+    Object.assign(rewards(player), { had: [], isComplete: false });
+    server.world.features.login(player);
+  });
+  expect(rewards(player).had).toContain(100111);
 });
