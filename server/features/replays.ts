@@ -25,7 +25,7 @@ import { guildIdOf } from '../guilds';
 import { oneOf } from '../luck';
 import { everybody } from '../people';
 import { fightNow, replayOf } from '../player/fights';
-import { fightsOf, type KeptFight, keptFight } from '../player/keptFights';
+import { fightsOf, hasRecord, type KeptFight, keptFight } from '../player/keptFights';
 import { powersOf } from '../player/lineUps';
 import { wealth } from '../player/wealth';
 import { residentsOf } from '../residents';
@@ -149,9 +149,8 @@ function sideOf({ world }: Player, team: Team): Given<pbFightBriefingPlayer> {
 
 function watch(player: Player, id: number, forcereplay: boolean) {
   const fight = find(player, id);
-  const fightrecord = replayOf(fight) ?? refuse(ResultCode.gone);
   fight.fame.plays++;
-  player.send('2.72', { recordindex: id, fightrecord, forcereplay });
+  player.send('2.72', { recordindex: id, fightrecord: replayOf(fight), forcereplay });
 }
 
 function like(player: Player, id: number) {
@@ -224,6 +223,10 @@ function operate(player: Player, query: pbFightRecordOperate) {
 }
 
 export const feature: Feature = {
+  login(player) {
+    const state = replays(player);
+    state.collected = state.collected.filter(hasRecord);
+  },
   atLogin: { '2.74': (player) => ({ recordindexs: replays(player).liked }) },
   lives(resident) {
     const { world } = resident;

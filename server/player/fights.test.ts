@@ -164,13 +164,13 @@ test('the latest twenty fights can be replayed unchanged', async () => {
   expect(replayOf(fight)).toEqual(record);
   // A different seed stands for changed rules.
   expect(replayOf({ ...fight, seed: fight.seed + 1 })).toEqual(record);
-  const { record: _, ...old } = fight;
-  expect(replayOf(old)).toEqual(record);
-  expect(replayOf({ ...old, win: !old.win }), 'the list names another winner').toBeUndefined();
   const second = duel().kept!;
   for (let more = 0; more < 19; more++) duel();
   expect(keptFight(server.world, kept!)).toBeUndefined();
   expect(fightsOf(ann).at(-1)!.id).toBe(second);
+  // Older saves have fights without a record.
+  server.world.run(() => Object.assign(fightsOf(ann)[0]!, { record: undefined }));
+  expect(fightsOf(ann)).toHaveLength(19);
   expect([0, -5, 1e15, Number.NaN].map((id) => keptFight(server.world, id))).toEqual(
     Array(4).fill(undefined),
   );

@@ -122,13 +122,10 @@ export function play({ insid, teams, seed, time }: Arranged): Outcome {
   return { ...outcome, record: { ...record, bCheckSkip: true } };
 }
 
-/** The record of a stored fight; undefined if it can't be shown any more. */
-export function replayOf(kept: KeptFight): Outcome['record'] | undefined {
-  const [{ side: leftside = {} }, { side: rightside = {} }] = kept.teams;
-  if (kept.record) return { ...unpackRecord(kept.record), leftside, rightside };
-  // Fights in older saves have no record, and the rules may have changed since.
-  const { win, record } = play(kept);
-  return win === kept.win ? record : undefined;
+/** The record of a stored fight. */
+export function replayOf({ teams, record }: KeptFight): Outcome['record'] {
+  const [{ side: leftside = {} }, { side: rightside = {} }] = teams;
+  return { ...unpackRecord(record), leftside, rightside };
 }
 
 /** Computes a fight without sending it or leaving a result to claim. */

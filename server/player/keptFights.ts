@@ -24,20 +24,24 @@ export interface KeptFight extends Arranged {
   /** Stage of the tournament, from 0. */
   stage?: number;
   /** Compressed record, see `replayOf`. */
-  record?: string;
+  record: string;
   /** How often it was watched, shared and liked. */
   fame: { plays: number; shares: number; likes: number };
 }
 
 const kept = ofPlayer('keptFights', { all: [] as KeptFight[], last: 0 });
 
+/** Older saves have fights without a record, which could only be shown with another course. */
+export const hasRecord = ({ record }: Partial<KeptFight>): boolean => !!record;
+
 /** Newest first. */
-export const fightsOf = (player: Player): readonly KeptFight[] => kept(player).all;
+export const fightsOf = (player: Player): readonly KeptFight[] =>
+  kept(player).all.filter(hasRecord);
 
 /** Finds a fight by id; undefined if newer ones have replaced it. */
 export function keptFight(world: World, id: number): KeptFight | undefined {
   const player = world.player(playerOf(id));
-  return player && kept(player).all.find((fight) => fight.id === id);
+  return player && fightsOf(player).find((fight) => fight.id === id);
 }
 
 export function keepFight(player: Player, fight: Omit<KeptFight, 'id' | 'fame'>): number {

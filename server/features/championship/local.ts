@@ -330,7 +330,7 @@ function replay(player: Player, fightid: number) {
   const match = cupFor(player).matchWith(world, fightid) ?? refuse(Replay.missing);
   if (match.winner === undefined) refuse(Replay.open);
   const fight = keptFight(world, match.fights[0]?.kept ?? 0) ?? refuse(Replay.missing);
-  return { fightid, fightrecord: replayOf(fight) ?? refuse(Replay.missing) };
+  return { fightid, fightrecord: replayOf(fight) };
 }
 
 export const feature: Feature = {
