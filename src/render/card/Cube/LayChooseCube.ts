@@ -8,9 +8,11 @@ import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { standInFor } from '#logic/entity/cubes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
+import { lineUp } from '../../forge/readiness';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { LayCubeUpGrade } from './LayCubeUpGrade';
+import { cubesWantedBy } from './readiness';
 
 /** One stand-in item of a stack. */
 export interface StandIn {
@@ -66,10 +68,16 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     ];
   }
 
+  /** Selects from the top of the list, with cubes last that the line-up should wear. */
   private chooseAll() {
     const window = LayCubeUpGrade.getMe();
     window.Clear();
-    for (const one of this.materials.slice(0, this.needed)) {
+    const wanted = cubesWantedBy(lineUp());
+    const isWanted = (one: StandIn | CubeEntry) => one.isCube && wanted.has(one);
+    const spareFirst = this.materials.sort(
+      (one, other) => Number(isWanted(one)) - Number(isWanted(other)),
+    );
+    for (const one of spareFirst.slice(0, this.needed)) {
       if (one.isCube) window.Add(one.info.oid!);
       else window.Addidx(one.index);
     }

@@ -8,7 +8,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
-import { type CubeEntry, entryOf } from '#logic/entity/cubeBag';
+import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
@@ -25,6 +25,7 @@ const IS_HIGHEST = 100017;
 const RAISE = 100018;
 const ENOUGH = 100020;
 const ORDER = 200561;
+const AND_OTHERS = 210390;
 
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
@@ -50,6 +51,12 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   }
   get needed(): number {
     return this.m_Data?.orderinfo ? cubesForNext(this.m_Data.orderinfo) : 0;
+  }
+  /** Item ids of the selected cubes and stand-ins, each once, the best first. */
+  private get kindsChosen(): number[] {
+    const cubes = cubeBag.bestFirst.filter(({ info }) => this.CostArr.has(info.oid!));
+    const standIn = this.ItemArr.size ? [standInFor(this.m_Data!.orderinfo!.pinzhi)] : [];
+    return [...new Set([...cubes.map(({ info }) => info.cubeidx!), ...standIn])];
   }
   private get chooser() {
     return classOf('LayChooseCube').getMe();
@@ -125,7 +132,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
 
   DrawCost() {
     if (!this.uiView || !this.m_Data) return;
-    const { orderinfo, tpl } = this.m_Data;
+    const { orderinfo, info } = this.m_Data;
     const { needed, chosen } = this;
     const lay = this.uiView;
     lay.boxyzcost.visible = !!needed;
@@ -140,10 +147,12 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     lay.yzxhlab1.text = coin.baseInfo?.name ?? '';
     lay.yzxhcout1.text = [have, cost].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');
     lay.yzxhcout1.color = colourOf(have >= cost);
-    lay.yzxhlab2.text = tpl?.name ?? '';
+    const [used = info.cubeidx!, ...others] = this.kindsChosen;
+    const food = makeItem(used);
+    const { name } = food.baseInfo;
+    lay.yzxhlab2.text = others.length ? LT(AND_OTHERS, [name]) : name;
     lay.yzxhcout2.text = `${chosen}/${needed}`;
     lay.yzxhcout2.color = colourOf(chosen >= needed);
-    const food = makeItem(this.m_Data.info.cubeidx!);
     this.icons = [
       refreshIcon(lay.yzxhctn1, this.icons[0], coin),
       refreshIcon(lay.yzxhctn2, this.icons[1], food),
