@@ -9,7 +9,7 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { Food } from './FoodCell';
-import { materialFor } from './readiness';
+import { lineUp, materialFor } from './readiness';
 
 const ENOUGH = 200324;
 
@@ -31,9 +31,11 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
     const weapon = this.m_Data!;
     const before = new Set(this.taken.map(({ m_info }) => m_info.i64Id));
     const others = materialFor(weapon.dwBaseId).filter(({ i64Id }) => i64Id !== weapon.i64Id);
-    this.offered = leastInvested(others).map((m_info) => {
-      return { m_info, isSelect: before.has(m_info.i64Id) };
-    });
+    // What the line-up should wear comes last.
+    const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
+    this.offered = leastInvested(others)
+      .sort((one, other) => Number(wanted.has(one)) - Number(wanted.has(other)))
+      .map((m_info) => ({ m_info, isSelect: before.has(m_info.i64Id) }));
     this.uiView!.ListEquip.array = this.offered;
     this.drawCount();
   }
