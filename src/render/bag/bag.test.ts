@@ -9,9 +9,10 @@ import type { Player } from '../../../server/feature';
 import { countOf, give } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { seeList } from '../../../tests/gains';
-import { play } from '../../../tests/play';
+import { gift, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { lineUp } from '../forge/readiness';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { ManagerItemSell } from '../item/ManagerItemSell';
 import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
@@ -147,6 +148,19 @@ test('equipment of the ticked kinds is sold with one tap, except strengthened pi
   await tap('btnSell');
   await until(() => bag().GetItemCnt(SWORD) === 1);
   expect(worked.dwCount).toBe(1);
+});
+
+test('equipment that the line-up should wear is not sold with the rest', async () => {
+  await tap('btnBag');
+  await tap('btnSellEquips');
+  await until(() => MgrEquipAutoSell.getMe().isOpen);
+  const { m_checkBoxs } = MgrEquipAutoSell.getMe() as unknown as { m_checkBoxs: CheckBox[] };
+  m_checkBoxs[PURPLE_OF_3]!.selected = true;
+  const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp()).size;
+  expect(wanted).toBeGreaterThan(0);
+  await gift(ann, { goods: `${SWORD}_1` });
+  await tap('btnSell');
+  await until(() => bag().GetItemCnt(SWORD) === wanted);
 });
 
 test('gems are picked until they reach the target', () => {

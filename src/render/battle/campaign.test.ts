@@ -270,9 +270,9 @@ test('hunting rewards can be claimed once, and a quick fight adds two hours', as
     await tap('确认');
   };
   await fightOn();
-  // Only the first purchase asks for confirmation if the player ticks the box.
+  // Each purchase costs more, so it is confirmed although the player has ticked the box before.
   await fightOn(true);
-  await fightOn();
+  await fightOn(true);
   // Cards are used before ingots.
   await gift(ann, { goods: `${CARD}_1` });
   await until(() => panel().includes('1/1'));

@@ -5,7 +5,7 @@ import { cubeBag } from '#logic/entity/cubeBag';
 import { cubes } from '../../../../server/features/cubeBag';
 import { heroes, heroOf } from '../../../../server/player/heroes';
 import { powerOf } from '../../../../server/player/lineUps';
-import { play } from '../../../../tests/play';
+import { gift, play } from '../../../../tests/play';
 import { tap, until, wait } from '../../../../tests/player';
 import { LayChooseCube } from './LayChooseCube';
 import { LayCubeChange } from './LayCubeChange';
@@ -43,6 +43,36 @@ test('a hero wears a cube, upgrades it while worn, and swaps it for another', as
   await tap('btnOper');
   await until(() => own().cube[0]?.oid && own().cube[0]!.oid !== first);
   expect([...cubeBag.byId.keys()]).toEqual([first]);
+});
+
+test('one tap keeps a raised cube on, and dismantles none that the line-up lacks', async () => {
+  const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|480032_50' });
+  const id = heroes(ann).all.find(({ cardid }) => cardid === HERO)!.cardonlyid;
+  const worn = () => CardUtils.getCard(id)!.cube;
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(id, 6);
+  await until(() => classOf('MgrHeroLay').getMe().isOpen);
+  classOf('MgrHeroLay').getMe().cubes.wearBest();
+  await until(() => worn()[0]?.cubeidx);
+  const { oid } = worn()[0]!;
+  await tap('boxEquip12');
+  await tap('btnUpLev');
+  for (const level of [1, 2, 3]) {
+    await tap('btnUP');
+    await until(() => worn()[0]!.lev === level);
+  }
+  LayCubeUp.getMe().TurnOff();
+
+  await gift(ann, { goods: '380003_1|380001_2' });
+  await until(() => cubeBag.byId.size === 3);
+  classOf('MgrHeroLay').getMe().cubes.wearBest();
+  await until(() => worn()[1]?.cubeidx);
+  expect([worn()[0]!.oid, worn()[1]!.cubeidx]).toEqual([oid, 380003]);
+
+  const [plain] = cubeBag.byId.values();
+  LayCubeTips.getMe().OpenLay(CubeWindow.inBag, plain!);
+  await tap('btnResolve');
+  await tap('btnyjxz');
+  expect(classOf('LayCubeResolve').getMe().IDArr).toEqual([]);
 });
 
 test('stand-ins are used up first, then the weakest cubes; using up an upgraded cube needs confirmation', async () => {
