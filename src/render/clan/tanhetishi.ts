@@ -35,12 +35,11 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
     sbbox.visible = !mayReturn;
     imgxiaohao.skin = smallIconOf(INGOT);
     const name = playerName(this.m_Data!.cretName);
-    const text = mayReturn
-      ? `锅铲在${name}手里。<br/>七天内可以拿回来，不花元宝。`
-      : `${LT(200640, [name])}<br/>${LT(MAY_LOSE_IT)}`;
-    const question = cStr(text, '#5c3b38', 26);
+    const lines = mayReturn
+      ? [`锅铲在${name}手里。`, '七天内可以拿回来，不花元宝。']
+      : [LT(200640, [name]), LT(MAY_LOSE_IT)];
     const have = owned(Resource.INGOTS);
-    htmlDesc.innerHTML = question;
+    htmlDesc.innerHTML = lines.map((line) => cStr(line, '#5c3b38', 26)).join('<br/>');
     labxiaohao.text = `${StrUtils.ShowCoinStr(have)}/${GlobalID.getStrVal(PRICE)}`;
     labxiaohao.color = have >= GlobalID.getVal(PRICE) ? '#151515' : '#b93434';
   }
