@@ -2,8 +2,10 @@
 
 import { againstAll, alone, BOSSES, fights, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
+import { dayOfStage } from '#logic/entity/bosses';
 
-const PERSONAL = 30;
+/** Players have the level of the last one after more than a year. */
+const PERSONAL = 50;
 const FIRST_LEVEL = 11;
 
 /** The player's level that one asks for. */
@@ -29,9 +31,8 @@ export const vip = fights(InsMapType.IMT_BossVip, VIP_LEVELS, (number) => ({
 
 // ---- against all -------------------------------------------------------------------------------------
 
-/** Every few days those who come back are stronger, as players are by then; after a hundred they stay as they are. */
-const STAGES = 25;
-export const STAGE_DAYS = 4;
+/** Those who come back are stronger with each stage, as players are by then; after a year they stay as they are. */
+const STAGES = 47;
 
 /** Of several grounds each name has its own. */
 function forAll(
@@ -41,7 +42,7 @@ function forAll(
   attacks: number,
 ) {
   const levelAt = (number: number) =>
-    regularOn(STAGE_DAYS * Math.floor((number - 1) / names.length) + 2);
+    regularOn(dayOfStage(Math.floor((number - 1) / names.length)) + 1);
   const who = (number: number) => names[(number - 1) % names.length]!;
   const foes = (number: number) => againstAll(who(number), levelAt(number), attacks);
   const all = fights(map, STAGES * names.length, (number) => ({

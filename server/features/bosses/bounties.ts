@@ -5,7 +5,13 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { VipAddTime } from '#enmu/type';
-import { attacksOnBounties, BountyAsk, bountyDays, bountyHours } from '#logic/entity/bosses';
+import {
+  attacksOnBounties,
+  BountyAsk,
+  bountyDays,
+  bountyHours,
+  stageOn,
+} from '#logic/entity/bosses';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbRewardBossUI, pbSyncRBInfoBattle2Game } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -37,7 +43,6 @@ const ResultCode = { closed: 1, noneLeft: 2 } as const;
 const Buy = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
 
 const CAUGHT = 2561;
-const STAGE_DAYS = 4;
 const FIRST_INSTANCE = 46_000;
 const LISTED = 50;
 
@@ -82,7 +87,7 @@ const evenings = seasonOf(
       const groups = Math.max(
         ...CmnTable.GetLBList('rewardbossbase_cp').map(({ groupid }) => groupid),
       );
-      const group = Math.min(groups, Math.ceil(serverDay(world) / STAGE_DAYS));
+      const group = Math.min(groups, stageOn(serverDay(world)) + 1);
       Object.assign(hunt(world), { group, sub: 1, lost: 0, hurt: [] });
       tellAll(world);
     },

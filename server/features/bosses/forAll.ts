@@ -7,7 +7,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
-import { attacksOn, BossAsk, BossForAll } from '#logic/entity/bosses';
+import { attacksOn, BossAsk, BossForAll, stageOn } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbReturnBossDamageRank, pbSyncBossInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -36,9 +36,8 @@ const ResultCode = {
   bought: 11,
 } as const;
 
-/** Number of bosses of each type at a time, and the days until stronger ones replace them. */
+/** Number of bosses of each type at a time. */
 const BOSS_COUNTS: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
-const STAGE_DAYS = 4;
 const BEST = 3;
 const LISTED = 50;
 
@@ -86,7 +85,7 @@ function respawn(world: World) {
     const type = Number(kind);
     const known = bossesForAll(world).all.filter((boss) => boss.type === type);
     const stages = GetLB('bossinfo_cp_utf8').where({ type }).length / count;
-    const stage = Math.min(stages - 1, Math.floor((serverDay(world) - 1) / STAGE_DAYS));
+    const stage = Math.min(stages - 1, stageOn(serverDay(world)));
     for (let place = 1; place <= count; place++) {
       const old = known.find(({ index }) => (index - 1) % count === place - 1);
       const fresh = { type, index: stage * count + place, lost: 0, back: 0, hurt: [] };

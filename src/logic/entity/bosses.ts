@@ -52,3 +52,19 @@ export const attacksOnBounties = (most: number): TryRule => ({
 /** Weekdays of the bounty hunt, counting from 1 for Monday, and its hours. */
 export const bountyDays = () => GlobalID.getStrVal(GameValue.bountyDays).split('|').map(Number);
 export const bountyHours = () => GlobalID.getStrVal(GameValue.bountyHours).split('_').map(Number);
+
+// ---- stages ------------------------------------------------------------------------------------------
+
+/** Bosses against all players get stronger every few days, and more slowly from a certain stage on. */
+const [DAYS, LATER_DAYS, LATER_FROM] = [4, 12, 25];
+
+/** The first day of a stage. Stages are counted from 0, days of the server from 1. */
+export const dayOfStage = (stage: number): number =>
+  1 + DAYS * Math.min(stage, LATER_FROM) + LATER_DAYS * Math.max(0, stage - LATER_FROM);
+
+export function stageOn(serverDay: number): number {
+  const later = serverDay - dayOfStage(LATER_FROM);
+  return later < 0
+    ? Math.floor((serverDay - 1) / DAYS)
+    : LATER_FROM + Math.floor(later / LATER_DAYS);
+}
