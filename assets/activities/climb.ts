@@ -103,7 +103,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
     ],
     [
       ['hearts', 3],
-      ['divinations', 10],
+      ['divinations', 5],
     ],
     206193,
   ],
