@@ -57,6 +57,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       '7.26': this.OnSync,
       '7.28': ({ thecode }) => TipMsg.StrErr('7.28', thecode),
       '2.47': this.ChkRD,
+      '28.29': this.ChkRD,
       UIE_ConInited: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
     };

@@ -84,6 +84,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       '2.178': (people) => this.inCity(() => this.townspeople!.show(people)),
       '3.188': (chests) => this.inCity(() => this.chests!.lay(chests)),
       '3.208': this.seasonCame,
+      '28.29': () => this.chkGXMJDot(),
     };
   }
   protected override results(): Results {

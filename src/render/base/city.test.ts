@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { type Rect, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
+import { contestDot } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -11,6 +12,7 @@ import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { isOwnName } from './city/names';
 import { LayACPreview } from './LayACPreview';
+import { RedDotBinder } from './RedDotBinder';
 import { RTACEnter } from './RTACEnter';
 import type { CityIcon } from './WantedIcons';
 
@@ -120,6 +122,16 @@ describe('the player', () => {
     LoginDefine.s_LoginRoleStr = 'Eve';
     for (const name of [own, 's1.Eve']) expect(isOwnName(name)).toBe(name !== own);
   });
+});
+
+test('the contests call from the city whenever one of them does', async () => {
+  await play({ level: 30 });
+  const { imgTipCrossServer: marker } = view();
+  expect(marker.visible).toBe(false);
+  for (const isOn of [true, false]) {
+    RedDotBinder.STip(view(), contestDot(FunctionID.FID_JieDou), isOn);
+    expect(marker.visible).toBe(isOn);
+  }
 });
 
 test('a house opens its page, or only says why it is locked', async () => {

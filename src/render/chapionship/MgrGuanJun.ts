@@ -69,7 +69,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
       '16.54': this.stateChanged,
       '16.59': this.roundDecided,
       '16.81': this.commentsCame,
-      '28.29': this.ChkTime,
+      '28.29': this.dayBegins,
       UIE_ConInited: this.ChkTime,
       GoResetLogin: this.playerLeaves,
     };
@@ -183,6 +183,10 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.ChkRD();
   }
 
+  private dayBegins() {
+    this.ChkTime();
+    this.ChkRD();
+  }
   /** Announced in the city from the morning of the day. */
   private ChkTime() {
     const { StateOn: runs } = this;

@@ -146,7 +146,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   private ChkRD() {
     if (!this.summary) return;
     const isDue = this.LeftFTime > 0 || this.canClaim;
-    for (const dot of [RedEm.RedEm_12, ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
+    for (const dot of [RedEm.RedEm_12, ENTRY]) RedDotBinder.STip(this, dot, isDue);
   }
 
   // ---- the page --------------------------------------------------------------------------------------

@@ -258,7 +258,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const canSend = isOpenNow && left > 0;
     const canAct = this.hasCart ? this.hasArrived : canSend;
     const isLit = !!this.record && (canAct || this.isRobbed);
-    for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isLit);
+    RedDotBinder.STip(this, ENTRY, isLit);
     if (!this.isOpen) return;
     const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;
     const isOnWay = this.hasCart && !this.hasArrived;

@@ -252,9 +252,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   ChkRD() {
     const isNew = this.isOpenToday && !wasSeenToday(VISITED);
     RedDotBinder.STip(this, RedEm.RedEm_Laddre4, isNew);
-    for (const dot of [ENTRY, RedEm.CS_ENTER]) {
-      RedDotBinder.STip(this, dot, isNew || (this.isOpenToday && this.CanFightTime));
-    }
+    RedDotBinder.STip(this, ENTRY, isNew || (this.isOpenToday && this.CanFightTime));
   }
   /** Players who never reached the required arena rank are excluded. */
   private get isOpenToday(): boolean {

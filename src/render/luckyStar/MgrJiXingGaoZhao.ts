@@ -84,8 +84,15 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     this.refresh();
   }
 
+  /** Whether throws are left today. */
+  getTip(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_TianFu) && throwsLeft(this.state) > 0;
+  }
   private showDot() {
     RedDotBinder.STip(this, RedEm.RedEm_JiXingGaoZhao, throwsLeft(this.state) > 0);
+    // The way there leads over a hero.
+    const { s_CardBagMgr: heroes } = GlobalRef;
+    mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
   }
 
   // ---- throwing --------------------------------------------------------------------------------------

@@ -10,6 +10,8 @@ import { countOf, itemsIn } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { playStrong } from '../../../tests/strong';
+import { Talents } from '../card/hero/Talents';
 
 /** A hero with six stars, who unlocks talents and the dice. */
 const SIX_STARS = '100206';
@@ -99,4 +101,13 @@ test('the talents tab has a dot until the last throw', async () => {
   await until(() => dot());
   ann.world.run(() => Object.assign(luckyStar(ann), { dayusedicecnt: 3, gotprize: true }));
   await until(() => !dot());
+});
+
+test('free throws call over one hero of the line-up who has talents', async () => {
+  const ann = await playStrong();
+  const talents = new Talents(classOf('MgrHeroLay').getMe());
+  const calling = () => GlobalRef.s_CardBagMgr.Cards.filter((hero) => talents.isWaiting(hero));
+  await until(() => calling().length === 1);
+  ann.world.run(() => Object.assign(luckyStar(ann), { dayusedicecnt: 3 }));
+  await until(() => !calling().length);
 });

@@ -269,9 +269,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const isFull = this.stamina >= GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
     const isLit = !!this.base && (isFull || isReady || this.hasTask || this.isRobbed);
-    for (const dot of [RedEm.CS_ENTER, ENTRY]) {
-      RedDotBinder.STip(this, dot, isLit);
-    }
+    RedDotBinder.STip(this, ENTRY, isLit);
     RedDotBinder.STip(this, RedEm.RaidReport, this.isRobbed);
     if (this.uiView) this.uiView.imgTipTask.visible = this.hasTask;
   }

@@ -100,7 +100,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.isHunt)) > 0);
   }
   private ChkRD() {
-    for (const dot of [RedEm.RedEm_WarBoss, RedEm.CS_ENTER, ENTRY]) {
+    for (const dot of [RedEm.RedEm_WarBoss, ENTRY]) {
       RedDotBinder.STip(this, dot, this.canFight);
     }
   }

@@ -135,7 +135,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private ChkRD() {
     // Whether new offerings can be drawn for free.
     const waits = this.stones.size > 0 && JOBS.some((job) => this.freeFor(job) > 0);
-    for (const dot of [RedEm.RedEm_Mobai1, RedEm.CS_ENTER, ENTRY]) {
+    for (const dot of [RedEm.RedEm_Mobai1, ENTRY]) {
       RedDotBinder.STip(this, dot, waits);
     }
   }

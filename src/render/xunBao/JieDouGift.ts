@@ -40,7 +40,7 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
   }
   private showDots(areOn: boolean) {
     const isKnown = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
-    for (const dot of [RedEm.CS_ENTER, RedEm.RedEm_DOMAIN_REC, RedEm.RedEm_DOMAIN_REC_2]) {
+    for (const dot of [RedEm.RedEm_DOMAIN_REC, RedEm.RedEm_DOMAIN_REC_2]) {
       RedDotBinder.STip(this, dot, areOn);
     }
     RedDotBinder.STip(this, ENTRY, areOn && isKnown);

@@ -42,7 +42,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
     const isWaiting = towns.cityinfo.some(
       ({ occtime, ungot }) => serverSeconds() - occtime >= MIN_AGE_S && ungot.length > 0,
     );
-    for (const dot of [RedEm.RedEm_DOMAIN_RWD_3, RedEm.CS_ENTER, ENTRY]) {
+    for (const dot of [RedEm.RedEm_DOMAIN_RWD_3, ENTRY]) {
       RedDotBinder.STip(this, dot, isWaiting && !this.HasOpen);
     }
     this.redraw();

@@ -1,8 +1,9 @@
 /** Red dots of the city's houses and buttons. */
 
 import type { Label, Node } from '#engine';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { RedDotBinder } from '../RedDotBinder';
 
@@ -14,7 +15,6 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipPractice', RedEm.RedEm_T1],
   ['imgTipCombine', RedEm.RedEm_Hecheng6],
   ['imgTipPalace', RedEm.RedEm_R18],
-  ['imgTipCrossServer', RedEm.CS_ENTER],
   ['imgTipGXMJ', RedEm.RedEm_GXMJ],
   ['imgtipQXZL', RedEm.RedEm_QXZL],
   ['BeliefTipZhu', RedEm.RedEm_XYZHU],
@@ -45,6 +45,9 @@ export const dotsWithin = (view: City, buttons: readonly Node[]): number[] =>
 
 export function bindDots(view: City) {
   for (const [marker, id] of dots) RedDotBinder.DBind(view[marker] as Node, id);
+  for (const { funID } of CmnTable.GetLBList('kuafubattlefield_cp')) {
+    RedDotBinder.DBind(view.imgTipCrossServer, contestDot(funID));
+  }
   GlobalRef.m_InsMgr.lightHouse(view.imgTipMythShop);
   RedDotBinder.DBind(view.imgTipMail, RedEm.RedEm_Youjian5, view.labMail as Label);
 }

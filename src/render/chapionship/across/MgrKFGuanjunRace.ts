@@ -77,7 +77,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
       '31.117': this.began,
       '2.47': this.CalOpenTime,
-      '28.29': this.checkTimeTip,
+      '28.29': this.dayBegins,
       UIE_MainPLev: this.redDot,
       GoResetLogin: this.playerLeaves,
     };
@@ -135,6 +135,10 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     if (this.KfRaceOpen || this.untilOpening.IsWorking) return;
     this.untilOpening.StartRun(this.untilNext);
     this.checkTimeTip();
+  }
+  private dayBegins() {
+    this.checkTimeTip();
+    this.redDot();
   }
   /** Announced in the city on its day and while it runs. */
   private checkTimeTip() {
@@ -195,8 +199,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   redDot() {
     const mayWorship = this.hasBest && !wasSeenToday(WORSHIP);
     RedDotBinder.STip(this, RedEm.RedEm_KFGJSWorp, mayWorship);
-    const isDue = mayWorship || this.canBet;
-    for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
+    RedDotBinder.STip(this, ENTRY, mayWorship || this.canBet);
     if (this.isOpen) this.uiView!.imgTipQuiz.visible = this.canBet;
   }
 
