@@ -65,8 +65,7 @@ export class Infusing {
     const row = piece && divineRow(piece.dwBaseId);
     const { boxSteel, labHint, labSNum, labZL } = this.view;
     boxSteel.visible = !!row;
-    labSNum.text =
-      row && !isFull(piece.dwBaseId, piece.nparm) ? `已选 ${this.food.length}/${MAX_FOOD}` : '';
+    labSNum.text = row ? this.noteOn(piece) : '';
     labZL.text = this.added ? `灵力 +${this.added}` : '';
     this.drawButtons(row && piece);
     if (!piece) return;
@@ -74,8 +73,12 @@ export class Infusing {
       labHint.text = LT(NOT_DIVINE);
       return;
     }
-    if (isFinished(piece.dwBaseId, piece.nparm)) labHint.text = LT(IS_HIGHEST);
     this.drawProgress(piece, row.topLimit);
+  }
+
+  private noteOn({ dwBaseId, nparm }: EntityItem): string {
+    if (isFinished(dwBaseId, nparm)) return LT(IS_HIGHEST);
+    return isFull(dwBaseId, nparm) ? '' : `已选 ${this.food.length}/${MAX_FOOD}`;
   }
 
   /** Removes used or sold items from the selection, and clears it for another weapon. */

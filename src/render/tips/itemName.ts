@@ -2,6 +2,7 @@
 
 import type { Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
+import { fitText } from '../runtime/fitText';
 
 /** Dark plate behind the colours of the highest qualities, which are too light for paper. */
 const INK = '#2c2338';
@@ -12,14 +13,7 @@ export const nameLook = (quality: number) => ({
   plate: quality >= QualityDefine.ColorMax ? INK : '',
 });
 
-/** Original font sizes of the labels. */
-const sizes = new WeakMap<Label, number>();
-
 export function nameIn(label: Label, row: { name: string; quality: number }, level = 0) {
-  const size = sizes.get(label) ?? label.fontSize;
-  sizes.set(label, size);
-  label.fontSize = size;
-  label.text = level > 0 ? `${row.name}+${level}` : row.name;
   Object.assign(label, nameLook(row.quality));
-  if (label.textWidth > label.width) label.fontSize = (size * label.width) / label.textWidth;
+  fitText(label, level > 0 ? `${row.name}+${level}` : row.name);
 }

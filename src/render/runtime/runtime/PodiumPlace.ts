@@ -1,7 +1,8 @@
 /** A place on the podium, with figure, name and score, or 虚位以待 if it is free. */
 
-import { Box, type Node } from '#engine';
+import { Box, type Label, type Node } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { fitText } from '../fitText';
 
 export interface Honoured {
   name: string;
@@ -13,6 +14,8 @@ export interface Honoured {
 const NOBODY = '虚位以待';
 /** Height of a figure on a stone of full size, in px. */
 const FIGURE_HEIGHT = 300;
+/** Room for a name between its neighbours. */
+const NAME = 226;
 
 export class PodiumPlace extends Box {
   protected override showData(one: Honoured | null | undefined) {
@@ -23,6 +26,7 @@ export class PodiumPlace extends Box {
         FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), FIGURE_HEIGHT),
       );
     }
-    this.fillChildren({ name: one?.name ?? NOBODY, value: one?.value ?? '' });
+    fitText(this.getChildByName<Label>('name')!, one?.name ?? NOBODY, NAME);
+    this.fillChildren({ value: one?.value ?? '' });
   }
 }

@@ -3,12 +3,13 @@
  * }]`.
  */
 
-import { Box, type Image } from '#engine';
+import { Box, type Image, type Label } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { OnlyId } from '#logic/net/onlyId';
 import { TipMsg } from '../../tips/TipMsg';
+import { fitText } from '../fitText';
 
 export interface Ranked {
   /** 0 if unranked; undefined until the ranking has been received. */
@@ -29,6 +30,8 @@ export interface Ranked {
 export const GUILD_HEAD = 'icon_guild';
 
 const METALS = ['1st', '2nd', '3rd'];
+/** Between name and value. */
+const GAP = 16;
 const UNLISTED = '未上榜';
 const NO_VISITS = '他今天不见客';
 
@@ -49,10 +52,14 @@ export class RankRow extends Box {
         text: rank === 0 ? UNLISTED : (rank ?? ''),
         fontSize: rank ? 30 : 23,
       },
-      name: { text: name, y: note ? 10 : 26 },
-      note,
+      name: { y: note ? 10 : 26 },
       value,
     });
+    const score = this.getChildByName('value')!;
+    for (const [part, text] of Object.entries({ name, note })) {
+      const label = this.getChildByName<Label>(part)!;
+      fitText(label, text, score.x - label.x - GAP);
+    }
     FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
     const border = this.getChildByName<Image>('frame')!;
     border.visible = typeof head === 'number';

@@ -2,6 +2,7 @@
 
 import { Box, type Button, handler } from '#engine';
 import { Resource } from '#enmu/item';
+import { QualityDefine } from '#enmu/item/QualityDefine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -22,8 +23,6 @@ export interface ShownOrder {
   order: number;
 }
 
-const COLOURS = ['#7e8189', '#52c88a', '#6097cc', '#ae72eb', '#dd983e', '#eb5253'];
-
 export class RTWMCell extends Box {
   protected m_Data: ShownOrder | undefined;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -42,7 +41,7 @@ export class RTWMCell extends Box {
     return this.m_Data!.data.nSec - GlobalData.data.SvrSecs;
   }
   protected getColor2(quality: number): string {
-    return COLOURS[quality] ?? COLOURS[0]!;
+    return QualityDefine.GetColorBigIn(quality - 1);
   }
 
   protected override showData(entry: ShownOrder | null) {
