@@ -1,6 +1,6 @@
 /**
  * Schedule of activities. Their rows give the days, counted from the day the server opened. The
- * schedule repeats every three weeks. Runs begin at midnight.
+ * schedule repeats after a cycle. Runs begin at midnight.
  */
 
 import { type Activity, CYCLE } from '#logic/entity/activities';

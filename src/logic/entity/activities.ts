@@ -154,10 +154,10 @@ class Activities {
     return begintime && (begintime + duretime * DAY) * 1000;
   }
 
-  /** All rewards of an activity, unclaimed ones first. */
+  /** All rewards of an activity. */
   rewards(id: number): RewardState[] {
     const { awardedBit, canAwardBit, infos } = this.detail(id);
-    const all = rewardsOf(id).map((tpl) => {
+    return rewardsOf(id).map((tpl) => {
       const info = infos.find(({ subid }) => subid === tpl.subID);
       const hasGet = getBit(awardedBit, tpl.subID - 1);
       return {
@@ -168,11 +168,16 @@ class Activities {
         time: info?.nAwardedTime ?? 0,
       };
     });
-    return all.sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
   }
 }
 
 export const activities = new Activities();
+
+/** Days until an activity begins again, from a day that is counted like `SvrOpenDay`. */
+export function daysUntilNext({ openDay }: Activity, today: number): number {
+  const sinceFirst = today - 1 - openDay;
+  return sinceFirst < 0 ? -sinceFirst : CYCLE - (sinceFirst % CYCLE);
+}
 
 export const rewardsOf = (id: number): Reward[] =>
   GetLB('huodongzi_cp')

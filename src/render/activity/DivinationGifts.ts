@@ -3,6 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { takenLast } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { giftRow } from './allAct/giftRow';
 import { MgrActBase } from './MgrActBase';
@@ -21,7 +22,7 @@ export class DivinationGifts extends MgrActBase<Views['divinationGifts']> {
     const { listRwd, labCost } = this.uiView!;
     // The last row only names the packs.
     const gifts = this.rewards.filter(({ tpl }) => tpl.rwd0);
-    listRwd.array = gifts.map((one) => giftRow(this.m_BaseACMainLB!, one));
+    listRwd.array = takenLast(listRwd, gifts).map((one) => giftRow(this.m_BaseACMainLB!, one));
     labCost.text = StrUtils.ShowCoinStr(gifts[0]?.count ?? 0);
   }
 

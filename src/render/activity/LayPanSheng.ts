@@ -11,6 +11,7 @@ import type { stClimbingPlanInfomation } from '#netData';
 import { getBit } from '#utils/bits';
 import { type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
+import { takenLast } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { giftRow } from './allAct/giftRow';
@@ -109,7 +110,8 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
     const { chosen } = this;
     const tasks = chosen ? activities.rewards(chosen.mainID).map((one) => this.stateOf(one)) : [];
     const on = (tab: number) => tasks.filter(({ tpl }) => Number(tpl.bgRes) === tab);
-    listTask.array = on(tabType.selectedIndex).map((one) => giftRow(chosen!, one));
+    const shown = takenLast(listTask, on(tabType.selectedIndex));
+    listTask.array = shown.map((one) => giftRow(chosen!, one));
     // Rewards with a price don't set a dot.
     const isGift = ({ tpl, canGet }: RewardState) => canGet && !tpl.param3;
     for (const [tab, dot] of [imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3].entries()) {

@@ -8,6 +8,7 @@
 
 import { type Views, view } from '#views';
 import type { DayGift } from '../runtime/activity/HefuSignBox';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { LoginDays } from './LoginDays';
 
@@ -24,7 +25,10 @@ export class ManagerHefuSignIn extends LoginDays<Views['hefuzi2']> {
   }
   protected drawDays(days: DayGift[]) {
     const last = Math.max(...days.map(({ order }) => order));
-    this.uiView!.listDays.array = days.filter(({ order }) => order !== last);
-    this.uiView!.listGreat.array = days.filter(({ order }) => order === last);
+    const { listDays, listGreat, tabType } = this.uiView!;
+    const others = days.filter(({ order }) => order !== last);
+    const keyOf = ({ order }: DayGift) => `${tabType.selectedIndex}.${order}`;
+    listDays.array = firstToTake(listDays, others, keyOf);
+    listGreat.array = days.filter(({ order }) => order === last);
   }
 }

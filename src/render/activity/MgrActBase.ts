@@ -74,7 +74,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   get m_AcInfo(): stQueryDetailOAInfo_RET {
     return activities.detail(this.m_AcSubID);
   }
-  /** Rewards with the player's progress, unclaimed ones first. */
+  /** Rewards with the player's progress. */
   get rewards() {
     return activities.rewards(this.m_AcSubID);
   }

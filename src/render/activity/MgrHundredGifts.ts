@@ -22,6 +22,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -139,7 +140,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     const [first] = CmnTable.GetLBList(tab === DAYS_TAB ? 'baichouhaoli_cp' : 'HeroGathering_cp');
     lay.bg.skin = resPath('uiBgs', first!.pic);
 
-    lay.listAct.array = this.giftsOf(this.days, DAYS_TAB);
+    lay.listAct.array = firstToTake(lay.listAct, this.giftsOf(this.days, DAYS_TAB));
     lay.listAct.bottom = price ? LIST_BOTTOM.there : LIST_BOTTOM.gone;
     lay.boxBuy.visible = !!price;
     if (price) {
@@ -147,15 +148,13 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
       lay.btnGet.label = isBought ? LT(BOUGHT) : `${EconomySrv.priceOf(price)} ${LT(UNLOCK)}`;
     }
 
-    lay.listRwd.array = this.giftsOf(this.heroes, HEROES_TAB);
+    lay.listRwd.array = firstToTake(lay.listRwd, this.giftsOf(this.heroes, HEROES_TAB));
     const most = GlobalID.getVal(GameValue.gatherings);
     lay.LabRound.text = LT(RECOUNTS, [`${this.ResetCnt}/${most}`]);
     this.clock.start(lay.labTickAct, this.ResetTime * 1000);
   }
-  /** Claimed gifts come last. */
   private giftsOf(tasks: readonly TaskState<Task>[], kind: number): Gift[] {
-    const order = [...tasks].sort((one, other) => Number(one.hasget) - Number(other.hasget));
-    return order.map((task) => {
+    return tasks.map((task) => {
       const { tpl, val, hasget } = task;
       const gift = { title: tpl.desc, have: val, need: tpl.parm, items: thingsOf(tpl.rwd) };
       if (!isReady(task)) return { ...gift, state: hasget ? 'done' : 'waiting' };

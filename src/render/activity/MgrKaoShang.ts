@@ -19,6 +19,7 @@ import type {
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { inPlace } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { giftRow } from './allAct/giftRow';
 import { EventClock } from './EventClock';
@@ -92,9 +93,8 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     const { listTask, boxNext, labTickAct } = this.uiView!;
     const { m_MainLB: errands, gifts } = this;
     if (!errands) return;
-    listTask.array = readyFirst(activities.rewards(errands.mainID)).map((one) =>
-      giftRow(errands, { ...one, count: this.doneOf(one) }),
-    );
+    const shown = inPlace(listTask, activities.rewards(errands.mainID), READY_FIRST);
+    listTask.array = shown.map((one) => giftRow(errands, { ...one, count: this.doneOf(one) }));
     if (gifts) boxNext.dataSource = this.nextGift(gifts);
     this.clock.start(labTickAct, activities.endOf(errands.mainID));
   }
@@ -105,10 +105,9 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   /** The first gift that needs more medals, or else the last one. */
   private nextGift(gifts: Activity): Gift {
     const all = activities.rewards(gifts.mainID);
-    const inOrder = [...all].sort((one, other) => one.tpl.subID - other.tpl.subID);
     const medals = owned(MEDALS);
-    const at = inOrder.findIndex(({ tpl }) => tpl.param1 > medals);
-    const { tpl } = inOrder.at(at)!;
+    const at = all.findIndex(({ tpl }) => tpl.param1 > medals);
+    const { tpl } = all.at(at)!;
     const waits = all.some(({ canGet }) => canGet);
     return {
       title: at < 0 ? LT(ALL_HAD) : LT(NEXT, [at + 1]),
@@ -123,7 +122,8 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
 }
 
 /** Rewards that are ready come first, in descending order. */
-function readyFirst(all: readonly RewardState[]): RewardState[] {
-  const ready = all.filter(({ canGet }) => canGet);
-  return [...ready.reverse(), ...all.filter(({ canGet }) => !canGet)];
-}
+const READY_FIRST = {
+  rank: ({ tpl, canGet, hasGet }: RewardState) => (canGet ? -tpl.subID : Number(hasGet)),
+  canTake: ({ canGet }: RewardState) => canGet,
+  key: ({ tpl }: RewardState) => tpl,
+};

@@ -9,11 +9,13 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
+import type { RewardState } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
+import { takenLast } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { currencyOf, exchange, wareOf } from './exchange';
@@ -30,6 +32,7 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
 
   /** The page has a dot until the player has looked once. */
   private isNew = true;
+  private wares: readonly RewardState[] = [];
 
   constructor() {
     super(view('duihuan'), false);
@@ -51,7 +54,8 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
 
   override DrawUI() {
     const { listItem, imgIcon, labNum, btnTip } = this.uiView!;
-    listItem.array = this.rewards.map(wareOf);
+    this.wares = takenLast(listItem, this.rewards);
+    listItem.array = this.wares.map(wareOf);
     imgIcon.coinType = this.currency;
     labNum.text = StrUtils.ShowCoinStr(owned(this.currency));
     btnTip.visible = !!this.rules;
@@ -60,7 +64,7 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
     return currencyOf(this.m_AcSubID);
   }
   private pick(at: number) {
-    exchange(this.rewards[at]!);
+    exchange(this.wares[at]!);
   }
 
   protected override RedDot() {

@@ -99,7 +99,7 @@ test('daily errands give medals, which add up until the event ends', async () =>
   await until(() => find('listGift'));
   wait(ARRIVAL);
   await take('listGift/take');
-  await until(() => activities.rewards(GIFTS).at(-1)!.hasGet);
+  await until(() => activities.rewards(GIFTS).some(({ hasGet }) => hasGet));
 
   // A new day resets the errands but not the medals; the next event resets both.
   ann.world.switches.ahead += DAY;

@@ -1,9 +1,9 @@
 /** Converts packs and rewards of activities into rows of gift windows. */
 
-import { handler } from '#engine';
+import { handler, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import type { Reward } from '#logic/entity/activities';
+import { activities, type Reward } from '#logic/entity/activities';
 import { costOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
 import {
@@ -21,6 +21,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
 import { pairsOf } from '#utils/pairs';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { inPlace } from '../runtime/runtime/giftOrder';
 import { TipMsg } from '../tips/TipMsg';
 import { limitText } from '../windows/limitText';
 import { TipsShop } from './newSer/TipsShop';
@@ -34,6 +35,7 @@ export function packGift(pack: ShownPack): Gift {
   const price = isFree ? priceOf(pack.tpl) : pack.price;
   const open = price ? 'sale' : 'ready';
   return {
+    key: pack.tpl,
     title: limitText(data.time, limit),
     items: thingsOf(isFree ? pack.rwd : pack.tpl.rwd),
     state: data.time < limit ? open : 'done',
@@ -42,6 +44,16 @@ export function packGift(pack: ShownPack): Gift {
       ? handler(null, take, [pack])
       : handler(EconomySrv, EconomySrv.rechargeGoods, [pack.tpl.id]),
   };
+}
+
+/** Packs in the order of `shopOf`, with those that are bought now in their places. */
+export const packsInPlace = (list: Node, shop: readonly ShownPack[]): ShownPack[] =>
+  inPlace(list, shop, { rank: () => 0, canTake: isLeft, key: ({ tpl }) => tpl });
+
+function isLeft(pack: ShownPack): boolean {
+  if (!('free' in pack)) return pack.count > 0;
+  // Until the activity's data has come, nothing is known of its free items.
+  return pack.data.time < pack.count && activities.detail(pack.tpl.mainID).subid > 0;
 }
 
 /** Asks for the quantity of rewards with a price, if several are available. */

@@ -27,7 +27,7 @@ test('login days are free or paid, and paid ones have a dot only until seen', as
   await until(() => isLit('imgTip0') && isLit('imgTip1'));
   await tap('take');
   await seeGains();
-  await until(() => activities.rewards(LOGIN).at(-1)!.hasGet && !isLit('imgTip0'));
+  await until(() => activities.rewards(LOGIN).some(({ hasGet }) => hasGet) && !isLit('imgTip0'));
   // The other tab has a dot, but the page itself doesn't.
   await until(() => isLit('imgTip1') && !hasDot(3, LOGIN));
 
@@ -55,7 +55,7 @@ test('pearls are exchanged within the limits, and removed when the event ends', 
   const spent = spending(ann);
   await tap('listItem/水晶皇冠');
   await tap('btnBuy');
-  await until(() => activities.rewards(EXCHANGE).at(-1)!.hasGet);
+  await until(() => activities.rewards(EXCHANGE).some(({ hasGet }) => hasGet));
   expect(spent()).toBe(`${PEARL}_250`);
   await tap('listItem/水晶皇冠');
   await until(() => said().includes('换完了'));

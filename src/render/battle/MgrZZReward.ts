@@ -17,6 +17,7 @@ import { MgrCmn } from '../MgrCmn';
 import { waresOnTheWay } from '../mall/goods';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { giftStates } from '../runtime/runtime/GiftRow';
+import { canTake, inPlace } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import type { RoadGift } from './runtime/RTStageCellRwd';
@@ -127,7 +128,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     htmlDesc.innerHTML = words + cStr(` ${won} `, '#ffe59e', 30) + cStr(LT(100330), '#fff5e3', 26);
     const gifts = this.steps.map((step) => this.giftOf(step, won));
     const rank = ({ state, again }: RoadGift) => (again ? 0 : giftStates.indexOf(state));
-    listRwds.array = gifts.sort((a, b) => rank(a) - rank(b));
+    listRwds.array = inPlace(listRwds, gifts, { rank, canTake, key: ({ title }) => title });
     imgTip0.visible = this.HasRwd;
   }
 

@@ -12,8 +12,8 @@ import type { Span } from '#logic/entity/passTerms';
 import type { stQueryGetHeroHornTaskPrize } from '#netData';
 import type { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { GiftOrder } from '../runtime/runtime/GiftOrder';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import type { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import type { PassView } from './PassBoard';
@@ -33,8 +33,6 @@ const SPANS: readonly Span[] = ['day', 'week'];
 const DONE = 5;
 
 export class PassTasks {
-  private readonly order = new GiftOrder();
-
   constructor(
     private readonly page: MgrCmn<any>,
     private readonly pass: () => number,
@@ -50,12 +48,8 @@ export class PassTasks {
   /** Opens with the levels. */
   open() {
     const { tabPass } = this.page.uiView as TaskView;
-    tabPass.selectHandler = handler(this, this.turnTo);
+    tabPass.selectHandler = handler(this, this.draw);
     tabPass.selectedIndex = LEVELS;
-    this.turnTo();
-  }
-  private turnTo() {
-    this.order.reset();
     this.draw();
   }
 
@@ -67,7 +61,8 @@ export class PassTasks {
     view.boxTrack.visible = at === LEVELS;
     view.listPoints.visible = at !== LEVELS;
     const shown = tasks.filter(({ span }) => span === SPANS[at - 1]);
-    view.listPoints.array = this.order.sort(shown.map(rowOf), ({ title }) => title);
+    const { listPoints } = view;
+    listPoints.array = firstToTake(listPoints, shown.map(rowOf), ({ title }) => title);
     view.imgTipLevels.visible = passes.ready(this.pass()).length > 0;
     for (const [i, marker] of [view.imgTipDay, view.imgTipWeek].entries()) {
       marker.visible = tasks.some((task) => task.span === SPANS[i] && stateOf(task) === 'ready');

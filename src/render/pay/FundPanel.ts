@@ -13,8 +13,8 @@ import { LT } from '#utils/StrUtils';
 import type { Taps, Views } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
-import { firstToTake } from '../windows/GiftWindow';
 import { type FundRow, funds } from './funds';
 
 const BOUGHT = 100259;
@@ -65,7 +65,8 @@ export abstract class FundPanel<V extends FundView> extends MgrCmn<V> {
     labTotal.text = `${first.show}`;
     btnBuy.disabled = isBought;
     btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(first.rechargeid);
-    listItem.array = firstToTake(rows.map((row) => this.giftOf(row)));
+    const gifts = rows.map((row) => this.giftOf(row));
+    listItem.array = firstToTake(listItem, gifts, ({ title }) => title);
   }
   private giftOf(row: FundRow): Gift {
     return {

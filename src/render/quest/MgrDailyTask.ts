@@ -17,7 +17,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import type { Chest } from '../runtime/runtime/ChestBar';
-import { GiftOrder } from '../runtime/runtime/GiftOrder';
+import { firstToTake, orderAnew } from '../runtime/runtime/giftOrder';
 import { canDouble } from '../runtime/task/TaskBox';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -52,7 +52,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
   private readonly requestLock = new RequestLock();
-  private readonly order = new GiftOrder();
 
   constructor() {
     super(view('dailyTask'));
@@ -171,7 +170,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   }
 
   private turnTo() {
-    this.order.reset();
+    orderAnew(this.uiView!.listTask);
     this.DrawUI();
     this.uiView!.listTask.scrollTo(0);
   }
@@ -183,7 +182,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
       ...giftOf(goal),
       act: handler(this, this.follow, [goal]),
     }));
-    listTask.array = this.order.sort(gifts, ({ goal }) => seriesOf(goal));
+    listTask.array = firstToTake(listTask, gifts, ({ goal }) => seriesOf(goal));
     boxPro.visible = tab !== ACHIEVEMENTS;
     boxPro.dataSource = { points: this.listOf(tab)?.point ?? 0, chests: this.chests(tab) };
     labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
@@ -193,7 +192,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private follow(goal: Goal) {
     if (!goal.canGet) {
       // Tasks completed meanwhile should be at the top when the player returns.
-      this.order.reset();
+      orderAnew(this.uiView!.listTask);
       return follow(goal);
     }
     if (!this.requestLock.acquire()) return;

@@ -12,10 +12,10 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { FirstGift } from '../runtime/rank/RankRewardCell';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-import { firstToTake } from '../windows/GiftWindow';
 import { PanelAchievers } from './PanelAchievers';
 
 const NOTE = 250502;
@@ -70,7 +70,8 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   }
   override Draw() {
     const { listRank, btnDone } = this.uiView!;
-    listRank.array = firstToTake(this.rows.map((row) => this.giftOf(row)));
+    const gifts = this.rows.map((row) => this.giftOf(row));
+    listRank.array = firstToTake(listRank, gifts);
     btnDone.disabled = !this.GetRewards().length;
   }
 

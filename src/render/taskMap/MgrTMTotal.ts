@@ -98,7 +98,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
     boxTotal.visible = chapter === OVERVIEW;
     boxList.visible = !boxTotal.visible;
     this.drawPoints(achievements);
-    if (boxList.visible) ListAchProg.array = rowsOf(inChapter(chapter));
+    if (boxList.visible) ListAchProg.array = rowsOf(ListAchProg, inChapter(chapter));
     else this.drawOverview(CHAPTERS.map(inChapter));
   }
 

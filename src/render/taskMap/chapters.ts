@@ -1,6 +1,6 @@
 /** Achievements by chapter, in the format of their window. */
 
-import { handler } from '#engine';
+import { handler, type Node } from '#engine';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -13,7 +13,7 @@ import {
   nextOfEach,
   progressIn,
 } from '../quest/goals';
-import { firstToTake } from '../windows/GiftWindow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 
 export const CHAPTERS = [1, 2, 3, 4, 5];
 
@@ -82,9 +82,9 @@ function rowOf(achievement: Achievement): AchievementRow {
   };
 }
 
-/** Claimable first, claimed last. Of each series, only the next step is listed. */
-export function rowsOf(achievements: readonly Achievement[]): AchievementRow[] {
+/** Rows for a list, claimable first. Of each series, only the next step is listed. */
+export function rowsOf(list: Node, achievements: readonly Achievement[]): AchievementRow[] {
   const next = new Set(nextOfEach(achievements));
   const shown = achievements.filter((one) => one.hasGet || next.has(one)).map(rowOf);
-  return firstToTake(shown);
+  return firstToTake(list, shown, ({ title }) => title);
 }

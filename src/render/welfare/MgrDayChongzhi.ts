@@ -14,8 +14,8 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { TipMsg } from '../tips/TipMsg';
-import { firstToTake } from '../windows/GiftWindow';
 import { WelfarePage } from './WelfarePage';
 
 const TODAY = 101967;
@@ -86,6 +86,6 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   protected draw() {
     const { listRwd, labToday } = this.uiView!;
     labToday.text = `${LT(TODAY)}${this.state?.rmb ?? 0}${LT(YUAN)}`;
-    listRwd.array = firstToTake(this.gifts);
+    listRwd.array = firstToTake(listRwd, this.gifts);
   }
 }

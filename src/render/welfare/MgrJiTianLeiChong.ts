@@ -11,6 +11,7 @@ import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
@@ -64,7 +65,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     labnum.text = LT(DAY_SUM, [rows[0]!.yb / PER_UNIT]);
     labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
     const gifts = rows.map((row) => this.giftOf(row, track));
-    listRwds.array = gifts.sort((one, other) => isTaken(one) - isTaken(other));
+    listRwds.array = firstToTake(listRwds, gifts, ({ title }) => `${ntype}.${title}`);
   }
   private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
     const { ntype, ntimes, nawardlog } = track;
@@ -84,9 +85,6 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     };
   }
 }
-
-/** Sorts claimed gifts to the end and keeps the order of the others. */
-const isTaken = ({ state }: Gift) => Number(state === 'done');
 
 const hasGift = (track?: pbAccuGiftCell) =>
   !!track?.ntimes && !getBit(track.nawardlog, track.ntimes);

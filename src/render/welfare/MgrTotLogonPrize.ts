@@ -15,7 +15,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import type { Gift } from '../runtime/runtime/GiftRow';
-import { firstToTake } from '../windows/GiftWindow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 
 /** Type of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
@@ -114,8 +114,9 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   }
   private draw() {
     const { tabAddLogin, listGift, listGreat } = this.uiView!;
-    const gifts = tabAddLogin.selectedIndex === FREE_TAB ? this.free : this.paid;
-    listGift.array = firstToTake(gifts.slice(0, -1));
+    const tab = tabAddLogin.selectedIndex;
+    const gifts = tab === FREE_TAB ? this.free : this.paid;
+    listGift.array = firstToTake(listGift, gifts.slice(0, -1), (_, at) => `${tab}.${at}`);
     listGreat.array = gifts.slice(-1);
   }
 }

@@ -2,7 +2,8 @@
 
 import { cascade } from '#engine';
 import { type Views, view } from '#views';
-import { type Gift, giftStates } from '../runtime/runtime/GiftRow';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { fitRows, SharedWindow } from './SharedWindow';
 
@@ -43,11 +44,6 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
     labTitle.text = title;
     labNote.text = note;
     listGift.top = top;
-    listGift.array = firstToTake(gifts);
+    listGift.array = firstToTake(listGift, gifts);
   }
-}
-
-/** Stable within a state. */
-export function firstToTake<One extends Pick<Gift, 'state'>>(gifts: readonly One[]): One[] {
-  return [...gifts].sort((a, b) => giftStates.indexOf(a.state) - giftStates.indexOf(b.state));
 }

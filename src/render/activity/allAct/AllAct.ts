@@ -2,6 +2,7 @@
 
 import { cascade } from '#engine';
 import { type Views, view } from '#views';
+import { takenLast } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { MgrActBase } from '../MgrActBase';
 import { giftRow } from './giftRow';
@@ -20,6 +21,9 @@ export class AllAct extends MgrActBase<Views['activity']> {
   }
 
   override DrawUI() {
-    this.uiView!.listRwd.array = this.rewards.map((one) => giftRow(this.m_BaseACMainLB!, one));
+    const { listRwd } = this.uiView!;
+    listRwd.array = takenLast(listRwd, this.rewards).map((one) =>
+      giftRow(this.m_BaseACMainLB!, one),
+    );
   }
 }

@@ -12,6 +12,7 @@ import { type ShownPack, shopOf } from '#logic/entity/packs';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { MgrActBase } from '../MgrActBase';
+import { packsInPlace } from '../packGifts';
 
 export class PackAct extends MgrActBase<Views['packs']> {
   constructor() {
@@ -27,7 +28,8 @@ export class PackAct extends MgrActBase<Views['packs']> {
   }
 
   override DrawUI() {
-    this.uiView!.listRwds.array = this.shown;
+    const { listRwds } = this.uiView!;
+    listRwds.array = packsInPlace(listRwds, this.shown);
   }
   protected get shown(): ShownPack[] {
     return shopOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay);

@@ -3,15 +3,18 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
-import { type Activity, activities } from '#logic/entity/activities';
+import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { onPick } from '../../runtime/onPick';
+import { takenLast } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { currencyOf, exchange, wareOf } from '../exchange';
 
 export class MgrActShopPanel extends TipsCmn<Views['FateShop1'], Activity> {
+  private wares: readonly RewardState[] = [];
+
   constructor() {
     super(view('FateShop1'));
   }
@@ -39,9 +42,10 @@ export class MgrActShopPanel extends TipsCmn<Views['FateShop1'], Activity> {
     labTitle.text = name;
     imgIcon.coinType = currency;
     labNum.text = StrUtils.ShowCoinStr(owned(currency));
-    listItem.array = activities.rewards(mainID).map(wareOf);
+    this.wares = takenLast(listItem, activities.rewards(mainID));
+    listItem.array = this.wares.map(wareOf);
   }
   private pick(at: number) {
-    exchange(activities.rewards(this.m_Data!.mainID)[at]!);
+    exchange(this.wares[at]!);
   }
 }

@@ -34,7 +34,7 @@ test('the pass begins with the lantern festival and continues in the spring fest
   await until(() => hasDot(66, SPRING_PASS));
 });
 
-test('the free gift moves below the packs after two of three claims', async () => {
+test('after two of three claims the free gift is below the packs, from the next look on', async () => {
   await play({ level: 60, day: 15 });
   GlobalRef.s_HD_XinChunShop.TurnOn();
   await until(() => find('btnFree') && activities.detail(SPRING_SHOP).begintime);
@@ -45,6 +45,9 @@ test('the free gift moves below the packs after two of three claims', async () =
     await seeGains();
     await until(() => activities.rewards(SPRING_SHOP)[0]!.time === times);
   }
-  expect(isFirst()).toBe(false);
   expect(activities.rewards(SPRING_SHOP)[0]!.hasGet).toBe(false);
+  expect(isFirst(), 'it stays where the finger is').toBe(true);
+  GlobalRef.s_HD_XinChunShop.TurnOff();
+  GlobalRef.s_HD_XinChunShop.TurnOn();
+  await until(() => find('btnFree') && !isFirst());
 });

@@ -15,8 +15,8 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
-import { firstToTake } from '../../windows/GiftWindow';
 import { fitRows } from '../../windows/SharedWindow';
 
 /** The host's report. Each entry counts one type of task. */
@@ -103,7 +103,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     const { tabType, taskList, labDays, imgTip0, imgTip1 } = this.uiView!;
     const tasks = this.tasks();
     const isOnTasks = tabType.selectedIndex === TASKS;
-    const gifts = isOnTasks ? firstToTake(tasks) : this.days();
+    const gifts = isOnTasks ? firstToTake(taskList, tasks) : this.days();
     fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, maxHeight: 1010 });
     taskList.array = gifts;
     labDays.text = isOnTasks ? LT(HINT) : LT(SIGNED, [this.sign?.csigndays ?? 0]);

@@ -14,6 +14,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { takenLast } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { MgrActBase } from '../MgrActBase';
 
@@ -35,7 +36,8 @@ export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
     cascade(this.uiView!.listRwd);
   }
   override DrawUI() {
-    this.uiView!.listRwd.array = this.rewards.map(this.giftOf, this);
+    const { listRwd } = this.uiView!;
+    listRwd.array = takenLast(listRwd, this.rewards).map(this.giftOf, this);
   }
 
   private giftOf({ tpl, count, canGet, hasGet }: RewardState): Gift {

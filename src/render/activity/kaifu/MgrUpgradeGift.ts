@@ -10,9 +10,9 @@ import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
-import { firstToTake } from '../../windows/GiftWindow';
 import { MgrActBase } from '../MgrActBase';
 
 const [LEVEL, REACHED] = [101631, 100635];
@@ -61,8 +61,10 @@ export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
     const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
     const gifts = rows.map(this.giftOf, this);
     const great = gifts.find(({ state, items }) => state !== 'done' && items.some(isGreat));
-    this.uiView!.listItem.array = firstToTake(gifts.filter((gift) => gift !== great));
-    this.uiView!.listGreat.array = great ? [great] : [];
+    const { listItem, listGreat } = this.uiView!;
+    const others = gifts.filter((gift) => gift !== great);
+    listItem.array = firstToTake(listItem, others, ({ need }) => need);
+    listGreat.array = great ? [great] : [];
   }
 
   private giftOf(row: Row<'UpgradeGoodGift_cp'>): Gift {

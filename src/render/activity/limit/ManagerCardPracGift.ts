@@ -7,6 +7,7 @@ import { packs } from '#logic/entity/packs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { canTake, inPlace } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { giftRow } from '../allAct/giftRow';
 import { MgrActBase } from '../MgrActBase';
@@ -31,11 +32,13 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   /** Completed chapters come last. */
   override DrawUI() {
     const lines = this.rewards.filter(({ tpl }) => tpl.rwd0).map(this.lineOf, this);
-    const isDone = ({ free, rmb }: (typeof lines)[number]) =>
-      Number(free.state === 'done' && rmb.state === 'done');
-    this.uiView!.listRwd.array = lines
-      .sort((one, other) => isDone(one) - isDone(other) || one.chapter - other.chapter)
-      .map(({ free, rmb }) => ({ free: { dataSource: free }, rmb: { dataSource: rmb } }));
+    lines.sort((one, other) => one.chapter - other.chapter);
+    const { listRwd } = this.uiView!;
+    listRwd.array = inPlace(listRwd, lines, {
+      rank: ({ free, rmb }) => Number(free.state === 'done' && rmb.state === 'done'),
+      canTake: ({ free, rmb }) => canTake(free) || canTake(rmb),
+      key: ({ chapter }) => chapter,
+    }).map(({ free, rmb }) => ({ free: { dataSource: free }, rmb: { dataSource: rmb } }));
   }
   private lineOf(reward: RewardState) {
     const { tpl, count } = reward;

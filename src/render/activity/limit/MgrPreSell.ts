@@ -11,6 +11,7 @@ import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { takenLast } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { giftRow } from '../allAct/giftRow';
 import { MgrActBase } from '../MgrActBase';
@@ -50,13 +51,12 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
     const { listGift, imgTip1 } = this.uiView!;
     const isOrder = ({ tpl }: RewardState) => !!tpl.param2;
     const noOrder = serverNow() < this.ordersEnd ? ORDER_FIRST : NOT_ORDERED;
-    listGift.array = this.rewards
-      .filter((one) => isOrder(one) === this.isOrdering)
-      .map((one): Gift => {
-        const row = giftRow(this.m_BaseACMainLB!, one);
-        const why = isOrder(one) ? OVER : !one.count && noOrder;
-        return { ...row, need: 0, ...(row.state === 'locked' && why && { label: LT(why) }) };
-      });
+    const shown = this.rewards.filter((one) => isOrder(one) === this.isOrdering);
+    listGift.array = takenLast(listGift, shown).map((one): Gift => {
+      const row = giftRow(this.m_BaseACMainLB!, one);
+      const why = isOrder(one) ? OVER : !one.count && noOrder;
+      return { ...row, need: 0, ...(row.state === 'locked' && why && { label: LT(why) }) };
+    });
     imgTip1.visible = this.rewards.some((one) => one.canGet && !isOrder(one));
   }
 }

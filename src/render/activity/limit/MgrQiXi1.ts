@@ -12,6 +12,7 @@ import { type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { onPick } from '../../runtime/onPick';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { inPlace } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { wayTo } from '../allAct/giftRow';
@@ -105,11 +106,12 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
         isDone: its.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
       });
     });
-    listTar.array = this.tasksOf(this.day).sort(inOrder).map(this.giftOf, this);
+    listTar.array = inPlace(listTar, this.tasksOf(this.day), ORDER).map(this.giftOf, this);
     this.chests.draw(this.rewards);
   }
   private tasksOf(day: number): Task[] {
-    return this.tasks.filter(({ tpl }) => tpl.Day === day);
+    const its = this.tasks.filter(({ tpl }) => tpl.Day === day);
+    return its.sort((one, other) => one.tpl.index - other.tpl.index);
   }
 
   private giftOf(task: Task): Gift {
@@ -160,7 +162,8 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
 const isReady = ({ tpl, canGet, hasGet }: Task) => canGet && !hasGet && tpl.TaskType !== PACK;
 
 /** Tasks with a reward to claim first, completed ones last. */
-const inOrder = (one: Task, other: Task) =>
-  Number(one.hasGet) - Number(other.hasGet) ||
-  Number(other.canGet) - Number(one.canGet) ||
-  one.tpl.index - other.tpl.index;
+const ORDER = {
+  rank: ({ hasGet, canGet }: Task) => (hasGet ? 1 : -Number(canGet)),
+  canTake: (task: Task) => isReady(task) || task.tpl.TaskType === PACK,
+  key: ({ tpl }: Task) => tpl,
+};

@@ -155,7 +155,7 @@ test("an order before the new hero's dinner gives a gift on each following day",
   tabAddLogin.selectedIndex = 1;
   await tap('take:1');
   await seeGains();
-  await until(() => states().join() === 'locked,locked,locked,done');
+  await until(() => states().join() === 'done,locked,locked,locked');
   tabAddLogin.selectedIndex = 0;
   expect(states()).toEqual(['locked', 'locked', 'done']);
 });

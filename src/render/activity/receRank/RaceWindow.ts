@@ -32,6 +32,7 @@ import type { Gift } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { MgrActBase } from '../MgrActBase';
+import { packsInPlace } from '../packGifts';
 import { RaceBoard } from './RaceBoard';
 
 const Text = { price: 280112, bought: 100259, day: 200239 } as const;
@@ -162,7 +163,9 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
 
   private drawGifts() {
     const gifts = GIFTLESS.includes(this.m_AcSubID) ? undefined : this.side('gifts');
-    this.uiView!.listGift.array = gifts ? shopOf(gifts, GlobalData.data.SvrOpenDay) : [];
+    const { listGift } = this.uiView!;
+    const shop = gifts ? shopOf(gifts, GlobalData.data.SvrOpenDay) : [];
+    listGift.array = packsInPlace(listGift, shop);
   }
 
   private drawBargain() {

@@ -11,8 +11,8 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { GameAction } from '../../managers/GameAction';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
-import { firstToTake } from '../../windows/GiftWindow';
 import { claim } from '../packGifts';
 
 const TABS = [Kind.Shake_DayTask, Kind.Shake_Task];
@@ -66,7 +66,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     const shown = tabTask.selectedIndex > 0 ? event! : day!;
     imgTipTab1.visible = day!.some(({ canGet }) => canGet);
     imgTipWeek.visible = event!.some(({ canGet }) => canGet);
-    listTask.array = firstToTake(shown.map(this.giftOf, this));
+    listTask.array = firstToTake(listTask, shown.map(this.giftOf, this), ({ title }) => title);
   }
 
   private giftOf({ tpl, count, canGet, hasGet }: RewardState): Gift {

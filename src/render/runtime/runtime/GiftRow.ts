@@ -25,6 +25,8 @@ export interface Gift {
   unit?: string;
   items: readonly (EntityItem | ShownItem)[];
   state: GiftState;
+  /** Identifies the gift where its place in the table doesn't. */
+  key?: unknown;
   /**
    * Overrides the button's default label, such as 领取 or 前往: a price, or the requirement of a locked
    * gift.
