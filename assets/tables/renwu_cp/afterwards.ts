@@ -72,7 +72,7 @@ const goals: readonly Goal[] = [
   {
     type: Deed.GROWTH,
     name: (n) => `再培养伙伴${n}次`,
-    leadsTo: 17,
+    leadsTo: 303,
     count: 10,
     brings: '701002_20',
   },

@@ -24,6 +24,7 @@ import type { HuntIcon } from '../base/WantedIcons';
 import { MgrCmn } from '../MgrCmn';
 import type { BarScroll } from '../runtime/runtime/BarScroll';
 import { TipMsg } from '../tips/TipMsg';
+import { tellOver } from './tellOver';
 
 /** Fields of such a window's scene. The piece `Hub` has all of them. */
 export interface HubView extends View {
@@ -41,7 +42,6 @@ export interface ActTab {
 /** Width of a tab in pixels. */
 export const TAB = 110;
 
-const OVER = 100289;
 const NOT_NOW = 100942;
 
 export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V> {
@@ -186,7 +186,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   }
   /** Tells the player if the event is over. */
   protected isStillOn(): boolean {
-    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
+    if (!this.actIsOpen) tellOver(this.MainID);
     return this.actIsOpen;
   }
   override InitLay() {

@@ -2,11 +2,14 @@
 
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { TipMsg } from '../tips/TipMsg';
+import { PanelClanList } from './PanelClanList';
 
 const NO_GUILD = 101260;
 
-/** Returns whether the player has a guild, and informs him if not. */
+/** Returns whether the player has a guild. If not, tells him so and shows those he can join. */
 export function isMember(): boolean {
-  if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-  return !!ClanDataMgr.ClanName;
+  if (ClanDataMgr.ClanName) return true;
+  TipMsg.messageLocal(NO_GUILD);
+  PanelClanList.getMe().TurnOn();
+  return false;
 }

@@ -71,7 +71,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** Requested page, and requested shop on it. */
   private m_MainID = DAY;
   private m_SubID = 0;
-  /** Item to scroll to among the daily goods. */
+  /** Item to scroll to. */
   private wantedItem = 0;
   private line = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -100,17 +100,13 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   // ---- open ----------------------------------------------------------------------------------------
 
-  /** Opens a page, and optionally one of its shops. */
-  OpenType(page = DAY, shop = 0) {
+  /** Opens a page, and optionally one of its shops, and scrolls to an item. */
+  OpenType(page = DAY, shop = 0, thing = 0) {
+    this.wantedItem = thing;
     this.m_MainID = page >= DAY && page <= TRADE ? page : DAY;
     this.m_SubID = shop;
     if (this.isOpen) this.choosePage();
     this.TurnOn();
-  }
-  /** Opens the daily goods and scrolls to an item. */
-  openFor(thing = 0) {
-    this.wantedItem = thing;
-    this.OpenType(DAY);
   }
   /** Opens the camp exchange, optionally with an item. */
   OpenLay(thing?: number) {
@@ -239,13 +235,18 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     listPoint.selectedIndex = Math.max(0, [...shops.keys()].indexOf(shop));
     listPoint.scrollTo(listPoint.selectedIndex);
     tabBelong.visible = page === SKINS;
-    tabBelong.selectedIndex = 0;
+    tabBelong.selectedIndex = page === SKINS ? this.wantedCamp : 0;
     labResetTime.visible = page === DAY;
     this.DrawUI();
     const at = this.goodsOn(page).findIndex(({ dwBaseId }) => dwBaseId === this.wantedItem);
     listItem.scrollTo(Math.max(0, at));
   }
 
+  /** The tab of the skins among which the requested one is. */
+  private get wantedCamp(): number {
+    const skin = goodsOf(TYPES[SKINS]!).find(({ dwBaseId }) => dwBaseId === this.wantedItem);
+    return skin ? Number.parseInt(skin.yeqian, 10) - 1 : 0;
+  }
   /** Tells the player when a requested shop unlocks. */
   private tellUnlockLevel(shop: number) {
     const goods = GetLB('shangcheng_cp').where({ type: TYPES[POINTS]!, ptTab: shop });

@@ -89,9 +89,9 @@ const forge =
     GlobalRef.s_CombineMgr.openMan(GlobalRef[page]);
 
 const mall =
-  (...tabs: number[]): Action =>
-  () =>
-    GlobalRef.s_ShopMgr.OpenType(...tabs);
+  (page: number, shop?: number): Action =>
+  (_, thing) =>
+    GlobalRef.s_ShopMgr.OpenType(page, shop, thing);
 
 /** Tells the player why a feature is locked. */
 const isOpen = (feature: number) => GlobalRef.s_FOpen.LayCanOpen(feature);
@@ -302,7 +302,7 @@ const actions: Record<number, Action> = {
   250: open('s_OpenBox'),
 
   // ---- shops -----------------------------------------------------------------------------------
-  118: (_, thing) => GlobalRef.s_ShopMgr.openFor(thing),
+  118: mall(0),
   130: (_, thing) => GlobalRef.s_ShopMgr.OpenLay(thing),
   224: mall(3),
   26: mall(0),

@@ -3,6 +3,7 @@
 import type { Node, Point, PointerInput } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
+import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,11 +11,9 @@ import { owned } from '#logic/data/owned';
 import { COINS, EFFORT, STAMINA } from '#logic/entity/market';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
+import { tellOver } from '../activity/tellOver';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { TipMsg } from '../tips/TipMsg';
-
-const OVER = 100289;
 
 export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
   override readonly opensWith = FunctionID.FID_NiHongMarket;
@@ -35,8 +34,9 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     };
   }
   override CanOpen() {
-    if (!this.runs) TipMsg.messageLocal(OVER);
-    return this.runs && super.CanOpen();
+    if (!super.CanOpen()) return false;
+    if (!this.runs) tellOver([ActivityDefine.AD_NeonDuiHuan]);
+    return this.runs;
   }
   get view() {
     return this.uiView;
