@@ -34,6 +34,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { largeOf } from '../card/Cube/entry';
 import { CubeWindow, LayCubeTips } from '../card/Cube/LayCubeTips';
 import { MgrCmn } from '../MgrCmn';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
@@ -52,7 +53,6 @@ const Text = {
   notEnough: 100830,
   useTokens: 100240,
   truceEnds: 100241,
-  dontAsk: 100244,
   untilGone: 100243,
   auto: 102083,
   piecesOf: 102084,
@@ -81,8 +81,6 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private pieces = new Map<number, number>();
   private tasks: pbRTSyncTaskInfo | undefined;
   private cube: Row<'grabmain_cp'> | undefined;
-  /** The player has agreed to use tokens whenever stamina runs out. */
-  private usesTokens = false;
   /** A piece was stolen, and the player hasn't read the report yet. */
   private isRobbed = false;
   private readonly requestLock = new RequestLock();
@@ -194,7 +192,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go);
     else go.run();
   }
-  /** Uses tokens for missing stamina, after asking once. */
+  /** Uses tokens for missing stamina, after naming how many. */
   private payFor(query: Partial<pbRTQueryOpt>) {
     const times = query.param2 ?? 1;
     const rob = () => this.request(RaidAsk.rob, query);
@@ -203,16 +201,10 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       return void TipMsg.message(itemName(token) + LT(Text.notEnough));
     }
     // Without tokens, the raids stop when stamina runs out.
-    if (times <= this.stamina || this.usesTokens || !owned(token)) return rob();
-    const agreed = (isTicked: boolean) => {
-      this.usesTokens = isTicked;
-      rob();
-    };
-    LayTipCost.getMe().open({
-      desc: LT(Text.useTokens),
-      tipDesc: LT(Text.dontAsk),
-      fun: handler(this, agreed),
-    });
+    const price = Math.min(times - this.stamina, owned(token));
+    if (price <= 0) return rob();
+    const fun = handler(null, rob);
+    CostMessageBox.getMe().open({ desc: LT(Text.useTokens, [price]), fun, deed: 'raid', price });
   }
 
   /** Raids repeatedly until the cube is complete. */

@@ -8,7 +8,7 @@ import { personNamed } from '../../../server/people';
 import { EASY_RIVAL } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { read, said, tap, until } from '../../../tests/player';
 import { FLayDuoBao } from './FLayDuoBao';
 import { RobResPanel } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
@@ -84,6 +84,7 @@ test('raids use stamina first, then tokens, and only bots can be raided five tim
   ann.world.run(() => stamina(ann).use(0, 11));
   await until(() => page.stamina === 1);
   await tap('five:1');
+  expect(await read('tishi5')).toContain('用3张夺宝令代替');
   await tap('btnConfirm');
   // Nothing is left to pay for the fifth raid.
   await until(() => RobRwdTip.getMe().isOpen);
