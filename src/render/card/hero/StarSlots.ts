@@ -4,6 +4,7 @@
  */
 
 import type { Handler } from '#engine';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { StarCosts } from '#logic/entity/starRules';
@@ -16,9 +17,10 @@ import { type Chosen, type IStarUp, isStandIn, type Material, starRequest } from
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum } from './starMaterial';
 
-/** The request, and its result code if heroes are missing. */
+/** The request, and its result codes if heroes or copper are missing. */
 const STAR_UP = '3.56';
 const LACKS_HEROES = 3;
+const TOO_EXPENSIVE = 34;
 const GIVES_UP = 210046;
 
 export interface StarSlot extends MaterialCost {
@@ -29,8 +31,9 @@ export interface StarSlot extends MaterialCost {
 export class StarSlots {
   private all: StarSlot[] = [];
   private selection: readonly Chosen[] = [];
-  /** Whether heroes were selected automatically and the player hasn't confirmed them yet. */
-  private isProposal = false;
+  private resCost: StarCosts['resCost'] = [];
+  /** Indices of slots that were filled automatically, and that the player hasn't looked into yet. */
+  private readonly proposed = new Set<number>();
 
   /** `owner` receives the player's selection and passes it to `take`. */
   constructor(private readonly owner: IStarUp) {}
@@ -39,11 +42,12 @@ export class StarSlots {
    * Clears the selection, and fills the slots that require a certain hero. There may be no `hero` to
    * raise yet.
    */
-  begin(hero: EntityCard | undefined, costs: Pick<StarCosts, 'cost' | 'camp'> | undefined) {
+  begin(hero: EntityCard | undefined, costs: Omit<StarCosts, 'srcCost'> | undefined) {
     const chooser = LayHeroChoose.getMe();
     chooser.initData();
     this.selection = [];
-    this.isProposal = false;
+    this.proposed.clear();
+    this.resCost = costs?.resCost ?? [];
     this.all = costs ? slotsOf(costs) : [];
     for (const slot of this.all) {
       if (slot.template) chooser.fill({ ...slot, hero: hero?.OId ?? 0 }, this.owner);
@@ -58,7 +62,7 @@ export class StarSlots {
   /** Opens the window in which the player fills a slot. */
   choose(index: number, hero: number) {
     const slot = this.all[index];
-    this.isProposal = false;
+    this.proposed.delete(index);
     if (slot) LayHeroChoose.getMe().Open({ ...slot, hero }, this.owner);
   }
 
@@ -67,14 +71,13 @@ export class StarSlots {
    * to confirm. `items` were selected automatically, too.
    */
   complete(hero: number, goOn: Handler<[]>, items: readonly number[] = []) {
-    if (!this.isFull) {
-      for (const slot of this.all) {
-        if (slot.curCount < slot.count) LayHeroChoose.getMe().fill({ ...slot, hero }, this.owner);
-      }
-      if (!this.isFull) return TipMsg.StrErr(STAR_UP, LACKS_HEROES);
-      this.isProposal = true;
+    for (const slot of this.all.filter(({ curCount, count }) => curCount < count)) {
+      LayHeroChoose.getMe().fill({ ...slot, hero }, this.owner);
+      this.proposed.add(slot.index);
     }
-    const chosen = this.isProposal ? this.selection.map(({ material }) => nameOf(material)) : [];
+    if (!this.isFull) return TipMsg.StrErr(STAR_UP, LACKS_HEROES);
+    if (!ownsAll(this.resCost)) return TipMsg.StrErr(STAR_UP, TOO_EXPENSIVE);
+    const chosen = this.proposed.size ? this.selection.map(({ material }) => nameOf(material)) : [];
     const names = [...chosen, ...items.map((id) => CmnTable.GetItemLB(id)!.name)];
     if (names.length) TipBox.STip(LT(GIVES_UP, [counted(names)]), goOn);
     else goOn.run();
