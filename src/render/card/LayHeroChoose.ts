@@ -21,7 +21,7 @@ import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
-import { neededCopies } from './material/neededCopies';
+import { leastMissed } from './material/leastMissed';
 import { keyOf, type Slot, Slots } from './material/Slots';
 
 /** All remaining candidates are needed elsewhere. */
@@ -194,13 +194,12 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.drawList();
   }
 
-  /** Fills the slot from the top of the list, with copies last that the hero needs. */
+  /** Fills the slot with those whom the player misses least. */
   AutoSelCard(mayTake: (material: Material) => boolean = () => true) {
     const free = this.shown.filter(
       (material) => !this.isChosen(material) && isFree(material) && mayTake(material),
     );
-    const needed = neededCopies(this.slot.hero, free);
-    const inOrder = [...free.filter((one) => !needed.has(one)), ...needed];
+    const inOrder = leastMissed(free, this.slot.hero);
     this.draft.push(...inOrder.slice(0, Math.max(0, this.slot.count - this.draft.length)));
   }
 

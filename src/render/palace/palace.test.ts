@@ -56,9 +56,11 @@ test('a recipe keeps the hero with the most invested, and uses up others only af
   expect(new Set(listCard.array.map(({ job }) => job))).toEqual(new Set([1]));
 });
 
-test('a recipe raises the fighter, and uses up spare copies before better heroes, by name', async () => {
-  const [WOLF, BETTER] = [100704, 100304];
-  const ann = await play({ level: 60, heroes: [WOLF, WOLF, WOLF, BETTER].join() });
+test('a recipe raises the fighter, and uses up spare copies before any other hero of their rating, by name', async () => {
+  const WOLF = 100704;
+  /** The only copies of a hero with the same rating, and of a better one. */
+  const others = [101904, 100304];
+  const ann = await play({ level: 60, heroes: [WOLF, WOLF, WOLF, ...others].join() });
   const wolves = heroes(ann).all.filter(({ cardid }) => cardid === WOLF);
   const fighter = wolves[0]!.cardonlyid;
   const { LeaderID } = GlobalData.data;
@@ -86,7 +88,8 @@ test('a recipe raises the fighter, and uses up spare copies before better heroes
   await tap('btnDone');
   await tap('btnConfirm');
   await until(() => heroOf(ann, fighter)!.cardid === WOLF + 1);
-  expect(heroes(ann).all.some(({ cardid }) => cardid === BETTER)).toBe(true);
+  const left = heroes(ann).all.map(({ cardid }) => cardid);
+  expect(left).toEqual(expect.arrayContaining(others));
 
   // The page doesn't go on to another hero.
   await until(() => !listCardStar.array[0].curCount);
