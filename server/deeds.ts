@@ -86,7 +86,8 @@ export const Deed = {
   /** Eggs smashed in the egg event. */
   EGG: 68,
   /**
-   * Anything that makes a hero stronger: grades, stars, talents, skills, and levels of worn items.
+   * Anything that makes a hero stronger: grades, stars, talents, skills, pills, and better worn
+   * items.
    */
   GROWTH: 69,
   /** Fights for the next stage, won or lost. */
