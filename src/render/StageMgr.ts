@@ -26,6 +26,7 @@ import { SECOND } from '#utils/ms';
 import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
+import { TipMsg } from './tips/TipMsg';
 
 /** The zOrder of screens that lie below all panels. */
 const LOWEST = -2;
@@ -328,6 +329,7 @@ export class StageMgr implements IEventMsgNotice {
     this.makeWay(view, cfg);
     this.layersChange();
     this.show(view, cfg, container);
+    if (cfg.isMoment) TipMsg.makeRoom(true);
   }
 
   /** Prepares the rest of the screen for a view that opens. */
@@ -462,6 +464,7 @@ export class StageMgr implements IEventMsgNotice {
     // Some views never take taps, so this is only restored after a slide.
     if (this.sliding.delete(view)) view.mouseEnabled = true;
     view.removeSelf();
+    if (this.configs.get(view)!.isMoment) TipMsg.makeRoom(!!this.moment);
     this.layersChange();
     view.alpha = 1;
     if (wasFloating) this.showCity(view);

@@ -32,6 +32,22 @@ test('lists that come together are shown one after the other, also when the popu
   }
 });
 
+test('a list that waits for a new level is still there after a lost connection', async () => {
+  const { s_LevUpMgr: risen } = GlobalRef;
+  const popup = LayGotEasy.getMe();
+  risen.celebrate(8, 9);
+  popup.OpenLay([{ itemid: STONES }]);
+  await until(() => risen.isOpen);
+  const { connection } = ann;
+  connection!.socket.close();
+  await until(() => ann.connection && ann.connection !== connection);
+  wait(1000);
+  expect([risen.isOpen, popup.isOpen]).toEqual([true, false]);
+  risen.TurnOff();
+  await until(() => popup.isOpen);
+  popup.TurnOff();
+});
+
 test('rewards appear one by one, every time', async () => {
   const popup = LayGotEasy.getMe();
   const closed = vi.fn();

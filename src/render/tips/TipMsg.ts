@@ -9,8 +9,12 @@ import { Toast } from './Toast';
 
 /** Maximum number of visible toasts. */
 const MAX_TOASTS = 3;
-/** Position of the newest toast as a share of the screen's height, and the gap to the others. */
+/**
+ * Position of the newest toast as a share of the screen's height, and the gap to the others. While
+ * something is celebrated, toasts are at the top, above faces and titles.
+ */
 const PLACE = 0.28;
+const TOP = 0.034;
 const GAP = 8;
 
 type Answered = Handler<[code: string, result: number, body: OperResult]>;
@@ -20,6 +24,7 @@ export class TipMsg {
   private static shown: Toast[] = [];
   private static readonly answered = new Map<string, Answered[]>();
 
+  private static place = PLACE;
   private static isQuiet = false;
 
   /** Runs an action without showing its messages. */
@@ -40,11 +45,16 @@ export class TipMsg {
     const toast = create(Toast, text, handler(TipMsg, TipMsg.drop));
     // Above the dialogs of this layer.
     toast.zOrder = 1;
-    toast.y = layer.height * PLACE;
+    toast.y = layer.height * TipMsg.place;
     layer.addChild(toast);
     TipMsg.shown.unshift(toast);
     if (TipMsg.shown.length > MAX_TOASTS) TipMsg.drop(TipMsg.shown.at(-1)!);
-    TipMsg.moveUp();
+    TipMsg.arrange();
+  }
+  /** Keeps toasts clear of what is celebrated. */
+  static makeRoom(isCelebrated: boolean) {
+    TipMsg.place = isCelebrated ? TOP : PLACE;
+    TipMsg.arrange();
   }
 
   /** Shows a text of the string table. */
@@ -78,13 +88,15 @@ export class TipMsg {
     toast.leave();
   }
 
-  /** Moves older toasts up to make room. */
-  private static moveUp() {
-    const [newest, ...older] = TipMsg.shown;
-    let top = newest.y - newest.height / 2;
-    for (const toast of older) {
-      toast.moveTo(top - GAP - toast.height / 2);
-      top -= GAP + toast.height;
+  /** Older toasts are above the newest one, or below it at the top of the screen. */
+  private static arrange() {
+    const way = TipMsg.place === TOP ? 1 : -1;
+    let y = RenderMgr.m_Warning.height * TipMsg.place;
+    let last: Toast | undefined;
+    for (const toast of TipMsg.shown) {
+      if (last) y += way * (last.height / 2 + GAP + toast.height / 2);
+      toast.moveTo(y);
+      last = toast;
     }
   }
 }
