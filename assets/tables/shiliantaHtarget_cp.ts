@@ -1,11 +1,11 @@
 /** The targets of the purgatory tower: every tenth floor. */
 
 import { goods } from '#balance';
+import { purgatory } from './fightfuben_cp/towers';
 
-const TARGETS = 23;
 const EACH = 10;
 
-export default Array.from({ length: TARGETS }, (_, at) => {
+export default Array.from({ length: purgatory.instances.length / EACH }, (_, at) => {
   const index = at + 1;
   return {
     index,

@@ -1,11 +1,11 @@
 /** The targets of the trial tower: every tenth floor. */
 
 import { goods } from '#balance';
+import { trial } from './fightfuben_cp/towers';
 
-const TARGETS = 50;
 const EACH = 10;
 
-export default Array.from({ length: TARGETS }, (_, at) => {
+export default Array.from({ length: trial.instances.length / EACH }, (_, at) => {
   const index = at + 1;
   return {
     index,

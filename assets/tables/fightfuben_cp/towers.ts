@@ -5,6 +5,7 @@ import { InsMapType } from '#enmu/InsMapType';
 
 interface Tower {
   map: number;
+  /** More than a regular player wins in two years. */
   floors: number;
   ground: number;
   /** The level of players who stand before a floor. */
@@ -34,7 +35,7 @@ const tower = ({ map, floors, ground, levelAt, force = () => 1, watch, guardians
 export const trialLevel = (floor: number) => 12 + 0.4 * floor;
 export const trial = tower({
   map: InsMapType.IMT_Ta,
-  floors: 500,
+  floors: 650,
   ground: 25,
   levelAt: trialLevel,
   watch: '钟楼值夜',
@@ -68,7 +69,7 @@ const isForFour = (floor: number) => handicapsAt(floor).includes(FOUR_HEROES);
 
 export const purgatory = tower({
   map: InsMapType.IMT_ZouQuan,
-  floors: 230,
+  floors: 260,
   ground: 26,
   levelAt: (floor) => 36 + floor,
   force: (floor) => (isForFour(floor) ? forceFor.four : forceFor.five),
