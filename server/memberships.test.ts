@@ -10,14 +10,14 @@ test('joining another guild leaves the old one', async () => {
   const { player: ann } = await enter(server, 'Ann');
   const { world } = server;
   expect([guildOf(ann), jobOf(ann)]).toEqual([undefined, undefined]);
-  const [old, other] = guilds(world).all as [Guild, Guild];
+  const [old, newGuild] = guilds(world).all as [Guild, Guild];
   const others = [...old.members];
   join(ann, old, 2);
-  join(ann, other);
-  expect([guildOf(ann), jobOf(ann), old.members]).toEqual([other, 0, others]);
-  expect(membersOf(world, other)).toContain(ann);
+  join(ann, newGuild);
+  expect([guildOf(ann), jobOf(ann), old.members]).toEqual([newGuild, 0, others]);
+  expect(membersOf(world, newGuild)).toContain(ann);
   leave(ann);
-  expect([guildOf(ann), membersOf(world, other).includes(ann)]).toEqual([undefined, false]);
+  expect([guildOf(ann), membersOf(world, newGuild).includes(ann)]).toEqual([undefined, false]);
 });
 
 test('privileges add up until they expire, and client and server agree on it', async () => {

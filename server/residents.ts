@@ -203,11 +203,11 @@ function grow(world: World) {
     const others = group.filter((name) => !known.has(`s1.${name}`));
     state.ids.push(...others.flatMap((name) => arrive(world, 1, name)));
   }
-  for (const one of residentsOf(world)) {
-    if (role(one).name === EASY_RIVAL) continue;
-    const days = daysPlayed(one);
-    role(one).level = levelAfter(days);
-    world.features.age(one, days);
+  for (const person of residentsOf(world)) {
+    if (role(person).name === EASY_RIVAL) continue;
+    const days = daysPlayed(person);
+    role(person).level = levelAfter(days);
+    world.features.age(person, days);
   }
 }
 

@@ -143,12 +143,12 @@ test('players and bots complete a tournament, and fights of players are stored',
 });
 
 test('computes times of day and weekdays in China', () => {
-  const at = (text: string) => Date.parse(`${text}+08:00`) / 1000;
-  const friday = at('2031-05-02T12:00');
-  expect(nextTime(friday, [12, 18])).toBe(at('2031-05-02T18:00'));
-  expect(nextTime(at('2031-05-02T18:00'), [12, 18])).toBe(at('2031-05-03T12:00'));
-  expect(nextTime(friday, [20.5], [3, 7])).toBe(at('2031-05-04T20:30'));
-  expect(nextTime(at('2031-05-04T23:59'), [0], [1])).toBe(at('2031-05-05T00:00'));
+  const secondsAt = (text: string) => Date.parse(`${text}+08:00`) / 1000;
+  const friday = secondsAt('2031-05-02T12:00');
+  expect(nextTime(friday, [12, 18])).toBe(secondsAt('2031-05-02T18:00'));
+  expect(nextTime(secondsAt('2031-05-02T18:00'), [12, 18])).toBe(secondsAt('2031-05-03T12:00'));
+  expect(nextTime(friday, [20.5], [3, 7])).toBe(secondsAt('2031-05-04T20:30'));
+  expect(nextTime(secondsAt('2031-05-04T23:59'), [0], [1])).toBe(secondsAt('2031-05-05T00:00'));
 });
 
 /** The power of a bot is its number. */

@@ -6,7 +6,7 @@ import { refuse } from './feature';
 export function changesIn<One>(
   now: readonly One[],
   before: readonly One[],
-  idOf: (one: One) => unknown,
+  idOf: (thing: One) => unknown,
 ): { changed: One[]; gone: One[] } {
   const texts = new Map(before.map((one) => [idOf(one), JSON.stringify(one)]));
   const ids = new Set(now.map(idOf));
@@ -20,7 +20,7 @@ export function changesIn<One>(
 export function takeOut<One extends object>(
   owned: { bag: One[] },
   ids: readonly number[],
-  idOf: (one: One) => number,
+  idOf: (thing: One) => number,
   missing: number,
   twice = missing,
 ): One[] {

@@ -74,7 +74,7 @@ interface Rules {
   /** Victories needed to win a match. */
   wins?: number;
   fight(world: World, left: Entrant, right: Entrant, stage: number): Result;
-  powerOf(world: World, one: Entrant): number;
+  powerOf(world: World, entrant: Entrant): number;
 }
 
 export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }: Rules) {
@@ -171,14 +171,14 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   /** Plays up to `most` open matches that pass the filter. Returns whether more are left. */
   function play(
     world: World,
-    most = Number.POSITIVE_INFINITY,
+    max = Number.POSITIVE_INFINITY,
     isMeant = (_match: Match) => true,
   ): boolean {
     const waiting = open(world).filter(isMeant);
-    for (const match of waiting.slice(0, most)) {
+    for (const match of waiting.slice(0, max)) {
       settle(match, (left, right, stage) => fight(world, left, right, stage));
     }
-    return waiting.length > most;
+    return waiting.length > max;
   }
 
   /** Decides all open matches by power. */
@@ -278,12 +278,12 @@ function pairUp(groups: readonly Entrant[][], before: readonly Match[]): Entrant
   for (const group of groups) {
     waiting = [...waiting, ...group];
     while (waiting.length > 1) {
-      const one = waiting.shift()!;
+      const entrant = waiting.shift()!;
       const half = Math.floor(waiting.length / 2);
       const others = [...waiting.slice(half), ...waiting.slice(0, half)];
-      const other = others.find((each) => !have.has(nameOf(one, each))) ?? others[0]!;
+      const other = others.find((each) => !have.has(nameOf(entrant, each))) ?? others[0]!;
       waiting = waiting.filter((each) => each !== other);
-      pairs.push([one, other]);
+      pairs.push([entrant, other]);
     }
   }
   return waiting.length ? [...pairs, waiting] : pairs;

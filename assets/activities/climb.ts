@@ -133,14 +133,14 @@ export default [
     })),
   },
   ...days.map(
-    ([road, growth, offer], at): Plan => ({
-      id: CHESTS + 1 + at,
+    ([road, growth, offer], i): Plan => ({
+      id: CHESTS + 1 + i,
       group: Group.AD_PANSHENG,
       kind: Kind.AC_Guajiduihuan,
-      name: `第${at + 1}天`,
+      name: `第${i + 1}天`,
       sign: 'climb',
       text: '',
-      days: [at, 7],
+      days: [i, 7],
       more: { 主标签: CHESTS },
       rewards: [
         { rwd0: gift(8), desc: '今天的灯油', bgRes: GIFTS },

@@ -20,11 +20,11 @@ export default [
     text: '石头也加班，每天能多点几次。',
     days: [14, 21],
     rewards: tasks.flatMap(({ deed, name, goals }) =>
-      goals.map((param1, at) => ({
+      goals.map((param1, i) => ({
         param1,
         param2: deed,
         desc: `${name}${param1}次`,
-        rwd0: gift(10 + 10 * at),
+        rwd0: gift(10 + 10 * i),
       })),
     ),
   },

@@ -165,19 +165,17 @@ export function rowsOf(plan: Plan) {
         ...more,
       },
     ],
-    huodongzi_cp: [...rewards, ...packRows].map(
-      ({ units, rwd0, rwd1, ...row }: RewardPlan, at) => ({
-        id: id * 100 + at + 1,
-        mainID: id,
-        subID: at + 1,
-        limitCnt: 1,
-        ...row,
-        ...(units && { param2: goodsOfDay(at + 1) }),
-        // This table alone has a colon between a thing and its number.
-        rwd0: rwd0 && fitting(rwd0).replaceAll('_', ':'),
-        rwd1: rwd1 && fitting(rwd1).replaceAll('_', ':'),
-      }),
-    ),
+    huodongzi_cp: [...rewards, ...packRows].map(({ units, rwd0, rwd1, ...row }: RewardPlan, i) => ({
+      id: id * 100 + i + 1,
+      mainID: id,
+      subID: i + 1,
+      limitCnt: 1,
+      ...row,
+      ...(units && { param2: goodsOfDay(i + 1) }),
+      // This table alone has a colon between a thing and its number.
+      rwd0: rwd0 && fitting(rwd0).replaceAll('_', ':'),
+      rwd1: rwd1 && fitting(rwd1).replaceAll('_', ':'),
+    })),
     rmbgifts_cp: packs.map(({ pools = [], ...pack }, at) => ({
       充值编号: packId(at),
       可购买次数: pack.limit,

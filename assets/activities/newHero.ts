@@ -19,12 +19,10 @@ export default [
     sign: 'newHero',
     text: '我记得你的名字，还有生日。',
     days: [0, 21],
-    rewards: [1, 4, 8, 11, 15, 18].map((param1, at) => ({
+    rewards: [1, 4, 8, 11, 15, 18].map((param1, i) => ({
       param1,
       rwd0:
-        param1 === SWAP_OPENS
-          ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}`
-          : gift(30, inTurn(at)),
+        param1 === SWAP_OPENS ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}` : gift(30, inTurn(i)),
     })),
   },
 ] satisfies Plan[];

@@ -59,12 +59,12 @@ class Ranking extends RankingWindow {
     this.uiView!.tabPage.selectedIndex = this.page;
   }
   protected shown() {
-    const rows = people.map((name, at) => ({
-      rank: at + 1,
+    const rows = people.map((name, i) => ({
+      rank: i + 1,
       name,
-      note: `${98 - at}级`,
-      value: `${3480 - at * 120}分`,
-      head: 1901 + (at % 2),
+      note: `${98 - i}级`,
+      value: `${3480 - i * 120}分`,
+      head: 1901 + (i % 2),
     }));
     const rwds = '2_50|207012_1|300501_1';
     const ends = [1, 2, 3, 10, 50, 100];
@@ -83,12 +83,12 @@ class Prizes extends Ranking {
 
 class BestThree extends BestThreeWindow {
   protected shown() {
-    const places = people.slice(0, 2).map((name, at) => ({
+    const places = people.slice(0, 2).map((name, i) => ({
       name,
-      value: `${3480 - at * 120}分`,
-      person: seen(1902, 98 - at),
-      times: 1286 - at * 400,
-      isDone: at === 1,
+      value: `${3480 - i * 120}分`,
+      person: seen(1902, 98 - i),
+      times: 1286 - i * 400,
+      isDone: i === 1,
     }));
     return { title: '三甲', places, left: 2 };
   }
@@ -97,13 +97,13 @@ class BestThree extends BestThreeWindow {
 
 class Reports extends ReportWindow {
   protected shown() {
-    const reports = people.slice(3).map((name, at) => ({
+    const reports = people.slice(3).map((name, i) => ({
       own: seen(1902, 57),
-      foe: seen(1901, 55 + at),
+      foe: seen(1901, 55 + i),
       name,
-      note: `${at + 1}小时前`,
-      winner: at % 2 ? ('foe' as const) : ('own' as const),
-      points: at % 2 ? -9 : 18,
+      note: `${i + 1}小时前`,
+      winner: i % 2 ? ('foe' as const) : ('own' as const),
+      points: i % 2 ? -9 : 18,
       play: { run() {} } as never,
     }));
     return { title: '战报', reports };

@@ -53,12 +53,12 @@ function count(
   counts: Record<number, number>,
   id: number,
   added: number,
-  most: number,
+  max: number,
   code: number,
 ) {
-  if (!most) return;
+  if (!max) return;
   counts[id] = (counts[id] ?? 0) + added;
-  if (counts[id] > most) refuse(code);
+  if (counts[id] > max) refuse(code);
 }
 
 function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByIndex) {

@@ -87,11 +87,11 @@ function tell(player: Player) {
     slotVal: places,
     attrLev: light,
     starVal: stars,
-    slotInfo: Array.from({ length: places }, (_, at) => {
-      const { hero = 0, level: nOldLev } = placed[at + 1] ?? {};
+    slotInfo: Array.from({ length: places }, (_, i) => {
+      const { hero = 0, level: nOldLev } = placed[i + 1] ?? {};
       const cardInfo = heroOf(player, hero);
-      const cdVal = Math.max(0, (resting[at + 1] ?? 0) - player.world.now);
-      return { index: at + 1, cdVal, ...(cardInfo && { cardInfo, nOldLev }) };
+      const cdVal = Math.max(0, (resting[i + 1] ?? 0) - player.world.now);
+      return { index: i + 1, cdVal, ...(cardInfo && { cardInfo, nOldLev }) };
     }),
   });
 }

@@ -49,7 +49,7 @@ test('cubes level up to the limit of their order, consume others for the next on
   const { player, ask, ids } = await owner(
     `380001_3|380004_1|${SPLINTERS}_400|${STAND_IN}_2|1_1000000`,
   );
-  const [cube, food, other, better] = ids() as [number, number, number, number];
+  const [cube, food, spare, better] = ids() as [number, number, number, number];
   const own = () => cubes(player).bag.find(({ oid }) => oid === cube)!;
   const had = countOf(player, SPLINTERS);
   const blocks = countOf(player, STAND_IN);
@@ -60,9 +60,9 @@ test('cubes level up to the limit of their order, consume others for the next on
   for (let level = 0; level < 10; level++) expect(await ask(8, { parm2: cube })).toBe(0);
   expect(await ask(8, { parm2: cube })).toBe(19);
   expect([await raise([]), await raise([better]), await raise([cube])]).toEqual([17, 15, 18]);
-  expect([await raise([food, other]), ids()]).toEqual([20, [cube, food, other, better]]);
+  expect([await raise([food, spare]), ids()]).toEqual([20, [cube, food, spare, better]]);
   expect([await raise([food]), own().orderlv]).toEqual([0, 2]);
-  expect([await raise([other], 1), own().orderlv]).toEqual([0, 3]);
+  expect([await raise([spare], 1), own().orderlv]).toEqual([0, 3]);
   expect(await raise([])).toBe(6);
   expect(spent()).toBe('1_240000|101407_1|480032_105');
 

@@ -36,10 +36,10 @@ const choose = (ann: TestClient, itemid: number) =>
 
 test('one of a hundred eggs has the grand prize that was chosen, and no other', async () => {
   const { server, ann } = await begin();
-  const [grand, other] = pairsOf(GetLB('zixuanchoujiang_cp').getDetail(1)!.rwds);
+  const [grand, small] = pairsOf(GetLB('zixuanchoujiang_cp').getDetail(1)!.rwds);
   expect((await smashTen(ann)).code).toBe(7);
   expect((await choose(ann, HAMMER)).code).toBe(5);
-  expect((await choose(ann, other![0])).code).toBe(0);
+  expect((await choose(ann, small![0])).code).toBe(0);
   expect((await choose(ann, grand![0])).code).toBe(0);
   expect(countOf(ann.player, HAMMER)).toBe(200);
 
@@ -47,7 +47,7 @@ test('one of a hundred eggs has the grand prize that was chosen, and no other', 
   for (let time = 0; time < 10; time++) won.push(...(await smashTen(ann)).getitem);
   expect(won).toHaveLength(100);
   expect(won).toContainEqual({ itemid: grand![0], itemcount: grand![1] });
-  expect(won.map(({ itemid }) => itemid)).not.toContain(other![0]);
+  expect(won.map(({ itemid }) => itemid)).not.toContain(small![0]);
   const had = countOf(ann.player, HAMMER);
   expect(had).toBe(100);
   const missed = 99 - won.findLastIndex(({ itemid }) => itemid === grand![0]);

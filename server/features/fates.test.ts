@@ -84,11 +84,11 @@ test('fusing two grown fates keeps their experience', async () => {
     ann.ask('3.171', { index: 1, fate1onlyid, fate2onlyid });
     return ann.hear('3.172');
   };
-  const [one, other] = [grown(370012), grown(370016)];
-  expect((await fuse(one, add(370016))).thecode).toBe(5);
-  expect((await fuse(one, one)).thecode).toBe(1);
+  const [common, rare] = [grown(370012), grown(370016)];
+  expect((await fuse(common, add(370016))).thecode).toBe(5);
+  expect((await fuse(common, common)).thecode).toBe(1);
   const spent = spending(player);
-  expect(await fuse(one, other)).toMatchObject({
+  expect(await fuse(common, rare)).toMatchObject({
     thecode: 0,
     newfate: { baseId: 370041, level: 10 },
   });

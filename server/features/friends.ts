@@ -141,44 +141,44 @@ export function showToFriends(player: Player) {
 
 // ---- friend requests ----------------------------------------------------------------------------
 
-function ask(player: Player, other: Player): number {
-  const [own, theirs] = [circle(player), circle(other)];
-  if (other === player) refuse(MYSELF);
-  if (own.friends.includes(other.id)) refuse(IS_FRIEND);
-  if (own.blocked.includes(other.id)) refuse(BLOCKED_BY_ME);
+function ask(player: Player, target: Player): number {
+  const [own, theirs] = [circle(player), circle(target)];
+  if (target === player) refuse(MYSELF);
+  if (own.friends.includes(target.id)) refuse(IS_FRIEND);
+  if (own.blocked.includes(target.id)) refuse(BLOCKED_BY_ME);
   if (theirs.blocked.includes(player.id)) refuse(BLOCKS_ME);
   if (own.friends.length >= maxFriends()) refuse(FRIENDS_FULL);
   // Both have sent a request.
-  if (other.id in own.asking) {
-    accept(player, other);
+  if (target.id in own.asking) {
+    accept(player, target);
     return ASKED;
   }
   theirs.asking[player.id] = player.world.now;
-  tellAdded(other, ASKING, player);
+  tellAdded(target, ASKING, player);
   return ASKED;
 }
 
 /** Accepts a friend request. */
-function accept(player: Player, other: Player) {
-  const [own, theirs] = [circle(player), circle(other)];
-  if (!(other.id in own.asking)) refuse(NOT_ASKED);
+function accept(player: Player, target: Player) {
+  const [own, theirs] = [circle(player), circle(target)];
+  if (!(target.id in own.asking)) refuse(NOT_ASKED);
   if (own.friends.length >= maxFriends()) refuse(FRIENDS_FULL);
   if (theirs.friends.length >= maxFriends()) refuse(THEIRS_FULL);
   const both = [
-    [player, other],
-    [other, player],
+    [player, target],
+    [target, player],
   ] as const;
-  for (const [one, another] of both) {
-    const state = circle(one);
-    if (another.id in state.asking) tellGone(one, ASKING, another);
-    delete state.asking[another.id];
-    state.friends = [...without(state.friends, another.id), another.id];
-    tellAdded(one, FRIENDS, another);
-    tellState(one, BEFRIENDED, another);
+  for (const [person, partner] of both) {
+    const state = circle(person);
+    if (partner.id in state.asking) tellGone(person, ASKING, partner);
+    delete state.asking[partner.id];
+    state.friends = [...without(state.friends, partner.id), partner.id];
+    tellAdded(person, FRIENDS, partner);
+    tellState(person, BEFRIENDED, partner);
   }
   // Players who are online have just been notified.
-  if (other.connection) return;
-  sendMail(other, {
+  if (target.connection) return;
+  sendMail(target, {
     sender: role(player).name,
     title: '我们是好友了',
     text: '桥头的茶馆见，第一壶算我的。',
@@ -197,34 +197,34 @@ function withdrawRequest(player: Player, other: Player) {
   tellGone(other, ASKING, player);
 }
 
-function unfriend(player: Player, other: Player) {
-  if (!circle(player).friends.includes(other.id)) refuse(NO_FRIEND);
-  for (const [one, another] of [[player, other] as const, [other, player] as const]) {
-    const state = circle(one);
-    if (state.gifts.includes(another.id)) tellGone(one, GIFTS, another);
-    state.friends = without(state.friends, another.id);
-    state.gifts = without(state.gifts, another.id);
-    tellGone(one, FRIENDS, another);
+function unfriend(player: Player, friend: Player) {
+  if (!circle(player).friends.includes(friend.id)) refuse(NO_FRIEND);
+  for (const [person, partner] of [[player, friend] as const, [friend, player] as const]) {
+    const state = circle(person);
+    if (state.gifts.includes(partner.id)) tellGone(person, GIFTS, partner);
+    state.friends = without(state.friends, partner.id);
+    state.gifts = without(state.gifts, partner.id);
+    tellGone(person, FRIENDS, partner);
   }
-  tellState(other, PARTED, player);
+  tellState(friend, PARTED, player);
 }
 
-function block(player: Player, other: Player) {
+function block(player: Player, target: Player) {
   const own = circle(player);
-  if (other === player) refuse(NOT_MYSELF);
-  if (own.blocked.includes(other.id)) refuse(IS_BLOCKED);
-  if (own.friends.includes(other.id)) unfriend(player, other);
-  if (other.id in own.asking) decline(player, other);
-  if (player.id in circle(other).asking) withdrawRequest(player, other);
-  own.blocked.push(other.id);
-  tellAdded(player, BLOCKED, other);
+  if (target === player) refuse(NOT_MYSELF);
+  if (own.blocked.includes(target.id)) refuse(IS_BLOCKED);
+  if (own.friends.includes(target.id)) unfriend(player, target);
+  if (target.id in own.asking) decline(player, target);
+  if (player.id in circle(target).asking) withdrawRequest(player, target);
+  own.blocked.push(target.id);
+  tellAdded(player, BLOCKED, target);
 }
 
-function unblock(player: Player, other: Player) {
+function unblock(player: Player, target: Player) {
   const own = circle(player);
-  if (!own.blocked.includes(other.id)) refuse(NOT_BLOCKED);
-  own.blocked = without(own.blocked, other.id);
-  tellGone(player, BLOCKED, other);
+  if (!own.blocked.includes(target.id)) refuse(NOT_BLOCKED);
+  own.blocked = without(own.blocked, target.id);
+  tellGone(player, BLOCKED, target);
 }
 
 /** Finds the person whom a message identifies by id or name. */
@@ -240,11 +240,11 @@ function peopleToSuggest(player: Player): Player[] {
   const { friends, blocked } = circle(player);
   const known = new Set([player.id, ...friends, ...blocked]);
   const { world } = player;
-  const distance = (one: Player) =>
-    Math.abs(role(one).level - role(player).level) +
-    (one.connection ? 0 : 20) +
-    (isHere(one) ? 0 : 40) +
-    (role(one).zone === role(player).zone ? 0 : 500) +
+  const distance = (person: Player) =>
+    Math.abs(role(person).level - role(player).level) +
+    (person.connection ? 0 : 20) +
+    (isHere(person) ? 0 : 40) +
+    (role(person).zone === role(player).zone ? 0 : 500) +
     Math.random() * 30;
   const ranked = world.look(() =>
     everybody(world)
@@ -263,26 +263,26 @@ function suggest(player: Player) {
 
 // ---- gifts -----------------------------------------------------------------------------------------
 
-function giveTo(player: Player, other: Player) {
+function giveTo(player: Player, friend: Player) {
   const own = circle(player);
-  if (!own.friends.includes(other.id)) refuse(NO_FRIEND);
-  if (own.given.includes(other.id)) refuse(GIVEN_ALREADY);
+  if (!own.friends.includes(friend.id)) refuse(NO_FRIEND);
+  if (own.given.includes(friend.id)) refuse(GIVEN_ALREADY);
   if (own.given.length >= GIFTS_A_DAY) refuse(NONE_LEFT_TO_GIVE);
-  own.given.push(other.id);
-  const theirs = circle(other);
+  own.given.push(friend.id);
+  const theirs = circle(friend);
   if (theirs.gifts.includes(player.id)) return;
   theirs.gifts.push(player.id);
-  tellAdded(other, GIFTS, player);
+  tellAdded(friend, GIFTS, player);
 }
 
-function takeFrom(player: Player, other: Player) {
+function takeFrom(player: Player, friend: Player) {
   const own = circle(player);
-  if (!own.gifts.includes(other.id)) refuse(NO_GIFT);
+  if (!own.gifts.includes(friend.id)) refuse(NO_GIFT);
   if (own.taken >= GIFTS_A_DAY) refuse(NONE_LEFT_TO_TAKE);
-  own.gifts = without(own.gifts, other.id);
+  own.gifts = without(own.gifts, friend.id);
   own.taken++;
   give(player, [[POINT, 1]]);
-  tellGone(player, GIFTS, other);
+  tellGone(player, GIFTS, friend);
 }
 
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {

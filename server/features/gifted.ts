@@ -60,17 +60,17 @@ function copyPartners(player: Player) {
   }
 }
 
-function link(player: Player, hero: Hero, other: number): Result {
-  const partner = heroOf(player, other) ?? refuse(NO_SUCH_HERO);
+function link(player: Player, hero: Hero, partnerId: number): Result {
+  const partner = heroOf(player, partnerId) ?? refuse(NO_SUCH_HERO);
   if (isSuperb(partner)) refuse(PARTNER_IS_GIFTED);
   if (hero.nLinkOid || partner.nLinkOid) refuse(IS_LINKED);
   const kinds = lineUpsWith(player, hero.cardonlyid);
-  if (lineUpsWith(player, other).some((kind) => kinds.includes(kind))) refuse(IN_ONE_LINE_UP);
+  if (lineUpsWith(player, partnerId).some((kind) => kinds.includes(kind))) refuse(IN_ONE_LINE_UP);
   if (!withStars(hero, starsOf(partner))) refuse(NO_SUCH_STARS);
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
   hero.nLinkOid = partner.cardonlyid;
   partner.nLinkOid = hero.cardonlyid;
-  return { code: DONE, parm1: GiftedAct.LINK, parm2: hero.cardonlyid, parm3: other };
+  return { code: DONE, parm1: GiftedAct.LINK, parm2: hero.cardonlyid, parm3: partnerId };
 }
 
 /**

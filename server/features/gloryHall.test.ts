@@ -24,11 +24,11 @@ test('heroes in the hall of their camp strengthen all others, and are reserved w
 
   const given = () => gloryHall.grown!(player, heroOf(player, 1)!).gains;
   expect(await sit(HERO, 1)).toBe(0);
-  const one = given();
+  const attrs = given();
   expect(await sit(OTHER, 2)).toBe(0);
-  expect(given()![1]!.value).toBe(one![1]!.value * 2);
+  expect(given()![1]!.value).toBe(attrs![1]!.value * 2);
   expect(await sit(OTHER, 1)).toBe(0);
-  expect([given(), heroOf(player, HERO)!.gloryhallpos]).toEqual([one, undefined]);
+  expect([given(), heroOf(player, HERO)!.gloryhallpos]).toEqual([attrs, undefined]);
   const duties = (id: number) => server.world.features.dutiesOf(player, id);
   expect([duties(OTHER), duties(HERO)]).toEqual([['enshrined'], []]);
 });

@@ -95,12 +95,12 @@ function place(player: Player, number: number, position: number, id: number): nu
 }
 
 function upgrade(player: Player, id: number): number {
-  const one = ownOne(player, id);
-  const row = inscriptionOf(one.baseId)!;
+  const inscription = ownOne(player, id);
+  const row = inscriptionOf(inscription.baseId)!;
   const next = GetLB('mingwen_cp').find(row.gid2) ?? refuse(IS_HIGHEST);
   take(player, row.costItem, LACKS_ITEMS);
   take(player, row.costCoin, TOO_EXPENSIVE);
-  one.baseId = next.gid;
+  inscription.baseId = next.gid;
   did(player, Deed.GROWTH);
   return RAISED;
 }

@@ -34,7 +34,7 @@ test('a lent hero takes the places of an own one, and returns them when its time
     const cardids = ids.map((cardonlyid, at) => ({ cardonlyid, postype: places[at]! }));
     return ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 });
   };
-  const [own, other, same] = world.run(() => {
+  const [own, another, same] = world.run(() => {
     role(player).level = 60;
     opening(world).opened -= 8 * DAY;
     return [OTHER, 100205, 101305].map((id) => addHero(player, id).cardonlyid);
@@ -55,28 +55,28 @@ test('a lent hero takes the places of an own one, and returns them when its time
   expect(world.features.dutiesOf(player, own)).toEqual(['hasStandIn']);
 
   expect(await save([leader, id, own])).toBe(3);
-  expect(await save([leader, id, other])).toBe(0);
+  expect(await save([leader, id, another])).toBe(0);
   expect(placedIn(player, 0).map(({ hero }) => familyOf(hero))).toContain(1013);
   expect(teamOf(player, 0).fighters[1]!.level).toBe(60);
-  expect(await ask(Asks.bind, other, id)).toBe(0);
+  expect(await ask(Asks.bind, another, id)).toBe(0);
   expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
-  expect(await ask(Asks.bind, other, id)).toBe(3);
+  expect(await ask(Asks.bind, another, id)).toBe(3);
   // Lent heroes can't be used for anything else.
   expect(heroOf(player, id)).toBeUndefined();
 
-  expect(await ask(Asks.turn, other, id, false)).toBe(0);
-  expect(idsInLineUp(player, 0)).toEqual([leader, own, other]);
+  expect(await ask(Asks.turn, another, id, false)).toBe(0);
+  expect(idsInLineUp(player, 0)).toEqual([leader, own, another]);
   expect(await save([leader, id])).toBe(23);
-  expect(await ask(Asks.turn, other, id, true)).toBe(0);
+  expect(await ask(Asks.turn, another, id, true)).toBe(0);
   expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
 
   ann.inbox = [];
   world.switches.ahead += 3 * DAY;
   // The own hero is back in the line-up even before the tick that removes the lent one.
-  expect(placedIn(player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([leader, own, other]);
+  expect(placedIn(player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([leader, own, another]);
   world.tick();
   expect((await ann.hear('6.1')).text).toContain('位置还给了');
   expect(await ann.hear('3.194')).toMatchObject({ updatecards: [] });
-  expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader, own, other], undefined]);
+  expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader, own, another], undefined]);
   expect(await save([leader, id])).toBe(5);
 });

@@ -71,12 +71,17 @@ const pendingTens = ofPlayer(
   'ornamentTens',
   { refined: null as Tens | null, identified: null as Tens | null },
   (player, { refined, identified }) => {
-    const [one, other] = [refined, identified].map((ten) => ten && find(player, ten.id));
+    const [refinedOrnament, identifiedOrnament] = [refined, identified].map(
+      (ten) => ten && find(player, ten.id),
+    );
     player.send('3.202', {
-      xllscardid: one?.hero?.cardonlyid ?? 0,
-      ...(one && { xllsItem: one.ornament, tenunsavexl: refined!.results }),
-      jdlscardid: other?.hero?.cardonlyid ?? 0,
-      ...(other && { jdlsItem: other.ornament, tenunsavejd: identified!.results }),
+      xllscardid: refinedOrnament?.hero?.cardonlyid ?? 0,
+      ...(refinedOrnament && { xllsItem: refinedOrnament.ornament, tenunsavexl: refined!.results }),
+      jdlscardid: identifiedOrnament?.hero?.cardonlyid ?? 0,
+      ...(identifiedOrnament && {
+        jdlsItem: identifiedOrnament.ornament,
+        tenunsavejd: identified!.results,
+      }),
     });
   },
 );

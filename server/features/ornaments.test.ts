@@ -166,11 +166,11 @@ test('strengthening raises every attribute that refining can draw', () => {
 test('a level moves to another ornament, unless that one has reached a higher one', async () => {
   const { ann } = await play();
   const { itms } = ann.told('3.158');
-  const at = (level: number) => itms.find(({ intenlv }) => intenlv === level)!.onlyid;
-  expect((await work(ann, at(0), 10, { parm: at(3) })).thecode).toBe(25);
-  expect((await work(ann, at(3), 10, { parm: at(8) })).thecode).toBe(27);
-  expect((await work(ann, at(8), 10, { parm: at(8) })).thecode).toBe(2);
-  const { codes } = await work(ann, at(8), 10, { parm: at(3) });
+  const idAtLevel = (level: number) => itms.find(({ intenlv }) => intenlv === level)!.onlyid;
+  expect((await work(ann, idAtLevel(0), 10, { parm: idAtLevel(3) })).thecode).toBe(25);
+  expect((await work(ann, idAtLevel(3), 10, { parm: idAtLevel(8) })).thecode).toBe(27);
+  expect((await work(ann, idAtLevel(8), 10, { parm: idAtLevel(8) })).thecode).toBe(2);
+  const { codes } = await work(ann, idAtLevel(8), 10, { parm: idAtLevel(3) });
   expect(codes).toContain('3.158');
 });
 

@@ -23,20 +23,20 @@ const spars = ofPlayer('spars', { last: 0 });
 /**
  * Both receive the record: the attacker watches it immediately, the opponent finds it in the chat.
  */
-function fightForFun(player: Player, other: Player) {
+function fightForFun(player: Player, target: Player) {
   spars(player).last = player.world.now;
   const { record } = fightNow(player, FRIENDLY, {
-    rival: other,
+    rival: target,
     keepAs: TypeOfFight.TF_FIGHT,
   });
   const fight: Given<pbQueryPlayFightRet> = {
     thecode: FOUND,
     attonlyid: player.id,
-    taronlyid: other.id,
+    taronlyid: target.id,
     fightrecord: record,
-    tardisplayinfo: shown(other),
+    tardisplayinfo: shown(target),
   };
-  for (const one of [player, other]) one.send('29.22', fight);
+  for (const one of [player, target]) one.send('29.22', fight);
 }
 
 export const feature: Feature = {
@@ -52,12 +52,12 @@ export const feature: Feature = {
       player.send('16.16', { thecode: found ? FOUND : NOBODY, ...found });
     },
     '29.21'(player, { taronlyid }) {
-      const other = player.world.player(taronlyid);
-      if (!other || other === player) player.send('29.22', { thecode: NO_FOE });
-      else if (hasBlocked(other, player)) player.send('29.22', { thecode: BLOCKED });
+      const target = player.world.player(taronlyid);
+      if (!target || target === player) player.send('29.22', { thecode: NO_FOE });
+      else if (hasBlocked(target, player)) player.send('29.22', { thecode: BLOCKED });
       else if (player.world.isRecent(spars(player).last, MIN_INTERVAL)) {
         player.send('29.22', { thecode: STILL_FIGHTING });
-      } else fightForFun(player, other);
+      } else fightForFun(player, target);
     },
   },
 };

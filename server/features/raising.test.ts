@@ -38,7 +38,7 @@ test('gaining a star takes the material and returns the previous template', asyn
 
 test('wrong material is refused, and nothing is lost', async () => {
   const { ann, player, world } = await play();
-  const other = world.run(() => addHero(player, 190205)).cardonlyid;
+  const stranger = world.run(() => addHero(player, 190205)).cardonlyid;
   ann.ask('3.122', { param1: COMPANION });
   await ann.hear('2.6');
   const before = JSON.stringify(heroes(player).all);
@@ -53,7 +53,7 @@ test('wrong material is refused, and nothing is lost', async () => {
     [9, 'one twice', { Parm1OnlyId: [COPY], Parm2OnlyId: [COPY] }],
     [10, 'himself', { Parm1OnlyId: [HERO], Parm2Item: [ANYBODY] }],
     [21, 'one who is locked', { Parm1OnlyId: [COPY], Parm2OnlyId: [COMPANION] }],
-    [33, 'the leader', { HeroOnlyId: other, Parm2OnlyId: [1, COMPANION] }],
+    [33, 'the leader', { HeroOnlyId: stranger, Parm2OnlyId: [1, COMPANION] }],
     [40, 'a hero who has no stars to gain', { HeroOnlyId: 14 }],
   ];
   for (const [code, why, request] of cases) {

@@ -79,11 +79,11 @@ function raise(resident: Player, days: number) {
   );
   const [leader] = placed.map(familyOf);
   const families = [leader, ...partnersOf(resident)];
-  for (const [at, hero] of [...placed, ...others].entries()) {
-    const star = stars[at] ?? stars.at(-1)!;
-    const cardid = withStars(families[at] ?? familyOf(hero), star);
+  for (const [i, hero] of [...placed, ...others].entries()) {
+    const star = stars[i] ?? stars.at(-1)!;
+    const cardid = withStars(families[i] ?? familyOf(hero), star);
     Object.assign(hero, { cardid, lev: level, insqua: star });
-    if (at < stars.length) outfit(resident, hero.cardonlyid, pieces, Math.floor(level / 2));
+    if (i < stars.length) outfit(resident, hero.cardonlyid, pieces, Math.floor(level / 2));
   }
 }
 

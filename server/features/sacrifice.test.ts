@@ -11,15 +11,15 @@ test('heroes with few stars are sacrificed and refunded together, or not at all'
   const ann = await enter(server, 'Ann');
   const { world } = server;
   const { player } = ann;
-  const [one, two, five] = [ONE_STAR, TWO_STARS, FIVE_STARS].map(
+  const [oneStar, two, five] = [ONE_STAR, TWO_STARS, FIVE_STARS].map(
     (template) => world.run(() => addHero(player, template)).cardonlyid,
   ) as [number, number, number];
   const leave = (...cardonlyid: number[]) => ann.codeOf('3.79', { cardonlyid });
   const before = countItems(player, PILLS);
 
-  expect([await leave(one, five), await leave(one, leaderOf(player))]).toEqual([5, 5]);
+  expect([await leave(oneStar, five), await leave(oneStar, leaderOf(player))]).toEqual([5, 5]);
   expect(countItems(player, PILLS)).toBe(before);
-  expect(await leave(one, two, two)).toBe(1);
-  expect([heroOf(player, one), heroOf(player, two)]).toEqual([undefined, undefined]);
+  expect(await leave(oneStar, two, two)).toBe(1);
+  expect([heroOf(player, oneStar), heroOf(player, two)]).toEqual([undefined, undefined]);
   expect(countItems(player, PILLS)).toBe(before + 5 + 6);
 });

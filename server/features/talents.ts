@@ -85,11 +85,11 @@ export const feature: Feature = {
       const plan = repparm1.map((id) => talentOf(Number(id)) ?? refuse(NO_SUCH_TALENT));
       if (plan.length > TIERS) refuse(TOO_MANY);
       if (plan.some(({ lev }, at) => lev !== at + 1)) refuse(WRONG_TIER);
-      for (const [at, talent] of plan.entries()) {
+      for (const [i, talent] of plan.entries()) {
         try {
           activate(player, hero, talent);
         } catch (error) {
-          if (!at || !(error instanceof Refusal)) throw error;
+          if (!i || !(error instanceof Refusal)) throw error;
           return PARTLY;
         }
       }

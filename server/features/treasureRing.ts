@@ -75,16 +75,16 @@ const poolOf = (player: Player, board: Board) =>
 function draw(player: Player, board: Board): { at: number; prize: Pair } {
   const own = ring(player);
   own.saved += POOL_GAIN;
-  const [at] = drawPlaces(own, board.cells.length) as [number];
-  const isPool = at === board.cells.length - 1;
-  const [id, count] = board.prize(at);
+  const [place] = drawPlaces(own, board.cells.length) as [number];
+  const isPool = place === board.cells.length - 1;
+  const [id, count] = board.prize(place);
   const prize: Pair = [id, isPool ? poolOf(player, board) : count];
   if (isPool) own.saved = 0;
   own.draws++;
   own.ever++;
   give(player, [prize, [POINT, 1]]);
   note(player, prize);
-  return { at, prize };
+  return { at: place, prize };
 }
 
 function note(player: Player, prize: Pair) {

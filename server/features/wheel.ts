@@ -138,12 +138,12 @@ function draw({ items }: Wheel) {
 function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQueryZhuanPan) {
   const wheel = wheelOf(player, type);
   const chests = luckChests(type);
-  const at = chests.findIndex((chest) => chest.index === index);
-  const { luck, rwd } = chests[at] ?? refuse(ResultCode.other);
-  if (getBit(wheel.luckboxstate, at)) refuse(ResultCode.taken);
+  const place = chests.findIndex((chest) => chest.index === index);
+  const { luck, rwd } = chests[place] ?? refuse(ResultCode.other);
+  if (getBit(wheel.luckboxstate, place)) refuse(ResultCode.taken);
   if (wheel.luckpoint < luck) refuse(ResultCode.luck);
   reward(player, rwd);
-  wheel.luckboxstate |= 1 << at;
+  wheel.luckboxstate |= 1 << place;
   if (chests.every((_, one) => getBit(wheel.luckboxstate, one))) {
     wheel.luckboxstate = 0;
     wheel.luckpoint -= chests.at(-1)!.luck;

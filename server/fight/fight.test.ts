@@ -111,7 +111,7 @@ function faultsIn({ record, win }: Outcome): string[] {
   const units = record.carobjs as readonly pbCardObjOnMap[];
   const rounds = record.newrounds!.rounds as readonly pbSingleRound[];
   const life = new Map(units.map(({ tmpid, nowhp }) => [tmpid, nowhp]));
-  const most = new Map(units.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
+  const maxLife = new Map(units.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
   const helpers = units.filter(({ cardpos }) => cardpos === ASIDE);
   const waiting = new Set(helpers.map(({ tmpid }) => tmpid));
   /** Units that can't act, with the status that stops them. */
@@ -123,11 +123,14 @@ function faultsIn({ record, win }: Outcome): string[] {
     if (changetype === StatusChange.begins) stopped.add(`${tmpid} ${statusid}`);
     else if (changetype !== StatusChange.works) stopped.delete(`${tmpid} ${statusid}`);
   };
-  const apply = (effect: { tmpid?: number; changehp?: number; finalhp?: number }, at: string) => {
+  const apply = (
+    effect: { tmpid?: number; changehp?: number; finalhp?: number },
+    where: string,
+  ) => {
     const { tmpid = 0, changehp = 0, finalhp = 0 } = effect;
     const expected = Math.max(0, life.get(tmpid)! + changehp);
-    if (finalhp !== expected || finalhp > most.get(tmpid)!) {
-      faults.push(`${at}: ${tmpid} has ${finalhp} instead of ${expected}`);
+    if (finalhp !== expected || finalhp > maxLife.get(tmpid)!) {
+      faults.push(`${where}: ${tmpid} has ${finalhp} instead of ${expected}`);
     }
     life.set(tmpid, finalhp);
   };
@@ -148,15 +151,16 @@ function faultsIn({ record, win }: Outcome): string[] {
         if (!isFree || !waiting.delete(assisttmpid)) faults.push(`${assisttmpid} can't come`);
         continue;
       }
-      const at = `round ${roundindex}, ${tmpid} casts ${castskills!.skillid}`;
+      const where = `round ${roundindex}, ${tmpid} casts ${castskills!.skillid}`;
       const actor = Math.floor(tmpid / 10);
-      if (!life.get(actor) || waiting.has(actor)) faults.push(`${at}, but doesn't stand`);
-      if ([...stopped].some((one) => one.startsWith(`${actor} `))) faults.push(`${at}, but can't`);
-      if (!castskills!.targets.length) faults.push(`${at} on nobody`);
+      if (!life.get(actor) || waiting.has(actor)) faults.push(`${where}, but doesn't stand`);
+      if ([...stopped].some((one) => one.startsWith(`${actor} `)))
+        faults.push(`${where}, but can't`);
+      if (!castskills!.targets.length) faults.push(`${where} on nobody`);
       for (const { maineffect, specialeffects } of castskills!.targets) {
         for (const effect of [maineffect!, ...specialeffects]) {
-          apply(effect, at);
-          for (const change of effect.statuschange?.changeInfo ?? []) check(change, at);
+          apply(effect, where);
+          for (const change of effect.statuschange?.changeInfo ?? []) check(change, where);
         }
       }
     }
@@ -388,7 +392,7 @@ test('silence costs a rage skill, even if one was cast just before', () => {
   for (const { tmpid } of units) {
     let isSilent = false;
     let lost = 0;
-    for (const [at, round] of rounds.entries()) {
+    for (const [i, round] of rounds.entries()) {
       const own = (kind: number) =>
         changesOf(round, Status.silenced, kind).some((one) => one.tmpid === tmpid);
       const casts = round.allaction!.actions.some(
@@ -396,9 +400,9 @@ test('silence costs a rage skill, even if one was cast just before', () => {
       );
       isSilent ||= own(StatusChange.begins);
       // Every second turn is a rage skill.
-      if (isSilent && at % 2 && !casts) lost++;
+      if (isSilent && i % 2 && !casts) lost++;
       if (!own(StatusChange.ends)) continue;
-      expect(lost, `${tmpid} in round ${at + 1}`).toBeGreaterThan(0);
+      expect(lost, `${tmpid} in round ${i + 1}`).toBeGreaterThan(0);
       silenced++;
       lost = 0;
       isSilent = false;
@@ -436,11 +440,11 @@ test.each([
   { places: [3, 4, 8], front: [3, 4], back: [8] },
   { places: [1, 4, 5], front: [1], back: [4, 5] },
   { places: [4, 5], front: [4, 5], back: [4, 5] },
-])('rows are those of the line-up, or the next where one is empty: $places', (one) => {
+])('rows are those of the line-up, or the next where one is empty: $places', (rows) => {
   const [AT_FRONT, AT_BACK] = [10091, 10361];
   for (const left of [true, false]) {
-    expect(struckBy(AT_FRONT, one.places, left)).toEqual(one.front);
-    expect(struckBy(AT_BACK, one.places, left)).toEqual(one.back);
+    expect(struckBy(AT_FRONT, rows.places, left)).toEqual(rows.front);
+    expect(struckBy(AT_BACK, rows.places, left)).toEqual(rows.back);
   }
 });
 

@@ -455,16 +455,16 @@ class Fight {
 
   // ---- skills ----------------------------------------------------------------------------------
 
-  private trigger(unit: Unit, moment: Moment, other?: Unit) {
+  private trigger(unit: Unit, moment: Moment, foe?: Unit) {
     for (const skill of unit.passivesFor(moment)) {
       if (!unit.isAlive && moment !== 'dead') return;
       const { condition } = skill;
-      if (condition && !timesOf(condition, unit, other ?? unit, this.round)) continue;
+      if (condition && !timesOf(condition, unit, foe ?? unit, this.round)) continue;
       // A single draw decides about all parts of the skill.
       const luck = this.chance();
       const parts = skill.parts.filter(({ chance }) => luck < chance);
       for (const part of parts) {
-        for (const target of this.find(part.whom, unit, other)) {
+        for (const target of this.find(part.whom, unit, foe)) {
           this.applyPart({ ...part, chance: 1 }, skill, unit, target);
         }
       }
@@ -472,11 +472,11 @@ class Fight {
     }
   }
 
-  private find(whom: Whom, unit: Unit, other?: Unit): Unit[] {
+  private find(whom: Whom, unit: Unit, foe?: Unit): Unit[] {
     if (whom === 'self') return [unit];
-    if (whom === 'other') return other?.isAlive ? [other] : [];
+    if (whom === 'other') return foe?.isAlive ? [foe] : [];
     if (whom === 'another') {
-      const others = other?.partners.filter((one) => one !== other) ?? [];
+      const others = foe?.partners.filter((one) => one !== foe) ?? [];
       return choose('random', 1, unit, others, this.chance);
     }
     const left = whom.side === 'own' ? unit.isLeft : !unit.isLeft;

@@ -57,7 +57,7 @@ const strike =
       parts.findLast(({ deed }) => deed === 'strike')!,
       special(SHARES[value] ?? share(value)),
     );
-const at =
+const parseAt =
   (moment: Moment, more: Partial<ParserState> = {}) =>
   (skill: ParserState) =>
     Object.assign(skill, { moment, whom: 'self', ...more });
@@ -101,21 +101,21 @@ function changes(skill: ParserState, [, names, direction, value]: string[]) {
 // ---- patterns, tried in this order -----------------------------------------------------------
 
 const moments: Pattern[] = [
-  [/战斗开始时/y, at('start')],
-  [/每回合开始时/y, at('roundStart')],
-  [/每回合结束时/y, at('roundEnd')],
-  [/自身每回合(?=回复)/y, at('roundStart')],
-  [/普通攻击后?/y, at('normalAttack', { whom: 'other' })],
-  [/攻击时|(?:每次)?出手后/y, at('attack')],
-  [/自身每次暴击/y, at('critical')],
-  [/(?:自身)?(?:每次)?受到攻击时?/y, at('struck')],
-  [/每次反击后/y, at('struckBack')],
-  [/受到致命伤害时/y, at('dying')],
-  [/首次倒下时/y, at('dying', { times: 1 })],
-  [/自身(?:倒下|被击败)时/y, at('dead')],
-  [/敌方每有一人倒下/y, at('foeFell', ENDLESS_STACKS)],
-  [/我方有人倒下时/y, at('partnerFell')],
-  [/每有一人倒下/y, at('someoneFell', ENDLESS_STACKS)],
+  [/战斗开始时/y, parseAt('start')],
+  [/每回合开始时/y, parseAt('roundStart')],
+  [/每回合结束时/y, parseAt('roundEnd')],
+  [/自身每回合(?=回复)/y, parseAt('roundStart')],
+  [/普通攻击后?/y, parseAt('normalAttack', { whom: 'other' })],
+  [/攻击时|(?:每次)?出手后/y, parseAt('attack')],
+  [/自身每次暴击/y, parseAt('critical')],
+  [/(?:自身)?(?:每次)?受到攻击时?/y, parseAt('struck')],
+  [/每次反击后/y, parseAt('struckBack')],
+  [/受到致命伤害时/y, parseAt('dying')],
+  [/首次倒下时/y, parseAt('dying', { times: 1 })],
+  [/自身(?:倒下|被击败)时/y, parseAt('dead')],
+  [/敌方每有一人倒下/y, parseAt('foeFell', ENDLESS_STACKS)],
+  [/我方有人倒下时/y, parseAt('partnerFell')],
+  [/每有一人倒下/y, parseAt('someoneFell', ENDLESS_STACKS)],
   [/每场战斗触发一次/y, (skill) => (skill.times = 1)],
   [/最多叠加(\d+)层/y, (skill, [, maxStacks]) => (skill.maxStacks = Number(maxStacks))],
   [/获得一层醉意/y, (skill) => Object.assign(skill, ENDLESS_STACKS)],
@@ -135,7 +135,7 @@ const conditions: Pattern[] = [
   [
     /每(\d)回合(?=，)/y,
     (skill, [, rounds]) => {
-      at('roundStart')(skill);
+      parseAt('roundStart')(skill);
       skill.condition = { every: Number(rounds) };
     },
   ],
@@ -197,14 +197,14 @@ const deeds: Pattern[] = [
   [
     /伤害无效/y,
     (skill) => {
-      at('aimedAt')(skill);
+      parseAt('aimedAt')(skill);
       add(skill, 'avoid', 1);
     },
   ],
   [
     /画出一名分身为自身承受(首次|前两次)攻击/y,
     (skill, [, times]) => {
-      at('aimedAt', { times: TIMES[times] })(skill);
+      parseAt('aimedAt', { times: TIMES[times] })(skill);
       add(skill, 'avoid', 1);
     },
   ],

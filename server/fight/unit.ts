@@ -141,11 +141,11 @@ export class Unit {
   }
 
   /** Attributes in a blow against or by another unit, with the skills that depend on it. */
-  against(other: Unit): Attrs {
+  against(foe: Unit): Attrs {
     const gains: Gain[] = [];
     for (const { condition, parts } of this.passivesFor('always')) {
       if (!condition || condition.per === 'camp') continue;
-      const stacks = timesOf(condition, this, other);
+      const stacks = timesOf(condition, this, foe);
       for (const { of = 0, value } of stacks ? parts : []) gains.push({ of, value, stacks });
     }
     return withGains(this.now, gains);
@@ -190,7 +190,7 @@ export class Unit {
 }
 
 /** How many times a skill counts: 0 if its condition isn't met. */
-export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0): number {
+export function timesOf(condition: Condition, unit: Unit, partner: Unit, round = 0): number {
   const { below, above, shielded, against, behind, every, per } = condition;
   switch (per) {
     case 'tenthLost':
@@ -204,13 +204,13 @@ export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0
   const isMet =
     (below === undefined || unit.lifeLeft < below) &&
     (above === undefined || unit.lifeLeft > above) &&
-    (against === undefined || other.is(against)) &&
+    (against === undefined || partner.is(against)) &&
     (!shielded || unit.shield > 0) &&
     (!behind ||
       rowOf(
         'back',
-        other.partners.filter(({ isAlive }) => isAlive),
-      ).includes(other)) &&
+        partner.partners.filter(({ isAlive }) => isAlive),
+      ).includes(partner)) &&
     (!every || round % every === 0);
   return isMet ? 1 : 0;
 }

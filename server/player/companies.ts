@@ -118,14 +118,14 @@ function ownMembers(player: Player, { wounds }: Company): Member[] {
 
 /** Omits hired heroes whose owner has given them up. */
 function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
-  return hired.flatMap((one): Member[] => {
-    const { id } = one;
+  return hired.flatMap((hired): Member[] => {
+    const { id } = hired;
     const life = wounds[id] ?? 1;
-    if (one.hero)
-      return [{ id, hero: one.hero, life, hired: one, attrs: strengthOf(one.hero).attrs }];
-    const owner = player.world.player(one.owner);
-    const hero = owner && heroOf(owner, one.of!);
-    return hero ? [{ id, hero, owner, life, hired: one }] : [];
+    if (hired.hero)
+      return [{ id, hero: hired.hero, life, hired: hired, attrs: strengthOf(hired.hero).attrs }];
+    const owner = player.world.player(hired.owner);
+    const hero = owner && heroOf(owner, hired.of!);
+    return hero ? [{ id, hero, owner, life, hired: hired }] : [];
   });
 }
 

@@ -128,11 +128,11 @@ test('the ad-free privilege doubles the hunt as often as ads could be watched', 
   };
   const once = await claim();
   server.world.run(() => hold(ann.player, 8));
-  const most = GlobalID.getVal(GameValue.huntVideosADay);
-  for (let time = 0; time < most; time++) expect(await claim()).toBe(2 * once);
+  const max = GlobalID.getVal(GameValue.huntVideosADay);
+  for (let time = 0; time < max; time++) expect(await claim()).toBe(2 * once);
   expect(await claim()).toBe(once);
   ann.ask('28.195');
-  expect((await ann.hear('28.197')).nHangUpCount).toBe(most);
+  expect((await ann.hear('28.197')).nHangUpCount).toBe(max);
 });
 
 test("wounded and hired heroes fight with their remaining life, and fallen ones don't", async () => {

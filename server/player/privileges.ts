@@ -30,9 +30,9 @@ export function hold(player: Player, id: number) {
   const { now } = player.world;
   const { time: days, eiky: often } = GetLB('tequanshop_cp').getDetail(id)!;
   const old = own.all.find(({ tequanmallid }) => tequanmallid === id);
-  const one = old ?? { tequanmallid: id, endtime: 0, totalbuytimes: 0 };
-  if (!old) own.all.push(one);
-  one.totalbuytimes++;
-  const isForEver = !days || one.totalbuytimes === often || one.endtime === FOR_EVER;
-  one.endtime = isForEver ? FOR_EVER : Math.max(now, one.endtime) + days * DAY;
+  const privilege = old ?? { tequanmallid: id, endtime: 0, totalbuytimes: 0 };
+  if (!old) own.all.push(privilege);
+  privilege.totalbuytimes++;
+  const isForEver = !days || privilege.totalbuytimes === often || privilege.endtime === FOR_EVER;
+  privilege.endtime = isForEver ? FOR_EVER : Math.max(now, privilege.endtime) + days * DAY;
 }

@@ -167,7 +167,7 @@ function takeVouchers(player: Player, price: number) {
 }
 
 function deliver(player: Player, order: Order) {
-  const { goods, extra, at } = order;
+  const { goods, extra, at: paidAt } = order;
   // Start the day first, so that the payment counts for the right one.
   player.startDay();
   const owned = recharge(player);
@@ -181,7 +181,7 @@ function deliver(player: Player, order: Order) {
   // Empty cells are NaN.
   wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
   wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
-  asPaidFor(player, () => player.world.features.paid(player, goods, extra, at));
+  asPaidFor(player, () => player.world.features.paid(player, goods, extra, paidAt));
 }
 
 /** The price of goods in ingots. */

@@ -109,30 +109,30 @@ beforeEach(() => {
 
 describe('a manager', () => {
   test('calls its lifecycle methods in order, and creates its view once', () => {
-    const one = panel();
-    one.allowed = false;
-    expect(one.TurnOn()).toBe(false);
-    one.allowed = true;
-    expect(one.TurnOn()).toBe(true);
-    one.TurnOn();
-    expect(one.isOpen).toBe(false);
+    const first = panel();
+    first.allowed = false;
+    expect(first.TurnOn()).toBe(false);
+    first.allowed = true;
+    expect(first.TurnOn()).toBe(true);
+    first.TurnOn();
+    expect(first.isOpen).toBe(false);
     wait(300);
-    one.TurnOn();
-    one.TurnOff();
+    first.TurnOn();
+    first.TurnOff();
     wait(300);
-    one.TurnOn();
-    expect(one.log).toEqual([
+    first.TurnOn();
+    expect(first.log).toEqual([
       ...['InitLay', 'BeforeTurnOn', 'Opened', 'Closed'],
       ...['BeforeTurnOn', 'Opened'],
     ]);
   });
 
   test('stays closed if it is closed while its view loads', () => {
-    const one = panel();
-    one.TurnOn();
-    one.TurnOff();
+    const first = panel();
+    first.TurnOn();
+    first.TurnOff();
     wait(100);
-    expect(one.isOpen).toBe(false);
+    expect(first.isOpen).toBe(false);
   });
 
   test('if closed while loading, frees its pictures after a minute', async () => {
@@ -152,32 +152,32 @@ describe('a manager', () => {
   });
 
   test('closes before its view is destroyed, and then creates a new one', () => {
-    const one = open(panel());
-    const before = one.view;
-    one.destroy();
-    expect([before.destroyed, one.log.at(-1), MgrCmn.getUILoader(one.uiClass)]).toEqual([
+    const first = open(panel());
+    const before = first.view;
+    first.destroy();
+    expect([before.destroyed, first.log.at(-1), MgrCmn.getUILoader(first.uiClass)]).toEqual([
       true,
       'Closed',
       undefined,
     ]);
-    open(one);
-    expect(one.log.filter((line) => line === 'InitLay')).toHaveLength(2);
-    expect(one.view).not.toBe(before);
+    open(first);
+    expect(first.log.filter((line) => line === 'InitLay')).toHaveLength(2);
+    expect(first.view).not.toBe(before);
   });
 
   test('frees its display objects after a minute, and restores them when it opens', () => {
-    const one = open(panel());
-    const label = one.view.addChild(new Label('战力'));
+    const first = open(panel());
+    const label = first.view.addChild(new Label('战力'));
     const paint = () =>
       (label as unknown as { displayObject: { alpha: number } | null }).displayObject;
     const before = paint();
-    one.TurnOff();
+    first.TurnOff();
     wait(59_000);
     expect(paint()).toBe(before);
     label.alpha = 0.5;
     wait(2000);
     expect(paint()).toBeNull();
-    open(one);
+    open(first);
     expect(paint()).toMatchObject({ alpha: 0.5 });
   });
 
@@ -200,21 +200,21 @@ describe('a manager', () => {
   });
 
   test('stays open, or closed, as long as any requester wants it', () => {
-    const one = panel();
-    for (const requester of ['a', 'b']) one.ShowByOrder(requester, true);
+    const first = panel();
+    for (const requester of ['a', 'b']) first.ShowByOrder(requester, true);
     wait(100);
-    one.ShowByOrder('a', false);
-    expect(one.isOpen).toBe(true);
-    one.ShowByOrder('b', false);
-    expect(one.isOpen).toBe(false);
-    open(one);
-    for (const requester of ['a', 'b']) one.HideByOrder(requester, true);
-    one.HideByOrder('a', false, true);
+    first.ShowByOrder('a', false);
+    expect(first.isOpen).toBe(true);
+    first.ShowByOrder('b', false);
+    expect(first.isOpen).toBe(false);
+    open(first);
+    for (const requester of ['a', 'b']) first.HideByOrder(requester, true);
+    first.HideByOrder('a', false, true);
     wait(100);
-    expect(one.isOpen).toBe(false);
-    one.HideByOrder('b', false, true);
+    expect(first.isOpen).toBe(false);
+    first.HideByOrder('b', false, true);
     wait(100);
-    expect(one.isOpen).toBe(true);
+    expect(first.isOpen).toBe(true);
   });
 });
 
@@ -380,17 +380,17 @@ describe('the shield', () => {
 });
 
 test('panels slide into place and ignore taps meanwhile', () => {
-  const one = panel({ inPos: { x: 100, y: 50 } });
-  one.TurnOn();
+  const first = panel({ inPos: { x: 100, y: 50 } });
+  first.TurnOn();
   wait(40);
-  expect(one.view.mouseEnabled).toBe(false);
-  expect(one.view.x).toBeLessThan(100);
+  expect(first.view.mouseEnabled).toBe(false);
+  expect(first.view.x).toBeLessThan(100);
   wait(300);
-  expect([one.view.x, one.view.y, one.view.mouseEnabled]).toEqual([100, 50, true]);
-  one.TurnOff();
-  one.TurnOn();
+  expect([first.view.x, first.view.y, first.view.mouseEnabled]).toEqual([100, 50, true]);
+  first.TurnOff();
+  first.TurnOn();
   wait(300);
-  expect([one.view.alpha, one.view.displayed]).toEqual([1, true]);
+  expect([first.view.alpha, first.view.displayed]).toEqual([1, true]);
 });
 
 describe('the city', () => {
@@ -436,11 +436,11 @@ describe('the city', () => {
 
 test('the dimmed background is a snapshot, which is renewed when something changes', () => {
   const taken = vi.spyOn(stage, 'still', 'set');
-  const one = open(panel());
+  const first = open(panel());
   wait(600);
   DrawHandler.getMe().CmdHandlers('UIE_URes');
   wait(600);
-  one.TurnOff();
+  first.TurnOff();
   wait(600);
   const shown = taken.mock.calls.map(([last]) => last?.name);
   expect(shown).toEqual(['shield', 'shield', undefined]);

@@ -21,12 +21,12 @@ export function pairsOf(goods: Goods): Pair[] {
     const pieces = goods.split('|').map((piece) => piece.split(/[_:]/));
     return pieces.filter(({ length }) => length > 1).map((piece) => piece.map(Number) as Pair);
   }
-  return goods.map((one) => {
-    if ('dwBaseId' in one) return [one.dwBaseId, one.dwCount];
-    if ('itemid' in one) return [one.itemid, one.itemcount];
-    if ('type' in one) return [one.type, one.value];
-    if ('id' in one) return [one.id, one.count];
-    const [id = 0, count = Number.NaN] = one;
+  return goods.map((item) => {
+    if ('dwBaseId' in item) return [item.dwBaseId, item.dwCount];
+    if ('itemid' in item) return [item.itemid, item.itemcount];
+    if ('type' in item) return [item.type, item.value];
+    if ('id' in item) return [item.id, item.count];
+    const [id = 0, count = Number.NaN] = item;
     return [id, count];
   });
 }

@@ -43,7 +43,7 @@ const browser = await openBrowser();
 const visit = await Visit.open(browser);
 const told = new Set<string>();
 
-for (const [at, size] of values.size.entries()) {
+for (const [i, size] of values.size.entries()) {
   const [width, height] = size.split('x').map(Number) as [number, number];
   await visit.page.setViewportSize({ width, height });
   await visit.begin(game.address, PLAYER);
@@ -54,7 +54,7 @@ for (const [at, size] of values.size.entries()) {
   mkdirSync(`${FOLDER}/${size}`, { recursive: true });
   let sheets = 0;
   for (const name of names) {
-    const png = await look(name, at === 0);
+    const png = await look(name, i === 0);
     if (png) {
       pictures.push({ name, png });
       writeFileSync(`${FOLDER}/${size}/${name}.png`, png, 'base64');

@@ -112,13 +112,13 @@ export function hall({
   const parts: string[] = [];
   let y = -22;
   let wide = width;
-  for (let at = 0; at < floors; at++) {
+  for (let i = 0; i < floors; i++) {
     const rise = Math.max(30, wide * 0.24);
     parts.push(
-      floor(wide * 0.78, tall, y, wall, at === 0),
-      roof(wide * 1.16, rise, y - tall + 6, tiles, at === floors - 1),
+      floor(wide * 0.78, tall, y, wall, i === 0),
+      roof(wide * 1.16, rise, y - tall + 6, tiles, i === floors - 1),
     );
-    if (at === floors - 1 && sign)
+    if (i === floors - 1 && sign)
       parts.push(moved(0, y - tall - rise * 0.36, plate(sign, Math.min(64, wide * 0.36))));
     y -= tall + rise - 10;
     wide *= taper;
@@ -251,13 +251,13 @@ export function altar(width: number, tone: Tone = 'purple'): string {
 /** Smoke that rises from the point 0, 0. */
 export const smoke = (size: number): string =>
   [0, 1, 2, 3]
-    .map((at) =>
+    .map((i) =>
       disc(
-        Math.sin(at * 1.9) * size * 0.16,
-        -at * size * 0.24,
-        size * (0.1 + at * 0.05),
+        Math.sin(i * 1.9) * size * 0.16,
+        -i * size * 0.24,
+        size * (0.1 + i * 0.05),
         '#e9e4f2',
-        `opacity="${0.7 - at * 0.16}"`,
+        `opacity="${0.7 - i * 0.16}"`,
       ),
     )
     .join('');

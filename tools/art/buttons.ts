@@ -83,14 +83,14 @@ function buttonFace(tone: Tone, width: number, height: number, state: number): s
 /** A disc in a gold ring, for a sign. */
 function medalFace(tone: Tone, size: number): string {
   const [light, middle, deep] = tone === 'ink' ? INK_FACE : (faces[tone] ?? tones[tone]);
-  const at = size / 2;
+  const centre = size / 2;
   const band = size * 0.075;
   return (
-    disc(at, at + 1.5, at - 1.5, ink, 'opacity=".35"') +
-    disc(at, at - 0.5, at - 1.5, '#2b1a26') +
-    disc(at, at - 0.5, at - 3, down('#ffe9b0', '#e0a94e 50%', '#9a6224')) +
-    disc(at, at - 0.5, at - 3 - band, '#2b1a26') +
-    disc(at, at - 0.5, at - 4.5 - band, down(light, `${middle} 55%`, deep))
+    disc(centre, centre + 1.5, centre - 1.5, ink, 'opacity=".35"') +
+    disc(centre, centre - 0.5, centre - 1.5, '#2b1a26') +
+    disc(centre, centre - 0.5, centre - 3, down('#ffe9b0', '#e0a94e 50%', '#9a6224')) +
+    disc(centre, centre - 0.5, centre - 3 - band, '#2b1a26') +
+    disc(centre, centre - 0.5, centre - 4.5 - band, down(light, `${middle} 55%`, deep))
   );
 }
 const INK_FACE = ['#53468f', '#342a63', '#1d1636'] as const;
@@ -143,7 +143,7 @@ export const sign = (name: Glyph, size = 64, tone?: Tone): Picture =>
 /** Shows where more is, or leads on; it looks to the right and can be turned. */
 export function arrow(turn = 0, size = 48, tone: Tone = 'gold'): Picture {
   const path = 'M-12,-18 L10,0 L-12,18 L-5,0Z';
-  const one = `stroke="#2e1c10" stroke-width="5" stroke-linejoin="round" paint-order="stroke"`;
+  const outline = `stroke="#2e1c10" stroke-width="5" stroke-linejoin="round" paint-order="stroke"`;
   const scale = size / 48;
   return picture(
     size,
@@ -151,7 +151,8 @@ export function arrow(turn = 0, size = 48, tone: Tone = 'gold'): Picture {
     moved(
       size / 2,
       size / 2,
-      moved(-5, 0, shape(path, surface(tone), one)) + moved(8, 0, shape(path, surface(tone), one)),
+      moved(-5, 0, shape(path, surface(tone), outline)) +
+        moved(8, 0, shape(path, surface(tone), outline)),
       scale,
       turn,
     ),
@@ -160,7 +161,7 @@ export function arrow(turn = 0, size = 48, tone: Tone = 'gold'): Picture {
 
 /** A box to tick: empty, pointed at, ticked. */
 export function checkBox(size = 44): Picture {
-  const one = (isTicked: boolean) =>
+  const tick = (isTicked: boolean) =>
     rect(1, 1, size - 2, size - 2, 10, '#3b2412') +
     rect(2.5, 2.5, size - 5, size - 5, 8.5, surface('gold')) +
     rect(6, 6, size - 12, size - 12, 6, '#3b2412') +
@@ -180,7 +181,7 @@ export function checkBox(size = 44): Picture {
   return picture(
     size,
     size * 3,
-    [false, false, true].map((ticked, at) => moved(0, at * size, one(ticked))).join(''),
+    [false, false, true].map((ticked, at) => moved(0, at * size, tick(ticked))).join(''),
     { parts: 3 },
   );
 }
@@ -188,7 +189,7 @@ export function checkBox(size = 44): Picture {
 /** One of several choices: free, pointed at, chosen. */
 export function radio(size = 44): Picture {
   const middle = size / 2;
-  const one = (isChosen: boolean) =>
+  const choice = (isChosen: boolean) =>
     disc(middle, middle, middle - 1, '#3b2412') +
     disc(middle, middle, middle - 2.5, surface('gold')) +
     disc(middle, middle, middle - 6, '#3b2412') +
@@ -200,7 +201,7 @@ export function radio(size = 44): Picture {
   return picture(
     size,
     size * 3,
-    [false, false, true].map((chosen, at) => moved(0, at * size, one(chosen))).join(''),
+    [false, false, true].map((chosen, at) => moved(0, at * size, choice(chosen))).join(''),
     { parts: 3 },
   );
 }

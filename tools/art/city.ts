@@ -16,7 +16,7 @@ function along(
   width: number,
   many: number,
   seed: number,
-  draw: (x: number, at: number, chance: number) => string,
+  draw: (x: number, i: number, chance: number) => string,
 ): string {
   const next = chance(seed);
   return Array.from({ length: many }, (_, at) =>
@@ -226,11 +226,11 @@ export const citySky = (width = 900, height = 1000): Picture =>
 /** From 370 on: peaks over a sea of clouds. */
 export function cityFar(width = 1200, height = 520): Picture {
   const foot = 400;
-  const roofs = along(width, 5, 12, (x, at) =>
+  const roofs = along(width, 5, 12, (x, i) =>
     moved(
       x,
-      foot - 14 + (at % 2) * 10,
-      hall({ width: 70, floors: 2 + (at % 3), tall: 24, roof: 'purple', taper: 0.84 }),
+      foot - 14 + (i % 2) * 10,
+      hall({ width: 70, floors: 2 + (i % 3), tall: 24, roof: 'purple', taper: 0.84 }),
       0.62,
     ),
   );
@@ -255,13 +255,13 @@ export function cityFar(width = 1200, height = 520): Picture {
 /** From 564 on: a wooded terrace for the houses behind. */
 export function cityMiddle(width = 1600, height = 430): Picture {
   const top = 170;
-  const trees = along(width, 21, 9, (x, at, luck) =>
+  const trees = along(width, 21, 9, (x, i, luck) =>
     moved(
       x,
       top + 26 + luck * 10,
-      at % 4 === 1
-        ? blossoms(116 + luck * 30, at + 2, ['#8c4a78', '#b8698f', '#dd93a9'])
-        : oldPine(130 + luck * 50, ['#8cb4b0', '#5c8a8e', '#2f5266'], '#3a2830', at + 4),
+      i % 4 === 1
+        ? blossoms(116 + luck * 30, i + 2, ['#8c4a78', '#b8698f', '#dd93a9'])
+        : oldPine(130 + luck * 50, ['#8cb4b0', '#5c8a8e', '#2f5266'], '#3a2830', i + 4),
     ),
   );
   const wall = 266;
@@ -293,20 +293,20 @@ export function cityNear(width = 2000, height = 904): Picture {
   const top = 170;
   const road = 336;
   const water = 502;
-  const trees = along(width, 15, 27, (x, at, luck) =>
+  const trees = along(width, 15, 27, (x, i, luck) =>
     moved(
       x,
       top + 30 + luck * 14,
-      at % 3 === 2
-        ? oldPine(136 + luck * 30, ['#94c4a8', '#5f9a86', '#2a5a5a'], '#3a2830', at + 1)
-        : blossoms(112 + luck * 30, at + 11),
+      i % 3 === 2
+        ? oldPine(136 + luck * 30, ['#94c4a8', '#5f9a86', '#2a5a5a'], '#3a2830', i + 1)
+        : blossoms(112 + luck * 30, i + 11),
     ),
   );
-  const bushes = along(width, 26, 31, (x, at, luck) =>
+  const bushes = along(width, 26, 31, (x, i, luck) =>
     moved(
       x,
       top + 52 + luck * 26,
-      bush(30 + luck * 20, at % 5 ? '#74b08c' : '#e58aa6', at % 5 ? '#2f6a5c' : '#a84c74'),
+      bush(30 + luck * 20, i % 5 ? '#74b08c' : '#e58aa6', i % 5 ? '#2f6a5c' : '#a84c74'),
     ),
   );
   const slabs = [0, 1, 2, 3].map((row) =>
@@ -331,11 +331,11 @@ export function cityNear(width = 2000, height = 904): Picture {
       `opacity="${round(0.12 + luck * 0.25)}"`,
     ),
   );
-  const leaves = along(width, 19, 51, (x, at, luck) =>
+  const leaves = along(width, 19, 51, (x, i, luck) =>
     moved(
       x,
-      water + 44 + (at % 4) * 84 + luck * 20,
-      lotus(46 + (at % 4) * 9 + luck * 12, at % 2 === 0),
+      water + 44 + (i % 4) * 84 + luck * 20,
+      lotus(46 + (i % 4) * 9 + luck * 12, i % 2 === 0),
     ),
   );
   return picture(

@@ -231,15 +231,15 @@ export function row(width = 120, height = 80, kind: keyof typeof rows | Tone = '
       down(`${fill[0]} 20%`, `${fill[1]} 80%`),
     );
   if (kind !== 'light') return picture(width, height, body, { grid: '20,20,20,20' });
-  const halo = Array.from({ length: SHINE }, (_, at) =>
+  const halo = Array.from({ length: SHINE }, (_, i) =>
     rect(
-      at,
-      at,
-      width + 2 * (SHINE - at),
-      height - 2 + 2 * (SHINE - at),
-      round + SHINE - at,
+      i,
+      i,
+      width + 2 * (SHINE - i),
+      height - 2 + 2 * (SHINE - i),
+      round + SHINE - i,
       '#ffc042',
-      `opacity="${(0.012 + at * 0.006).toFixed(3)}"`,
+      `opacity="${(0.012 + i * 0.006).toFixed(3)}"`,
     ),
   );
   halo.push(`<g transform="translate(${SHINE} ${SHINE})">${body}</g>`);

@@ -33,7 +33,7 @@ export type Recipes = Record<string, Picture>;
 export const many = <T extends string | number>(
   name: string,
   values: readonly T[],
-  draw: (value: T, at: number) => Picture,
+  draw: (value: T, i: number) => Picture,
 ): Recipes =>
   Object.fromEntries(
     values.map((value, at) => [

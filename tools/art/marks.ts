@@ -156,15 +156,15 @@ export const vip = (level: number): Picture =>
 /** A round badge with a silhouette: camps, classes, forms. */
 export function badge(sign: Glyph, tone: Tone, size = 56): Picture {
   const [light, middle, deep] = tones[tone];
-  const at = size / 2;
+  const centre = size / 2;
   return picture(
     size,
     size,
-    disc(at, at, at, '#3b2412') +
-      disc(at, at, at - 1.5, surface('gold')) +
-      disc(at, at, at - 4.5, '#3b2412') +
-      disc(at, at, at - 5.5, down(light, `${middle} 45%`, deep)) +
-      moved(at, at, emblem(sign, size * 0.64, undefined, deep, 1.5)),
+    disc(centre, centre, centre, '#3b2412') +
+      disc(centre, centre, centre - 1.5, surface('gold')) +
+      disc(centre, centre, centre - 4.5, '#3b2412') +
+      disc(centre, centre, centre - 5.5, down(light, `${middle} 45%`, deep)) +
+      moved(centre, centre, emblem(sign, size * 0.64, undefined, deep, 1.5)),
   );
 }
 
@@ -237,13 +237,13 @@ export function orbit(size = 150, tone: Tone = 'gold'): Picture {
 export const sweep = (width = 560, height = 130, bristles = 26) => {
   const next = chance(11);
   const thick = height / bristles;
-  return times(bristles, (at) => {
-    const side = Math.abs((2 * at + 1) / bristles - 1);
+  return times(bristles, (i) => {
+    const side = Math.abs((2 * i + 1) / bristles - 1);
     const dry = 60 * side ** 4;
     const [from, to] = [4 + dry + next() ** 2 * 70, width - 4 - dry - next() ** 2 * 90].map(
       rounded,
     ) as [number, number];
-    const y = rounded(thick * (at + 0.5));
+    const y = rounded(thick * (i + 0.5));
     const [above, below] = [y - thick, y + thick].map(rounded);
     const color = mix('#921a2c', '#ae2839', next());
     return shape(

@@ -62,14 +62,14 @@ export function encode(
 ): Promise<Uint8Array> {
   const canvas = createCanvas(width, height);
   const plain = new Uint8ClampedArray(data.length);
-  for (let at = 0; at < data.length; at += 4) {
-    const opacity = data[at + 3]!;
+  for (let offset = 0; offset < data.length; offset += 4) {
+    const opacity = data[offset + 3]!;
     if (!opacity) continue;
     const share = 255 / opacity;
-    plain[at] = data[at]! * share;
-    plain[at + 1] = data[at + 1]! * share;
-    plain[at + 2] = data[at + 2]! * share;
-    plain[at + 3] = opacity;
+    plain[offset] = data[offset]! * share;
+    plain[offset + 1] = data[offset + 1]! * share;
+    plain[offset + 2] = data[offset + 2]! * share;
+    plain[offset + 3] = opacity;
   }
   canvas.getContext('2d').putImageData(new ImageData(plain, width, height), 0, 0);
   return canvas.encode(as, quality);

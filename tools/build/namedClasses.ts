@@ -22,11 +22,11 @@ function nameAll(files: string[]): string {
   const classes = new Map(findClasses().map(({ path, short }) => [`${path}.ts`, short]));
   const imports: string[] = [];
   const modules: string[] = [];
-  for (const [at, file] of files.entries()) {
+  for (const [i, file] of files.entries()) {
     const path = JSON.stringify(file.replace(/^src/, '.'));
     const name = classes.get(file);
-    imports.push(name ? `import { ${name} as c${at} } from ${path};` : `import ${path};`);
-    if (name) modules.push(`${path}: { ${name}: c${at} },`);
+    imports.push(name ? `import { ${name} as c${i} } from ${path};` : `import ${path};`);
+    if (name) modules.push(`${path}: { ${name}: c${i} },`);
   }
   return `import { addClasses } from './classes';
 ${imports.join('\n')}

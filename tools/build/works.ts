@@ -52,7 +52,7 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
   const toolHash = hashOf(...tools.map((file) => readFileSync(file)));
   const now: Results = {};
   let isNew = false;
-  const one = async ({ name, source, make }: Work) => {
+  const makeWork = async ({ name, source, make }: Work) => {
     const hash = hashOf(toolHash, JSON.stringify([name, source]));
     const last = before[name];
     const isThere =
@@ -73,7 +73,7 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
       writeFileSync(join(WORLD, file), bytes);
     }
   };
-  await Promise.all(works.map(one));
+  await Promise.all(works.map(makeWork));
   const kept = new Set(filesOf(now));
   for (const file of filesOf(before)) {
     if (!kept.has(file)) rmSync(join(WORLD, file), { force: true });

@@ -257,12 +257,12 @@ function buyForNext(regular: Regular): boolean {
     return Number.isFinite(price) ? { price, goods: ways.flatMap((way) => way.goods) } : [];
   });
   for (const { goods } of plans.sort((one, other) => one.price - other.price)) {
-    for (const { goods: one } of goods) {
-      if (countOf(regular.player, PILLS) < priceOf(one).count) {
+    for (const { goods: thing } of goods) {
+      if (countOf(regular.player, PILLS) < priceOf(thing).count) {
         if (regular.isLed) continue;
         return false;
       }
-      if (regular.ask('4.19', { dwGoodsID: one.id, nCount: 1 })) return true;
+      if (regular.ask('4.19', { dwGoodsID: thing.id, nCount: 1 })) return true;
     }
   }
   return false;

@@ -43,12 +43,12 @@ export function trialTower(regular: Regular) {
 }
 
 /** Saves a line-up with this many heroes including the leader, and no lord. */
-function bring(regular: Regular, most: number) {
+function bring(regular: Regular, max: number) {
   const leader = leaderOf(regular.player);
   const placed = placedIn(regular.player, 0)
     .map(({ hero, place: postype }) => ({ cardonlyid: hero.cardonlyid, postype }))
     .sort((one, other) => Number(other.cardonlyid === leader) - Number(one.cardonlyid === leader));
-  const cardids = placed.slice(0, most);
+  const cardids = placed.slice(0, max);
   regular.ask('7.2', { ftype: LINE_UP, zhenxingindex: 1, cardids });
 }
 

@@ -99,17 +99,17 @@ export class Doll {
 
   /** The piece's bone; undefined for pieces that are left out in fights. */
   private boneOf(piece: Piece, order: number): BoneName | undefined {
-    const { kind, at } = piece;
+    const { kind, at: joints } = piece;
     if (kind === 'away') return undefined;
     if (kind === 'arm') return this.armBone(piece);
     if (kind === 'leg') return this.legBone(piece);
     if (kind === 'weapon' || kind === 'held') return kind;
     if (kind === 'hand' || kind === 'cuff') {
-      const arm = nearest(this.arms, at[0]!);
+      const arm = nearest(this.arms, joints[0]!);
       return arm ? this.armBone(arm) : 'trunk';
     }
     if (kind === 'boot') {
-      const leg = nearest(this.legs, at[0]!);
+      const leg = nearest(this.legs, joints[0]!);
       return leg ? this.legBone(leg) : 'skirt';
     }
     return kind === 'thing' ? this.byPlace(piece, order) : (kind as BoneName);

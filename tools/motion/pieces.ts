@@ -79,11 +79,11 @@ export function labelOf(
   for (const { attributes, matrix } of walk(drawing)) {
     const [, kind, points] = /class="(\w+)" data-at="([^"]*)"/.exec(attributes) ?? [];
     if (!kind || (only ? kind !== only : kind === 'thing')) continue;
-    const at = points!
+    const joints = points!
       .split(' ')
       .filter(Boolean)
       .map((one) => through(matrix, one.split(',').map(Number) as [number, number]));
-    return { kind, at, matrix };
+    return { kind, at: joints, matrix };
   }
   return { kind: 'thing', at: [], matrix: new DOMMatrix() };
 }

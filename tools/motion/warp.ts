@@ -141,11 +141,11 @@ const without = (attributes: string, ...names: string[]) =>
 /** Points along a path segment, without its first. */
 function cornersOf({ from, points, arc }: Segment): Point[] {
   const all = [from, ...points];
-  const at = arc ? alongArc(from, points[0]!, arc) : (part: number) => alongCurve(all, part);
+  const pointAt = arc ? alongArc(from, points[0]!, arc) : (part: number) => alongCurve(all, part);
   let long = 0;
   for (const [i, [x, y]] of points.entries()) long += Math.hypot(x - all[i]![0], y - all[i]![1]);
   const many = Math.ceil(long / STEP) + (arc ? 8 : points.length > 1 ? 3 : 0);
-  return Array.from({ length: Math.max(1, many) }, (_, i) => at((i + 1) / Math.max(1, many)));
+  return Array.from({ length: Math.max(1, many) }, (_, i) => pointAt((i + 1) / Math.max(1, many)));
 }
 
 /** De Casteljau's algorithm. */

@@ -138,12 +138,12 @@ const tapAnywhere: Action = () => {
 };
 
 const tapTwice: Action = () => {
-  const { node, at } = trail.target(random);
+  const { node, at: point } = trail.target(random);
   will(`tap twice ${pathOf(node)}`);
   // The second tap goes to the same place, even if the first one has opened something there.
   const now = performance.now();
-  press(at, now);
-  press(at, now + TWICE_MS);
+  press(point, now);
+  press(point, now + TWICE_MS);
 };
 
 /**
@@ -186,12 +186,12 @@ const hold: Action = async () => {
 };
 
 const drag: Action = async () => {
-  const { node, at } = trail.target(random);
+  const { node, at: point } = trail.target(random);
   const [dx, dy] = [(random() - 0.5) * 800, (random() - 0.5) * 800];
   will(`drag ${pathOf(node)} ${Math.round(dx)},${Math.round(dy)}`);
-  finger.down(at.x, at.y);
+  finger.down(point.x, point.y);
   for (let part = 0.2; part <= 1; part += 0.2) {
-    finger.move(at.x + dx * part, at.y + dy * part);
+    finger.move(point.x + dx * part, point.y + dy * part);
     await passFrame(20);
   }
   finger.up();

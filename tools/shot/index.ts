@@ -24,19 +24,19 @@ import { EDITION, SOCKET } from './socket';
 /** Default folder for pictures. */
 const PICTURES = 'build/shots';
 
-const one = { type: 'string' } as const;
+const single = { type: 'string' } as const;
 const many = { type: 'string', multiple: true } as const;
 
 const { positionals, values, tokens } = readOptions({
   allowPositionals: true,
   tokens: true,
   options: {
-    as: one,
-    level: one,
-    day: one,
-    quest: one,
-    goods: one,
-    heroes: one,
+    as: single,
+    level: single,
+    day: single,
+    quest: single,
+    goods: single,
+    heroes: single,
     tap: many,
     hold: many,
     drag: many,
@@ -47,12 +47,12 @@ const { positionals, values, tokens } = readOptions({
     turn: many,
     shot: many,
     film: many,
-    data: one,
+    data: single,
     bare: { type: 'boolean' },
     tutorial: { type: 'boolean' },
-    window: { ...one, default: '' },
-    size: { ...one, default: '750x1334' },
-    out: one,
+    window: { ...single, default: '' },
+    size: { ...single, default: '750x1334' },
+    out: single,
   },
 });
 const [what, name = ''] = positionals;

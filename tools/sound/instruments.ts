@@ -46,11 +46,11 @@ function pluck(
   // How much a step of the loop takes from the one before, so that both pitches fade as they should.
   const through = (dull: number, at: number) =>
     (1 - dull) / Math.sqrt(1 + dull * dull - 2 * dull * Math.cos(at));
-  let [least, most] = [0, 0.99];
-  while (most - least > 1e-4) {
-    const dull = (least + most) / 2;
+  let [least, max] = [0, 0.99];
+  while (max - least > 1e-4) {
+    const dull = (least + max) / 2;
     if (through(dull, highTurns) / through(dull, turns) > highKept / kept) least = dull;
-    else most = dull;
+    else max = dull;
   }
   const dull = least;
   const strength = (kept / through(dull, turns)) * (1 - dull);

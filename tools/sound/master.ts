@@ -67,12 +67,12 @@ function echoes(dry: Wave, rings: number): Wave {
     const line = new Float32Array(Math.round(delay * RATE));
     const back = 0.001 ** (delay / rings);
     let dull = 0;
-    for (let at = 0; at < wet.length; at++) {
-      const here = at % line.length;
+    for (let i = 0; i < wet.length; i++) {
+      const here = i % line.length;
       const echo = line[here]!;
       dull += (echo - dull) * 0.55;
-      line[here] = (dry[at] ?? 0) + dull * back;
-      wet[at]! += echo / 2;
+      line[here] = (dry[i] ?? 0) + dull * back;
+      wet[i]! += echo / 2;
     }
   }
   return wet;

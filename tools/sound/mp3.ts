@@ -31,12 +31,12 @@ function info(frames: Buffer, length: number): Buffer {
   const frame = Buffer.alloc(FRAME_BYTES);
   frames.copy(frame, 0, 0, 4);
   const HAS_COUNT = 1;
-  let at = frame.write('Info', 13) + 13;
-  at = frame.writeUInt32BE(HAS_COUNT, at);
-  at = frame.writeUInt32BE(count, at);
-  at += frame.write('LAME3.100', at);
+  let offset = frame.write('Info', 13) + 13;
+  offset = frame.writeUInt32BE(HAS_COUNT, offset);
+  offset = frame.writeUInt32BE(count, offset);
+  offset += frame.write('LAME3.100', offset);
   // Nothing is said of its method, loudness and peaks.
-  at += 12;
-  frame.writeUIntBE((DELAY << 12) | (count * FRAME_SAMPLES - DELAY - length), at, 3);
+  offset += 12;
+  frame.writeUIntBE((DELAY << 12) | (count * FRAME_SAMPLES - DELAY - length), offset, 3);
   return frame;
 }

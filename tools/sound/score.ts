@@ -95,15 +95,15 @@ function strikesOf(part: Part, tempo: number, bars: number, number: number): Str
   const long = notes.end * slower;
   if (long !== bars * BEATS)
     throw new Error(`a part has ${long / BEATS} of ${bars} bars: ${part.notes}`);
-  return notes.read.flatMap(({ begin, beats, degrees }, at) => {
+  return notes.read.flatMap(({ begin, beats, degrees }, i) => {
     const from = begin * slower;
     const [whole, half] = [Math.floor(from), from % 1];
     const swung = half < 0.5 ? half * 2 * SECOND_HALF : 1 - (1 - half) * 2 * (1 - SECOND_HALF);
     const second = (whole + swung) * beat + random() * (isExact ? LATE_S / 4 : LATE_S);
     const loud = volume * (half ? BETWEEN : LOUD[whole % BEATS]!);
-    const isSlide = beats * slower >= 1.5 && at % SLIDES === 1;
+    const isSlide = beats * slower >= 1.5 && i % SLIDES === 1;
     return degrees.map((degree, voice): Strike => {
-      const touch = { seed: number * 1000 + at * 5 + voice, isSlide };
+      const touch = { seed: number * 1000 + i * 5 + voice, isSlide };
       return [
         second,
         instrument(pitch(degree) * 2 ** octave, beats * slower * beat + ring, touch),

@@ -25,10 +25,10 @@ interface Shelf<One extends Thing> {
   type: string;
   /** Takes `count` items out of a bag, by their id there. */
   take(player: Player, id: OnlyId, count: number): One;
-  put(player: Player, one: One, count: number): void;
+  put(player: Player, thing: One, count: number): void;
   isFull?(player: Player): boolean;
   /** The item's row id. */
-  itemOf(one: One): number;
+  itemOf(thing: One): number;
   /** Creates an item in a bag and returns its id there. */
   make(player: Player, item: number): OnlyId;
 }

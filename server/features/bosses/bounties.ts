@@ -167,14 +167,14 @@ function pageFor(player: Player): Given<pbRewardBossUI> {
     const one = world.player(id);
     return one ? [{ simpleinfo: introduced(one), damage }] : [];
   });
-  const at = hurt.findIndex((one) => one.id === id);
+  const index = hurt.findIndex((one) => one.id === id);
   return {
     thecode: 0,
     onlyid: id,
     svrinfo: stateOf(world),
     rankdata: { players },
-    damage: hurt[at]?.damage ?? 0,
-    rank: at < 0 ? at : at + 1,
+    damage: hurt[index]?.damage ?? 0,
+    rank: index < 0 ? index : index + 1,
   };
 }
 

@@ -115,14 +115,14 @@ function stateOf(world: World, type: number): Given<pbSyncBossInfo> {
 function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank> {
   const { type: bosstype, index: bossindex, hurt } = boss;
   const cellinfos = hurt.slice(0, LISTED).flatMap(({ id, damage, last }) => {
-    const one = player.world.player(id);
-    if (!one) return [];
-    const { headId: headid, headframeid: frameid, bodyId: bodyid } = introduced(one);
+    const person = player.world.player(id);
+    if (!person) return [];
+    const { headId: headid, headframeid: frameid, bodyId: bodyid } = introduced(person);
     const looks = { headid, frameid, bodyid };
     return [
       {
         playeronlyid: id,
-        playername: fullName(one),
+        playername: fullName(person),
         ...looks,
         damageval: damage,
         updatetick: last,

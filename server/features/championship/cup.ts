@@ -265,12 +265,12 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     },
     /** Worships one of the best, each once a day, for some coins to bet with. */
     worship(player: Player, place: number, today: Worshipped, codes: Refusals) {
-      const one = state(player.world).best[place];
-      if (!one || one.id === player.id) refuse(codes.nobody);
+      const champion = state(player.world).best[place];
+      if (!champion || champion.id === player.id) refuse(codes.nobody);
       const bit = 1 << place;
       if (today.worshipped & bit) refuse(codes.done);
       today.worshipped |= bit;
-      one.votes++;
+      champion.votes++;
       reward(player, [[coin, WORSHIP_GIFT]]);
     },
 

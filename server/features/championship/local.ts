@@ -104,11 +104,11 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
     }
   },
   over(cup, world) {
-    for (const [at, id] of cup.matches.standing(world).entries()) {
+    for (const [i, id] of cup.matches.standing(world).entries()) {
       const player = personOf(world, id);
       if (!player || isResident(player)) continue;
-      own(player).place = Math.min(own(player).place || at + 1, at + 1);
-      if (!at) giveTitle(player, CHAMPION);
+      own(player).place = Math.min(own(player).place || i + 1, i + 1);
+      if (!i) giveTitle(player, CHAMPION);
     }
     for (const player of hereWith(world, cup)) player.send('16.48', championsOf(cup, world));
     const [best] = cup.state(world).best;
@@ -137,7 +137,7 @@ function opens(world: World) {
 
 function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
   const { id: fightid, stage: period, round, group, place: groupindex, winner, right } = match;
-  const [one, other] = [match.left, right].map((each) => each && cup.seen(world, each));
+  const [leftSide, rightSide] = [match.left, right].map((each) => each && cup.seen(world, each));
   const cards = (heroes: readonly (readonly [number, number])[] = []) =>
     heroes.map(([itemid, itemcount]) => ({ itemid, itemcount }));
   return {
@@ -149,31 +149,31 @@ function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
     winside: winner ?? UNDECIDED,
     roundnum: roundsOf(world, match),
     odds: cup.oddsOf(match),
-    ...(one && {
-      attackername: one.name,
-      attackerlevel: one.level,
-      attackersex: one.sex,
-      attackerHeadId: one.head,
-      attackerBodyId: one.body,
-      attackerheadframe: one.frame,
-      attackerfightscore: one.power,
-      attackBotId: one.isBot ? Number(one.id) : 0,
-      attackerzhenfatype: one.array,
-      attackerzhenxing: one.shape,
-      attackercard: cards(one.heroes),
+    ...(leftSide && {
+      attackername: leftSide.name,
+      attackerlevel: leftSide.level,
+      attackersex: leftSide.sex,
+      attackerHeadId: leftSide.head,
+      attackerBodyId: leftSide.body,
+      attackerheadframe: leftSide.frame,
+      attackerfightscore: leftSide.power,
+      attackBotId: leftSide.isBot ? Number(leftSide.id) : 0,
+      attackerzhenfatype: leftSide.array,
+      attackerzhenxing: leftSide.shape,
+      attackercard: cards(leftSide.heroes),
     }),
-    ...(other && {
-      enemyname: other.name,
-      enemylevel: other.level,
-      enemysex: other.sex,
-      enemyHeadId: other.head,
-      enemyBodyId: other.body,
-      enemyheadframe: other.frame,
-      enemyfightscore: other.power,
-      enemyBotId: other.isBot ? Number(other.id) : 0,
-      enemyzhenfatype: other.array,
-      enemyzhenxing: other.shape,
-      enemycard: cards(other.heroes),
+    ...(rightSide && {
+      enemyname: rightSide.name,
+      enemylevel: rightSide.level,
+      enemysex: rightSide.sex,
+      enemyHeadId: rightSide.head,
+      enemyBodyId: rightSide.body,
+      enemyheadframe: rightSide.frame,
+      enemyfightscore: rightSide.power,
+      enemyBotId: rightSide.isBot ? Number(rightSide.id) : 0,
+      enemyzhenfatype: rightSide.array,
+      enemyzhenxing: rightSide.shape,
+      enemycard: cards(rightSide.heroes),
     }),
   };
 }

@@ -32,12 +32,12 @@ interface Tells {
 /** Runs one or more championships through their rounds, and reports every change. */
 export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], tells: Tells) {
   const { hours, weekdays, rounds: count } = times;
-  const at = (hour: number) => (began: number) => nextTime(began, [hour], weekdays);
+  const atHour = (hour: number) => (began: number) => nextTime(began, [hour], weekdays);
   const phases: Phase<PhaseName>[] = [
-    { name: 'closed', ends: at(hours[0]!) },
+    { name: 'closed', ends: atHour(hours[0]!) },
     ...hours.flatMap((_, turn): Phase<PhaseName>[] => [
       ...rounds(count, LENGTHS),
-      { name: 'over', ends: at(hours[turn + 1] ?? PRIZES) },
+      { name: 'over', ends: atHour(hours[turn + 1] ?? PRIZES) },
     ]),
   ];
   function settle(cup: Cup, world: World) {

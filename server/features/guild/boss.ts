@@ -35,7 +35,7 @@ import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
 import { credit, earn } from './donations';
 import { tellNews } from './news';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 import { sealer } from './sealing';
 
 /** Number of beaten bosses whose rankings are kept. */
@@ -170,7 +170,10 @@ settles(InsMapType.IMT_ClanBoss, (player, { win }) => {
 function attack(player: Player, guild: Guild) {
   const hunt = huntOf(player.world, guild);
   const { insid, ...sides } = sidesOf(player, hunt);
-  const { damage, win } = startFight(player, insid, { busy: GuildResult.STILL_FIGHTING, ...sides });
+  const { damage, win } = startFight(player, insid, {
+    busy: GuildResultCode.STILL_FIGHTING,
+    ...sides,
+  });
   hunter(player).fought = hunt.boss;
   applyDamage(player, guild, damage, win);
 }
@@ -178,7 +181,7 @@ function attack(player: Player, guild: Guild) {
 /** Attacks without showing the fight. */
 function sweep(player: Player, guild: Guild) {
   const hunt = huntOf(player.world, guild);
-  if (hunter(player).fought !== hunt.boss) refuse(GuildResult.FIGHT_FIRST);
+  if (hunter(player).fought !== hunt.boss) refuse(GuildResultCode.FIGHT_FIRST);
   const { insid, ...sides } = sidesOf(player, hunt);
   const { damage, win } = fightNow(player, insid, sides);
   applyDamage(player, guild, damage, win);
@@ -235,9 +238,9 @@ export const feature: Feature = {
 
   requests: {
     '6.46': (player, { battle }) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
       const { boss } = huntOf(player.world, guild);
-      tries(player).use(GuildResult.NO_ATTACKS_LEFT);
+      tries(player).use(GuildResultCode.NO_ATTACKS_LEFT);
       if (battle) attack(player, guild);
       else sweep(player, guild);
       tellRanking(player, guild, boss);
@@ -248,11 +251,11 @@ export const feature: Feature = {
       const own = hunter(player);
       const { now } = player.world;
       const level = cheerLevel(own, now);
-      if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
-      if (!cheerRow(level + 1)) refuse(GuildResult.CHEERED_MOST);
+      if (!guildOf(player)) refuse(GuildResultCode.NO_MEMBER);
+      if (!cheerRow(level + 1)) refuse(GuildResultCode.CHEERED_MOST);
       // The bonus lasts less than a day, so it would be useless without an attack.
-      if (!tries(player).left) refuse(GuildResult.NO_ATTACKS_LEFT);
-      take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResult.NO_INGOTS);
+      if (!tries(player).left) refuse(GuildResultCode.NO_ATTACKS_LEFT);
+      take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResultCode.NO_INGOTS);
       own.buffLev = level + 1;
       own.buffSec = now + GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);
       return undefined;
@@ -264,8 +267,11 @@ export const feature: Feature = {
     },
 
     '6.85': (player) => {
-      if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
-      tries(player).buy({ none: GuildResult.NO_ATTACKS_FOR_SALE, poor: GuildResult.NO_INGOTS });
+      if (!guildOf(player)) refuse(GuildResultCode.NO_MEMBER);
+      tries(player).buy({
+        none: GuildResultCode.NO_ATTACKS_FOR_SALE,
+        poor: GuildResultCode.NO_INGOTS,
+      });
       return undefined;
     },
   },

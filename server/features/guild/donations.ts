@@ -16,7 +16,7 @@ import { type Guild, guildOf } from '../../guilds';
 import { privilege } from '../../player/recharge';
 import { addFunds, giftsThisWeek } from './home';
 import { tellNews } from './news';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 
 /** Guild points as a resource in prices. */
 const POINTS = 6;
@@ -89,10 +89,10 @@ export const feature: Feature = {
 
   requests: {
     '6.42': (player, { nType }) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
       const donation = donationsAt(guild.level).find(({ kind }) => kind === nType) ?? refuse(0);
-      if (!hasLeft(player)) refuse(GuildResult.NO_GIFTS_LEFT);
-      const { NO_COPPER, NO_INGOTS } = GuildResult;
+      if (!hasLeft(player)) refuse(GuildResultCode.NO_GIFTS_LEFT);
+      const { NO_COPPER, NO_INGOTS } = GuildResultCode;
       const isCopper = nType === Resource.COPPER;
       take(player, [[nType, donation.cost]], isCopper ? NO_COPPER : NO_INGOTS);
       given(player, guild, donation);

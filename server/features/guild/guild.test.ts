@@ -7,7 +7,7 @@ import { letterBox } from '../../player/mail';
 import { enter, fetchFrom, passDays, type Server, start } from '../../testClient';
 import { earn, meritsOf } from './donations';
 import { Accused } from './members';
-import { GuildResult as R } from './results';
+import { GuildResultCode as R } from './results';
 
 const POINTS = 6;
 const INGOTS = 2;

@@ -14,7 +14,7 @@ import { type Feature, type Player, refuse, type World } from '../../feature';
 import { type Guild, guildOf, jobOf, leaderOf, membersOf, roomIn } from '../../guilds';
 import { bestPower } from '../../player/lineUps';
 import { tellNews } from './news';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 
 const MAX_NOTICE_LENGTH = 200;
 /** More lines would cover the guild's page. */
@@ -82,10 +82,10 @@ export function addFunds(world: World, guild: Guild, funds: number) {
 export function checkNotice(notice: string) {
   // Characters may arrive as entities, which count as what they stand for.
   const read = RichTextUtils.unescape(notice.trim());
-  if (!read.trim()) refuse(GuildResult.NOTICE_EMPTY);
+  if (!read.trim()) refuse(GuildResultCode.NOTICE_EMPTY);
   const isTooLong = read.length > MAX_NOTICE_LENGTH || read.split(BREAK).length > MAX_NOTICE_LINES;
-  if (isTooLong) refuse(GuildResult.NOTICE_TOO_LONG);
-  if (StrUtils.StrBanned(read)) refuse(GuildResult.NOTICE_BANNED);
+  if (isTooLong) refuse(GuildResultCode.NOTICE_TOO_LONG);
+  if (StrUtils.StrBanned(read)) refuse(GuildResultCode.NOTICE_BANNED);
 }
 
 export const feature: Feature = {
@@ -102,12 +102,12 @@ export const feature: Feature = {
       player.resend('6.29');
     },
     '6.13': (player, { szNotice }) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-      if (!isOfficer(player)) refuse(GuildResult.NOTICE_NOT_ALLOWED);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResultCode.NOTICE_NOT_ALLOWED);
       checkNotice(szNotice);
       guild.notice = szNotice.trim();
       tellMembers(player.world, guild);
-      return GuildResult.NOTICE_CHANGED;
+      return GuildResultCode.NOTICE_CHANGED;
     },
   },
 };

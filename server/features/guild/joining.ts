@@ -32,7 +32,7 @@ import { say } from '../chat';
 import { announce } from '../notices';
 import { checkNotice, guildPower, isOfficer, tellMembers } from './home';
 import { tellNews } from './news';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 import { tellDecision } from './words';
 
 const NAME = /^[一-龥]{1,10}$/;
@@ -116,15 +116,15 @@ export const applicantsOf = (world: World, guild: Guild): Player[] =>
 function applicantsFor(player: Player): { msg: Given<stInviteMsg>[] } {
   const guild = isOfficer(player) ? guildOf(player) : undefined;
   if (!guild) return { msg: [] };
-  const msg = applicantsOf(player.world, guild).map((one) => {
-    const { headId, headframeid } = introduced(one);
+  const msg = applicantsOf(player.world, guild).map((applicant) => {
+    const { headId, headframeid } = introduced(applicant);
     return {
-      dwHour: guild.applicants[one.id]!,
-      scoreVal: bestPower(one),
-      szInviteName: fullName(one),
+      dwHour: guild.applicants[applicant.id]!,
+      scoreVal: bestPower(applicant),
+      szInviteName: fullName(applicant),
       headId,
-      onlyid: one.id,
-      level: role(one).level,
+      onlyid: applicant.id,
+      level: role(applicant).level,
       headframe: headframeid,
     };
   });
@@ -160,28 +160,28 @@ export function admit(player: Player, guild: Guild) {
 function checkFree(player: Player, code: number) {
   if (guildOf(player)) refuse(code);
   if (player.world.isRecent(moves(player).leftAt, GlobalID.getVal(WAIT))) {
-    refuse(GuildResult.TOO_EARLY);
+    refuse(GuildResultCode.TOO_EARLY);
   }
 }
 
 /** Error code if a player doesn't meet a guild's requirements, regardless of other applicants. */
 function requirementError(player: Player, guild: Guild): number | undefined {
-  if (isFull(guild)) return GuildResult.FULL;
-  if (role(player).level < guild.asks.level) return GuildResult.LEVEL_TOO_LOW;
-  if (bestPower(player) < guild.asks.might) return GuildResult.TOO_WEAK;
+  if (isFull(guild)) return GuildResultCode.FULL;
+  if (role(player).level < guild.asks.level) return GuildResultCode.LEVEL_TOO_LOW;
+  if (bestPower(player) < guild.asks.might) return GuildResultCode.TOO_WEAK;
   return undefined;
 }
 
 /** Error code if a player can't apply to a guild now. */
 export function applicationError(player: Player, guild: Guild): number | undefined {
   const { asks, applicants } = guild;
-  if (player.id in applicants) return GuildResult.APPLIED_BEFORE;
+  if (player.id in applicants) return GuildResultCode.APPLIED_BEFORE;
   const unfit = requirementError(player, guild);
   if (unfit) return unfit;
   const pending = guilds(player.world).all.filter((one) => player.id in one.applicants);
   const isCrowded = Object.keys(applicants).length >= MAX_APPLICANTS;
   if (!asks.approval || (pending.length < MAX_APPLICATIONS && !isCrowded)) return undefined;
-  return GuildResult.TOO_MANY_APPLICATIONS;
+  return GuildResultCode.TOO_MANY_APPLICATIONS;
 }
 
 /**
@@ -199,19 +199,19 @@ export function apply(player: Player, guild: Guild): boolean {
 
 /** The guild and the applicant on whom an officer decides. */
 function findApplicant(player: Player, id: Player['id']) {
-  const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-  if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
+  const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+  if (!isOfficer(player)) refuse(GuildResultCode.MAY_NOT_ADMIT);
   const applicant = player.world.player(id);
-  if (!applicant || !(id in guild.applicants)) refuse(GuildResult.APPLICATION_GONE);
+  if (!applicant || !(id in guild.applicants)) refuse(GuildResultCode.APPLICATION_GONE);
   return { guild, applicant };
 }
 
 // ---- founding --------------------------------------------------------------------------------------
 
 function checkName(world: World, name: string) {
-  if (!NAME.test(name)) refuse(GuildResult.NAME_LENGTH);
-  if (StrUtils.StrBanned(name)) refuse(GuildResult.NAME_BANNED);
-  if (guilds(world).all.some((guild) => guild.name === name)) refuse(GuildResult.NAME_TAKEN);
+  if (!NAME.test(name)) refuse(GuildResultCode.NAME_LENGTH);
+  if (StrUtils.StrBanned(name)) refuse(GuildResultCode.NAME_BANNED);
+  if (guilds(world).all.some((guild) => guild.name === name)) refuse(GuildResultCode.NAME_TAKEN);
 }
 
 const asked = (approval: number, level: number, might: number) => ({
@@ -230,17 +230,17 @@ export const feature: Feature = {
 
   requests: {
     '6.2': (player, { szClanName: name, szNotice, ...limits }) => {
-      checkFree(player, GuildResult.HAS_ONE_ALREADY);
+      checkFree(player, GuildResultCode.HAS_ONE_ALREADY);
       checkName(player.world, name);
       checkNotice(szNotice);
       const { reqVip, reqYB } = GetLB('clanbase_cp_utf8').getDetail(1)!;
-      if (vipLevel(player) < Number(reqVip)) refuse(GuildResult.VIP_TOO_LOW);
-      take(player, [[2, reqYB]], GuildResult.TOO_EXPENSIVE);
+      if (vipLevel(player) < Number(reqVip)) refuse(GuildResultCode.VIP_TOO_LOW);
+      take(player, [[2, reqYB]], GuildResultCode.TOO_EXPENSIVE);
       const asks = asked(limits.bAuto, limits.levLimit, limits.scoreValLimit);
       found(player, { name, notice: szNotice.trim(), asks });
       player.resend('6.29');
       announce(player, FOUNDED, { szSrcName: [fullName(player), name] });
-      return GuildResult.FOUNDED;
+      return GuildResultCode.FOUNDED;
     },
 
     '6.3'(player, { notFull }) {
@@ -252,21 +252,21 @@ export const feature: Feature = {
     },
 
     '6.6': (player, { clanID }) => {
-      checkFree(player, GuildResult.HAS_GUILD);
+      checkFree(player, GuildResultCode.HAS_GUILD);
       const guild =
-        guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
+        guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResultCode.NO_SUCH_GUILD);
       const fault = applicationError(player, guild);
       if (fault) refuse(fault);
-      if (!apply(player, guild)) return GuildResult.APPLIED;
+      if (!apply(player, guild)) return GuildResultCode.APPLIED;
       // Players who applied by a link in the chat see no other confirmation.
       tellDecision(player, guild, 'takenIn');
       return undefined;
     },
     '6.30': (player, { clanID }) => {
       const guild = guildWith(player.world, clanID);
-      if (!guild || !(player.id in guild.applicants)) refuse(GuildResult.NOT_APPLIED);
+      if (!guild || !(player.id in guild.applicants)) refuse(GuildResultCode.NOT_APPLIED);
       removeApplicant(player.world, guild, player);
-      return GuildResult.TAKEN_BACK;
+      return GuildResultCode.TAKEN_BACK;
     },
 
     '6.7'(player) {
@@ -274,7 +274,7 @@ export const feature: Feature = {
     },
     '6.9': (player, { onlyid }) => {
       const { guild, applicant } = findApplicant(player, onlyid);
-      if (isFull(guild)) refuse(GuildResult.FULL_NOW);
+      if (isFull(guild)) refuse(GuildResultCode.FULL_NOW);
       admit(applicant, guild);
       return undefined;
     },
@@ -286,23 +286,23 @@ export const feature: Feature = {
     },
 
     '6.51': (player, { _AutoType, level, combat }) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-      if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_SET);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResultCode.MAY_NOT_SET);
       guild.asks = asked(_AutoType, level, combat);
       player.resend('6.29');
-      return GuildResult.SET;
+      return GuildResultCode.SET;
     },
 
     '6.31': (player) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-      if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResultCode.MAY_NOT_ADMIT);
       const own = moves(player);
-      if (own.posts >= GlobalID.getVal(POSTS.aDay)) refuse(GuildResult.NO_POSTS_LEFT);
+      if (own.posts >= GlobalID.getVal(POSTS.aDay)) refuse(GuildResultCode.NO_POSTS_LEFT);
       const price = GlobalID.getVal(POSTS.price) + GlobalID.getVal(POSTS.more) * own.posts;
-      take(player, [[2, price]], GuildResult.POST_TOO_EXPENSIVE);
+      take(player, [[2, price]], GuildResultCode.POST_TOO_EXPENSIVE);
       own.posts++;
       post(player, guild);
-      return GuildResult.POSTED;
+      return GuildResultCode.POSTED;
     },
   },
 };

@@ -31,7 +31,7 @@ import { meritsOf } from './donations';
 import { tellMembers } from './home';
 import { noteLeaving, postsToday, timesLeft } from './joining';
 import { tellNews } from './news';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 import { tellDecision, tellReplaced } from './words';
 
 const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
@@ -117,28 +117,29 @@ function findMember(
   player: Player,
   id: Player['id'],
   ownself: number,
-): { guild: Guild; other: Player } {
-  const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+): { guild: Guild; member: Player } {
+  const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
   if (id === player.id) refuse(ownself);
-  const other = player.world.player(id);
-  if (!other || guildOf(other) !== guild) refuse(GuildResult.TARGET_NO_MEMBER);
-  return { guild, other };
+  const member = player.world.player(id);
+  if (!member || guildOf(member) !== guild) refuse(GuildResultCode.TARGET_NO_MEMBER);
+  return { guild, member };
 }
 
-function promote(player: Player, other: Player, guild: Guild, job: number) {
+function promote(player: Player, member: Player, guild: Guild, job: number) {
   const { world } = player;
   const own = jobOf(player)!;
-  const old = jobOf(other)!;
-  if (![MEMBER, VICE, LEADER].includes(job as 0) || own <= old) refuse(GuildResult.MAY_NOT_PROMOTE);
-  if (own !== LEADER && job >= own) refuse(GuildResult.MAY_NOT_PROMOTE);
-  if (old === job) refuse(GuildResult.HAS_JOB);
+  const old = jobOf(member)!;
+  if (![MEMBER, VICE, LEADER].includes(job as 0) || own <= old)
+    refuse(GuildResultCode.MAY_NOT_PROMOTE);
+  if (own !== LEADER && job >= own) refuse(GuildResultCode.MAY_NOT_PROMOTE);
+  if (old === job) refuse(GuildResultCode.HAS_JOB);
   const vices = membersOf(world, guild).filter((one) => jobOf(one) === VICE).length;
-  if (job === VICE && vices >= GlobalID.getVal(MAX_VICES)) refuse(GuildResult.JOB_TAKEN);
-  if (job === LEADER) return replaceLeader(player, other, guild);
-  setJob(other, job);
-  other.resend('6.8');
-  tellDecision(other, guild, job === VICE ? 'helps' : 'isMember');
-  if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
+  if (job === VICE && vices >= GlobalID.getVal(MAX_VICES)) refuse(GuildResultCode.JOB_TAKEN);
+  if (job === LEADER) return replaceLeader(player, member, guild);
+  setJob(member, job);
+  member.resend('6.8');
+  tellDecision(member, guild, job === VICE ? 'helps' : 'isMember');
+  if (job === VICE) tellNews(world, guild, `${role(member).name}当上了副会长，该请客了`);
 }
 
 /** Leaders who were replaced while absent and are still members. */
@@ -207,27 +208,27 @@ export const feature: Feature = {
     },
 
     '6.16': (player, { onlyId, btClanPower }) => {
-      const { guild, other } = findMember(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
-      promote(player, other, guild, btClanPower);
-      if (btClanPower === LEADER) tellDecision(other, guild, 'leads');
+      const { guild, member } = findMember(player, onlyId, GuildResultCode.NOT_MY_OWN_JOB);
+      promote(player, member, guild, btClanPower);
+      if (btClanPower === LEADER) tellDecision(member, guild, 'leads');
       tellList(player);
-      return GuildResult.PROMOTED;
+      return GuildResultCode.PROMOTED;
     },
 
     '6.18': (player, { onlyId }) => {
-      const { guild, other } = findMember(player, onlyId, GuildResult.NOT_MYSELF);
-      if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
-      if (isProtected(other, guild)) refuse(GuildResult.MAY_NOT_KICK_YET);
+      const { guild, member } = findMember(player, onlyId, GuildResultCode.NOT_MYSELF);
+      if (jobOf(player)! <= jobOf(member)!) refuse(GuildResultCode.MAY_NOT_KICK);
+      if (isProtected(member, guild)) refuse(GuildResultCode.MAY_NOT_KICK_YET);
       if (isHeldByWar(player, guild)) return undefined;
-      removeMember(other, guild);
-      tellDecision(other, guild, 'sentAway');
-      tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
+      removeMember(member, guild);
+      tellDecision(member, guild, 'sentAway');
+      tellNews(player.world, guild, `${role(member).name}搬走了，碗还留着`);
       return undefined;
     },
 
     '6.19': (player) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-      if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+      if (jobOf(player) === LEADER) refuse(GuildResultCode.NOT_MY_OWN_JOB);
       if (isHeldByWar(player, guild)) return undefined;
       noteLeaving(player);
       removeMember(player, guild);
@@ -236,10 +237,10 @@ export const feature: Feature = {
     },
 
     '6.53': (player) => {
-      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
-      if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
+      const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
+      if (jobOf(player) !== LEADER) refuse(GuildResultCode.ONLY_LEADER);
       if (membersOf(player.world, guild).some((one) => isProtected(one, guild))) {
-        refuse(GuildResult.MAY_NOT_DISSOLVE_YET);
+        refuse(GuildResultCode.MAY_NOT_DISSOLVE_YET);
       }
       if (isHeldByWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) {

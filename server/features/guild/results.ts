@@ -1,6 +1,6 @@
 /** Result codes of guild requests. The client has a text for each in `tishi_cp`, under "6.1". */
 
-export const GuildResult = {
+export const GuildResultCode = {
   HAS_GUILD: 2,
   TOO_MANY_APPLICATIONS: 3,
   APPLIED_BEFORE: 4,

@@ -132,12 +132,12 @@ function sendResident(world: World) {
     const settled = membersOf(world, guild).filter(isResident).length;
     if (settled >= roomIn(guild) / 2 || expected + 1 >= roomIn(guild)) continue;
     const free = residentsOf(world).filter(
-      (one) =>
-        role(one).zone === guild.zone &&
-        isUp(one) &&
-        guildOf(one) !== guild &&
-        !isSettled(one) &&
-        !applicationError(one, guild),
+      (person) =>
+        role(person).zone === guild.zone &&
+        isUp(person) &&
+        guildOf(person) !== guild &&
+        !isSettled(person) &&
+        !applicationError(person, guild),
     );
     if (free.length) apply(oneOf(free), guild);
   }

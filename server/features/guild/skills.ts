@@ -26,7 +26,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, handOver, take } from '../../goods';
 import { guildIdOf } from '../../guilds';
 import { templateOf } from '../../player/heroes';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 
 const RESET = 1;
 
@@ -35,9 +35,9 @@ export const guildSkills = ofPlayer('guildSkills', newGuildSkills(), (player, ow
 );
 
 const refusals: Record<Condition['kind'], number> = {
-  roots: GuildResult.LEARN_OTHERS_FIRST,
-  job: GuildResult.WHEEL_TOO_LOW,
-  all: GuildResult.OTHER_JOBS_TOO_LOW,
+  roots: GuildResultCode.LEARN_OTHERS_FIRST,
+  job: GuildResultCode.WHEEL_TOO_LOW,
+  all: GuildResultCode.OTHER_JOBS_TOO_LOW,
 };
 
 function learn(
@@ -51,7 +51,7 @@ function learn(
   if (!step) return refuse(0);
   const missing = conditionsOf(step, own).find((condition) => !isMet(condition));
   if (missing) refuse(refusals[missing.kind]);
-  take(player, costOf(step), GuildResult.SKILL_TOO_EXPENSIVE);
+  take(player, costOf(step), GuildResultCode.SKILL_TOO_EXPENSIVE);
   if (isWheel) own.normalskillorders[job]!++;
   else if (level) own.pvpskillinfos.find((one) => isOf(one, job) && one.skillid === node)!.level++;
   else own.pvpskillinfos.push({ jobtype: job, skillid: node, level: 1 });
@@ -63,7 +63,7 @@ function reset(player: Player, { clanskilltype, jobtype: job }: stQueryClanSkill
   const own = guildSkills(player);
   const isWheel = clanskilltype === SkillKind.wheel;
   const { price, back } = (isWheel ? refundOfWheel : refundOfNodes)(job, own) ?? refuse(0);
-  take(player, [[Resource.INGOTS, price]], GuildResult.NO_INGOTS);
+  take(player, [[Resource.INGOTS, price]], GuildResultCode.NO_INGOTS);
   if (isWheel) {
     own.normalskillorders[job] = 0;
     own.normalskillresetcount[job]!++;
@@ -96,7 +96,7 @@ export const feature: Feature = {
 
   requests: {
     '6.114': (player, request) => {
-      if (!guildIdOf(player)) refuse(GuildResult.NO_MEMBER);
+      if (!guildIdOf(player)) refuse(GuildResultCode.NO_MEMBER);
       if (!CardJobDefine.AllJob.includes(request.jobtype as 0)) refuse(0);
       (request.opttype === RESET ? reset : learn)(player, request);
       return undefined;

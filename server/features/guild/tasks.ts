@@ -8,7 +8,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { guildIdOf, guildOf } from '../../guilds';
 import { earn } from './donations';
-import { GuildResult } from './results';
+import { GuildResultCode } from './results';
 
 /** Guild points for each task. */
 const POINTS = 10;
@@ -94,7 +94,7 @@ export const feature: Feature = {
   requests: {
     '6.123': (player, { index: level }) => {
       const own = guildTasks(player);
-      if (!guildIdOf(player)) refuse(GuildResult.NO_MEMBER);
+      if (!guildIdOf(player)) refuse(GuildResultCode.NO_MEMBER);
       const row = activityRow(level);
       if (!row || level > activity(player).level || own.claimed[level]) return refuse(0);
       own.claimed[level] = true;

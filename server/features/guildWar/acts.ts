@@ -45,13 +45,13 @@ const PROTECTION_SECONDS = 30;
 export const protectedUntil = (world: World) => war(world).began + PROTECTION_SECONDS;
 
 /** Starts an activity that lasts for some seconds. */
-function begin(world: World, one: Warrior, state: number, seconds = 0) {
+function begin(world: World, warrior: Warrior, state: number, seconds = 0) {
   const { now } = world;
-  Object.assign(one, { state, since: now, until: now + seconds, target: 0, foe: 0 });
+  Object.assign(warrior, { state, since: now, until: now + seconds, target: 0, foe: 0 });
 }
 
-const islandOf = (world: World, one: Warrior): Island =>
-  islandAt(world, areaOf(world, one), one.tile) ?? refuse(ResultCode.noField);
+const islandOf = (world: World, warrior: Warrior): Island =>
+  islandAt(world, areaOf(world, warrior), warrior.tile) ?? refuse(ResultCode.noField);
 
 /** Refuses if the warrior is busy, down or out of the war. */
 function checkIdle({ state }: Warrior, moving: number = ResultCode.isMoving) {
@@ -61,8 +61,8 @@ function checkIdle({ state }: Warrior, moving: number = ResultCode.isMoving) {
   if (state === State.KnockOut) refuse(ResultCode.isOut);
 }
 
-function checkAttack(world: World, one: Warrior) {
-  checkIdle(one);
+function checkAttack(world: World, warrior: Warrior) {
+  checkIdle(warrior);
   if (world.now < protectedUntil(world)) refuse(ResultCode.isProtected);
 }
 
@@ -72,87 +72,88 @@ function checkAttack(world: World, one: Warrior) {
  * Sails along `way`, which begins at the current island. All islands in between must belong to the
  * guild, and at least one of the two ends.
  */
-export function sail(world: World, one: Warrior, way: readonly number[]) {
-  checkIdle(one, ResultCode.cantMove);
-  const area = areaOf(world, one);
+export function sail(world: World, warrior: Warrior, way: readonly number[]) {
+  checkIdle(warrior, ResultCode.cantMove);
+  const area = areaOf(world, warrior);
   const [from, ...steps] = way;
   const goal = steps.at(-1);
-  if (from !== one.tile || !goal) return refuse(ResultCode.wrongWay);
+  if (from !== warrior.tile || !goal) return refuse(ResultCode.wrongWay);
   if (way.some((tile) => !islandAt(world, area, tile))) refuse(ResultCode.wrongField);
   if (steps.some((tile, at) => !rowOf(way[at]!).near?.includes(tile))) refuse(ResultCode.notNear);
-  const isOwn = (tile: number) => islandAt(world, area, tile)!.owner === one.guild;
+  const isOwn = (tile: number) => islandAt(world, area, tile)!.owner === warrior.guild;
   const isOpen = steps.slice(0, -1).every(isOwn) && (isOwn(goal) || isOwn(from));
   if (!isOpen) refuse(ResultCode.notOurs);
-  begin(world, one, State.Move, steps.length * GlobalID.getVal(GameValue.warStep));
-  one.target = goal;
-  tellWarriors(world, WarChange.march, one);
+  begin(world, warrior, State.Move, steps.length * GlobalID.getVal(GameValue.warStep));
+  warrior.target = goal;
+  tellWarriors(world, WarChange.march, warrior);
 }
 
 /** Halves the remaining travel time. */
-export function hurry(world: World, one: Warrior) {
-  const left = one.until - world.now;
-  if (one.state !== State.Move || left < 2) refuse(ResultCode.noHurry);
-  one.until = world.now + Math.ceil(left / 2);
-  tellWarriors(world, WarChange.hurry, one);
+export function hurry(world: World, warrior: Warrior) {
+  const left = warrior.until - world.now;
+  if (warrior.state !== State.Move || left < 2) refuse(ResultCode.noHurry);
+  warrior.until = world.now + Math.ceil(left / 2);
+  tellWarriors(world, WarChange.hurry, warrior);
 }
 
 // ---- fights between players ---------------------------------------------------------------------
 
 /** Whether both are on the same island, and one of their guilds holds it. */
-export function canFight(world: World, one: Warrior, other: Warrior): boolean {
-  const owner = islandOf(world, one).owner;
-  const areApart = one.guild !== other.guild && [one.guild, other.guild].includes(owner);
-  return areApart && one.tile === other.tile;
+export function canFight(world: World, warrior: Warrior, foe: Warrior): boolean {
+  const owner = islandOf(world, warrior).owner;
+  const areApart = warrior.guild !== foe.guild && [warrior.guild, foe.guild].includes(owner);
+  return areApart && warrior.tile === foe.tile;
 }
 
-export function attack(world: World, one: Warrior, other: Warrior | undefined) {
-  checkAttack(world, one);
-  if (!other || areaOf(world, other) !== areaOf(world, one)) return refuse(ResultCode.noPlayer);
-  if (other.guild === one.guild) refuse(ResultCode.isFriend);
-  if (other.state === State.Relive) refuse(ResultCode.targetIsDead);
-  if (other.state === State.Fighting) refuse(ResultCode.targetIsFighting);
-  if (other.state === State.Move) refuse(ResultCode.targetIsMoving);
-  if (other.state === State.KnockOut || !canFight(world, one, other))
+export function attack(world: World, warrior: Warrior, target: Warrior | undefined) {
+  checkAttack(world, warrior);
+  if (!target || areaOf(world, target) !== areaOf(world, warrior))
+    return refuse(ResultCode.noPlayer);
+  if (target.guild === warrior.guild) refuse(ResultCode.isFriend);
+  if (target.state === State.Relive) refuse(ResultCode.targetIsDead);
+  if (target.state === State.Fighting) refuse(ResultCode.targetIsFighting);
+  if (target.state === State.Move) refuse(ResultCode.targetIsMoving);
+  if (target.state === State.KnockOut || !canFight(world, warrior, target))
     refuse(ResultCode.isElsewhere);
-  spendEnergy(world, one, WarEffort.person);
+  spendEnergy(world, warrior, WarEffort.person);
   for (const [each, foe] of [
-    [one, other],
-    [other, one],
+    [warrior, target],
+    [target, warrior],
   ] as const) {
     begin(world, each, State.Fighting, GlobalID.getVal(GameValue.warFight));
     each.foe = foe.id;
   }
-  tellWarriors(world, WarChange.fight, one, other);
-  const win = settleFight(world, one, other);
-  const winner = win ? one : isDown(one) ? other : undefined;
+  tellWarriors(world, WarChange.fight, warrior, target);
+  const win = settleFight(world, warrior, target);
+  const winner = win ? warrior : isDown(warrior) ? target : undefined;
   if (!winner) return;
   winner.victories++;
-  winner.points += rowOf(one.tile).fightScore;
+  winner.points += rowOf(warrior.tile).fightScore;
 }
 
 /** The result counts immediately, but both stay busy until the fight is over. */
-function settleFight(world: World, one: Warrior, other: Warrior): boolean {
-  const [player, rival] = [world.player(one.id)!, world.player(other.id)!];
+function settleFight(world: World, warrior: Warrior, foe: Warrior): boolean {
+  const [player, rival] = [world.player(warrior.id)!, world.player(foe.id)!];
   if (isResident(player) && isResident(rival)) {
-    const { win, left } = decide(powerOf(world, one), powerOf(world, other));
-    weaken(win ? one : other, left);
-    weaken(win ? other : one, 0);
+    const { win, left } = decide(powerOf(world, warrior), powerOf(world, foe));
+    weaken(win ? warrior : foe, left);
+    weaken(win ? foe : warrior, 0);
     return win;
   }
-  const [own, foes] = [teamWithWounds(player, one), teamWithWounds(rival, other)];
+  const [own, foes] = [teamWithWounds(player, warrior), teamWithWounds(rival, foe)];
   const sides = { own, foes, keepAs: TypeOfFight.TF_ClanFight };
   const { win, left, kept } = isResident(player)
     ? fightNow(player, FIGHT, sides)
     : startFight(player, FIGHT, { ...sides, busy: ResultCode.isFighting });
-  wound(one, own, left[0]);
-  wound(other, foes, left[1]);
+  wound(warrior, own, left[0]);
+  wound(foe, foes, left[1]);
   const report: Report = {
     kept: kept!,
     time: world.now,
-    area: areaOf(world, one),
-    tile: one.tile,
-    attacker: one.id,
-    defender: other.id,
+    area: areaOf(world, warrior),
+    tile: warrior.tile,
+    attacker: warrior.id,
+    defender: foe.id,
     win,
   };
   war(world).reports = [report, ...war(world).reports.slice(0, MAX_REPORTS - 1)];
@@ -172,21 +173,21 @@ export function pauseBeforeGuard(world: World, { struck }: Warrior): number {
 }
 
 /** Returns whether the guard was beaten. */
-export function attackGuard(world: World, one: Warrior): boolean {
-  checkAttack(world, one);
-  const area = areaOf(world, one);
-  const island = islandOf(world, one);
-  if (island.owner === one.guild) refuse(ResultCode.isFriend);
+export function attackGuard(world: World, warrior: Warrior): boolean {
+  checkAttack(world, warrior);
+  const area = areaOf(world, warrior);
+  const island = islandOf(world, warrior);
+  if (island.owner === warrior.guild) refuse(ResultCode.isFriend);
   if (defendersOf(world, area, island).length) refuse(ResultCode.isHeld);
-  spendEnergy(world, one, WarEffort.guard);
-  one.struck = world.now;
-  const win = fightGuard(world, one);
-  if (isDown(one)) die(world, one);
+  spendEnergy(world, warrior, WarEffort.guard);
+  warrior.struck = world.now;
+  const win = fightGuard(world, warrior);
+  if (isDown(warrior)) die(world, warrior);
   if (!win) return false;
-  one.guards++;
-  one.points += rowOf(island.id).fightScore;
+  warrior.guards++;
+  warrior.points += rowOf(island.id).fightScore;
   island.beaten++;
-  if (island.beaten >= rowOf(island.id).fightTimes) conquer(world, area, island, one.guild);
+  if (island.beaten >= rowOf(island.id).fightTimes) conquer(world, area, island, warrior.guild);
   else tellGuards(world, area, island);
   return true;
 }
@@ -194,24 +195,26 @@ export function attackGuard(world: World, one: Warrior): boolean {
 /** Share of the wounds that remains after a victory over a guard. */
 const REMAINING_WOUNDS = 1 / 3;
 
-function fightGuard(world: World, one: Warrior): boolean {
-  const before = one.life;
-  const win = duelWithGuard(world, one);
+function fightGuard(world: World, warrior: Warrior): boolean {
+  const before = warrior.life;
+  const win = duelWithGuard(world, warrior);
   if (win)
-    one.life = one.life.map((left, at) => before[at]! - (before[at]! - left) * REMAINING_WOUNDS);
+    warrior.life = warrior.life.map(
+      (left, at) => before[at]! - (before[at]! - left) * REMAINING_WOUNDS,
+    );
   return win;
 }
 
-function duelWithGuard(world: World, one: Warrior): boolean {
-  const player = world.player(one.id)!;
+function duelWithGuard(world: World, warrior: Warrior): boolean {
+  const player = world.player(warrior.id)!;
   if (isResident(player)) {
-    const { win, left } = decide(powerOf(world, one), powerOfGuard(world));
-    weaken(one, win ? left : 0);
+    const { win, left } = decide(powerOf(world, warrior), powerOfGuard(world));
+    weaken(warrior, win ? left : 0);
     return win;
   }
-  const teams = [teamWithWounds(player, one), guard(world)] as const;
+  const teams = [teamWithWounds(player, warrior), guard(world)] as const;
   const { win, left } = play({ insid: FIGHT, teams, seed: randomInt(2 ** 31), time: world.now });
-  wound(one, teams[0], left[0]);
+  wound(warrior, teams[0], left[0]);
   return win;
 }
 
@@ -238,36 +241,36 @@ function knockOut(world: World, side: Side, by: string) {
 
 // ---- falling and reviving -----------------------------------------------------------------------
 
-function die(world: World, one: Warrior) {
-  begin(world, one, State.Relive, GlobalID.getVal(GameValue.warRevival));
-  tellWarriors(world, WarChange.death, one);
+function die(world: World, warrior: Warrior) {
+  begin(world, warrior, State.Relive, GlobalID.getVal(GameValue.warRevival));
+  tellWarriors(world, WarChange.death, warrior);
 }
 
-export function giveUp(world: World, one: Warrior) {
-  if (!isIdle(one) && one.state !== State.Move) refuse(ResultCode.cantGiveUp);
-  die(world, one);
+export function giveUp(world: World, warrior: Warrior) {
+  if (!isIdle(warrior) && warrior.state !== State.Move) refuse(ResultCode.cantGiveUp);
+  die(world, warrior);
 }
 
 /** Revives a warrior at the guild's harbour with full life and energy. */
-export function revive(world: World, one: Warrior) {
-  if (one.state !== State.Relive) refuse(ResultCode.cantRevive);
-  begin(world, one, State.Stay);
-  one.tile = sideOf(world, one.guild)!.base;
-  one.life = fullLife(world.player(one.id)!);
-  setEnergy(world, one, FULL_ENERGY);
-  tellWarriors(world, WarChange.revival, one);
+export function revive(world: World, warrior: Warrior) {
+  if (warrior.state !== State.Relive) refuse(ResultCode.cantRevive);
+  begin(world, warrior, State.Stay);
+  warrior.tile = sideOf(world, warrior.guild)!.base;
+  warrior.life = fullLife(world.player(warrior.id)!);
+  setEnergy(world, warrior, FULL_ENERGY);
+  tellWarriors(world, WarChange.revival, warrior);
 }
 
 /** Ends an activity whose time is up. */
-export function finish(world: World, one: Warrior) {
-  if (one.state === State.Relive) revive(world, one);
-  else if (one.state === State.Move) {
-    one.tile = one.target;
-    begin(world, one, State.Stay);
-    tellWarriors(world, WarChange.arrival, one);
-  } else if (isDown(one)) die(world, one);
+export function finish(world: World, warrior: Warrior) {
+  if (warrior.state === State.Relive) revive(world, warrior);
+  else if (warrior.state === State.Move) {
+    warrior.tile = warrior.target;
+    begin(world, warrior, State.Stay);
+    tellWarriors(world, WarChange.arrival, warrior);
+  } else if (isDown(warrior)) die(world, warrior);
   else {
-    begin(world, one, State.Stay);
-    tellWarriors(world, WarChange.fightEnd, one);
+    begin(world, warrior, State.Stay);
+    tellWarriors(world, WarChange.fightEnd, warrior);
   }
 }

@@ -30,44 +30,44 @@ const CHAT_INTERVAL = 40;
 const talk = ofWorld('guildWarTalk', { next: 0, last: 0 });
 
 export function decideAll(world: World) {
-  for (const one of Object.values(war(world).warriors)) {
-    if (!isIdle(one) || world.isRecent(one.decided, DECISION_INTERVAL)) continue;
-    if (!isResident(world.player(one.id)!)) continue;
+  for (const warrior of Object.values(war(world).warriors)) {
+    if (!isIdle(warrior) || world.isRecent(warrior.decided, DECISION_INTERVAL)) continue;
+    if (!isResident(world.player(warrior.id)!)) continue;
     // Spread over time, so that residents don't all decide in the same second.
-    one.decided = one.decided
+    warrior.decided = warrior.decided
       ? world.now
       : world.now - Math.floor(Math.random() * DECISION_INTERVAL);
-    if (one.decided === world.now) decide(world, one);
+    if (warrior.decided === world.now) decide(world, warrior);
   }
 }
 
-function decide(world: World, one: Warrior) {
-  const island = islandAt(world, areaOf(world, one), one.tile)!;
-  const isAtHome = island.owner === one.guild;
-  if (world.now >= protectedUntil(world) && energyOf(world, one) >= WarEffort.person) {
-    const area = areaOf(world, one);
+function decide(world: World, warrior: Warrior) {
+  const island = islandAt(world, areaOf(world, warrior), warrior.tile)!;
+  const isAtHome = island.owner === warrior.guild;
+  if (world.now >= protectedUntil(world) && energyOf(world, warrior) >= WarEffort.person) {
+    const area = areaOf(world, warrior);
     const foes = isAtHome
-      ? warriorsIn(world, area).filter((other) => isIdle(other) && canFight(world, one, other))
+      ? warriorsIn(world, area).filter((other) => isIdle(other) && canFight(world, warrior, other))
       : defendersOf(world, area, island);
-    if (foes.length) return attack(world, one, oneOf(foes));
-    if (!isAtHome) return void attackGuard(world, one);
+    if (foes.length) return attack(world, warrior, oneOf(foes));
+    if (!isAtHome) return void attackGuard(world, warrior);
   }
-  if (isAtHome && Math.random() > STAY_CHANCE) sailOn(world, one);
+  if (isAtHome && Math.random() > STAY_CHANCE) sailOn(world, warrior);
 }
 
 /** Sails to a foreign island nearby, or to an own one if there is none. */
-function sailOn(world: World, one: Warrior) {
+function sailOn(world: World, warrior: Warrior) {
   const isLate = world.now > war(world).ends - LAST_MINUTES;
-  const near = rowOf(one.tile).near ?? [];
+  const near = rowOf(warrior.tile).near ?? [];
   const ways = near.filter((tile) => {
-    const isOwn = islandAt(world, areaOf(world, one), tile)!.owner === one.guild;
+    const isOwn = islandAt(world, areaOf(world, warrior), tile)!.owner === warrior.guild;
     return isOwn || isLate || !isHarbour(tile);
   });
   const foreign = ways.filter(
-    (tile) => islandAt(world, areaOf(world, one), tile)!.owner !== one.guild,
+    (tile) => islandAt(world, areaOf(world, warrior), tile)!.owner !== warrior.guild,
   );
   const goals = foreign.length ? foreign : ways;
-  if (goals.length) sail(world, one, [one.tile, oneOf(goals)]);
+  if (goals.length) sail(world, warrior, [warrior.tile, oneOf(goals)]);
 }
 
 /** Residents chat where a player can read it. */

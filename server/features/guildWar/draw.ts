@@ -74,11 +74,11 @@ export function draw(world: World) {
   signUpResidents(world);
   const state = war(world);
   state.isOn = true;
-  for (const [at, group] of groupsOf(world).entries()) {
+  for (const [i, group] of groupsOf(world).entries()) {
     if (group.length < MIN_GUILDS) continue;
     // The second harbour is the green one, which suits the ships of the players' guild.
     const [first, second, ...others] = group;
-    openSea(world, at + 1, [second!, first!, ...others]);
+    openSea(world, i + 1, [second!, first!, ...others]);
   }
   state.sides = state.sides.filter(({ area }) => area);
   // Removes players who have left their guild, and those whose guild has no opponents.

@@ -12,20 +12,20 @@ const TIRED = 33;
 export const energyOf = ({ now }: World, { energy, energyAt }: Warrior): number =>
   Math.min(FULL_ENERGY, energy + Math.max(0, Math.floor((now - energyAt) / SECONDS_PER_POINT)));
 
-export function setEnergy(world: World, one: Warrior, energy: number) {
-  Object.assign(one, { energy, energyAt: world.now });
+export function setEnergy(world: World, warrior: Warrior, energy: number) {
+  Object.assign(warrior, { energy, energyAt: world.now });
 }
 
-export function spendEnergy(world: World, one: Warrior, effort: number) {
-  const left = energyOf(world, one) - effort;
+export function spendEnergy(world: World, warrior: Warrior, effort: number) {
+  const left = energyOf(world, warrior) - effort;
   if (left < 0) refuse(TIRED);
-  setEnergy(world, one, left);
-  tellEnergy(world, one);
+  setEnergy(world, warrior, left);
+  tellEnergy(world, warrior);
 }
 
-export function tellEnergy(world: World, one: Warrior) {
-  world.player(one.id)!.send('31.53', {
+export function tellEnergy(world: World, warrior: Warrior) {
+  world.player(warrior.id)!.send('31.53', {
     noticetype: WarNotice.energy,
-    parm1: energyOf(world, one),
+    parm1: energyOf(world, warrior),
   });
 }

@@ -181,14 +181,14 @@ const own = (player: Player): Warrior => {
 };
 
 function reviveNow(player: Player, kind: number) {
-  const one = own(player);
-  if (one.revivals < GlobalID.getVal(GameValue.warRevivals)) one.revivals++;
+  const warrior = own(player);
+  if (warrior.revivals < GlobalID.getVal(GameValue.warRevivals)) warrior.revivals++;
   else if (kind === WarRevival.item) {
     take(player, [[GlobalID.getVal(GameValue.warRevivalItem), 1]], ResultCode.noItem);
   } else if (kind === WarRevival.ingots) {
     take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], ResultCode.poor);
   } else refuse(ResultCode.wrong);
-  revive(player.world, one);
+  revive(player.world, warrior);
 }
 
 type Act = (player: Player, asked: pbClanBattleQuery) => void;
@@ -219,13 +219,13 @@ const questions: Record<number, Act> = {
     attack(player.world, own(player), war(player.world).warriors[parm64_1]);
   },
   [Ask.attackGuard](player, { querytype }) {
-    const one = own(player);
-    const pause = pauseBeforeGuard(player.world, one);
+    const warrior = own(player);
+    const pause = pauseBeforeGuard(player.world, warrior);
     if (pause) {
       player.send('31.50', { retcode: ResultCode.tooSoon, parm1: pause });
       return;
     }
-    const retcode = attackGuard(player.world, one) ? 0 : LOST;
+    const retcode = attackGuard(player.world, warrior) ? 0 : LOST;
     player.send('31.50', { retcode, querytype });
   },
 };

@@ -31,25 +31,25 @@ import {
 /** Means "no life left" in messages, where 0 means full life. */
 const FALLEN = -1;
 
-export function shownWarrior(world: World, one: Warrior): Given<pbClanBattlePlayerInfo> {
-  const player = world.player(one.id)!;
-  const foe = one.foe ? world.player(one.foe) : undefined;
-  const { state, since, until } = one;
+export function shownWarrior(world: World, warrior: Warrior): Given<pbClanBattlePlayerInfo> {
+  const player = world.player(warrior.id)!;
+  const foe = warrior.foe ? world.player(warrior.foe) : undefined;
+  const { state, since, until } = warrior;
   const isMoving = state === State.Move;
   return {
-    onlyid: one.id,
+    onlyid: warrior.id,
     zoneid: role(player).zone,
     name: fullName(player),
     headid: headOf(player),
-    point: one.points,
-    area: areaOf(world, one),
-    onmapindex: one.tile,
+    point: warrior.points,
+    area: areaOf(world, warrior),
+    onmapindex: warrior.tile,
     thestat: state,
-    spvalue: energyOf(world, one),
+    spvalue: energyOf(world, warrior),
     ...(state === State.Fighting && { beginfighttime: since }),
     ...(isMoving && {
-      targetmapindex: one.target,
-      targetmapfromhere: one.tile,
+      targetmapindex: warrior.target,
+      targetmapfromhere: warrior.tile,
       targetmapstartmovetime: since,
       targetmapendmovetime: until,
     }),
@@ -60,14 +60,14 @@ export function shownWarrior(world: World, one: Warrior): Given<pbClanBattlePlay
       fight_targethead: headOf(foe),
     }),
     setedformation: true,
-    hppercent: one.life.map((life) => life || FALLEN),
-    clanid: one.guild,
-    clanname: nameOf(world, one.guild),
+    hppercent: warrior.life.map((life) => life || FALLEN),
+    clanid: warrior.guild,
+    clanname: nameOf(world, warrior.guild),
     clanpower: jobOf(player) ?? 0,
     fightscore: powerIn(player, LINE_UP),
-    winplayercnt: one.victories,
-    winbotcnt: one.guards,
-    freereliveused: one.revivals,
+    winplayercnt: warrior.victories,
+    winbotcnt: warrior.guards,
+    freereliveused: warrior.revivals,
     titleid: wornTitle(player),
   };
 }

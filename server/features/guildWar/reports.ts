@@ -34,12 +34,12 @@ export function sendRanks(player: Player, asked: number) {
       fightscore: guildPower(world, guildWith(world, guild)!),
     })),
     playerranks: people.map(({ id, points }) => {
-      const one = world.player(id)!;
-      const looks = { titleid: wornTitle(one), headid: headOf(one) };
-      const fightscore = powerIn(one, LINE_UP);
+      const player = world.player(id)!;
+      const looks = { titleid: wornTitle(player), headid: headOf(player) };
+      const fightscore = powerIn(player, LINE_UP);
       return {
         playeroid: id,
-        playername: fullName(one),
+        playername: fullName(player),
         ...looks,
         fightscore,
         playerpoint: points,
@@ -57,7 +57,7 @@ export function sendReports(player: Player, id: Player['id']) {
   const guildFor = (one: Player['id']) => war(world).warriors[one]?.guild ?? 0;
   player.send('31.67', {
     infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
-      const [one, other] = [world.player(attacker)!, world.player(defender)!];
+      const [attackingPlayer, defendingPlayer] = [world.player(attacker)!, world.player(defender)!];
       return {
         // The recording may have been replaced by newer ones.
         fightlogid: world.look(() => keptFight(world, kept))?.id ?? 0,
@@ -65,12 +65,12 @@ export function sendReports(player: Player, id: Player['id']) {
         area,
         field: tile,
         fightwin: win,
-        attackername: fullName(one),
+        attackername: fullName(attackingPlayer),
         attackeroid: attacker,
-        attackerhead: headOf(one),
-        defendername: fullName(other),
+        attackerhead: headOf(attackingPlayer),
+        defendername: fullName(defendingPlayer),
         defenderoid: defender,
-        defenderhead: headOf(other),
+        defenderhead: headOf(defendingPlayer),
         attackerclanid: guildFor(attacker),
         defenderclanid: guildFor(defender),
       };
@@ -81,11 +81,11 @@ export function sendReports(player: Player, id: Player['id']) {
 export function sendDeeds(player: Player, guild: number) {
   const { world } = player;
   const side = sideOf(world, guild);
-  const infos = ranked(side ? warriorsOf(world, side) : []).map((one) => {
-    const who = world.player(one.id)!;
-    const fightcnt = reportsOf(world, one.id).length;
-    const deeds = { killcnt: one.victories, botcnt: one.guards, fightcnt };
-    return { playername: fullName(who), headid: headOf(who), playeroid: one.id, ...deeds };
+  const infos = ranked(side ? warriorsOf(world, side) : []).map((warrior) => {
+    const who = world.player(warrior.id)!;
+    const fightcnt = reportsOf(world, warrior.id).length;
+    const deeds = { killcnt: warrior.victories, botcnt: warrior.guards, fightcnt };
+    return { playername: fullName(who), headid: headOf(who), playeroid: warrior.id, ...deeds };
   });
   player.send('31.66', { infos });
 }

@@ -42,9 +42,9 @@ export function fullLife(player: Player): number[] {
 }
 
 /** Stores the life that a team has left after a fight, in the order of its fighters. */
-export function wound(one: Warrior, { fighters }: Team, left: readonly number[]) {
-  one.life = one.life.map(() => 0);
-  for (const [at, { place }] of fighters.entries()) one.life[place] = left[at]!;
+export function wound(warrior: Warrior, { fighters }: Team, left: readonly number[]) {
+  warrior.life = warrior.life.map(() => 0);
+  for (const [at, { place }] of fighters.entries()) warrior.life[place] = left[at]!;
 }
 
 /** Whether nobody in the line-up can fight any more. */
@@ -79,6 +79,6 @@ export function decide(own: number, other: number): { win: boolean; left: number
   return { win, left: Math.max(0.1, 1 - (0.8 * weaker) / (stronger || 1)) };
 }
 
-export function weaken(one: Warrior, left: number) {
-  one.life = one.life.map((life) => life * left);
+export function weaken(warrior: Warrior, left: number) {
+  warrior.life = warrior.life.map((life) => life * left);
 }

@@ -89,12 +89,12 @@ function tellAll(first: Player, what: string) {
   }
 }
 
-function seen(player: Player, { id, at }: Achiever): Given<pbChartAchPlayerInfo> {
+function seen(player: Player, { id, at: achievedAt }: Achiever): Given<pbChartAchPlayerInfo> {
   const who = player.world.player(id);
   if (!who) return {};
   const { headId, lev } = introduced(who);
   const looks = { playerlevel: lev, headid: headId, playername: fullName(who) };
-  return { playeronlyid: id, timetick: Math.floor(at), ...looks };
+  return { playeronlyid: id, timetick: Math.floor(achievedAt), ...looks };
 }
 
 function summaryFor(player: Player) {

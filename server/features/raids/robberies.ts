@@ -70,12 +70,12 @@ function peopleWith(player: Player, piece: number): Player[] {
   const distance = (one: Player) => Math.abs(Math.log(powerOf(one) / powerOf(player)));
   const [owners, near] = world.look(() => [
     everybody(world).filter(
-      (one) =>
-        one !== player &&
-        !isResident(one) &&
-        countOfPiece(one, piece) &&
-        !isSafe(one) &&
-        distance(one) <= MAX_POWER_DISTANCE,
+      (person) =>
+        person !== player &&
+        !isResident(person) &&
+        countOfPiece(person, piece) &&
+        !isSafe(person) &&
+        distance(person) <= MAX_POWER_DISTANCE,
     ),
     residentsOf(world)
       .sort((a, b) => distance(a) - distance(b))
@@ -266,12 +266,12 @@ const anyPiece = (player: Player) =>
 export function robPlayer(resident: Player): boolean {
   const { world } = resident;
   if (isNight(world.now)) return false;
-  const canVisit = (one: Player) =>
-    !isResident(one) &&
-    !!anyPiece(one) &&
-    !isSafe(one) &&
-    bestPower(resident) < bestPower(one) * MAX_POWER_RATIO &&
-    !world.isRecent(visits(one).last, VISIT_INTERVAL);
+  const canVisit = (person: Player) =>
+    !isResident(person) &&
+    !!anyPiece(person) &&
+    !isSafe(person) &&
+    bestPower(resident) < bestPower(person) * MAX_POWER_RATIO &&
+    !world.isRecent(visits(person).last, VISIT_INTERVAL);
   const owners = world.look(() => everybody(world).filter(canVisit));
   if (!owners.length) return false;
   const owner = oneOf(owners);

@@ -59,11 +59,11 @@ function lose(before: Standing, stake: number): Standing {
 }
 
 function afterPromotionMatch(before: Standing, hasWon: boolean, stake: number): Standing {
-  const [needed = 1, most = 1] = gradeOf(before.grade)!.upLevReq;
+  const [needed = 1, max = 1] = gradeOf(before.grade)!.upLevReq;
   const played = before.series.played + 1;
   const won = before.series.won + Number(hasWon);
   if (won >= needed) return rise(before, stake);
-  if (played - won <= most - needed) return { ...before, series: { played, won } };
+  if (played - won <= max - needed) return { ...before, series: { played, won } };
   return { ...before, points: before.points - FAILURE_COST, series: firstStanding.series };
 }
 

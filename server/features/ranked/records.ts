@@ -63,14 +63,14 @@ export function note(player: Player, match: Match) {
   own.season = withMatch(player, own.season, match);
   own.ever = withMatch(player, own.ever, match);
   const { win, kept, foe, grade } = match;
-  const one = {
+  const record = {
     dwTime: player.world.now,
     fightId: kept,
     left: { ...sideOf(rivalWith(player.world, player.id)!), dwId: grade, win },
     right: { ...sideOf(foe), win: !win },
     robotId: foe.bot?.id ?? 0,
   };
-  own.matches = [one, ...own.matches].slice(0, MAX_MATCHES);
+  own.matches = [record, ...own.matches].slice(0, MAX_MATCHES);
 }
 
 function withMatch(player: Player, before: Tally, { win, damage, foe }: Match): Tally {

@@ -136,12 +136,12 @@ function endAll(world: World) {
   for (const guild of guilds(world).all) {
     const members = membersOf(world, guild).map((one) => ({ one, time: timeInGuild(one) }));
     const all = members.reduce((sum, { time }) => sum + time, 0);
-    for (const { one, time } of members) {
+    for (const { one: person, time } of members) {
       const shares = storeOf(world, guild.id).flatMap(([id, count]): Pair[] => {
         const share = Math.floor((count * time) / all);
         return share ? [[id, share]] : [];
       });
-      if (shares.length) add(one, shares);
+      if (shares.length) add(person, shares);
     }
   }
   Object.assign(state(world), { areSettled: false, guilds: {} });

@@ -89,13 +89,13 @@ function raise(player: Player, job: number, progress: number) {
   give(player, [[POINTS, progress]]);
 }
 
-function offer(player: Player, { job, parm1: at }: pbGodFightQuery) {
+function offer(player: Player, { job, parm1: index }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
-  const { price, progress } = offeringsFor(job)[at] ?? refuse(ResultCode.other);
-  if (stone.given.includes(at)) refuse(ResultCode.given);
+  const { price, progress } = offeringsFor(job)[index] ?? refuse(ResultCode.other);
+  if (stone.given.includes(index)) refuse(ResultCode.given);
   if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
   take(player, [price], price[0] === Resource.INGOTS ? ResultCode.noIngots : ResultCode.poor);
-  stone.given.push(at);
+  stone.given.push(index);
   raise(player, job, progress);
 }
 
@@ -136,13 +136,13 @@ function planFor(player: Player, job: number): Plan {
   const start = { lev: blessings(player).levels[job]!, step: stone.step };
   const plan: Plan = { draws: 0, given: [...stone.given], costs: {}, progress: 0, end: start };
   while (true) {
-    for (const [at, { price, progress }] of offeringsFor(job).entries()) {
+    for (const [i, { price, progress }] of offeringsFor(job).entries()) {
       const [coin, count] = price;
       const cost = (plan.costs[coin] ?? 0) + count;
       const isHighest = !blessing(job, plan.end.lev + 1);
-      if (isHighest || plan.given.includes(at) || cost > countOf(player, coin)) continue;
+      if (isHighest || plan.given.includes(i) || cost > countOf(player, coin)) continue;
       plan.costs[coin] = cost;
-      plan.given.push(at);
+      plan.given.push(i);
       plan.progress += progress;
       plan.end = risen(job, start, plan.progress);
     }

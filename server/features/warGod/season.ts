@@ -387,16 +387,16 @@ function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
   return {
     betinfos: all.map(({ group, bet, match }) => betInfo(group, match, bet.side, bet.stake)),
     simpleinfos: all.map(({ cup, group, match }) => {
-      const [one, other] = [match.left, match.right!].map((id) => cup.seen(world, id));
+      const [left, right] = [match.left, match.right!].map((id) => cup.seen(world, id));
       return {
         fightid: group * IDS_PER_GROUP + match.id,
         winside: match.winner ?? UNDECIDED,
-        attackerheadid: one!.head,
-        attackerheadframeid: one!.frame,
-        attackername: one!.name,
-        enemyheadid: other!.head,
-        enemyheadframeid: other!.frame,
-        enemyname: other!.name,
+        attackerheadid: left!.head,
+        attackerheadframeid: left!.frame,
+        attackername: left!.name,
+        enemyheadid: right!.head,
+        enemyheadframeid: right!.frame,
+        enemyname: right!.name,
         recordid: match.fights.flatMap(({ kept }) => kept ?? []),
         odds: cup.oddsOf(match),
       };

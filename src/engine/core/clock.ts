@@ -219,29 +219,29 @@ function before(a: Timer, b: Timer): boolean {
 // A binary heap with the next due timer at the root.
 
 function push(heap: Timer[], timer: Timer) {
-  let at = heap.length;
-  while (at > 0) {
-    const parent = (at - 1) >> 1;
+  let index = heap.length;
+  while (index > 0) {
+    const parent = (index - 1) >> 1;
     if (!before(timer, heap[parent]!)) break;
-    heap[at] = heap[parent]!;
-    at = parent;
+    heap[index] = heap[parent]!;
+    index = parent;
   }
-  heap[at] = timer;
+  heap[index] = timer;
 }
 
 function pop(heap: Timer[]): Timer {
   const first = heap[0]!;
   const last = heap.pop()!;
   if (!heap.length) return first;
-  let at = 0;
+  let index = 0;
   for (;;) {
-    let child = at * 2 + 1;
+    let child = index * 2 + 1;
     if (child >= heap.length) break;
     if (child + 1 < heap.length && before(heap[child + 1]!, heap[child]!)) child++;
     if (!before(heap[child]!, last)) break;
-    heap[at] = heap[child]!;
-    at = child;
+    heap[index] = heap[child]!;
+    index = child;
   }
-  heap[at] = last;
+  heap[index] = last;
   return first;
 }

@@ -106,11 +106,11 @@ describe('loading', () => {
     await inMemory('wide.png');
     const { source } = textureOf(loader.get('wide.png')!);
     const freed = vi.spyOn(source, 'unload');
-    const [one, other] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
+    const [one, second] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
     loader.clear('wide.png');
     one.removeSelf();
     expect(freed).not.toHaveBeenCalled();
-    other.skin = 'tall.png';
+    second.skin = 'tall.png';
     expect(freed).toHaveBeenCalledTimes(1);
   });
 

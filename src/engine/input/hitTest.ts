@@ -10,16 +10,16 @@ import type { Node } from '../node/node';
  */
 export function hitTest(node: Node, point: Point): Node | undefined {
   if (!node.visible || !node.mouseEnabled) return undefined;
-  const at = fromParent(node, point);
-  if (node.clip && !isInside(node.clip, at)) return undefined;
+  const localPoint = fromParent(node, point);
+  if (node.clip && !isInside(node.clip, localPoint)) return undefined;
   let passive: Node | undefined;
   const children = node.ownChildren;
   for (let i = children.length - 1; i >= 0; i--) {
-    const hit = hitTest(children[i]!, at);
+    const hit = hitTest(children[i]!, localPoint);
     if (hit && !hit.isPassive) return hit;
     passive ??= hit;
   }
-  if (isHitItself(node, at)) return node;
+  if (isHitItself(node, localPoint)) return node;
   const isBox = !node.mouseThrough && !node.isPassive;
   return passive && isBox ? node : passive;
 }

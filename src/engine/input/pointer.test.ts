@@ -154,13 +154,13 @@ describe('clicks', () => {
   });
 
   test("don't reach a button that was removed or disabled meanwhile", () => {
-    const [one, other] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
+    const [one, second] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
     hear(stage, 'click');
     pointer.down(10, 10);
     one.removeSelf();
     pointer.up();
     pointer.down(110, 10);
-    other.mouseEnabled = false;
+    second.mouseEnabled = false;
     pointer.up();
     expect(heard).toEqual([]);
   });

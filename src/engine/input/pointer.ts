@@ -116,16 +116,16 @@ export class Pointer {
    * not hit what was below it.
    */
   private click(hit: Node, target: Node, time: number) {
-    const { lastClick, lastTap, at } = this;
+    const { lastClick, lastTap, at: point } = this;
     this.lastTap = time;
     const isQuick = time - lastTap <= DOUBLE_CLICK_TIME;
     const isSame = lastClick?.target === target;
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
-    if (isInBurst && !isSame && isNear(lastClick.at, at)) return;
+    if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
     this.send('click', hit);
     const isSecond = isQuick && isSame && !lastClick.isSecond;
-    this.lastClick = { target, time, at, isSecond };
+    this.lastClick = { target, time, at: point, isSecond };
     if (isSecond) this.send('doubleClick', hit);
   }
 

@@ -20,8 +20,8 @@ export interface Dragger {
   /** Called until a draggable accepts the movement. The best fit wins, then the innermost. */
   fit(dx: number, dy: number): Fit;
   /** Points are in stage coordinates. */
-  begin(at: Point, input: PointerInput): void;
-  move(at: Point): void;
+  begin(point: Point, input: PointerInput): void;
+  move(point: Point): void;
   end(input: PointerInput): void;
 }
 

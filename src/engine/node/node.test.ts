@@ -42,22 +42,22 @@ describe('drawing order', () => {
 describe('the stage', () => {
   test('a node is told when it or an ancestor enters or leaves the stage, not when it changes its parent', () => {
     const stage = new Stage();
-    const [one, other, child] = [new Node(), new Node(), new Node()];
+    const [first, second, child] = [new Node(), new Node(), new Node()];
     const heard: string[] = [];
     child.on('display', heard, () => heard.push('display'));
     child.on('undisplay', heard, () => heard.push('undisplay'));
     child.on('removed', heard, () => heard.push('removed'));
-    one.addChild(child);
+    first.addChild(child);
     expect(heard).toEqual([]);
-    stage.addChild(one);
-    stage.addChild(other);
-    other.addChild(child);
+    stage.addChild(first);
+    stage.addChild(second);
+    second.addChild(child);
     expect(heard).toEqual(['display']);
-    other.removeSelf();
+    second.removeSelf();
     expect(heard).toEqual(['display', 'undisplay']);
     expect(child.displayed).toBe(false);
     child.destroy();
-    expect(other.children).toEqual([]);
+    expect(second.children).toEqual([]);
   });
 });
 

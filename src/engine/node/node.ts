@@ -445,11 +445,11 @@ export class Node extends Emitter<NodeEvents> {
     return this._children.indexOf(child);
   }
 
-  swapChildren(one: Node, other: Node) {
-    [one.rank, other.rank] = [other.rank, one.rank];
-    [one._zOrder, other._zOrder] = [other._zOrder, one._zOrder];
-    this.sortIn(one);
-    this.sortIn(other);
+  swapChildren(first: Node, second: Node) {
+    [first.rank, second.rank] = [second.rank, first.rank];
+    [first._zOrder, second._zOrder] = [second._zOrder, first._zOrder];
+    this.sortIn(first);
+    this.sortIn(second);
   }
 
   getChildByName<T extends Node = Node>(name: string): T | undefined {
@@ -588,22 +588,22 @@ export class Node extends Emitter<NodeEvents> {
   /** Width of the content; called whenever `width` isn't set. */
   protected measureWidth(): number {
     if (this.contentWidth !== undefined) return this.contentWidth;
-    let most = 0;
+    let max = 0;
     for (const child of this._children) {
-      if (child._visible) most = Math.max(most, child.reachX);
+      if (child._visible) max = Math.max(max, child.reachX);
     }
-    this.contentWidth = most;
-    return most;
+    this.contentWidth = max;
+    return max;
   }
 
   protected measureHeight(): number {
     if (this.contentHeight !== undefined) return this.contentHeight;
-    let most = 0;
+    let max = 0;
     for (const child of this._children) {
-      if (child._visible) most = Math.max(most, child.reachY);
+      if (child._visible) max = Math.max(max, child.reachY);
     }
-    this.contentHeight = most;
-    return most;
+    this.contentHeight = max;
+    return max;
   }
 
   /**
@@ -662,12 +662,12 @@ export class Node extends Emitter<NodeEvents> {
   protected replaceDisplayObject() {
     const before = this.displayObject;
     if (!before) return;
-    const at = before.parent?.getChildIndex(before);
+    const index = before.parent?.getChildIndex(before);
     if (this.looks) applyLooks(before, {});
     this.displayObject = this.newDisplayObject();
     for (const child of this._children)
       if (child.displayObject) this.displayObject.addChild(child.displayObject);
-    if (at !== undefined) before.parent!.addChildAt(this.displayObject, at);
+    if (index !== undefined) before.parent!.addChildAt(this.displayObject, index);
     before.destroy();
   }
 
@@ -829,13 +829,13 @@ export class Node extends Emitter<NodeEvents> {
     this.displayObject ??= this.newDisplayObject();
     const { displayObject } = this;
     const parent = this.parent!;
-    let at = parent.ownDisplayObjects;
+    let index = parent.ownDisplayObjects;
     for (const sibling of parent._children) {
       if (sibling === this) break;
-      if (sibling.isAttached) at++;
+      if (sibling.isAttached) index++;
     }
-    if (parent.displayObject!.children[at] !== displayObject)
-      parent.displayObject!.addChildAt(displayObject, at);
+    if (parent.displayObject!.children[index] !== displayObject)
+      parent.displayObject!.addChildAt(displayObject, index);
   }
 
   private get isAttached(): boolean {

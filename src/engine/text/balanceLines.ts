@@ -70,14 +70,14 @@ function cheapestBreaks(
     return last.x + last.width - start > room ? undefined : { cost: emptiness(last), at: [] };
   }
   let best: Breaks | undefined;
-  for (let at = from + 1; at < graphemes.length; at++) {
-    const [last, next] = [graphemes[at - 1]!, graphemes[at]!];
+  for (let i = from + 1; i < graphemes.length; i++) {
+    const [last, next] = [graphemes[i - 1]!, graphemes[i]!];
     if (last.x + last.width - start > room) break;
     if (!canBreak(last.text, next.text)) continue;
-    const rest = cheapestBreaks(graphemes, room, at, lineCount - 1);
+    const rest = cheapestBreaks(graphemes, room, i, lineCount - 1);
     if (!rest) continue;
     const cost = emptiness(last) + next.breakCost + rest.cost;
-    if (!best || cost < best.cost) best = { cost, at: [at, ...rest.at] };
+    if (!best || cost < best.cost) best = { cost, at: [i, ...rest.at] };
   }
   return best;
 }

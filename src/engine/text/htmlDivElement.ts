@@ -79,11 +79,11 @@ export class HTMLDivElement extends TextNode {
     super.moved();
     if (!this.pictures.length) return;
     const pictures = this.pictures.values();
-    for (const [at, { text, x, y, height }] of this.characters.entries()) {
+    for (const [i, { text, x, y, height }] of this.characters.entries()) {
       const picture = text ? undefined : pictures.next().value;
       if (!picture) continue;
       picture.pos(x, y + (height - picture.height) / 2);
-      picture.visible = at < this.shownCount;
+      picture.visible = i < this.shownCount;
     }
   }
 }

@@ -141,13 +141,13 @@ class Sheet implements DefaultBatchableMeshElement {
   }
 
   /** Reuses another sheet's space in the library's buffers, if the size matches. */
-  reuseBuffersOf(other: Sheet): boolean {
-    if (other.attributeSize !== this.attributeSize || other.texture !== this.texture) return false;
-    this._textureId = other._textureId;
-    this._attributeStart = other._attributeStart;
-    this._indexStart = other._indexStart;
-    this._batcher = other._batcher;
-    this._batch = other._batch;
+  reuseBuffersOf(sheet: Sheet): boolean {
+    if (sheet.attributeSize !== this.attributeSize || sheet.texture !== this.texture) return false;
+    this._textureId = sheet._textureId;
+    this._attributeStart = sheet._attributeStart;
+    this._indexStart = sheet._indexStart;
+    this._batcher = sheet._batcher;
+    this._batch = sheet._batch;
     return true;
   }
 

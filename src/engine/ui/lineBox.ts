@@ -89,20 +89,20 @@ export class VBox extends LineBox<'left' | 'center' | 'right'> {
 }
 
 export function lineUpAcross(nodes: readonly Node[], space: number) {
-  let at = 0;
+  let offset = 0;
   for (const node of nodes) {
     const { length, before } = across(node);
-    node.x = at + before;
-    at += length + space;
+    node.x = offset + before;
+    offset += length + space;
   }
 }
 
 export function lineUpDown(nodes: readonly Node[], space: number) {
-  let at = 0;
+  let offset = 0;
   for (const node of nodes) {
     const { length, before } = down(node);
-    node.y = at + before;
-    at += length + space;
+    node.y = offset + before;
+    offset += length + space;
   }
 }
 

@@ -52,11 +52,11 @@ const wait = (ms: number) => {
 
 /** The visible cells from the top: position and displayed entry. */
 function seen(): string[] {
-  const at = (cell: Node) => cell.y + list.content.y;
+  const yOf = (cell: Node) => cell.y + list.content.y;
   return [...(list.cells as Cell[])]
-    .filter((cell) => cell.visible && at(cell) > -50 && at(cell) < 200)
-    .sort((a, b) => at(a) - at(b))
-    .map((cell) => `${at(cell)}:${cell.shown}`);
+    .filter((cell) => cell.visible && yOf(cell) > -50 && yOf(cell) < 200)
+    .sort((a, b) => yOf(a) - yOf(b))
+    .map((cell) => `${yOf(cell)}:${cell.shown}`);
 }
 
 describe('cells', () => {

@@ -22,7 +22,7 @@ interface Bus {
   /** Creates missing managers, one per step. */
   making(): Iterable<unknown>;
   /** Delivers a notice, to one manager per step. */
-  delivering(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean): Iterable<unknown>;
+  delivering(notice: AnyNotice, isFor: (receiver: IEventMsgNotice) => boolean): Iterable<unknown>;
 }
 
 export class DeferredManagers {

@@ -42,11 +42,11 @@ export function attacksOn(type: number): TryRule {
  * Attacks on bounty bosses; `most` is the number that can be bought, which depends on the VIP
  * level.
  */
-export const attacksOnBounties = (most: number): TryRule => ({
+export const attacksOnBounties = (max: number): TryRule => ({
   free: GlobalID.getVal(GameValue.bountyAttacks),
   back: GlobalID.getVal(GameValue.bountyPause),
   prices: [GlobalID.getVal(GameValue.bountyPrice)],
-  most,
+  most: max,
 });
 
 /** Weekdays of the bounty hunt, counting from 1 for Monday, and its hours. */

@@ -118,11 +118,11 @@ interface Wearer {
 }
 
 /** Checks whether a hero can wear a fate in a slot, replacing the current one. */
-export function tryFate(fate: FateRow, at: FatePlace | undefined, hero: Wearer): number {
-  if (!at || fate.isExpProp || !!fate.isFairy !== at.isFairy) return FateResult.WRONG_PLACE;
-  if (hero.star < at.star) return FateResult.TOO_FEW_STARS;
+export function tryFate(fate: FateRow, place: FatePlace | undefined, hero: Wearer): number {
+  if (!place || fate.isExpProp || !!fate.isFairy !== place.isFairy) return FateResult.WRONG_PLACE;
+  if (hero.star < place.star) return FateResult.TOO_FEW_STARS;
   const others = hero.fates
-    .filter(({ cellIndex }) => cellIndex !== at.place)
+    .filter(({ cellIndex }) => cellIndex !== place.place)
     .flatMap(({ baseId }) => fateRow(baseId) ?? []);
   if (others.some(({ type }) => type === fate.type)) return FateResult.SAME_TYPE;
   if (others.some((other) => clash(fate, other) || clash(other, fate))) return FateResult.CLASH;

@@ -50,8 +50,8 @@ export function canFeed({ gemitemid, ExpandLev }: Gem, target: GemRow): boolean 
 export function pickGems(groups: GemGroup[], gems: Material[], target: number): boolean {
   gems.sort((a, b) => a.gemTpl!.lev - b.gemTpl!.lev);
   let worth = 0;
-  for (let at = gems.length - 1; at >= 0; at--) {
-    const { gemTpl: info, baseInfo } = gems[at]!;
+  for (let i = gems.length - 1; i >= 0; i--) {
+    const { gemTpl: info, baseInfo } = gems[i]!;
     const { lev } = info!;
     if (worth + worthOf(lev) > target) continue;
     worth += worthOf(lev);
@@ -59,7 +59,7 @@ export function pickGems(groups: GemGroup[], gems: Material[], target: number): 
       groups.push({ count: 0, isRed: false, lev, info: info!, icon: baseInfo?.icon ?? '' });
     }
     groups.at(-1)!.count++;
-    gems.splice(at, 1);
+    gems.splice(i, 1);
     if (worth >= target) return true;
   }
   return false;

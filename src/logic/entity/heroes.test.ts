@@ -247,15 +247,15 @@ test('another player’s line-up is read by position', () => {
 });
 
 test('a declined reminder returns after midnight', () => {
-  const at = (day: number, hour: number, minute = 0) => {
+  const setTime = (day: number, hour: number, minute = 0) => {
     GlobalData.data.SvrSecs = beginOf(day) + hour * 3600 + minute * 60;
   };
-  at(20000, 23);
+  setTime(20000, 23);
   expect(CardUtils.getLocalTip('gems')).toBe(true);
   CardUtils.saveLocalTip('gems', false);
-  at(20000, 23, 59);
+  setTime(20000, 23, 59);
   expect(CardUtils.getLocalTip('gems')).toBe(false);
-  at(20001, 0);
+  setTime(20001, 0);
   expect(CardUtils.getLocalTip('gems')).toBe(true);
   storage.setItem('0-gems', '{broken');
   expect(CardUtils.getLocalTip('gems')).toBe(true);

@@ -6,7 +6,7 @@ import { reportError } from '#engine';
  * Like `map`, but logs and skips entries whose conversion throws, so that they don't affect the
  * others.
  */
-export function makeEach<From, To>(list: readonly From[], make: (one: From) => To): To[] {
+export function makeEach<From, To>(list: readonly From[], make: (item: From) => To): To[] {
   const made: To[] = [];
   for (const one of list) {
     try {

@@ -10,10 +10,10 @@
 export function withLine<Line>(
   lines: readonly Line[],
   line: Line,
-  most: number,
-  isSameTalk: (one: Line) => boolean,
+  max: number,
+  isSameTalk: (line: Line) => boolean,
 ): Line[] {
   const talk = lines.filter(isSameTalk);
-  const oldest = talk.length >= most ? talk[0] : undefined;
+  const oldest = talk.length >= max ? talk[0] : undefined;
   return [...lines.filter((one) => one !== oldest), line];
 }

@@ -39,11 +39,11 @@ export const blessingAttrs = memoize((job: number, level: number): readonly Attr
 
 /** Adds progress and levels up. At the last level, excess progress is discarded. */
 export function risen(job: number, { lev, step }: Progress, more: number): Progress {
-  let at = { lev, step: step + more };
-  while (blessing(job, at.lev + 1) && at.step >= blessing(job, at.lev)!.prog) {
-    at = { lev: at.lev + 1, step: at.step - blessing(job, at.lev)!.prog };
+  let reached = { lev, step: step + more };
+  while (blessing(job, reached.lev + 1) && reached.step >= blessing(job, reached.lev)!.prog) {
+    reached = { lev: reached.lev + 1, step: reached.step - blessing(job, reached.lev)!.prog };
   }
-  return blessing(job, at.lev + 1) ? at : { lev: at.lev, step: 0 };
+  return blessing(job, reached.lev + 1) ? reached : { lev: reached.lev, step: 0 };
 }
 export type Progress = Pick<pbJiSiSingleInfo, 'lev' | 'step'>;
 

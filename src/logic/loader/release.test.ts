@@ -19,17 +19,17 @@ function wait(seconds: number) {
 beforeEach(() => cleared.mockClear());
 
 test('a picture is freed a minute after its last owner, unless it is used again', () => {
-  const [one, other] = [{}, {}];
-  icons.AddTaskRef_Once(one, 'a.png');
-  icons.AddTaskRef_Once(one, 'a.png');
-  icons.AddTaskRef_Once(other, 'a.png');
-  icons.DelTaskRef_Once(one, 'a.png');
+  const [first, second] = [{}, {}];
+  icons.AddTaskRef_Once(first, 'a.png');
+  icons.AddTaskRef_Once(first, 'a.png');
+  icons.AddTaskRef_Once(second, 'a.png');
+  icons.DelTaskRef_Once(first, 'a.png');
   wait(70);
-  icons.DelTaskRef_Once(other, 'a.png');
+  icons.DelTaskRef_Once(second, 'a.png');
   wait(50);
-  icons.AddTaskRef_Once(one, 'a.png');
+  icons.AddTaskRef_Once(first, 'a.png');
   wait(50);
-  icons.DelTaskRef_Once(one, 'a.png');
+  icons.DelTaskRef_Once(first, 'a.png');
   wait(60);
   expect(icons.haveResRef('a.png')).toBe(true);
   expect(cleared).not.toHaveBeenCalled();

@@ -39,13 +39,14 @@ test.each([
 ])('something %s', (_, story, expected) => {
   const line = { losses: 0 };
   const underWay = new PendingRequests(line);
-  const sent = story.filter((one) => {
-    if (one === 'sign?') underWay.pingSent();
-    else if (one === 'sign!') underWay.pongReceived();
-    else if (one === 'lost') line.losses++;
-    else if (one === 'back') underWay.resume([]);
-    else if (typeof one === 'object' && 'name' in one) underWay.answered(one.name, one);
-    else if (typeof one === 'object') return underWay.begin(one.code, one.body);
+  const sent = story.filter((request) => {
+    if (request === 'sign?') underWay.pingSent();
+    else if (request === 'sign!') underWay.pongReceived();
+    else if (request === 'lost') line.losses++;
+    else if (request === 'back') underWay.resume([]);
+    else if (typeof request === 'object' && 'name' in request)
+      underWay.answered(request.name, request);
+    else if (typeof request === 'object') return underWay.begin(request.code, request.body);
     return false;
   });
   expect(sent).toEqual(expected);

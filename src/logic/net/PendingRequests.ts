@@ -102,11 +102,11 @@ export class PendingRequests {
     const lost = this.all.filter(isLost);
     const answered: Request[] = [];
     const found = [...answers].reverse().filter((answer) => {
-      const at = lost.findLastIndex((one) =>
+      const index = lost.findLastIndex((one) =>
         answer.some(({ code, message }) => isAnswered(one, code, message)),
       );
-      if (at >= 0) answered.unshift(lost.splice(at)[0]!);
-      return at >= 0;
+      if (index >= 0) answered.unshift(lost.splice(index)[0]!);
+      return index >= 0;
     });
     this.all = [...answered, ...this.all.filter((one) => !isLost(one))];
     return found.reverse().flat();

@@ -105,18 +105,18 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
       .reduce((sum, id) => sum + (inscriptionPages.find(id)?.tpl.lev ?? 0), 0);
     const needed = GlobalID.getVal(GameValue.levelsForSkill);
     const canUnlock = inscriptionPages.canUnlockOn(this.page);
-    cells.forEach((id, at) => {
-      const cell = lay[`cell${at}` as 'cell0'];
-      const isLocked = !inscriptionPages.isUnlocked(this.page, at);
+    cells.forEach((id, i) => {
+      const cell = lay[`cell${i}` as 'cell0'];
+      const isLocked = !inscriptionPages.isUnlocked(this.page, i);
       const state: PlateState = {
-        index: at,
+        index: i,
         info: inscriptionPages.find(id),
         isLocked,
-        sleeps: at === SKILL_CELL && levels < needed,
-        canAdd: !isLocked && inscriptionPages.freeFor(this.page, kindOfCell(at)).length > 0,
+        sleeps: i === SKILL_CELL && levels < needed,
+        canAdd: !isLocked && inscriptionPages.freeFor(this.page, kindOfCell(i)).length > 0,
         canUnlock: isLocked && canUnlock,
       };
-      cell.visible = at < FIRST_EXTRA || hasExtraCells();
+      cell.visible = i < FIRST_EXTRA || hasExtraCells();
       cell.dataSource = state;
     });
     lay.labName.text = inscriptionPages.nameOf(this.page);

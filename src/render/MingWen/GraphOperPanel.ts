@@ -43,13 +43,13 @@ export class GraphOperPanel extends ChangeList<Place> {
   }
 }
 
-function choiceOf(one: EntityInscription): Choice {
+function choiceOf(inscription: EntityInscription): Choice {
   return {
-    id: one.onlyId,
-    item: one,
-    level: one.tpl.lev,
-    attrs: AttrKind.GetStrToPair(one.tpl.attr),
-    effect: skillWords(one.tpl),
-    score: powerOfInscription(one.tpl),
+    id: inscription.onlyId,
+    item: inscription,
+    level: inscription.tpl.lev,
+    attrs: AttrKind.GetStrToPair(inscription.tpl.attr),
+    effect: skillWords(inscription.tpl),
+    score: powerOfInscription(inscription.tpl),
   };
 }

@@ -35,17 +35,17 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
   }
 
   override Draw() {
-    const one = this.m_Data!;
+    const inscription = this.m_Data!;
     const lay = this.uiView!;
     const isPlaced = this.index !== NOWHERE;
-    const attrs = AttrKind.GetStrToPair(one.tpl.attr);
-    lay.boxItem.dataSource = one;
-    nameIn(lay.labName, one.baseInfo!, 0);
-    lay.labType.text = one.tpl.lev + LT(LEVEL);
-    lay.labCP.text = `${powerOfInscription(one.tpl)}`;
+    const attrs = AttrKind.GetStrToPair(inscription.tpl.attr);
+    lay.boxItem.dataSource = inscription;
+    nameIn(lay.labName, inscription.baseInfo!, 0);
+    lay.labType.text = inscription.tpl.lev + LT(LEVEL);
+    lay.labCP.text = `${powerOfInscription(inscription.tpl)}`;
     lay.listAttr.array = attrs;
     lay.boxAttr.visible = attrs.length > 0;
-    lay.htmlSkill.innerHTML = skillWords(one.tpl);
+    lay.htmlSkill.innerHTML = skillWords(inscription.tpl);
     lay.boxSkill.visible = !attrs.length;
     lay.boxBtn.visible = this.m_CanOp;
     lay.btnDrop.visible = lay.btnTake.visible = isPlaced;

@@ -65,39 +65,41 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   private draw() {
     const { shown } = this;
-    const one = shown.find(({ onlyId }) => onlyId === this.chosen) ?? shown[0];
+    const inscription = shown.find(({ onlyId }) => onlyId === this.chosen) ?? shown[0];
     const { listBag, boxOne } = this.uiView!;
-    this.chosen = one?.onlyId ?? 0;
+    this.chosen = inscription?.onlyId ?? 0;
     listBag.array = shown.map((thing) => ({
       thing,
-      select: { visible: thing === one },
+      select: { visible: thing === inscription },
       tip: { visible: canRaise(thing.tpl) },
     }));
     listBag.selectedIndex = -1;
-    boxOne.visible = !!one;
-    if (one) this.drawOne(one);
+    boxOne.visible = !!inscription;
+    if (inscription) this.drawOne(inscription);
   }
 
-  private drawOne(one: EntityInscription) {
+  private drawOne(inscription: EntityInscription) {
     const { box2, imgArrow, btnUp, boxCost } = this.uiView!;
-    const next = inscriptionOf(one.tpl.gid2);
-    this.drawStep(1, one);
+    const next = inscriptionOf(inscription.tpl.gid2);
+    this.drawStep(1, inscription);
     box2.visible = imgArrow.visible = boxCost.visible = !!next;
     btnUp.disabled = !next;
     btnUp.label = next ? RAISE : IS_HIGHEST;
     if (!next) return;
     this.drawStep(2, new EntityInscription({ onlyId: 0, baseId: next.gid }));
-    this.drawCosts(one.tpl);
+    this.drawCosts(inscription.tpl);
   }
 
-  private drawStep(at: 1 | 2, one: EntityInscription) {
+  private drawStep(column: 1 | 2, inscription: EntityInscription) {
     const lay = this.uiView!;
-    lay[`box${at}`].dataSource = { one };
-    lay[`labLev${at}`].text = one.title;
-    const attrs = AttrKind.GetStrToPair(one.tpl.attr).map(
+    lay[`box${column}`].dataSource = { one: inscription };
+    lay[`labLev${column}`].text = inscription.title;
+    const attrs = AttrKind.GetStrToPair(inscription.tpl.attr).map(
       ({ type, value }) => `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value)}`,
     );
-    lay[`attr${at}`].innerHTML = [...attrs, skillWords(one.tpl)].filter(Boolean).join('<br/>');
+    lay[`attr${column}`].innerHTML = [...attrs, skillWords(inscription.tpl)]
+      .filter(Boolean)
+      .join('<br/>');
   }
 
   private drawCosts(row: InscriptionRow) {

@@ -212,13 +212,13 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
       this.eventEnds();
       return;
     }
-    const at = this.showsOwnPage ? -1 : this.placeIn(tabs);
+    const index = this.showsOwnPage ? -1 : this.placeIn(tabs);
     if (list) {
       list.width = tabs.length * TAB;
       list.array = tabs;
-      list.selectedIndex = at;
+      list.selectedIndex = index;
     }
-    this.showPage(tabs[at]);
+    this.showPage(tabs[index]);
   }
   /** True while a page that belongs to no activity is shown. */
   protected get showsOwnPage(): boolean {

@@ -27,18 +27,18 @@ export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
     this.days = [...days].sort((one, other) => one.order - other.order);
     this.choose(this.days.indexOf(next!));
   }
-  private choose(at: number) {
+  private choose(index: number) {
     const { listDays, boxGift } = this.uiView!;
     listDays.array = this.days.map(({ day, state }, place) =>
       dayLantern({
         day,
         isLit: state !== 'locked',
-        isChosen: place === at,
+        isChosen: place === index,
         isReady: state === 'ready',
         isDone: state === 'done',
       }),
     );
-    const gift = this.days[at];
+    const gift = this.days[index];
     boxGift.dataSource = gift && { ...gift, title: gift.day };
   }
 }

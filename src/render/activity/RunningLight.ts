@@ -35,14 +35,14 @@ export class RunningLight {
   }
 
   private step() {
-    const { at, places, target } = this;
-    this.light(at);
+    const { at: place, places, target } = this;
+    this.light(place);
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Wheel);
-    if (at === target && this.steps >= this.pace.rounds * places) {
+    if (place === target && this.steps >= this.pace.rounds * places) {
       this.arrived();
       return;
     }
-    this.at = (at + 1) % places;
+    this.at = (place + 1) % places;
     // The step back to the first place isn't counted.
     if (this.at) this.steps++;
     this.delay += this.pace.slower ?? 0;

@@ -36,11 +36,11 @@ export class TipsOptbox extends TipsCmn<Views['choosePack'], Choosing> {
     const pools = poolsOf(pack);
     const chosen = packs.choiceOf(pack.id);
     this.uiView!.height = HEIGHT.around + pools.length * HEIGHT.pool;
-    for (const [at, list] of this.lists.entries()) {
-      const pool = pools[at] ?? [];
+    for (const [i, list] of this.lists.entries()) {
+      const pool = pools[i] ?? [];
       list.visible = pool.length > 0;
       list.array = thingsOf(pool).map((thing) => ({ thing }));
-      list.selectedIndex = pool.findIndex(({ value }) => value === chosen[at]);
+      list.selectedIndex = pool.findIndex(({ value }) => value === chosen[i]);
     }
     this.picked();
   }

@@ -9,7 +9,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 const TICKET = 430000;
 const POINT = 206411;
 const DIE = 430008;
-const one = { x: 166, y: 1150 };
+const place = { x: 166, y: 1150 };
 const roll = { x: 375, y: 727 };
 
 test('the light stops at the prize, leaving early shows the prize immediately, and the next draw starts afresh', async () => {
@@ -24,9 +24,9 @@ test('the light stops at the prize, leaving early shows the prize immediately, a
   prizes.TurnOff();
 
   await tap('Btn_one');
-  tapAt(one);
+  tapAt(place);
   await until(() => countOf(ann, POINT) === 2);
-  tapAt(one);
+  tapAt(place);
   ring.TurnOff();
   await until(() => prizes.isOpen);
   expect(countOf(ann, TICKET)).toBe(2);

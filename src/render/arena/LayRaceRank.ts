@@ -14,14 +14,14 @@ const Text = { points: 250052, when: 250054 };
 export class LayRaceRank extends RankingWindow<stRaceRankList> {
   protected shown() {
     const points = (count: number) => LT(Text.points, [count]);
-    const rowOf = (one: stRaceListInfo, at: number) => ({
+    const rowOf = (info: stRaceListInfo, at: number) => ({
       rank: at + 1,
-      name: playerName(one.name),
-      note: powerNote(one.lev, one.fightscore),
-      value: points(one.racepoint),
-      head: one.headId,
-      frame: one.headframe,
-      player: one.onlyid,
+      name: playerName(info.name),
+      note: powerNote(info.lev, info.fightscore),
+      value: points(info.racepoint),
+      head: info.headId,
+      frame: info.headframe,
+      player: info.onlyid,
     });
     const rows = this.m_Data!.infos.map(rowOf);
     const own = ownAmong(rows, {

@@ -27,13 +27,13 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
 
   protected shown() {
     const { infos, onlyids } = this.m_Data!;
-    const places = infos.slice(0, 3).map((one) => ({
-      name: playerName(one.name),
-      value: LT(POINTS, [one.racepoint]),
-      look: one.bodyId,
-      person: { id: one.onlyid, headId: one.headId, frameId: one.headframe, level: one.lev },
-      times: one.worship,
-      isDone: onlyids.includes(idOf(one)),
+    const places = infos.slice(0, 3).map((info) => ({
+      name: playerName(info.name),
+      value: LT(POINTS, [info.racepoint]),
+      look: info.bodyId,
+      person: { id: info.onlyid, headId: info.headId, frameId: info.headframe, level: info.lev },
+      times: info.worship,
+      isDone: onlyids.includes(idOf(info)),
     }));
     return { title: '三甲', places, left: Math.max(0, WORSHIPS - onlyids.length) };
   }

@@ -232,16 +232,16 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (this.isOpen) this.uiView!.labTime.text = text;
   }
 
-  private stoneOf(one: Target, at: number): Challenged {
+  private stoneOf(rival: Target, index: number): Challenged {
     return {
-      name: playerName(one.name),
-      body: one.body,
-      points: LT(Text.pointsOf, [one.racepoint]),
-      might: one.fightscore,
-      isFirst: !at,
+      name: playerName(rival.name),
+      body: rival.body,
+      points: LT(Text.pointsOf, [rival.racepoint]),
+      might: rival.fightscore,
+      isFirst: !index,
       price: this.free ? LT(Text.free, [this.free]) : '1张券',
-      fight: handler(this, this.challenge, [one]),
-      look: handler(this, this.lookAt, [one]),
+      fight: handler(this, this.challenge, [rival]),
+      look: handler(this, this.lookAt, [rival]),
     };
   }
 

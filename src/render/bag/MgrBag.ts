@@ -233,11 +233,11 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   private drawStars() {
     const { Btn0, Btn1, Btn2, Btn3, lab0, lab1, lab2, lab3, tabBagType } = this.uiView!;
     const labels = [lab0, lab1, lab2, lab3];
-    [Btn0, Btn1, Btn2, Btn3].forEach((button, at) => {
-      const isChosen = at === this.AutoHeChengSelectedIdx;
+    [Btn0, Btn1, Btn2, Btn3].forEach((button, i) => {
+      const isChosen = i === this.AutoHeChengSelectedIdx;
       button.visible = tabBagType.selectedIndex === MgrBag.BT_SuiPian;
       button.getChildByName('select')!.visible = isChosen;
-      labels[at]!.color = isChosen ? CHOSEN : NOT_CHOSEN;
+      labels[i]!.color = isChosen ? CHOSEN : NOT_CHOSEN;
     });
   }
 

@@ -86,8 +86,8 @@ test('reports rising power, except for the changes sent at login', async () => {
   // A rise during a fight is shown afterwards.
   told.mockClear();
   CurrentMap.me.handleMapChange({ mapActType: 1 } as never);
-  const other = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
-  place(1, strong.cardonlyid, other.cardonlyid);
+  const spare = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
+  place(1, strong.cardonlyid, spare.cardonlyid);
   await until(() => GlobalData.Ability.FightScore > stronger);
   wait(500);
   expect(told).not.toHaveBeenCalled();
@@ -101,7 +101,7 @@ test('reports rising power, except for the changes sent at login', async () => {
   classOf('MonthCardGet').getMe().add(1);
   await until(() => StageMgr.GetMe().moment);
   const best = ann.world.run(() => Object.assign(addHero(ann, 100110), { lev: 90 }));
-  place(1, best.cardonlyid, other.cardonlyid);
+  place(1, best.cardonlyid, spare.cardonlyid);
   await until(() => GlobalData.Ability.FightScore > strongest);
   wait(500);
   expect(told).not.toHaveBeenCalled();

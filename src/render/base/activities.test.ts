@@ -15,7 +15,7 @@ test('an icon above the hunt is shown while any owner requests it, even one from
   const ask = (id: HuntIcon, show: boolean, sender: unknown) =>
     icons.SetButtonStateMainLay(id, show, sender);
   const shown = () => icons.view!.boxRT1.children.map(({ tag }) => tag).sort((a, b) => a! - b!);
-  const [one, other] = [{}, {}];
+  const [first, second] = [{}, {}];
 
   // Remove the requests of real features.
   for (const { id } of CmnTable.GetLBList('zhujiemianicon_cp')) {
@@ -23,15 +23,15 @@ test('an icon above the hunt is shown while any owner requests it, even one from
   }
 
   vi.spyOn(PlatformInterface.getMe(), 'showTJ', 'get').mockReturnValue(false);
-  ask(79, true, one);
-  ask(75, true, one);
+  ask(79, true, first);
+  ask(75, true, first);
   await tap('btnAutoHuting');
   await until(() => icons.isOpen);
   expect([shown(), icons.isIconShow(75)]).toEqual([[79], false]);
   expect(find('btnFold2')?.visible).toBeFalsy();
-  for (const id of [21, 8, 20] as const) ask(id, true, one);
-  ask(21, true, other);
-  ask(21, false, one);
+  for (const id of [21, 8, 20] as const) ask(id, true, first);
+  ask(21, true, second);
+  ask(21, false, first);
   expect(shown()).toEqual([8, 20, 21, 79]);
 
   // The fourth icon is in a second row, which starts collapsed and then keeps its state.
@@ -42,13 +42,13 @@ test('an icon above the hunt is shown while any owner requests it, even one from
   icons.TurnOff();
   icons.TurnOn();
   expect(find('btnLuckyBox')?.visible).toBe(true);
-  ask(21, false, other);
+  ask(21, false, second);
   icons.removeBtnCall(79);
   expect(shown()).toEqual([8, 20]);
 
   // Two rows of shop icons; a third would cover the heroes.
   const bought = CmnTable.GetLBList('zhujiemianicon_cp').filter(({ type }) => type === 1);
-  for (const { id } of bought) ask(id as HuntIcon, true, one);
+  for (const { id } of bought) ask(id as HuntIcon, true, first);
   const { boxLT1, boxRT1 } = icons.view!;
   const own = [...boxLT1.children, ...boxRT1.children].filter(({ tag }) => tag !== 8 && tag !== 20);
   expect([boxLT1.children.length, own.length > 6]).toEqual([6, true]);

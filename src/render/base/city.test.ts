@@ -156,23 +156,23 @@ describe('an icon of an event', () => {
 
   test('is shown while any owner requests it, from its required level on', async () => {
     const ann = await play({ level: 10 });
-    const [one, other] = [{}, {}];
+    const [first, second] = [{}, {}];
     // Reaching the level also adds an offer.
     const others = [...shown(), 'btnHitRwd'];
     const added = () => shown().filter((name) => !others.includes(name));
-    ask(112, true, one);
+    ask(112, true, first);
     expect(added(), 'his level is too low').toEqual([]);
     await gift(ann, { level: 50 });
     await until(() => GlobalData.MyLev() === 50);
     await until(() => added().includes('btnMarket'));
     ask(16, false, GlobalRef.s_ZhuanPan);
-    ask(112, true, other);
-    ask(16, true, other);
-    ask(112, false, one);
+    ask(112, true, second);
+    ask(16, true, second);
+    ask(112, false, first);
     expect(added().sort()).toEqual(['btnMarket', 'btnTurnTable']);
     expect(view().btnTurnTable.x).toBeGreaterThan(view().btnMarket.x);
-    ask(112, false, other);
-    ask(16, false, other);
+    ask(112, false, second);
+    ask(16, false, second);
     expect(added()).toEqual([]);
   });
 
@@ -182,7 +182,7 @@ describe('an icon of an event', () => {
     vi.spyOn(LayACPreview.getMe(), 'SetVis').mockReturnValue();
     const preview = new LayACPreview();
     vi.spyOn(GlobalRef.s_FOpen, 'FunOK').mockReturnValue(true);
-    const [one, other] = [{}, {}];
+    const [owner, second] = [{}, {}];
     const icons = () =>
       view()
         .iconGridBox.children.filter((icon) => icon instanceof RTACEnter)
@@ -192,8 +192,8 @@ describe('an icon of an event', () => {
         [labName, labOpen, labState].flatMap((one) => (one.visible ? [one.text] : [])),
       );
     const { FID_CBattle: war, FID_Guanjunsai: race } = FunctionID;
-    preview.SetVis(true, one, war, serverSeconds() + 7200, 2, true);
-    preview.SetVis(true, other, race);
+    preview.SetVis(true, owner, war, serverSeconds() + 7200, 2, true);
+    preview.SetVis(true, second, race);
     await until(() => icons().length === 2);
     wait(20);
     expect(texts()).toEqual([
@@ -202,10 +202,10 @@ describe('an icon of an event', () => {
     ]);
     // A finished announcement makes room, and its icon is reused.
     const [first] = icons();
-    preview.SetVis(false, one, race);
-    preview.SetVis(false, other, race);
+    preview.SetVis(false, owner, race);
+    preview.SetVis(false, second, race);
     expect([icons().length, icons()[0] === first]).toEqual([1, true]);
-    preview.SetVis(false, one, war);
+    preview.SetVis(false, owner, war);
     expect(icons()).toEqual([]);
   });
 });

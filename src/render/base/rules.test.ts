@@ -148,7 +148,7 @@ describe('a function', () => {
 
 describe('a red dot', () => {
   const [MAIL, GUILD] = [5000100, 5000200];
-  const [one, other] = [{}, {}];
+  const [first, second] = [{}, {}];
   const marker = (...ids: (number | undefined)[]) => {
     const image = new Image();
     for (const id of ids) RedDotBinder.DBind(image, id);
@@ -161,20 +161,20 @@ describe('a red dot', () => {
   test('is on while any owner requests it, whether it was bound before or after', () => {
     const early = marker(MAIL);
     expect(early.visible).toBe(false);
-    RedDotBinder.STip(one, MAIL, 1);
-    RedDotBinder.STip(one, MAIL, 1);
-    RedDotBinder.STip(other, MAIL, true);
+    RedDotBinder.STip(first, MAIL, 1);
+    RedDotBinder.STip(first, MAIL, 1);
+    RedDotBinder.STip(second, MAIL, true);
     expect([early.visible, marker(MAIL).visible]).toEqual([true, true]);
-    RedDotBinder.STip(one, MAIL, 0);
+    RedDotBinder.STip(first, MAIL, 0);
     expect(early.visible).toBe(true);
-    RedDotBinder.STip(other, MAIL, undefined);
+    RedDotBinder.STip(second, MAIL, undefined);
     expect(early.visible).toBe(false);
   });
 
   test('can be cleared regardless of its owner', () => {
     const both = marker(MAIL, GUILD);
-    for (const sender of [one, other, 7]) RedDotBinder.STip(sender, GUILD, true);
-    RedDotBinder.STip(one, MAIL, true);
+    for (const sender of [first, second, 7]) RedDotBinder.STip(sender, GUILD, true);
+    RedDotBinder.STip(first, MAIL, true);
     RedDotBinder.clearTip(GUILD);
     expect(both.visible).toBe(true);
     RedDotBinder.clearTip(MAIL);
@@ -194,11 +194,11 @@ describe('a red dot', () => {
 
   test('shares its last text with its labels', () => {
     const label = new Label('99');
-    RedDotBinder.STip(one, MAIL, true, 3);
+    RedDotBinder.STip(first, MAIL, true, 3);
     RedDotBinder.DBind(new Image(), MAIL, label);
     expect([label.text, label.visible]).toEqual(['3', true]);
-    RedDotBinder.STip(one, MAIL, true, 4);
-    RedDotBinder.STip(other, MAIL, true);
+    RedDotBinder.STip(first, MAIL, true, 4);
+    RedDotBinder.STip(second, MAIL, true);
     expect(label.text).toBe('4');
   });
 
@@ -208,15 +208,15 @@ describe('a red dot', () => {
     gone.destroy();
     RedDotBinder.releaseRD(cell, MAIL);
     RedDotBinder.DBind(cell, GUILD);
-    RedDotBinder.STip(one, MAIL, true);
+    RedDotBinder.STip(first, MAIL, true);
     expect([cell.visible, gone.visible]).toEqual([false, false]);
-    RedDotBinder.STip(one, GUILD, true);
+    RedDotBinder.STip(first, GUILD, true);
     expect(cell.visible).toBe(true);
   });
 
   test('without an owner is never on', () => {
     for (const id of [0, undefined]) {
-      RedDotBinder.STip(one, id, true);
+      RedDotBinder.STip(first, id, true);
       expect(marker(id).visible).toBe(false);
     }
   });

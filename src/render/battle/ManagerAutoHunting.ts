@@ -160,14 +160,14 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     if (!view) return;
     const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
     this.cards = heroes.sort((a, b) => Number(b.isLeader()) - Number(a.isLeader()));
-    PLACES.forEach((place, at) => {
-      const model = this.cards[at]?.ModelScene ?? '';
-      if (model === this.m_ModelIds[at]) return;
-      this.m_ModelIds[at] = model;
-      this.m_Mods[at]?.dispose();
-      this.m_Mods[at] = model ? (ModelDefine.GetUiModelCanSmallNew(model) as RoleBase) : undefined;
-      view[`Rbox${place}`].visible = !!this.m_Mods[at];
-      if (this.m_Mods[at]) view[`boxStar${place}`].addChild(this.m_Mods[at]).toStand();
+    PLACES.forEach((place, i) => {
+      const model = this.cards[i]?.ModelScene ?? '';
+      if (model === this.m_ModelIds[i]) return;
+      this.m_ModelIds[i] = model;
+      this.m_Mods[i]?.dispose();
+      this.m_Mods[i] = model ? (ModelDefine.GetUiModelCanSmallNew(model) as RoleBase) : undefined;
+      view[`Rbox${place}`].visible = !!this.m_Mods[i];
+      if (this.m_Mods[i]) view[`boxStar${place}`].addChild(this.m_Mods[i]).toStand();
     });
   }
 

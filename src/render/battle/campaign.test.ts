@@ -211,11 +211,11 @@ test('the arrow after a defeat points to empty places first', async () => {
     defeat.OpenLay(InsMapType.IMT_ZhengZhan, 1001);
     await until(() => defeat.isOpen);
     const { boxHint, listStronger } = defeat.uiView!;
-    const at = listStronger.cells.findIndex(
+    const index = listStronger.cells.findIndex(
       ({ x, width }) => listStronger.x + x + width > boxHint.x,
     );
     defeat.TurnOff();
-    return listStronger.array[at].funName;
+    return listStronger.array[index].funName;
   };
   expect(await pointedOut()).not.toBe('调整阵容');
   editor.Open(0);

@@ -16,12 +16,12 @@ export function deedsIn(record: FightRecord): Map<number, Deeds> {
   const nothing = { dealt: 0, healed: 0, taken: 0 };
   const deeds = new Map(record.carobjs.map(({ tmpid }) => [tmpid, { ...nothing }]));
   for (const { attackertmpid = 0, tmpid, changehp = 0 } of newsIn(record)) {
-    const [doer, other] = [deeds.get(attackertmpid), deeds.get(tmpid)];
+    const [doer, target] = [deeds.get(attackertmpid), deeds.get(tmpid)];
     if (changehp > 0 && doer) doer.healed += changehp;
     // Life that a skill costs its caster isn't damage.
-    if (changehp >= 0 || doer === other) continue;
+    if (changehp >= 0 || doer === target) continue;
     if (doer) doer.dealt -= changehp;
-    if (other) other.taken -= changehp;
+    if (target) target.taken -= changehp;
   }
   return deeds;
 }

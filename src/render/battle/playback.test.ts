@@ -264,12 +264,14 @@ test("fighters match the server's state after each beat, at each speed and after
   const faults: string[] = [];
   for (let seed = 0; seed < FIGHTS; seed++) {
     const chance = chanceFrom(seed);
-    const one = fightOut([anyTeam(chance), anyTeam(chance)], seed);
+    const fought = fightOut([anyTeam(chance), anyTeam(chance)], seed);
     combatTimer.scale = 1 + (seed % 2);
     const begun = combatTimer.now;
-    const seen = await watch(one);
-    const left = await skip(one, chance() * (combatTimer.now - begun));
-    faults.push(...[...seen, ...left, ...checkStatistics(one)].map((fault) => `${seed}: ${fault}`));
+    const seen = await watch(fought);
+    const left = await skip(fought, chance() * (combatTimer.now - begun));
+    faults.push(
+      ...[...seen, ...left, ...checkStatistics(fought)].map((fault) => `${seed}: ${fault}`),
+    );
   }
   expect(faults).toEqual([]);
 });

@@ -234,12 +234,12 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
 
   private drawStars() {
     const { lit, pos } = this.shown;
-    for (const [at, { box, base, light }] of this.lights.entries()) {
-      const [x, y] = pos[at]!;
+    for (const [i, { box, base, light }] of this.lights.entries()) {
+      const [x, y] = pos[i]!;
       box.pos(x, y - SKY.y);
-      base.skin = `ui/belief/${at === lit ? 'next' : 'later'}.png`;
-      base.visible = at >= lit;
-      light.visible = at < lit;
+      base.skin = `ui/belief/${i === lit ? 'next' : 'later'}.png`;
+      base.visible = i >= lit;
+      light.visible = i < lit;
     }
     for (let at = 0; at < STARS - 1; at++) this.drawLine(at, at + 1 < lit);
   }
@@ -256,18 +256,18 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
 
   /** Shows a star's bonus beside it, within the sky; -1 hides it. */
-  private DrawClickTips(at: number) {
+  private DrawClickTips(index: number) {
     const { boxTip, labStarName, listGemAttr, labRwd } = this.uiView!;
-    this.told = at;
-    boxTip.visible = at >= 0;
-    if (at < 0) return;
-    const star = this.shown.stars[at]!;
-    const [x, y] = this.shown.pos[at]!;
+    this.told = index;
+    boxTip.visible = index >= 0;
+    if (index < 0) return;
+    const star = this.shown.stars[index]!;
+    const [x, y] = this.shown.pos[index]!;
     const isLeft = x + TIP.away + TIP.width > SKY.width - 10;
     boxTip.x = isLeft ? x - TIP.away - TIP.width : x + TIP.away;
     const lowest = SKY.y + SKY.height - TIP.height - 14;
     boxTip.y = Math.min(lowest, Math.max(SKY.y + 110, y - TIP.height / 2));
-    labStarName.text = LT(STAR, [at + 1]);
+    labStarName.text = LT(STAR, [index + 1]);
     listGemAttr.array = gainOf(star)
       .slice(0, 2)
       .map(({ type, value }) => ({

@@ -13,13 +13,13 @@ const [TITLE, WHEN] = [260622, 260623];
 export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
   protected shown(): Ranking {
     const { bosstype, bossindex, mydamage, cellinfos } = this.m_Data!;
-    const rows = cellinfos.map((one, at) => ({
+    const rows = cellinfos.map((info, at) => ({
       rank: at + 1,
-      name: playerName(one.playername),
-      value: StrUtils.ShowCoinStr(one.damageval),
-      head: one.headid,
-      frame: one.frameid,
-      player: one.playeronlyid,
+      name: playerName(info.playername),
+      value: StrUtils.ShowCoinStr(info.damageval),
+      head: info.headid,
+      frame: info.frameid,
+      player: info.playeronlyid,
     }));
     const own = ownAmong(rows, { rank: 0, value: StrUtils.ShowCoinStr(mydamage) });
     if (bosstype !== BossForAll.MANY) return { title: LT(TITLE), rows, own };

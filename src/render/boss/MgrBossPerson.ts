@@ -151,7 +151,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const { all } = this;
     const next = all.findIndex((boss) => this.canFight(boss) && !this.isBeaten(boss));
     const last = all.findLastIndex((boss) => this.isBeaten(boss));
-    const at = Math.max(0, next < 0 ? last : next);
+    const index = Math.max(0, next < 0 ? last : next);
     listBoss.array = all.map((boss) => ({
       head: {
         dataSource: { headId: boss.icon },
@@ -161,8 +161,8 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
       name: this.nameInList(boss),
     }));
     listBoss.selectedIndex = -1;
-    listBoss.selectedIndex = at;
-    listBoss.scrollTo(Math.max(0, at - 2));
+    listBoss.selectedIndex = index;
+    listBoss.scrollTo(Math.max(0, index - 2));
   }
   private choose(at: number) {
     if (at < 0) return;

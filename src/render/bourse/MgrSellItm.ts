@@ -81,12 +81,12 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
 
   private offer(index: number) {
     const thing = this.things[index]!;
-    const { id: parm1, family: parm2, maxCount: most } = thing;
+    const { id: parm1, family: parm2, maxCount: max } = thing;
     this.offered = parm1;
     LayBourseTip.getMe().open({
       ...thing,
       minCount: 1,
-      maxCount: most,
+      maxCount: max,
       request: ({ count, price, days, shares }) => ({
         querytype: Query.list,
         parm1,

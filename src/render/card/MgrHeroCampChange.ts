@@ -119,11 +119,11 @@ export class MgrHeroCampChange extends MgrCmn<View> {
 
   private choose(camp: number) {
     this.chosen = camp;
-    for (const one of CAMPS) {
-      const isChosen = one === camp;
+    for (const side of CAMPS) {
+      const isChosen = side === camp;
       const scale = isChosen ? SELECTED_SCALE : 1;
-      this.uiView![`imgSelect${one}`].visible = isChosen;
-      Tween.to(this.uiView![`imgBanner${one}`], { scaleX: scale, scaleY: scale }, RISE_MS);
+      this.uiView![`imgSelect${side}`].visible = isChosen;
+      Tween.to(this.uiView![`imgBanner${side}`], { scaleX: scale, scaleY: scale }, RISE_MS);
     }
   }
 

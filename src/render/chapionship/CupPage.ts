@@ -95,13 +95,13 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
 
   private drawStages(present: number) {
     const lay = this.uiView!;
-    for (const at of STAGES) {
-      const isPresent = at === present;
-      const colour = isPresent ? 'red' : at && at < present ? 'jade' : 'ink';
-      lay[`Arr${at}`].visible = isPresent;
-      lay[`img${at}`].skin = `ui/baseImg/medal_${colour}.png`;
-      lay[`img${at}`].scale(isPresent ? PRESENT : 1);
-      lay[`labstate${at}`].color = isPresent ? DARK_RED : BROWN;
+    for (const stage of STAGES) {
+      const isPresent = stage === present;
+      const colour = isPresent ? 'red' : stage && stage < present ? 'jade' : 'ink';
+      lay[`Arr${stage}`].visible = isPresent;
+      lay[`img${stage}`].skin = `ui/baseImg/medal_${colour}.png`;
+      lay[`img${stage}`].scale(isPresent ? PRESENT : 1);
+      lay[`labstate${stage}`].color = isPresent ? DARK_RED : BROWN;
     }
   }
 

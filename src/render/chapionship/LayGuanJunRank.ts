@@ -13,14 +13,14 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
   protected shown() {
     const { infos } = this.m_Data!;
     const points = (count: number) => LT(Text.points, [count]);
-    const rows = infos.map((one: pbClChartSingle, at) => ({
+    const rows = infos.map((info: pbClChartSingle, at) => ({
       rank: at + 1,
-      name: playerName(one.name),
-      note: powerNote(one.lev, one.fightscore),
-      value: points(one.championpoint),
-      head: one.headId,
-      frame: one.headframeid,
-      player: one.onlyid,
+      name: playerName(info.name),
+      note: powerNote(info.lev, info.fightscore),
+      value: points(info.championpoint),
+      head: info.headId,
+      frame: info.headframeid,
+      player: info.onlyid,
     }));
     const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
     const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');

@@ -126,11 +126,11 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   private drawMatch({ id, sides, winside }: ShownMatch) {
     const lay = this.uiView!;
     const all = this.lineUps();
-    for (const [side, one] of sides.entries()) {
+    for (const [side, contender] of sides.entries()) {
       const { cardinfos: cards, owner } = all[side] ?? {};
       const box = side ? lay.boxRight : lay.boxLeft;
-      box.visible = !!one;
-      if (one) box.dataSource = { ...one.team, side, winside, cards, owner };
+      box.visible = !!contender;
+      if (contender) box.dataSource = { ...contender.team, side, winside, cards, owner };
     }
     if (id === this.shownId) return;
     this.shownId = id;

@@ -25,18 +25,18 @@ export class PanelChapionTop3 extends BestThreeWindow {
     const { champions, mobaiInfo } = GlobalRef.s_GJSMgr;
     const done = mobaiInfo?.selfmobaiInfo ?? 0;
     const best = champions?.topthree ?? [];
-    const places = best.map((one, at) => ({
-      name: playerName(one.name),
-      value: LT(POINTS, [one.championpoint]),
-      look: one.bodyId,
+    const places = best.map((info, i) => ({
+      name: playerName(info.name),
+      value: LT(POINTS, [info.championpoint]),
+      look: info.bodyId,
       person: {
-        ...(Number(one.onlyid) && { id: one.onlyid }),
-        headId: one.headId,
-        frameId: one.headframeid,
-        level: one.lev,
+        ...(Number(info.onlyid) && { id: info.onlyid }),
+        headId: info.headId,
+        frameId: info.headframeid,
+        level: info.lev,
       },
-      times: mobaiInfo?.allmobaiInfo[at]?.itemcount ?? 0,
-      isDone: (done & (1 << at)) !== 0,
+      times: mobaiInfo?.allmobaiInfo[i]?.itemcount ?? 0,
+      isDone: (done & (1 << i)) !== 0,
     }));
     const left = [...Array(PLACES).keys()].filter((at) => !(done & (1 << at))).length;
     return { title: this.title, places, left };

@@ -381,8 +381,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.uiView?.listPMTargets.refresh();
   }
 
-  private choosePartner(at: number) {
-    const partner = this.lines.partners[at];
+  private choosePartner(index: number) {
+    const partner = this.lines.partners[index];
     if (!partner) return;
     this.partner = partner.dwOnlyId;
     this.UpdateInput();

@@ -147,11 +147,11 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
 
   private draw() {
     const { listItem, btnPrev, btnNext, labdesc, labpro, labnum, btnOpen } = this.uiView!;
-    listItem.array = this.kinds.map(({ item, imgpic }, at) => ({
+    listItem.array = this.kinds.map(({ item, imgpic }, i) => ({
       ctn: resPath('icon', imgpic),
       num: `x${owned(item)}`,
       tip: { visible: owned(item) > 0 },
-      selimg: { visible: at === this.at },
+      selimg: { visible: i === this.at },
     }));
     for (const [at, cell] of listItem.cells.entries()) cell.y = at === this.at ? 0 : 10;
     btnPrev.visible = this.at > 0;

@@ -117,11 +117,11 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   private AutoSel() {
     const { listBoss } = this.uiView!;
     const around = this.bosses;
-    const at = around.findIndex(({ id }) => id === this.index);
+    const index = around.findIndex(({ id }) => id === this.index);
     listBoss.array = around.map((boss) => this.headOf(boss));
     listBoss.selectedIndex = -1;
-    listBoss.selectedIndex = at;
-    listBoss.scrollTo(Math.max(0, at - 1));
+    listBoss.selectedIndex = index;
+    listBoss.scrollTo(Math.max(0, index - 1));
   }
   private OnSel(at: number) {
     if (at < 0) return;

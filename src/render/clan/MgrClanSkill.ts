@@ -240,8 +240,8 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     const { job, level } = this;
     const first = next ? level - (level % LAMPS) : level - LAMPS;
     const signs = wheelStep(job, 1)!.pic.split('|');
-    for (const [at, sign] of signs.entries()) {
-      const order = first + at + 1;
+    for (const [i, sign] of signs.entries()) {
+      const order = first + i + 1;
       const isLit = order <= level;
       const before = wheelStep(job, order - 1);
       const gained = wheelStep(job, order)!.attrs.find(
@@ -249,7 +249,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
       )!;
       const gain = gained.value - valueIn(before, gained.type);
       const state = order === level + 1 ? 'next' : 'shut';
-      const box = this.uiView![`box${at as 0}`];
+      const box = this.uiView![`box${i as 0}`];
       box.getChildByName<Image>('lamp')!.skin = lampOf(isLit ? sign : state);
       Object.assign(box.getChildByName<Image>('sign')!, {
         skin: signOf(sign),

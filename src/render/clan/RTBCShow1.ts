@@ -28,29 +28,29 @@ export class RTBCShow1 extends Box {
     this.on('click', this, this.tapped);
   }
 
-  protected override showData(one: simpleClanMember | null) {
-    if (!one) return;
-    const { onlyId: id, headId, headframeId: frameId, cretlevel: level, viplev, power } = one;
+  protected override showData(member: simpleClanMember | null) {
+    if (!member) return;
+    const { onlyId: id, headId, headframeId: frameId, cretlevel: level, viplev, power } = member;
     const isOwn = id === LoginDefine.s_LoginOnlyID;
     const { text, soft, here } = isOwn ? ON_INK : ON_PAPER;
     const job = ClanJobKind.GetNameByClanJob(power);
     this.fillChildren({
-      ground: { visible: !isOwn, alpha: one.online ? 1 : 0.7 },
+      ground: { visible: !isOwn, alpha: member.online ? 1 : 0.7 },
       own: { visible: isOwn },
       person: { dataSource: { id, headId, frameId, level } },
       vipImg: { skin: viplev ? `ui/baseImg/v${viplev}.png` : '' },
       cp: {
-        text: LT(100303) + StrUtils.ToPower(one.fightscore),
+        text: LT(100303) + StrUtils.ToPower(member.fightscore),
         color: isOwn ? '#ffe59e' : '#8f4404',
       },
-      labActiveLev: { text: `活跃${one.actLev}级`, color: soft },
-      labContr: { text: `贡献${StrUtils.ShowCoinStr(one.conValTotal)}`, color: soft },
-      labCurContr: { text: `今天+${one.conValue}`, color: one.conValue ? here : soft },
+      labActiveLev: { text: `活跃${member.actLev}级`, color: soft },
+      labContr: { text: `贡献${StrUtils.ShowCoinStr(member.conValTotal)}`, color: soft },
+      labCurContr: { text: `今天+${member.conValue}`, color: member.conValue ? here : soft },
       btnOper: { visible: !isOwn && ClanDataMgr.ClanPower > power },
     });
     const line = this.getChildByName('line')!;
     Object.assign(line.getChildByName<Label>('labName')!, {
-      text: playerName(one.cretName),
+      text: playerName(member.cretName),
       color: text,
     });
     Object.assign(line.getChildByName<Label>('job')!, {
@@ -58,20 +58,20 @@ export class RTBCShow1 extends Box {
       color: isOwn ? '#ffe59e' : JOBS[power],
     });
     Object.assign(line.getChildByName<Label>('labState')!, {
-      text: one.online ? LT(100502) : `（${timeAgo(one.offline)}）`,
-      color: one.online ? here : AWAY,
+      text: member.online ? LT(100502) : `（${timeAgo(member.offline)}）`,
+      color: member.online ? here : AWAY,
     });
-    line.getChildByName('btnTanhe')!.visible = canReplace(one);
+    line.getChildByName('btnTanhe')!.visible = canReplace(member);
   }
 
   private tapped(input: PointerInput) {
-    const one = this.dataSource as simpleClanMember | null;
-    if (!one) return;
+    const member = this.dataSource as simpleClanMember | null;
+    if (!member) return;
     input.stop();
-    if (input.target.name === 'btnTanhe') tanhetishi.getMe().open(one);
-    else if (input.target.name === 'btnOper') PanelClanMember.getMe().showOpt(this, one);
-    else if (one.onlyId !== LoginDefine.s_LoginOnlyID)
-      GlobalRef.s_SomeMgr.QueryTarDetail(one.onlyId);
+    if (input.target.name === 'btnTanhe') tanhetishi.getMe().open(member);
+    else if (input.target.name === 'btnOper') PanelClanMember.getMe().showOpt(this, member);
+    else if (member.onlyId !== LoginDefine.s_LoginOnlyID)
+      GlobalRef.s_SomeMgr.QueryTarDetail(member.onlyId);
   }
 }
 

@@ -24,13 +24,13 @@ export class TipsClanBossRank extends RankingWindow<readonly stClanBossDamageDB_
   }
 }
 
-function rankedOf(one: stClanBossDamageDB_rank, at: number): Ranked {
+function rankedOf(info: stClanBossDamageDB_rank, at: number): Ranked {
   return {
     rank: at + 1,
-    name: playerName(one.szname),
-    note: one.killer ? LT(LAST_BLOW) : StrUtils.ToLev(one.lev),
-    value: StrUtils.ShowCoinStr(one.damage),
-    head: one.headId,
-    player: one.ownerId,
+    name: playerName(info.szname),
+    note: info.killer ? LT(LAST_BLOW) : StrUtils.ToLev(info.lev),
+    value: StrUtils.ShowCoinStr(info.damage),
+    head: info.headId,
+    player: info.ownerId,
   };
 }

@@ -32,12 +32,12 @@ export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {
 
 /** Each option has two labels: normal and selected. */
 function name(items: readonly Node[], words: readonly string[]) {
-  for (const [at, item] of items.entries()) {
+  for (const [i, item] of items.entries()) {
     const [word, chosen] = [item, item.getChildByName<Box>('select')!].map((box) =>
       box.getChildByName<Label>('word'),
     );
-    word!.text = chosen!.text = words[at] ?? '';
-    item.visible = at < words.length;
+    word!.text = chosen!.text = words[i] ?? '';
+    item.visible = i < words.length;
   }
 }
 

@@ -90,11 +90,15 @@ function contests(): Contest[] {
 /** Entries of the same type share a row, at the position of the first. */
 export function linesOf(contests: readonly Contest[]): Line[] {
   const paired = new Set<Contest>();
-  return contests.flatMap((one): Line[] => {
-    if (one.type === ALONE) return [{ whole: one }];
-    if (paired.has(one)) return [];
-    const other = contests.find(({ type, funID }) => type === one.type && funID !== one.funID);
+  return contests.flatMap((contest): Line[] => {
+    if (contest.type === ALONE) return [{ whole: contest }];
+    if (paired.has(contest)) return [];
+    const other = contests.find(
+      ({ type, funID }) => type === contest.type && funID !== contest.funID,
+    );
     if (other) paired.add(other);
-    return [one.res === LEFT ? { left: one, right: other } : { left: other, right: one }];
+    return [
+      contest.res === LEFT ? { left: contest, right: other } : { left: other, right: contest },
+    ];
   });
 }

@@ -109,13 +109,13 @@ export class SkillField extends FProcMgr {
   }
 }
 
-function fighter(cardid: number, side: number, at: number) {
+function fighter(cardid: number, side: number, place: number) {
   return {
     cardid,
     cardlev: 1,
     isplayerteam: !side,
-    cardpos: PLACES[at]!,
-    tmpid: idOf(side, at),
+    cardpos: PLACES[place]!,
+    tmpid: idOf(side, place),
     nowhp: LIFE,
     maxhp: LIFE,
     xsenergy: 0,

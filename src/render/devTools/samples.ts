@@ -768,14 +768,14 @@ export const samples: Record<string, () => unknown> = {
   MgrBourseLog: () => classOf('MgrBourseLog').getMe().open([300501, 360001, 390410].map(deal)),
 };
 
-const deal = (itemid: number, at: number) => ({
-  logtype: at % 2,
+const deal = (itemid: number, index: number) => ({
+  logtype: index % 2,
   playeroid: 0,
   itemoid: 0,
   itemid,
   cnt: 1,
-  timelog: 1766490845 - at * 30000,
-  money: 860 - 220 * at,
+  timelog: 1766490845 - index * 30000,
+  money: 860 - 220 * index,
 });
 
 /** Opens the hero panel with a hero of the line-up. */

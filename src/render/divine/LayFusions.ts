@@ -41,10 +41,10 @@ export class LayFusions extends TipsCmn<Views['yunshi4'], (fusion: Fusion) => vo
     });
   }
 
-  private choose(at: number) {
-    if (at < 0) return;
+  private choose(index: number) {
+    if (index < 0) return;
     this.uiView!.listEquip.selectedIndex = -1;
     this.TurnOff();
-    this.m_Data!(fusions()[at]!);
+    this.m_Data!(fusions()[index]!);
   }
 }

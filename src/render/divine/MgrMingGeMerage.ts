@@ -185,13 +185,13 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   }
   private fuse() {
     const { fusion } = this;
-    const [one, other] = this.parts;
-    if (!fusion || !one || !other) return TipMsg.StrErr('3.172', CHOOSE_FIRST);
+    const [first, second] = this.parts;
+    if (!fusion || !first || !second) return TipMsg.StrErr('3.172', CHOOSE_FIRST);
     if (!hasStuff(fusion)) return TipMsg.StrErr('3.172', LACKS_ITEMS);
     this.send2svr('3.171', {
       index: fusion.id,
-      fate1onlyid: one.data.onlyId!,
-      fate2onlyid: other.data.onlyId!,
+      fate1onlyid: first.data.onlyId!,
+      fate2onlyid: second.data.onlyId!,
     });
   }
 }

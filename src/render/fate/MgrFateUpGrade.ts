@@ -51,11 +51,11 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
     lay.boxFate.dataSource = cellOf(entry);
     lay.labLev.text = StrUtils.ToLev(level);
     lay.labLev2.text = StrUtils.ToLev(level + 1);
-    lay.listAttr.array = entry.tpl!.attr.map(({ first, second }, at) => ({
+    lay.listAttr.array = entry.tpl!.attr.map(({ first, second }, i) => ({
       name: AttrKind.GetAttrName(first),
       now: AttrKind.GetAttrShowStr(first, second),
-      next: AttrKind.GetAttrShowStr(first, next.attr[at]!.second),
-      ground: { visible: at % 2 === 0 },
+      next: AttrKind.GetAttrShowStr(first, next.attr[i]!.second),
+      ground: { visible: i % 2 === 0 },
     }));
     lay.height = BASE_HEIGHT + ROW_HEIGHT * lay.listAttr.array.length;
     drawPrice(lay.boxCost1, next.costItm);

@@ -135,9 +135,9 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     this.drawAttrs(fateAttrs(hero.Fates));
   }
 
-  private drawPlace(hero: EntityCard, at: FatePlace) {
-    const { place, star, isFairy } = at;
-    const fate = wornAt(hero, at);
+  private drawPlace(hero: EntityCard, slot: FatePlace) {
+    const { place, star, isFairy } = slot;
+    const fate = wornAt(hero, slot);
     const entry = fate && entryOf(fate);
     const isLocked = !entry && hero.Star < star;
     this.boxOf(place).dataSource = {
@@ -148,7 +148,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
       lock: { visible: isLocked },
       name: entry?.item.name ?? (isLocked ? `${star}星` : isFairy ? '仙术' : ''),
       level: entry ? levelText(entry) : '',
-      tip: { visible: !hero.isTryUse && !isLocked && this.isWaitingAt(hero, at) },
+      tip: { visible: !hero.isTryUse && !isLocked && this.isWaitingAt(hero, slot) },
     };
   }
 

@@ -53,10 +53,10 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
     listBag.array = this.entries.map(cellOf);
   }
 
-  private tapped(at: number) {
-    if (at < 0) return;
+  private tapped(index: number) {
+    if (index < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
     const pos = this.m_Data!.place ? FatePos.CHOICE : FatePos.BAG;
-    TipMingGe.getMe().open({ ...this.m_Data, data: this.entries[at]!, pos });
+    TipMingGe.getMe().open({ ...this.m_Data, data: this.entries[index]!, pos });
   }
 }

@@ -98,13 +98,13 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     tabType.selectedIndex = Math.max(0, kind);
     this.tabChosen();
     if (!wanted) return;
-    const at = Math.max(
+    const index = Math.max(
       0,
       this.things.findIndex(({ id }) => id === wanted.i64Id),
     );
-    if (this.things[at]) this.addSelect(this.things[at].id);
+    if (this.things[index]) this.addSelect(this.things[index].id);
     listEquip.refresh();
-    listEquip.scrollTo(at);
+    listEquip.scrollTo(index);
   }
 
   override Closed() {

@@ -48,11 +48,11 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     return nparm + this.added >= divineRow(dwBaseId)!.topLimit;
   }
 
-  switchFood(one: Food) {
-    if (one.isSelect) one.isSelect = false;
-    else if (one.m_info.gems[0]?.gemitemid) TipMsg.messageLocal(HAS_GEM);
+  switchFood(food: Food) {
+    if (food.isSelect) food.isSelect = false;
+    else if (food.m_info.gems[0]?.gemitemid) TipMsg.messageLocal(HAS_GEM);
     else if (this.isFull) TipMsg.messageLocal(IS_FULL);
-    else if (this.chosen.length < MAX_FOOD) one.isSelect = true;
+    else if (this.chosen.length < MAX_FOOD) food.isSelect = true;
     else TipMsg.messageLocal(ENOUGH);
     this.drawProgress();
   }

@@ -199,12 +199,12 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   }
 
   /** Sorts online players first. */
-  private fill(type: number, list: List, empty: Node, count: Label, most = '') {
+  private fill(type: number, list: List, empty: Node, count: Label, max = '') {
     const people = [...this.listOf(type)];
     people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
     list.array = people;
     empty.visible = !people.length;
-    count.text = `${people.length}${most}人`;
+    count.text = `${people.length}${max}人`;
   }
 
   private UpdateOffTime() {

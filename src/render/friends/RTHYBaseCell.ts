@@ -17,15 +17,21 @@ export class RTHYBaseCell extends Box {
     this.on('click', this, this.tapped);
   }
 
-  protected override showData(one: stRelationInfo | null) {
-    if (!one) return;
-    const { szName, dwOnlyId: id, headId, headFrameId: frameId, headFrameEndTime: frameEnd } = one;
+  protected override showData(relation: stRelationInfo | null) {
+    if (!relation) return;
+    const {
+      szName,
+      dwOnlyId: id,
+      headId,
+      headFrameId: frameId,
+      headFrameEndTime: frameEnd,
+    } = relation;
     this.fillChildren({
-      person: { dataSource: { id, headId, frameId, frameEnd, level: one.dwLevel } },
+      person: { dataSource: { id, headId, frameId, frameEnd, level: relation.dwLevel } },
       name: playerName(szName),
-      might: LT(100303) + StrUtils.ToPower(one.dwFightScore),
-      state: { text: this.stateOf(one), color: one.btState ? ONLINE : OFFLINE },
-      btnOper: this.button(one),
+      might: LT(100303) + StrUtils.ToPower(relation.dwFightScore),
+      state: { text: this.stateOf(relation), color: relation.btState ? ONLINE : OFFLINE },
+      btnOper: this.button(relation),
     });
     const name = this.getChildByName('name')!;
     this.getChildByName('state')!.x = name.x + name.width + 5;

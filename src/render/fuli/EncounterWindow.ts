@@ -97,11 +97,11 @@ export abstract class EncounterWindow extends OfferWindow {
   }
   protected groups(): OfferGroup[] {
     const groups = new Map<number, OfferGroup>();
-    for (const one of this.running) {
-      const { group, id, name } = one.row;
+    for (const encounter of this.running) {
+      const { group, id, name } = encounter.row;
       const key = group || -id;
       const shown = groups.get(key) ?? { name, offers: [] };
-      shown.offers.push(offerOf(one));
+      shown.offers.push(offerOf(encounter));
       groups.set(key, shown);
     }
     return [...groups.values()];

@@ -60,11 +60,11 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     const soil = s_Garden.bedOf(plot)!.fieldlandindex;
     const { note, isClosed } = s_Garden.noteOf(seed, soil, nextIn > 0);
     lay.labTitle.text = name;
-    lay.listQuality.array = Array.from({ length: TOP_QUALITY }, (_, at) =>
-      seedCell(seed, at + 1, {
-        name: qualityName(at + 1),
-        isGrey: at + 1 !== quality,
-        isChosen: at + 1 === this.shown,
+    lay.listQuality.array = Array.from({ length: TOP_QUALITY }, (_, i) =>
+      seedCell(seed, i + 1, {
+        name: qualityName(i + 1),
+        isGrey: i + 1 !== quality,
+        isChosen: i + 1 === this.shown,
       }),
     );
     this.drawCrop(cropRow(soil, seed, this.shown)!);

@@ -49,16 +49,16 @@ export class TipBB extends Box {
     this.anchorY = (1 - way.y) / 2;
     this.pointer.pos(width * this.anchorX, height * this.anchorY);
     this.pointer.rotation = way.turn;
-    const at = layer.globalToLocal(
+    const point = layer.globalToLocal(
       target.localToGlobal({
         x: target.width / 2 + way.x * (target.width / 2 + POINTER.height),
         y: target.height / 2 + way.y * (target.height / 2 + POINTER.height),
       }),
     );
     // Shift it inwards at the screen's edge, with the arrow still on the target.
-    const beyond = Math.max(0, at.x + x + width * (1 - this.anchorX) - layer.width);
+    const beyond = Math.max(0, point.x + x + width * (1 - this.anchorX) - layer.width);
     this.pointer.x += beyond;
-    this.pos(at.x + x - beyond, at.y + y);
+    this.pos(point.x + x - beyond, point.y + y);
     Tween.clearAll(this);
     if (bob) Tween.from(this, { y: this.y + BOB * way.y }, BOB_MS);
   }

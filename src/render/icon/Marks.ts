@@ -126,12 +126,12 @@ export class Marks {
     const side = STAR * zoom;
     this.starsHalfWidth = (count * side) / 2;
     this.starTop = count && bottom * zoom + side - BELOW_DIGITS * zoom;
-    this.stars.forEach((star, at) => {
-      star.visible = at < count;
+    this.stars.forEach((star, i) => {
+      star.visible = i < count;
       if (!star.visible) return;
       star.skin = skin;
       star.size(side, side);
-      star.pos((width - count * side) / 2 + at * side, height - bottom * zoom - side);
+      star.pos((width - count * side) / 2 + i * side, height - bottom * zoom - side);
     });
   }
 }

@@ -99,12 +99,12 @@ function rarer(a: Ornament, b: Ornament): number {
   return b.MaxIntenLv - a.MaxIntenLv || starsOf(b) - starsOf(a) || b.baseid - a.baseid;
 }
 
-function choiceOf(one: Ornament): Choice {
+function choiceOf(ornament: Ornament): Choice {
   return {
-    id: one.onlyid,
-    item: makeItem(one.baseid),
-    level: one.MaxIntenLv,
-    attrs: attrsOf(one),
-    score: scoreOf(one),
+    id: ornament.onlyid,
+    item: makeItem(ornament.baseid),
+    level: ornament.MaxIntenLv,
+    attrs: attrsOf(ornament),
+    score: scoreOf(ornament),
   };
 }

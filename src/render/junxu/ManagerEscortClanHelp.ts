@@ -47,12 +47,12 @@ export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
     this.send2svr('6.26');
   }
   override Draw() {
-    this.uiView!.listSupportMe.array = this.members.map((one) => {
-      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, inescortassit } = one;
+    this.uiView!.listSupportMe.array = this.members.map((member) => {
+      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, inescortassit } = member;
       return {
         person: { dataSource: { id, headId, frameId, level } },
-        name: playerName(one.cretName),
-        might: `${LT(MIGHT)} ${StrUtils.ToPower(one.fightscore)}`,
+        name: playerName(member.cretName),
+        might: `${LT(MIGHT)} ${StrUtils.ToPower(member.fightscore)}`,
         btnHelp: {
           label: LT(inescortassit ? IS_AWAY : GOES_ALONG),
           disabled: inescortassit,

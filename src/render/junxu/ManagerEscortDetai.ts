@@ -35,14 +35,14 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
 
   override Draw() {
     const lay = this.uiView!;
-    const one = this.m_Data!;
-    const { quality, assistname, assistfightscore, headid: headId, headframeid: frameId } = one;
-    const { playeronlyid: id, playerlev: level } = one;
+    const cart = this.m_Data!;
+    const { quality, assistname, assistfightscore, headid: headId, headframeid: frameId } = cart;
+    const { playeronlyid: id, playerlev: level } = cart;
     lay.labTitle.text = cartName(quality);
     lay.boxPerson.dataSource = { id, headId, frameId, level };
-    lay.labName.text = playerName(one.playername);
-    lay.labClan.text = one.clanname || LT(Text.none);
-    lay.labCP.text = `${LT(Text.might)} ${StrUtils.ToPower(one.fightscore)}`;
+    lay.labName.text = playerName(cart.playername);
+    lay.labClan.text = cart.clanname || LT(Text.none);
+    lay.labCP.text = `${LT(Text.might)} ${StrUtils.ToPower(cart.fightscore)}`;
     lay.imgQua.skin = GlobalRef.s_JunXu.getQuaSkin(quality);
 
     lay.boxHelper.visible = !!assistname;
@@ -52,10 +52,10 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
     const might = StrUtils.ToPower(assistfightscore);
     lay.labAssistCp.text = assistfightscore ? `(${LT(Text.might)} ${might})` : '';
 
-    lay.listCard.array = one.cardinfos.flatMap(({ cardid, cardlev }) =>
+    lay.listCard.array = cart.cardinfos.flatMap(({ cardid, cardlev }) =>
       cardid ? [CardUtils.genCard(cardid, cardlev)] : [],
     );
-    lay.listItem.array = thingsOf(lootOf(quality, one.escortendtick));
+    lay.listItem.array = thingsOf(lootOf(quality, cart.escortendtick));
     const { JXDayGrabCnt, PlayerInfo } = GlobalRef.s_JunXu;
     lay.labTip.text = LT(Text.left);
     lay.labTipCnt.text = `${JXDayGrabCnt - (PlayerInfo?.dailyescortrobcount ?? 0)}`;

@@ -14,7 +14,7 @@ import { playStrong } from '../../../tests/strong';
 
 const POINTS = 55;
 /** China time; a Monday and a Saturday are used. */
-const at = (time: string) => Date.parse(`${time}+08:00`) / 1000;
+const secondsAt = (time: string) => Date.parse(`${time}+08:00`) / 1000;
 
 /** Skips to the next departure hours on a day without double rewards. */
 async function goToHours({ world }: Player) {
@@ -123,36 +123,36 @@ test('members go along once at a time, and their own carts pass', async () => {
   const ann = await play({ level: 60, day: 8 });
   await goToHours(ann);
   const { world } = ann;
-  const [friend, other] = residentsOf(world).filter((one) => !escort(one).cart);
+  const [friend, stranger] = residentsOf(world).filter((one) => !escort(one).cart);
   world.run(() => {
     const guild = found(ann, { name: 'carters' });
-    for (const one of [friend!, other!]) join(one, guild);
+    for (const one of [friend!, stranger!]) join(one, guild);
   });
   const send = (player: Player, helper: Player) =>
     world.run(() => setOut(player, { targetonlyid: helper.id } as never));
   send(ann, friend!);
-  expect(() => send(other!, friend!)).toThrow();
+  expect(() => send(stranger!, friend!)).toThrow();
   lose(ann, 600);
-  expect(() => world.run(() => rob(other!, { targetonlyid: ann.id }))).toThrow();
-  expect(world.run(() => robPlayer(other!))).toBe(false);
+  expect(() => world.run(() => rob(stranger!, { targetonlyid: ann.id }))).toThrow();
+  expect(world.run(() => robPlayer(stranger!))).toBe(false);
 });
 
 test('carts set out at their hours, with the luck of the day', () => {
-  expect(hoursAt(at('2031-05-05T11:59:59'))).toBe(-1);
-  expect(hoursAt(at('2031-05-05T12:00:00'))).toBe(0);
-  expect(['20:59', '21:00', '23:00'].map((time) => hoursAt(at(`2031-05-05T${time}:00`)))).toEqual([
-    1, 2, -1,
-  ]);
-  const luck = (time: string) => luckAt(at(time)).map(({ buffid }) => buffid);
+  expect(hoursAt(secondsAt('2031-05-05T11:59:59'))).toBe(-1);
+  expect(hoursAt(secondsAt('2031-05-05T12:00:00'))).toBe(0);
+  expect(
+    ['20:59', '21:00', '23:00'].map((time) => hoursAt(secondsAt(`2031-05-05T${time}:00`))),
+  ).toEqual([1, 2, -1]);
+  const luck = (time: string) => luckAt(secondsAt(time)).map(({ buffid }) => buffid);
   expect(luck('2031-05-05T22:00:00')).toEqual([3]);
   expect(luck('2031-05-10T22:00:00')).toEqual([1, 3]);
   expect(luck('2031-05-10T23:30:00')).toEqual([3]);
-  expect(['12:30', '18:30'].map((time) => travelTime(1, at(`2031-05-05T${time}:00`)) / 60)).toEqual(
-    [15, 20],
-  );
+  expect(
+    ['12:30', '18:30'].map((time) => travelTime(1, secondsAt(`2031-05-05T${time}:00`)) / 60),
+  ).toEqual([15, 20]);
   // The client derives the duration from the arrival time.
   for (const time of ['12:00', '13:59', '18:00', '22:59']) {
-    const since = at(`2031-05-05T${time}:00`);
+    const since = secondsAt(`2031-05-05T${time}:00`);
     const whole = travelTime(1, since);
     expect(travelTimeTo(1, since + whole)).toBe(whole);
   }

@@ -287,9 +287,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     lay.labMyScore.text = LT(Text.points, [this.counts?.point ?? 0]);
     lay.labTitle.text = titleOf(this.m_Rank);
     lay.boxTries.setTries(this.tried, challenges, handler(this, this.askToBuy), true);
-    for (const at of PLATES) {
-      const target = this.targets[at];
-      lay[`target${at}`].dataSource = target
+    for (const plate of PLATES) {
+      const target = this.targets[plate];
+      lay[`target${plate}`].dataSource = target
         ? {
             who: target.basemsg!,
             isNext: target === this.targets.at(-1),

@@ -161,14 +161,14 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private drawItems() {
     const items = Array.from({ length: PLACES }, (_, at) => this.m_data!.items[at]);
     [items[0], items[CORE]] = [items[CORE], items[0]];
-    this.uiView!.listItm.array = items.map((item, at) => ({
+    this.uiView!.listItm.array = items.map((item, i) => ({
       face: {
         dataSource: {
           icon: {
             visible: !!item && !this._effing,
             dataSource: item ? thingsOf([[item.itemid, item.itemcount]])[0] : null,
           },
-          sign: { visible: at === CORE },
+          sign: { visible: i === CORE },
         },
       },
     }));

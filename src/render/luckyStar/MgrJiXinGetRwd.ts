@@ -77,15 +77,15 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     mainTimer.loop(Ms.gap, this, this.turnNext);
   }
   private turnNext() {
-    const at = this.toTurn.shift();
-    if (at === undefined) {
+    const index = this.toTurn.shift();
+    if (index === undefined) {
       mainTimer.clear(this, this.turnNext);
       return;
     }
-    const die = this.dieAt(at);
-    const effect = EffUtils.playSkEffect(die, TURN, `texiao${this.DiceResult[at]}`);
+    const die = this.dieAt(index);
+    const effect = EffUtils.playSkEffect(die, TURN, `texiao${this.DiceResult[index]}`);
     effect.pos(die.width / 2, die.height / 2).scale(DIE_SCALE, DIE_SCALE);
-    effect.once('removed', this, this.drawDie, [at]);
+    effect.once('removed', this, this.drawDie, [index]);
     die.skin = '';
   }
   private endTurn() {

@@ -174,12 +174,12 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     );
     lay.labTime.text = this.timeLeft;
     lay.labRound.text = LT(Text.round, [this.m_MainRound, chapters[0]?.roundName ?? '']);
-    lay.listBoss.array = shown.map((one) => ({
-      index: one.index,
-      head: { dataSource: { headId: `head_${one.bossID}` } },
-      tick: { visible: this.won.has(one.index) },
-      lock: { visible: !this.won.has(one.index) && !this.isNext(one) },
-      name: one.nameBoss,
+    lay.listBoss.array = shown.map((boss) => ({
+      index: boss.index,
+      head: { dataSource: { headId: `head_${boss.bossID}` } },
+      tick: { visible: this.won.has(boss.index) },
+      lock: { visible: !this.won.has(boss.index) && !this.isNext(boss) },
+      name: boss.nameBoss,
     }));
     const at = next ? shown.indexOf(next) : -1;
     lay.listBoss.selectedIndex = -1;

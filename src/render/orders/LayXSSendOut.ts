@@ -66,11 +66,7 @@ export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
     return fellows(
       heroes,
       this.chosen,
-      (one, other) =>
-        one.Camp - other.Camp ||
-        other.XingLev - one.XingLev ||
-        other.Lev - one.Lev ||
-        one.Sign - other.Sign,
+      (a, b) => a.Camp - b.Camp || b.XingLev - a.XingLev || b.Lev - a.Lev || a.Sign - b.Sign,
     );
   }
 

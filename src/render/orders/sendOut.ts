@@ -13,7 +13,7 @@ export interface Fellow {
 export const fellows = (
   heroes: readonly EntityCard[],
   chosen: readonly number[],
-  byRank: (one: EntityCard, other: EntityCard) => number,
+  byRank: (a: EntityCard, b: EntityCard) => number,
 ): Fellow[] =>
   heroes
     .map((card) => ({

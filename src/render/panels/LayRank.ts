@@ -20,14 +20,14 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
 
   protected shown() {
     const man = GlobalRef.s_WuJingMgr;
-    const rows = this.m_Data!.info.map((one, at) => ({
+    const rows = this.m_Data!.info.map((info, at) => ({
       rank: at + 1,
-      name: playerName(one.szName),
-      note: StrUtils.ToLev(one.dwLevel),
-      value: one.dwValue + LT(WAVE),
-      head: one.headId,
-      frame: one.headframeid,
-      player: one.guid,
+      name: playerName(info.szName),
+      note: StrUtils.ToLev(info.dwLevel),
+      value: info.dwValue + LT(WAVE),
+      head: info.headId,
+      frame: info.headframeid,
+      player: info.guid,
     }));
     const own = ownAmong(rows, {
       rank: man.rankIndex,

@@ -176,17 +176,17 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.clock.EndRun();
   }
 
-  private OnSelTab(at: number) {
-    if (at < 0) return;
+  private OnSelTab(index: number) {
+    if (index < 0) return;
     const { boxSign, boxjijin } = this.uiView!;
-    const isOwn = at < FUNDS.length;
+    const isOwn = index < FUNDS.length;
     boxSign.visible = isOwn;
     boxjijin.visible = !isOwn;
     if (isOwn) {
       GlobalRef.s_FoundMgr.TurnOff(this);
       this.draw();
     } else if (GlobalRef.s_FOpen.FunOK(FunctionID.FID_Jijin)) {
-      GlobalRef.s_FoundMgr.openTag(`fund${at - FUNDS.length}`);
+      GlobalRef.s_FoundMgr.openTag(`fund${index - FUNDS.length}`);
     }
   }
 

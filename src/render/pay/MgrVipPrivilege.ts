@@ -157,16 +157,16 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     this.drawOwn();
     const { listVip } = this.uiView!;
     const chosen = listVip.selectedIndex;
-    listVip.array = this.levels.map((one, at) => {
-      const isReached = one.level <= GlobalData.VipLev;
+    listVip.array = this.levels.map((vip, i) => {
+      const isReached = vip.level <= GlobalData.VipLev;
       return {
-        ground: { visible: at !== chosen },
-        light: { visible: at === chosen },
+        ground: { visible: i !== chosen },
+        light: { visible: i === chosen },
         sign: `ui/vip/${isReached ? 'level' : 'later'}.png`,
-        num: vipName(one.level).replace(/\D+/, ''),
-        name: { text: vipName(one.level), color: at === chosen ? '#8f4404' : '#fff3d6' },
+        num: vipName(vip.level).replace(/\D+/, ''),
+        name: { text: vipName(vip.level), color: i === chosen ? '#8f4404' : '#fff3d6' },
         dot: {
-          visible: (this.canBuy(one) && !this.isBought(one)) || this.isDailyDue(one),
+          visible: (this.canBuy(vip) && !this.isBought(vip)) || this.isDailyDue(vip),
         },
       };
     });

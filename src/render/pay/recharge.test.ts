@@ -55,11 +55,11 @@ test('selecting another amount while an order is pending is refused, or replaces
   wait(1000);
   forgetPayments();
   // The dialog for the first one may open at any moment.
-  const [one, other] = [await placeOf('6元'), await placeOf('30元')];
+  const [one, second] = [await placeOf('6元'), await placeOf('30元')];
   tapAt(one);
   tapAt(one);
   expect(said()).not.toContain('太频繁');
-  tapAt(other);
+  tapAt(second);
   expect(said()).toContain('太频繁');
 
   // On a slow connection the second order arrives when the first one can already be paid.

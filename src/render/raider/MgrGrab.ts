@@ -288,11 +288,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     lay.imgCube.skin = largeOf(entryOf({ cubeidx: item, orderlv: 1 }));
     nameIn(lay.iconname, row);
     const needed = [this.cube.pos1, this.cube.pos2, this.cube.pos3, this.cube.pos4];
-    for (const at of SLOTS) {
-      const piece = needed[at]!;
+    for (const slot of SLOTS) {
+      const piece = needed[slot]!;
       const count = this.countOf(piece);
-      lay[`box${(at + 1) as 1}`].dataSource = piece ? { piece, count } : null;
-      lay[`EffBox${(at + 1) as 1}`].visible = count > 0;
+      lay[`box${(slot + 1) as 1}`].dataSource = piece ? { piece, count } : null;
+      lay[`EffBox${(slot + 1) as 1}`].visible = count > 0;
     }
     const isWhole = this.isWhole(this.cube);
     lay.btnMerge.disabled = !isWhole;
@@ -313,12 +313,12 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private DrawBase() {
     if (!this.isOpen || !this.base) return;
     const { labFightTime, labRecTime, labDescAvoid, labAvoidTime } = this.uiView!;
-    const most = GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
-    labFightTime.text = `${this.stamina}/${most}`;
+    const max = GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    labFightTime.text = `${this.stamina}/${max}`;
     labDescAvoid.text = isNight(serverSeconds()) ? LT(Text.night) : '';
     const { lastrecovertilitick: since, avoidfightendtick: ends } = this.base;
     const next = since + GlobalID.getVal(GlobalID.EGF_RT_TILIRECOVER_SECS) - serverSeconds();
-    if (this.stamina < most && next > 0) this.rest.StartRun(next * SECOND);
+    if (this.stamina < max && next > 0) this.rest.StartRun(next * SECOND);
     else {
       this.rest.EndRun();
       labRecTime.text = LT(Text.full);

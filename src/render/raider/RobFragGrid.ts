@@ -28,16 +28,16 @@ export class RobFragGrid extends Box {
     else GlobalRef.s_Grab.Op_Match(one.piece);
   }
 
-  protected override showData(one: PieceOfCube | null) {
-    const isThere = !!one?.count;
+  protected override showData(piece: PieceOfCube | null) {
+    const isThere = !!piece?.count;
     this.fillChildren({
-      piece: { visible: isThere, dataSource: isThere ? thingsOf([[one.piece, 1]])[0] : null },
-      add: { visible: !!one && !isThere },
-      lock: { visible: !one },
-      num: one ? (isThere ? `${one.count}/1` : FIND) : '',
+      piece: { visible: isThere, dataSource: isThere ? thingsOf([[piece.piece, 1]])[0] : null },
+      add: { visible: !!piece && !isThere },
+      lock: { visible: !piece },
+      num: piece ? (isThere ? `${piece.count}/1` : FIND) : '',
     });
-    const wasMissing = !!one && this.last?.piece === one.piece && !this.last.count;
-    this.last = one;
+    const wasMissing = !!piece && this.last?.piece === piece.piece && !this.last.count;
+    this.last = piece;
     if (isThere && wasMissing) this.letFly();
   }
   private letFly() {

@@ -51,31 +51,31 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
     this.uiView!.listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
     this.DrawBase();
   }
-  private rowOf(piece: number, one: pbRTMatchTarget) {
-    const bot = GetLB('grabbot_cp_utf8').find(one.robotid || -1);
+  private rowOf(piece: number, target: pbRTMatchTarget) {
+    const bot = GetLB('grabbot_cp_utf8').find(target.robotid || -1);
     const {
       name,
       lev: level,
       cp: power,
       headid: headId,
     } = bot ?? {
-      name: playerName(one.name),
-      lev: one.level,
-      cp: one.fightscore,
-      headid: one.headid,
+      name: playerName(target.name),
+      lev: target.level,
+      cp: target.fightscore,
+      headid: target.headid,
     };
     const rob = (times: number) =>
       handler(GlobalRef.s_Grab, GlobalRef.s_Grab.Op_DoGrab, [
         piece,
         times,
-        bot ? one.robotid : one.targetonlyid,
+        bot ? target.robotid : target.targetonlyid,
         !!bot,
       ]);
     return {
       person: {
         dataSource: bot
           ? { headId, level }
-          : { id: one.targetonlyid, headId, frameId: one.headframeid, level },
+          : { id: target.targetonlyid, headId, frameId: target.headframeid, level },
       },
       name,
       might: `${LT(MIGHT)} ${StrUtils.ToPower(power)}`,

@@ -35,12 +35,12 @@ export function valueText(type: number, value: number | string): string {
 
 export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
   return info.map(
-    ({ szName, szClanName, guid, dwLevel, dwValue, dwValue2, headId, headframeid, bodyId }, at) => {
-      const rank = at + 1;
+    ({ szName, szClanName, guid, dwLevel, dwValue, dwValue2, headId, headframeid, bodyId }, i) => {
+      const rank = i + 1;
       const value = valueText(_type, dwValue);
       const name = playerName(szName);
       if (ranksHeroes(_type)) {
-        const id = cardInfo[at]!.itemid;
+        const id = cardInfo[i]!.itemid;
         const { name: hero = '', icon: head } = GetLB('cards_cp').find(id) ?? {};
         const look = Math.floor(id / FAMILY);
         return { rank, name: hero, note: name, value, head: head ?? 0, look, owner: guid };

@@ -7,10 +7,10 @@ const NOBODY = 100318;
 
 export const topDamage = (best: readonly { name: string; damage: number }[]) =>
   ['1st', '2nd', '3rd'].map((place, at) => {
-    const one = best[at];
+    const entry = best[at];
     return {
       medal: `ui/baseImg/${place}.png`,
-      name: { text: one ? playerName(one.name) : LT(NOBODY), alpha: one ? 1 : 0.5 },
-      damage: one ? `[${StrUtils.ShowCoinStr(one.damage)}]` : '',
+      name: { text: entry ? playerName(entry.name) : LT(NOBODY), alpha: entry ? 1 : 0.5 },
+      damage: entry ? `[${StrUtils.ShowCoinStr(entry.damage)}]` : '',
     };
   });

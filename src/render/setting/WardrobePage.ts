@@ -57,12 +57,12 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
       (a, b) => Number(b.isWorn) - Number(a.isWorn) || Number(b.isOwned) - Number(a.isOwned),
     );
     this.list.array = looks;
-    const at = Math.max(
+    const index = Math.max(
       0,
       looks.findIndex(({ id }) => id === chosen?.id),
     );
-    if (this.list.selectedIndex === at) this.OnSel(at);
-    else this.list.selectedIndex = at;
+    if (this.list.selectedIndex === index) this.OnSel(index);
+    else this.list.selectedIndex = index;
   }
 
   private OnSel(at: number) {

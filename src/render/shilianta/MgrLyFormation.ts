@@ -93,7 +93,7 @@ export class MgrLyFormation extends MgrFormation {
    * strongest in their places.
    */
   private begin() {
-    const { most, noLord } = this.limits;
+    const { most: max, noLord } = this.limits;
     const all = this.own ?? lineUps.of(MAIN);
     const strength = (id: number) => {
       const hero = CardUtils.getCard(id);
@@ -101,7 +101,7 @@ export class MgrLyFormation extends MgrFormation {
     };
     const heroes = Object.entries(all.heroes)
       .sort(([, one], [, other]) => strength(other.cardonlyid) - strength(one.cardonlyid))
-      .slice(0, most)
+      .slice(0, max)
       .map(([place, hero]) => [place, { ...hero, belongtype: KIND }] as const);
     const lord = noLord ? 0 : all.lord;
     this.draft.load(KIND, { ...all, heroes: Object.fromEntries(heroes), lord });

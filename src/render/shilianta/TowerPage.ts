@@ -88,11 +88,11 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
   private openDoors() {
     const { listTower } = this.uiView!;
     const floors = listTower.array as readonly Floor[];
-    const at = floors.findIndex(({ state }) => state === 'next');
+    const index = floors.findIndex(({ state }) => state === 'next');
     this.areDoorsShut = false;
-    if (at < 0) return;
-    floors[at]!.isShut = false;
-    listTower.getCell<TowerFloor>(at)?.open();
+    if (index < 0) return;
+    floors[index]!.isShut = false;
+    listTower.getCell<TowerFloor>(index)?.open();
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_TowerDoor);
   }
 }

@@ -39,12 +39,12 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
         !GlobalRef.s_Crystal.isAdded(hero.OId),
     );
     return heroes.sort(
-      (one, other) =>
-        isOfSix(one) - isOfSix(other) ||
-        fights(other) - fights(one) ||
-        other.Star - one.Star ||
-        one.Lev - other.Lev ||
-        other.CardID - one.CardID,
+      (a, b) =>
+        isOfSix(a) - isOfSix(b) ||
+        fights(b) - fights(a) ||
+        b.Star - a.Star ||
+        a.Lev - b.Lev ||
+        b.CardID - a.CardID,
     );
   }
 

@@ -83,12 +83,12 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     this.DoClear();
     for (const { cardonlyid } of data.heros) this.m_TopCard.add(cardonlyid);
     const now = serverSeconds();
-    this.slots = Array.from({ length: MAX_PLACES }, (_, at) => {
-      const ins = data.slotInfo.find(({ index }) => index === at + 1);
+    this.slots = Array.from({ length: MAX_PLACES }, (_, i) => {
+      const ins = data.slotInfo.find(({ index }) => index === i + 1);
       const id = ins?.cardInfo?.cardonlyid;
       if (id) this.m_HeroAdded.add(id);
       const card = id ? (CardUtils.getCard(id) ?? new EntityCard(ins.cardInfo!)) : undefined;
-      return { index: at + 1, ins, card, avT: !card && ins?.cdVal ? now + ins.cdVal : 0 };
+      return { index: i + 1, ins, card, avT: !card && ins?.cdVal ? now + ins.cdVal : 0 };
     });
     this.checkDots();
     if (this.isOpen) this.DrawUI();

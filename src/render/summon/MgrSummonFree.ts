@@ -178,12 +178,12 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     const lay = this.uiView;
     if (!lay) return;
     const { round } = this;
-    lay.listRwd.array = Array.from({ length: ROUNDS }, (_, at) => ({
+    lay.listRwd.array = Array.from({ length: ROUNDS }, (_, i) => ({
       icon: {
-        skin: resPath('uiAtlasClip', 'timedSummons', `${at + 1}${at + 1}.png`),
-        gray: at >= round,
+        skin: resPath('uiAtlasClip', 'timedSummons', `${i + 1}${i + 1}.png`),
+        gray: i >= round,
       },
-      num: `${at + 1}`,
+      num: `${i + 1}`,
     }));
     lay.rounds.text = `${round}`;
     lay.takeaFew.text = `${PULLS - PULLS_A_ROUND * round}`;

@@ -130,11 +130,11 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private get steps(): RecruitStep[] {
     const { seasonid: periods, confver: nor, bawardgot } = this.data!;
     const rows = GetLB('zhaomujindu_cp').where({ periods, nor });
-    return rows.map((row, at) => ({
+    return rows.map((row, i) => ({
       row,
       hasget: !!(bawardgot & (1 << row.id)),
       canget: this.count >= row.pro,
-      precnt: rows[at - 1]?.pro ?? 0,
+      precnt: rows[i - 1]?.pro ?? 0,
     }));
   }
   private get kind() {

@@ -186,11 +186,11 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const { buyedtime, lev } = this.stoneOf(this.job);
     const isHighest = !blessing(this.job, lev + 1);
     this.uiView!.listWorship.array = offeringsFor(this.job).map(
-      ({ item, progress, price: [id, count] }, at) => ({
+      ({ item, progress, price: [id, count] }, i) => ({
         item: makeItem(item),
         limit: LT(Text.progress, [progress]),
         price: { id, count },
-        state: buyedtime[at] ? 'sold' : isHighest ? 'locked' : 'open',
+        state: buyedtime[i] ? 'sold' : isHighest ? 'locked' : 'open',
         seal: 'ui/warGod/given.png',
       }),
     );

@@ -60,7 +60,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   protected draw() {
     this.uiView!.listBun.array = this.buns.map((bun, at) => this.shown(bun, at));
   }
-  private shown(bun: Bun, at: number): ListRow<'BaoZiPu', 'listBun'> {
+  private shown(bun: Bun, index: number): ListRow<'BaoZiPu', 'listBun'> {
     const { row, begins, ends } = bun;
     const now = serverSeconds();
     const isTaken = this.taken.includes(row.index);
@@ -68,7 +68,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
     const closed = now < begins ? LATER : GONE;
     return {
       light: { visible: canTake },
-      bun: { skin: `ui/fuli/img_baozi${at + 1}.png`, gray: !canTake && now >= ends },
+      bun: { skin: `ui/fuli/img_baozi${index + 1}.png`, gray: !canTake && now >= ends },
       name: row.getTimes,
       time: `${row.begainTime}-${row.endTime}`,
       things: thingsOf(row.rwd),

@@ -19,12 +19,12 @@ const CHEST = 2;
 export class LuckChests extends GiftWindow<pbSingleZhuanPanInfo> {
   protected shown() {
     const { zhanpantype: type, luckpoint: have, luckboxstate } = this.m_Data!;
-    const gifts = luckChests(type).map(({ index, luck, rwd }, at): Gift => {
+    const gifts = luckChests(type).map(({ index, luck, rwd }, i): Gift => {
       const open = have >= luck ? 'ready' : 'locked';
       return {
         title: LT(LUCK, [luck]),
         items: thingsOf(rwd),
-        state: getBit(luckboxstate, at) ? 'done' : open,
+        state: getBit(luckboxstate, i) ? 'done' : open,
         act: handler(this, this.take, [type, index]),
       };
     });

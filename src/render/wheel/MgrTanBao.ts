@@ -208,11 +208,11 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     boxCost15.showPrice(...ticketsFor(false));
   }
   private reveal() {
-    for (let at = 0; at < PLACES; at++) {
-      const place = this.placeAt(at);
+    for (let i = 0; i < PLACES; i++) {
+      const place = this.placeAt(i);
       Tween.completeAll(place);
       const small = { scaleX: REVEAL.from, scaleY: REVEAL.from, alpha: 0 };
-      Tween.from(place, small, REVEAL.ms, { ease: Ease.backOut, delay: REVEAL.gap * at });
+      Tween.from(place, small, REVEAL.ms, { ease: Ease.backOut, delay: REVEAL.gap * i });
     }
   }
   private light(lit: number) {

@@ -55,18 +55,18 @@ export abstract class BestThreeWindow<Data = unknown> extends SharedWindow<
     lay.btnWorship.label = isAnyWaiting || !places.some((one) => one?.isDone) ? ALL : DONE;
     lay.btnWorship.disabled = !isAnyWaiting;
     lay.imgTip.visible = !this.isChoice && isAnyWaiting;
-    for (const at of PLACES) {
-      const one = places[at];
-      const canWorship = this.waiting.includes(at);
-      lay[`place${at}`].dataSource = one ?? null;
-      lay[`head${at}`].visible = !!one;
-      lay[`head${at}`].dataSource = one?.person ?? null;
-      lay[`labTimes${at}`].text = one ? String(one.times) : '';
-      lay[`imgTimes${at}`].visible = !!one;
-      lay[`btnWorship${at}`].visible = this.isChoice;
-      lay[`btnWorship${at}`].label = one?.isDone ? DONE : TODO;
-      lay[`btnWorship${at}`].disabled = !canWorship;
-      lay[`imgTip${at}`].visible = this.isChoice && canWorship;
+    for (const place of PLACES) {
+      const worshipped = places[place];
+      const canWorship = this.waiting.includes(place);
+      lay[`place${place}`].dataSource = worshipped ?? null;
+      lay[`head${place}`].visible = !!worshipped;
+      lay[`head${place}`].dataSource = worshipped?.person ?? null;
+      lay[`labTimes${place}`].text = worshipped ? String(worshipped.times) : '';
+      lay[`imgTimes${place}`].visible = !!worshipped;
+      lay[`btnWorship${place}`].visible = this.isChoice;
+      lay[`btnWorship${place}`].label = worshipped?.isDone ? DONE : TODO;
+      lay[`btnWorship${place}`].disabled = !canWorship;
+      lay[`imgTip${place}`].visible = this.isChoice && canWorship;
     }
   }
 

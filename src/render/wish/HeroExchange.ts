@@ -263,10 +263,10 @@ const backOut: Ease = (t, b, c, d, s = 3) => Ease.backOut(t, b, c, d, s);
 function inOrder(heroes: EntityCard[]): EntityCard[] {
   const isNeeded = new Map(heroes.map((hero) => [hero, Number(!!hero.DisMiss())]));
   return heroes.sort(
-    (one, other) =>
-      isNeeded.get(one)! - isNeeded.get(other)! ||
-      one.strength - other.strength ||
-      one.CP2 - other.CP2 ||
-      one.CardID - other.CardID,
+    (a, b) =>
+      isNeeded.get(a)! - isNeeded.get(b)! ||
+      a.strength - b.strength ||
+      a.CP2 - b.CP2 ||
+      a.CardID - b.CardID,
   );
 }

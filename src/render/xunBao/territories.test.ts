@@ -226,13 +226,13 @@ test('if a town gets a new owner while the player arranges the line-up, the gate
   await until(() => JieDouFormat.getMe().isOpen);
   await tap('btnAuto');
   const { row } = gate.m_Data!.town;
-  const other = residentsOf(world).find((one) => freeLineUp(one))!;
-  world.run(() => occupy(other, row.index, 0));
+  const rival = residentsOf(world).find((one) => freeLineUp(one))!;
+  world.run(() => occupy(rival, row.index, 0));
   await tap('btnSave');
   await until(() => said().includes('再看一眼'));
-  await until(() => gate.m_Data!.town.city?.playeroid === other.id);
+  await until(() => gate.m_Data!.town.city?.playeroid === rival.id);
   expect([gate.isOpen, JieDouFormat.getMe().isOpen]).toEqual([true, false]);
-  expect(textsOn(gate.uiView!)).toContain(role(other).name);
-  expect(textsOn(JieDouListPanel.getMe().uiView!)).toContain(role(other).name);
+  expect(textsOn(gate.uiView!)).toContain(role(rival).name);
+  expect(textsOn(JieDouListPanel.getMe().uiView!)).toContain(role(rival).name);
   gate.TurnOff();
 });

@@ -17,8 +17,8 @@ test('a strong team reaches milestones, which strengthen everybody and are paid 
     for (const strong of [100510, 100410, 100310, 100210]) addHero(ann, strong);
   });
   const { s_YiTi: implants, s_FormationMgr: lineUp } = GlobalRef;
-  const other = heroes(ann).all.find(({ cardid }) => cardid === 102502)!;
-  const power = () => Math.round(CardUtils.getCard(other.cardonlyid)!.Cp);
+  const wearer = heroes(ann).all.find(({ cardid }) => cardid === 102502)!;
+  const power = () => Math.round(CardUtils.getCard(wearer.cardonlyid)!.Cp);
   const before = power();
   expect(implants.hastip(4)).toBe(false);
 
@@ -27,7 +27,7 @@ test('a strong team reaches milestones, which strengthen everybody and are paid 
   await tap('btnSave');
   await until(() => implants.hastip(4));
   expect(power(), 'also who is not in the team').toBeGreaterThan(before);
-  expect(power(), 'the power on the screen is what fights').toBe(powerOf(ann, other));
+  expect(power(), 'the power on the screen is what fights').toBe(powerOf(ann, wearer));
   lineUp.TurnOff();
 
   implants.TurnOn();
@@ -49,5 +49,5 @@ test('a strong team reaches milestones, which strengthen everybody and are paid 
   // A weaker team keeps the bonus; only losing the required level disables it.
   expect(implants.hastip(4)).toBe(false);
   role(ann).level = 50;
-  expect(powerOf(ann, other)).toBeLessThan(power());
+  expect(powerOf(ann, wearer)).toBeLessThan(power());
 });

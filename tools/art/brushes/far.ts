@@ -95,20 +95,20 @@ const spines = ['#8a3c3c', '#2f6a6c', '#b88a48', '#4c4a7c', '#6a4a3c', '#d8c09a'
 /** A shelf of books, as wide as `wide`, its foot at the point 0, 0 and its right edge there. */
 export function bookshelf(wide = 270, rows = 6, seed = 21): string {
   const next = chance(seed);
-  const row = (at: number) => {
+  const row = (i: number) => {
     let books = '';
     for (let x = -wide + 14; x < -30; ) {
       const [thick, tall] = [11 + next() * 13, 52 + next() * 22];
       if (next() > 0.12)
         books +=
-          rect(rounded(x), rounded(-at * 92 - 12 - tall), rounded(thick), rounded(tall), 2, spines[Math.floor(next() * 7)]!) +
-          rect(rounded(x), rounded(-at * 92 - 2 - tall), rounded(thick), 4, 0, '#f0c8788c');
+          rect(rounded(x), rounded(-i * 92 - 12 - tall), rounded(thick), rounded(tall), 2, spines[Math.floor(next() * 7)]!) +
+          rect(rounded(x), rounded(-i * 92 - 2 - tall), rounded(thick), 4, 0, '#f0c8788c');
       x += thick + 1.5;
     }
     return (
-      rect(-wide + 8, -at * 92 - 88, wide - 16, 78, 0, '#20141f') +
+      rect(-wide + 8, -i * 92 - 88, wide - 16, 78, 0, '#20141f') +
       books +
-      rect(-wide, -at * 92 - 12, wide + 4, 12, 2, across('#7a4c3c', '#c08a5a'))
+      rect(-wide, -i * 92 - 12, wide + 4, 12, 2, across('#7a4c3c', '#c08a5a'))
     );
   };
   return (

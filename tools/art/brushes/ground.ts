@@ -17,28 +17,28 @@ export function water(
   { colors = ['#3b97a0', '#1f5c7c 40%', '#153a5e 75%', '#0e1c3a'], light = '#f4eec8', rings = 3 } = {},
 ) {
   const next = chance(seed);
-  const stripes = times(Math.floor((bottom - y) / 8.4), (at) => {
+  const stripes = times(Math.floor((bottom - y) / 8.4), (i) => {
     const half = 58 + next() * 88;
-    const strength = rounded(0.75 - at * 0.035);
+    const strength = rounded(0.75 - i * 0.035);
     if (strength <= 0) return '';
     return rect(
       rounded(x - half + (next() - 0.5) * 70),
-      rounded(y + 5 + at * 8.4),
+      rounded(y + 5 + i * 8.4),
       rounded(half * 2),
-      at % 3 ? 3 : 4.4,
+      i % 3 ? 3 : 4.4,
       2,
       light,
       `opacity="${strength}"`,
     );
   });
-  const circles = times(rings, (at) =>
+  const circles = times(rings, (i) =>
     oval(
       x,
       y + 66,
-      96 * (1 + at * 0.62),
-      16 * (1 + at * 0.62),
+      96 * (1 + i * 0.62),
+      16 * (1 + i * 0.62),
       'none',
-      `stroke="#c8f0ee" stroke-width="${3 - at}" opacity="${rounded(0.9 - at * 0.3)}"`,
+      `stroke="#c8f0ee" stroke-width="${3 - i}" opacity="${rounded(0.9 - i * 0.3)}"`,
     ),
   );
   return rect(0, y, WIDE, bottom - y, 0, down(...colors)) + stripes + circles;
@@ -50,13 +50,13 @@ export function slabs(y: number, bottom: number, colors: readonly string[], seam
   const reach = (at: number) => 0.2 + ((row(at) - y) / (bottom - y)) * 1.5;
   const seams = times(
     9,
-    (at) =>
-      `M0,${row(at + 1)}H${WIDE}` +
+    (i) =>
+      `M0,${row(i + 1)}H${WIDE}` +
       times(15, (ray) => {
-        const x = (ray - 7 + (at % 2) / 2) * 250;
-        return Math.abs(x * reach(at)) > 420
+        const x = (ray - 7 + (i % 2) / 2) * 250;
+        return Math.abs(x * reach(i)) > 420
           ? ''
-          : `M${rounded(MID + x * reach(at))},${row(at)} L${rounded(MID + x * reach(at + 1))},${row(at + 1)}`;
+          : `M${rounded(MID + x * reach(i))},${row(i)} L${rounded(MID + x * reach(i + 1))},${row(i + 1)}`;
       }),
   );
   return rect(0, y, WIDE, bottom - y, 0, down(...colors)) + line(seams, seam, 2, `opacity="${strength}"`);

@@ -50,12 +50,12 @@ export const rings = (x: number, y: number, r: number, color = '#ffe9b0', many =
 /** Stars, dust, snow or embers: most are small and faint. */
 export const specks = (top: number, bottom: number, many: number, seed: number, colors = ['#fff6dc'], size = 2) => {
   const next = chance(seed);
-  return times(many, (at) =>
+  return times(many, (i) =>
     disc(
       rounded(next() * WIDE),
       rounded(top + next() * (bottom - top)),
       rounded(0.7 + next() ** 3 * size),
-      colors[at % colors.length]!,
+      colors[i % colors.length]!,
       `opacity="${rounded(0.3 + next() * 0.6)}"`,
     ),
   );

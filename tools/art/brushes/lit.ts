@@ -87,13 +87,13 @@ export function cutStone(
   { flat = 0.56, line: width = 3, rise = -2, isGlossy = true } = {},
 ): string {
   const inner = outline.map(([x, y]): Point => [x * flat, y * flat + rise]);
-  const facets = outline.map((a, at) => {
-    const next = (at + 1) % outline.length;
+  const facets = outline.map((a, i) => {
+    const next = (i + 1) % outline.length;
     const b = outline[next]!;
     const lightness = (0.83 * (b[0] - a[0]) - 0.55 * (b[1] - a[1])) / (Math.hypot(b[0] - a[0], b[1] - a[1]) || 1);
     const color = lightness > 0 ? mix(middle, light, lightness) : mix(middle, deep, -lightness * 0.9);
     return shape(
-      polygon([a, b, inner[next]!, inner[at]!]),
+      polygon([a, b, inner[next]!, inner[i]!]),
       color,
       `stroke="${mix(color, '#ffffff', 0.25)}" stroke-width=".8" stroke-linejoin="round"`,
     );

@@ -69,11 +69,11 @@ export function bamboo(x: number, foot: number, tall: number, lean: number, dark
 /** Leaves or blossom as one mass in three tones, lit from the upper left. */
 export function crown(wide: number, tall: number, [light, middle, deep]: Paint, seed: number): string {
   const next = chance(seed);
-  const lobes = Array.from({ length: 24 }, (_, at) => {
-    const far = Math.sqrt((at + 0.5) / 24);
+  const lobes = Array.from({ length: 24 }, (_, i) => {
+    const far = Math.sqrt((i + 0.5) / 24);
     return {
-      x: Math.cos(at * 2.4) * far * wide * 0.4,
-      y: Math.sin(at * 2.4) * far * tall * 0.36,
+      x: Math.cos(i * 2.4) * far * wide * 0.4,
+      y: Math.sin(i * 2.4) * far * tall * 0.36,
       r: Math.min(wide, tall) * (0.13 + next() * 0.08),
     };
   });
@@ -217,7 +217,7 @@ export const boulder = (paint: Paint = stone, size = 1) =>
 
 /** Crystals that grow from the point 0, 0, as tall as 120; the middle one is the tallest. */
 export const crystals = (size = 1, paint: Paint = paints.cyan, side: Paint = paints.purple) => {
-  const one = (x: number, tall: number, half: number, turn: number, [light, middle, deep]: Paint) =>
+  const crystal = (x: number, tall: number, half: number, turn: number, [light, middle, deep]: Paint) =>
     moved(
       x,
       0,
@@ -241,12 +241,12 @@ export const crystals = (size = 1, paint: Paint = paints.cyan, side: Paint = pai
   return moved(
     0,
     0,
-    one(-34, 66, 12, -26, side) +
-      one(34, 74, 12, 25, side) +
-      one(-16, 96, 15, -11, paint) +
-      one(20, 88, 13, 13, side) +
-      one(2, 122, 18, 1, paint) +
-      one(-30, 36, 9, -34, paint),
+    crystal(-34, 66, 12, -26, side) +
+      crystal(34, 74, 12, 25, side) +
+      crystal(-16, 96, 15, -11, paint) +
+      crystal(20, 88, 13, 13, side) +
+      crystal(2, 122, 18, 1, paint) +
+      crystal(-30, 36, 9, -34, paint),
     size,
   );
 };

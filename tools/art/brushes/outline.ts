@@ -98,13 +98,13 @@ export function* segmentsOf(path: string): Generator<Segment> {
     const numbers = [...rest!.matchAll(/-?(?:\d+\.?\d*|\.\d+)/g)].map(Number);
     const size = sizes[letter] ?? 1;
     for (let i = 0; i + size <= numbers.length; i += size) {
-      const one = numbers.slice(i, i + size);
+      const step = numbers.slice(i, i + size);
       const [fromX, fromY] = sign === letter ? [0, 0] : from;
       const points: Point[] = [];
-      if (letter === 'H') points.push([fromX + one[0]!, from[1]]);
-      else if (letter === 'V') points.push([from[0], fromY + one[0]!]);
-      else for (let k = letter === 'A' ? 5 : 0; k < size; k += 2) points.push([fromX + one[k]!, fromY + one[k + 1]!]);
-      const arc = letter === 'A' ? ([one[0]!, one[1]!, !!one[3], !!one[4]] as const) : undefined;
+      if (letter === 'H') points.push([fromX + step[0]!, from[1]]);
+      else if (letter === 'V') points.push([from[0], fromY + step[0]!]);
+      else for (let k = letter === 'A' ? 5 : 0; k < size; k += 2) points.push([fromX + step[k]!, fromY + step[k + 1]!]);
+      const arc = letter === 'A' ? ([step[0]!, step[1]!, !!step[3], !!step[4]] as const) : undefined;
       yield { letter: i && letter === 'M' ? 'L' : letter, from, points, arc };
       from = points.at(-1)!;
       if (letter === 'M' && !i) start = from;

@@ -145,15 +145,15 @@ export function sleeve([sx, sy]: Point, [wx, wy]: Point, tone: Paint, trim: Pain
   const long = Math.hypot(wx - sx, wy - sy);
   const way = wx < sx ? -1 : 1;
   const [nx, ny] = [(-(wy - sy) / long) * way, ((wx - sx) / long) * way];
-  const at = (x: number, y: number): Point => [rounded(x), rounded(y)];
-  const [top, low] = [at(wx - nx * 15, wy - ny * 15), at(wx + nx * 42, wy + ny * 42)];
-  const path = `M${at(sx - nx * 14, sy - ny * 14)} L${top} Q${at(wx + nx * 14 + way * 8, wy + ny * 14)} ${low} Q${at((sx + wx) / 2 + nx * 34, (sy + wy) / 2 + ny * 34)} ${at(sx + nx * 15, sy + ny * 15)}`;
+  const pointOn = (x: number, y: number): Point => [rounded(x), rounded(y)];
+  const [top, low] = [pointOn(wx - nx * 15, wy - ny * 15), pointOn(wx + nx * 42, wy + ny * 42)];
+  const path = `M${pointOn(sx - nx * 14, sy - ny * 14)} L${top} Q${pointOn(wx + nx * 14 + way * 8, wy + ny * 14)} ${low} Q${pointOn((sx + wx) / 2 + nx * 34, (sy + wy) / 2 + ny * 34)} ${pointOn(sx + nx * 15, sy + ny * 15)}`;
   const fold = pleat(
     `${sx + nx * 6},${sy + ny * 6} ${(sx + wx) / 2 + nx * 14},${(sy + wy) / 2 + ny * 14} ${wx + nx * 24},${wy + ny * 24}`,
     15,
     tone[2],
   );
-  const hem = `M${top} Q${at(wx + nx * 14 + way * 8, wy + ny * 14)} ${low}`;
+  const hem = `M${top} Q${pointOn(wx + nx * 14 + way * 8, wy + ny * 14)} ${low}`;
   const drawing = lit(`${path}Z`, tone, { edge: path, depth: 7, inside: fold, over: line(hem, trim[2], 15) + line(hem, trim[1], 12) });
   return part('arm', drawing, [sx, sy], [wx, wy]);
 }

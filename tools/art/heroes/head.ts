@@ -64,7 +64,7 @@ export function eyes(gaze: Gaze, y = -60, apart = 29): string {
   const { left, right, winks, dreams, own, brows = hair[2], eyes: [wide] = [14, 14] } = gaze;
   const [lx] = seen(gaze);
   const lids = cutting()?.lids ?? 'open';
-  const one = (side: 1 | -1, brow: Brow) => moved(side * apart, y, eye(side, brow, gaze), [1 - 0.16 * Math.max(0, lx * side), 1]);
+  const oneEye = (side: 1 | -1, brow: Brow) => moved(side * apart, y, eye(side, brow, gaze), [1 - 0.16 * Math.max(0, lx * side), 1]);
   const shut = moved(apart, y, line('M-14,3 Q0,-11 14,3', '#2a1018', 5) + shape(along('-15,-16 -1,-22 17,-16', '6 6 1.4'), brows));
   const lowered = (side: 1 | -1, brow: Brow) =>
     moved(side * apart, y + 2, line('M-14,-2 Q0,9 14,-2 M10,3 l5,5 M3,6 l3,6', '#2a1018', 4) + shape(browPath(brow), brows), [side, 1]);
@@ -75,7 +75,7 @@ export function eyes(gaze: Gaze, y = -60, apart = 29): string {
       ? squeezed(-1, left) + squeezed(1, right)
       : dreams || lids === 'shut'
         ? lowered(-1, left) + lowered(1, right)
-        : (own ?? one(-1, left) + (winks ? shut : one(1, right)));
+        : (own ?? oneEye(-1, left) + (winks ? shut : oneEye(1, right)));
   const far = apart + wide + 9;
   return part('eyes', drawn, [-far, y - 32], [far, y + 20]);
 }
@@ -179,13 +179,13 @@ export const locks = (list: readonly string[], wide: number, tone: Paint = hair)
 
 /** Wild hair or a mane: it stands off all around the head, and lies behind the face. */
 export function spikes(tone: Paint = hair, many = 9, reach = 124, half = 115): string {
-  const at = (turn: number, far: number) => {
+  const strand = (turn: number, far: number) => {
     const angle = ((turn - 90) * Math.PI) / 180;
     return `${rounded(Math.cos(angle) * far)},${rounded(-88 + Math.sin(angle) * far)}`;
   };
   const spike = (_: unknown, i: number) => {
     const turn = -half + (i * half * 2) / (many - 1);
-    return along(`${at(turn, 30)} ${at(turn, 74)} ${at(turn + (turn < 0 ? -7 : 7), reach - (i % 2) * 16)}`, '60 46 1');
+    return along(`${strand(turn, 30)} ${strand(turn, 74)} ${strand(turn + (turn < 0 ? -7 : 7), reach - (i % 2) * 16)}`, '60 46 1');
   };
   return lit(Array.from({ length: many }, spike), tone, { depth: 6 });
 }

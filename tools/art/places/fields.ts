@@ -70,7 +70,7 @@ interface Field {
   /** What lies on the middle of the ground. */
   light: string;
   /** What grows on the hills between the horizon and the places of the figures; without it the ground is flat. */
-  hills?: (size: number, at: number) => string;
+  hills?: (size: number, i: number) => string;
   /** Stones of the path, from light to dark; the last is the gap between them. */
   path?: readonly [string, string, string, gap: string];
   /** On the ground: at its far end, at the sides, along the path. */
@@ -119,11 +119,11 @@ function paving([light, middle, deep, gap]: NonNullable<Field['path']>): string 
 function growth(color: string): string {
   const next = chance(17);
   const tones = [color, mix(color, '#ffffff', 0.16), mix(color, '#0c1430', 0.2)];
-  return times(44, (at) => {
-    const y = HORIZON + 30 + (at / 44) ** 1.2 * 800;
+  return times(44, (i) => {
+    const y = HORIZON + 30 + (i / 44) ** 1.2 * 800;
     const { x, half } = pathAt(y);
     const away = half + 4 + next() ** 2 * 70;
-    return moved(rounded(x + (at % 2 ? away : -away)), rounded(y), tuft(9 + (y - HORIZON) * 0.028, tones[at % 3]!, at + 3));
+    return moved(rounded(x + (i % 2 ? away : -away)), rounded(y), tuft(9 + (y - HORIZON) * 0.028, tones[i % 3]!, i + 3));
   });
 }
 
@@ -145,19 +145,19 @@ function rolling({ ground, light, hills: grow }: Pick<Field, 'ground' | 'light'>
   const [far, middle, deep] = ground.map((stop) => stop.slice(0, 7)) as [string, string, string];
   const glint = mix(far, light, 0.5);
   return hills
-    .map(({ y, swing, size }, at) => {
+    .map(({ y, swing, size }, i) => {
       const crest = `M0,${y + swing} C150,${y - swing * 1.5} 270,${y - swing} ${MID},${y} S600,${y + swing * 1.5} ${WIDE},${y - swing}`;
       const heightAt = (x: number) => y + swing * Math.cos((x / WIDE) * Math.PI) * 0.8;
       const plants = times(size ? 6 : 0, (plant) => {
         const x = rounded(plant % 2 ? WIDE - next() * 210 : next() * 210);
-        return moved(x, rounded(heightAt(x) + 8 + next() * 16), grow(size * (0.8 + next() * 0.4), at * 6 + plant));
+        return moved(x, rounded(heightAt(x) + 8 + next() * 16), grow(size * (0.8 + next() * 0.4), i * 6 + plant));
       });
-      const tone = mix(far, middle, (at + 1) / hills.length);
-      const foot = at < hills.length - 1 ? `${mix(tone, deep, 0.85)} 54%` : `${middle}00`;
+      const tone = mix(far, middle, (i + 1) / hills.length);
+      const foot = i < hills.length - 1 ? `${mix(tone, deep, 0.85)} 54%` : `${middle}00`;
       const slope = down(mix(tone, glint, 0.3), foot);
       return (
-        shape(`${crest} v${at < hills.length - 1 ? 180 : 240} H0Z`, slope) +
-        line(crest, glint, 2.4, `opacity="${0.4 + at * 0.08}"`) +
+        shape(`${crest} v${i < hills.length - 1 ? 180 : 240} H0Z`, slope) +
+        line(crest, glint, 2.4, `opacity="${0.4 + i * 0.08}"`) +
         `<g opacity=".8">${plants}</g>`
       );
     })
@@ -184,7 +184,7 @@ export function field({ sky, far, ground, light, hills, path, near, grass, edge 
 }
 
 /** Trees of one kind along the horizon, none before its middle. */
-function grove(many: number, foot: number, size: number, seed: number, draw: (size: number, at: number) => string): string {
+function grove(many: number, foot: number, size: number, seed: number, draw: (size: number, i: number) => string): string {
   const next = chance(seed);
   return times(many, (at) => {
     const x = ((at + 0.1 + next() * 0.8) / many) * WIDE;
@@ -280,11 +280,11 @@ const streetField = () => {
     moved(x, 356, hall({ width: 190, floors: 2, tall: 46, roof: kind }), size);
   const rope = (y: number, sag: number, size: number) =>
     line(`M0,${y} Q${MID},${y + sag * 2} ${WIDE},${y}`, '#2a1838', 3) +
-    times(9, (at) =>
+    times(9, (i) =>
       moved(
-        40 + at * 84,
-        rounded(y + sag * (1 - ((at - 4) / 4.5) ** 2)),
-        paperLamp(size, at % 2 ? undefined : ['#fff4c8', '#ffc04c', '#c8702c']),
+        40 + i * 84,
+        rounded(y + sag * (1 - ((i - 4) / 4.5) ** 2)),
+        paperLamp(size, i % 2 ? undefined : ['#fff4c8', '#ffc04c', '#c8702c']),
       ),
     );
   return field({
@@ -664,7 +664,7 @@ const DARK = '#343c8c';
  */
 export const byNight = (name: FieldName, isOpen = true): Picture => {
   const { drawing, ...field } = fields[name]();
-  const at: readonly [number, number] | false = isOpen && name in discs && discs[name as keyof typeof discs];
+  const disc: readonly [number, number] | false = isOpen && name in discs && discs[name as keyof typeof discs];
   const lamplight =
     rect(0, 0, WIDE, LAMPLIGHT, 0, DARK) +
     rect(-345, LAMPLIGHT, 1440, 1800, 0, glow('#ffe2b4', '#f0c8b0 22%', '#a8a0cc 48%', '#6870c0 70%', DARK));
@@ -675,6 +675,6 @@ export const byNight = (name: FieldName, isOpen = true): Picture => {
       `<g style="mix-blend-mode:multiply">${lamplight}</g>` +
       LAMPS.xs.map((x) => shine(x, LAMPS.y, 90, '#ffc46a')).join('') +
       (isOpen ? stars(WIDE, 360, 23, 90) : '') +
-      (at ? moved(0, -TOP, moon(...at, 36, '#ffe9b8')) : ''),
+      (disc ? moved(0, -TOP, moon(...disc, 36, '#ffe9b8')) : ''),
   };
 };

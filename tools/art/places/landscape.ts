@@ -164,11 +164,11 @@ export function place(name: MoodName, { width = 750, height = 1334, horizon = 0.
   const below = height - ground;
   const swing = Math.min(below * 0.07, 34);
   const trees = (count: number, y: number, size: number) =>
-    Array.from({ length: count }, (_, at) =>
+    Array.from({ length: count }, (_, i) =>
       moved(
-        Math.round(((at + 0.2 + next() * 0.6) / count) * width),
+        Math.round(((i + 0.2 + next() * 0.6) / count) * width),
         Math.round(y + next() * 14),
-        oldPine(size * (0.85 + next() * 0.6), [mix(mood.leaf[0], '#ffffff', 0.35), ...mood.leaf], '#3a2830', seed * 9 + at),
+        oldPine(size * (0.85 + next() * 0.6), [mix(mood.leaf[0], '#ffffff', 0.35), ...mood.leaf], '#3a2830', seed * 9 + i),
       ),
     ).join('');
   return picture(

@@ -66,27 +66,27 @@ function booth(kind: number, next: () => number): string {
 /** Booths on both sides, smaller and paler the farther they are, under ropes with lamps. */
 export function nightMarket() {
   const next = chance(11);
-  const street = [0.24, 0.36, 0.54, 0.84].map((size, at) => {
+  const street = [0.24, 0.36, 0.54, 0.84].map((size, i) => {
     const [y, half] = [520 + 300 * size, 330 * size];
     const rope = y - 600 * size;
     const lamps = times(7, (lamp) => {
       const share = (lamp - 3) / 3.4;
       return moved(rounded(MID + share * half), rounded(rope + 110 * size * (1 - share ** 2) - 6 * size), paperLamp(rounded(22 * size)));
     });
-    const haze = at < 3 ? rect(0, 200, WIDE, 640, 0, down('#7a407a00', '#a8508048 60%', '#7a407a00')) : '';
+    const haze = i < 3 ? rect(0, 200, WIDE, 640, 0, down('#7a407a00', '#a8508048 60%', '#7a407a00')) : '';
     return (
-      moved(MID - half, y, booth(at, next), size * 1.62) +
-      moved(MID + half, y, booth(at + 2, next), [-size * 1.62, size * 1.62]) +
+      moved(MID - half, y, booth(i, next), size * 1.62) +
+      moved(MID + half, y, booth(i + 2, next), [-size * 1.62, size * 1.62]) +
       line(`M${MID - half},${rope} Q${MID},${rope + 220 * size} ${MID + half},${rope}`, '#3a2444', 4 * size) +
       lamps +
       haze
     );
   });
-  const crowd = times(11, (at) =>
+  const crowd = times(11, (i) =>
     moved(
-      rounded(290 + at * 17 + next() * 8),
+      rounded(290 + i * 17 + next() * 8),
       rounded(612 + next() * 14),
-      disc(0, -27, 6, '#3a2048') + shape('M-9,0 C-10,-19 -6,-22 0,-22 C6,-22 10,-19 9,0Z', ['#5a3060', '#43284e', '#7a3450'][at % 3]!),
+      disc(0, -27, 6, '#3a2048') + shape('M-9,0 C-10,-19 -6,-22 0,-22 C6,-22 10,-19 9,0Z', ['#5a3060', '#43284e', '#7a3450'][i % 3]!),
     ),
   );
   return scenery(
@@ -160,10 +160,10 @@ export function neonStreet() {
     );
   // The nearest houses have none: there stand the signs of the screen.
   const signs = ['茶', '当铺', '修理', '面', '酒馆', '机械'];
-  const row = [0.34, 0.5, 0.74, 1.06].map((size, at) => {
+  const row = [0.34, 0.5, 0.74, 1.06].map((size, i) => {
     const [foot, gap] = [548 + 170 * size, 60 + 215 * size];
     const house = (way: -1 | 1) => {
-      const kind = at * 2 + (way > 0 ? 1 : 0);
+      const kind = i * 2 + (way > 0 ? 1 : 0);
       const light = neon[kind % 4]!;
       const x = MID + way * gap;
       return (
@@ -178,10 +178,10 @@ export function neonStreet() {
           : '')
       );
     };
-    const haze = at < 3 ? rect(0, 60, WIDE, 620, 0, down('#8a48b800', '#f0609c38 75%', '#8a48b800')) : '';
+    const haze = i < 3 ? rect(0, 60, WIDE, 620, 0, down('#8a48b800', '#f0609c38 75%', '#8a48b800')) : '';
     return house(-1) + house(1) + haze;
   });
-  const mirrors = times(18, (at) => {
+  const mirrors = times(18, (i) => {
     const x = 30 + next() * 690;
     return rect(
       rounded(x),
@@ -189,19 +189,19 @@ export function neonStreet() {
       rounded(14 + next() * 26),
       rounded(120 + next() * 260),
       8,
-      down(`${neon[at % 4]}80`, `${neon[at % 4]}00`),
+      down(`${neon[i % 4]}80`, `${neon[i % 4]}00`),
     );
   });
   const wires = [0.5, 0.74, 1.06].map((size) => {
     const [gap, y] = [60 + 215 * size, 560 - 300 * size];
     return (
       line(`M${MID - gap},${y} Q${MID},${y + 130 * size} ${MID + gap},${y - 20}`, '#1c1444', 4 * size) +
-      times(5, (at) =>
+      times(5, (i) =>
         disc(
-          rounded(MID - gap + (gap * 2 * (at + 1)) / 6),
-          rounded(y + 62 * size * (1 - ((at - 2) / 3) ** 2) + 8 * size),
+          rounded(MID - gap + (gap * 2 * (i + 1)) / 6),
+          rounded(y + 62 * size * (1 - ((i - 2) / 3) ** 2) + 8 * size),
           6 * size,
-          neon[at % 4]!,
+          neon[i % 4]!,
         ),
       )
     );
@@ -229,8 +229,8 @@ export function arena() {
   const next = chance(31);
   const edge = (share: number) => ({ side: 150 + share * 540, middle: 350 + share * 205 });
   const crowd = ['#e0a878', '#b86a5c', '#7a4a70', '#f0cc98', '#5c4474'];
-  const tiers = times(8, (at) => {
-    const [{ side, middle }, below] = [edge(at / 10), edge((at + 1) / 10)];
+  const tiers = times(8, (i) => {
+    const [{ side, middle }, below] = [edge(i / 10), edge((i + 1) / 10)];
     const heads = times(46, (head) => {
       const x = (head + next() * 0.6) * 16.6;
       const depth = Math.abs(x / MID - 1) ** 2;
@@ -245,7 +245,7 @@ export function arena() {
     return (
       shape(
         `M0,${side} Q${MID},${middle * 2 - side} ${WIDE},${side} V${below.side + 4} Q${MID},${below.middle * 2 - below.side + 4} 0,${below.side + 4}Z`,
-        across(at % 2 ? '#a8707a' : '#94606f', at % 2 ? '#6a4870' : '#5c3e66'),
+        across(i % 2 ? '#a8707a' : '#94606f', i % 2 ? '#6a4870' : '#5c3e66'),
       ) + heads
     );
   });

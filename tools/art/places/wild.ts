@@ -176,12 +176,8 @@ export function garden() {
     ),
     moved(90, 672, tree(360, paints.pink, '#5a3040', 3)),
     times(5, (at) => bamboo(650 + at * 26, 640, 470 - (at % 2) * 60, 20 - at * 9, at % 2 ? '#2c7c5c' : '#3c9468', '#a8e0a0')),
-    times(14, (at) =>
-      moved(
-        at < 7 ? 14 + at * 32 : 530 + (at - 7) * 34,
-        650 + (at % 3) * 26,
-        tuft(26 + (at % 4) * 6, at % 2 ? '#2c7460' : '#3c8c6c', at + 2),
-      ),
+    times(14, (i) =>
+      moved(i < 7 ? 14 + i * 32 : 530 + (i - 7) * 34, 650 + (i % 3) * 26, tuft(26 + (i % 4) * 6, i % 2 ? '#2c7460' : '#3c8c6c', i + 2)),
     ),
     moved(200, 730, boulder(paints.stone, 0.7)),
     blurred(

@@ -50,13 +50,13 @@ export const fox = (paint: Paint = orange, chin: Paint = white, eyes = '') =>
 
 /** Nine tails with a light on each. */
 export const nineTails = (paint: Paint = white, tip: Paint = orange) =>
-  times(9, (at) =>
+  times(9, (i) =>
     moved(
       0,
       34,
       solid('M0,-80 C18,-62 16,-28 0,0', paint, { depth: 5, over: shape('M-20,-84 H20 V-58 Q0,-66 -20,-58Z', tip[1]) }),
       0.94,
-      [-76, 76, -57, 57, -38, 38, -19, 19, 0][at],
+      [-76, 76, -57, 57, -38, 38, -19, 19, 0][i],
     ),
   ) + moved(0, 26, fox(paint, white), 0.52);
 
@@ -202,13 +202,13 @@ export const turtle = (paint: Paint = jade, shell: Paint = green) =>
 export const phoenix = (paint: Paint = orange, tip: Paint = red) =>
   shine(0, -4, 54, '#ffd070', 'c0') +
   both(
-    times(6, (at) =>
+    times(6, (i) =>
       moved(
         6,
-        -4 + at * 2,
-        lit('M0,0 C12,-16 34,-26 52,-24 C44,-8 22,6 0,6Z', at % 2 ? paint : tip, { depth: 4, line: 2.6 }),
-        1 - at * 0.1,
-        -56 + at * 21,
+        -4 + i * 2,
+        lit('M0,0 C12,-16 34,-26 52,-24 C44,-8 22,6 0,6Z', i % 2 ? paint : tip, { depth: 4, line: 2.6 }),
+        1 - i * 0.1,
+        -56 + i * 21,
       ),
     ),
   ) +
@@ -359,12 +359,12 @@ export const feet = (paint: Paint = white) =>
     [16, 4, 10],
     [-8, -26, -4],
   ]
-    .map(([x, y, turn], at) =>
+    .map(([x, y, turn], i) =>
       moved(
         x,
         y,
         oval(0, 4, 11, 15, paint[1], `stroke="${LINE}" stroke-width="2.6"`) +
-          oval(at % 2 ? 2 : -2, 3, 6, 10, paint[0]) +
+          oval(i % 2 ? 2 : -2, 3, 6, 10, paint[0]) +
           [-8, -2, 4, 9]
             .map((dx, toe) => disc(dx, -15 + Math.abs(toe - 1) * 2, 3.6, paint[0], `stroke="${LINE}" stroke-width="2"`))
             .join(''),

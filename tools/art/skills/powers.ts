@@ -161,12 +161,12 @@ export const wind = (paint: Paint = jade) =>
     .join('');
 
 export const tornado = (paint: Paint = cyan) =>
-  times(6, (at) =>
+  times(6, (i) =>
     moved(
-      [0, 4, -4, 3, -2, 0][at]!,
-      -42 + at * 17,
-      lit(roundPath(0, 0, 46 - at * 7.4, 11 - at), paint, { depth: 4, line: 2.8 }) +
-        line(`M${-34 + at * 6},-2 Q0,7 ${30 - at * 5},-3`, '#ffffff', 2.8),
+      [0, 4, -4, 3, -2, 0][i]!,
+      -42 + i * 17,
+      lit(roundPath(0, 0, 46 - i * 7.4, 11 - i), paint, { depth: 4, line: 2.8 }) +
+        line(`M${-34 + i * 6},-2 Q0,7 ${30 - i * 5},-3`, '#ffffff', 2.8),
     ),
   );
 
@@ -203,13 +203,13 @@ export const wave = (paint: Paint = cyan) =>
     .join('');
 
 export const splash = (paint: Paint = cyan) =>
-  times(7, (at) =>
+  times(7, (i) =>
     moved(
       0,
       40,
       solid('M0,-66 C8,-48 10,-20 0,0', paint, { depth: 3, line: 2.6 }),
-      [0.8, 0.8, 1, 1, 1.16, 1.16, 1.3][at],
-      [-64, 64, -42, 42, -20, 20, 0][at],
+      [0.8, 0.8, 1, 1, 1.16, 1.16, 1.3][i],
+      [-64, 64, -42, 42, -20, 20, 0][i],
     ),
   ) +
   oval(0, 42, 44, 9, paint[1], `stroke="${LINE}" stroke-width="3"`) +
@@ -369,12 +369,12 @@ export const gate = (roof: Paint = jade, wall: Paint = red) =>
 
 export const pagoda = (roof: Paint = red, wall: Paint = paper) =>
   [0, 1, 2]
-    .map((at) =>
+    .map((i) =>
       moved(
         0,
-        38 - at * 28,
-        lit(boxPath(-22 + at * 5, -16, 44 - at * 10, 18), wall, { depth: 4 }) +
-          solid(`M0,-26 L${18 - at * 4},-26 C${24 - at * 4},-18 ${34 - at * 6},-16 ${42 - at * 8},-14 C30,-9 14,-9 0,-9`, roof, {
+        38 - i * 28,
+        lit(boxPath(-22 + i * 5, -16, 44 - i * 10, 18), wall, { depth: 4 }) +
+          solid(`M0,-26 L${18 - i * 4},-26 C${24 - i * 4},-18 ${34 - i * 6},-16 ${42 - i * 8},-14 C30,-9 14,-9 0,-9`, roof, {
             depth: 3,
           }),
       ),

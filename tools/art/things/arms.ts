@@ -74,12 +74,12 @@ export const sabre = (blade: Paint = steel, trim: Paint = gold, cloth: Paint = r
 
 /** Two short blades, crossed. */
 export const daggers = (blade: Paint = steel, trim: Paint = gold, grip: Paint = leather) => {
-  const one =
+  const half =
     solid('M0,-50 L9,-34 L7,12 L0,12', blade, { depth: 2 }) +
     shape('M0,-49 L8,-34 L6,11 L0,11Z', blade[2], 'opacity=".45"') +
     solid('M0,10 L15,8 L13,18 L0,19', trim, { depth: 2 }) +
     solid('M0,19 L5,19 L6,40 L0,42', grip, { depth: 2 });
-  return moved(-4, 2, one, 1.12, 42) + moved(4, 2, one, [-1.12, 1.12], -42);
+  return moved(-4, 2, half, 1.12, 42) + moved(4, 2, half, [-1.12, 1.12], -42);
 };
 
 const shaft = (paint: Paint, from = -30) => rod(`M0,${from} V58`, paint, 5);
@@ -281,7 +281,7 @@ export const fan = (cloth: Paint = red, trim: Paint = gold) =>
   );
 
 export const plumeFan = (plume: Paint = white, trim: Paint = gold, stone: Paint = jade) =>
-  times(7, (at) =>
+  times(7, (i) =>
     moved(
       0,
       18,
@@ -291,7 +291,7 @@ export const plumeFan = (plume: Paint = white, trim: Paint = gold, stone: Paint 
         over: shape(even('M0,-66 C9,-58 10,-50 8,-44 L0,-38'), blue[1], 'opacity=".8"') + line('M0,-58 V0', plume[2], 1.6),
       }),
       1,
-      [-66, 66, -44, 44, -22, 22, 0][at],
+      [-66, 66, -44, 44, -22, 22, 0][i],
     ),
   ) +
   solid('M0,6 L15,12 L9,26 L5,50 L0,52', trim, { depth: 3 }) +

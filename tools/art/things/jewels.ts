@@ -128,7 +128,7 @@ export const cabochon = (paint: Paint = jade, trim: Paint = gold) =>
 
 /** Long crystals from one root. */
 export const crystalTuft = (paint: Paint = blue, foot: Paint = paints.stone) => {
-  const one = (x: number, tall: number, half: number, turn: number) =>
+  const spike = (x: number, tall: number, half: number, turn: number) =>
     moved(
       x,
       34,
@@ -141,11 +141,11 @@ export const crystalTuft = (paint: Paint = blue, foot: Paint = paints.stone) => 
     );
   return (
     shine(0, 0, 52, paint[0], 'c0') +
-    one(-20, 46, 8, -28) +
-    one(22, 50, 8, 26) +
-    one(-10, 66, 10, -10) +
-    one(12, 58, 9, 10) +
-    one(0, 78, 12, 0) +
+    spike(-20, 46, 8, -28) +
+    spike(22, 50, 8, 26) +
+    spike(-10, 66, 10, -10) +
+    spike(12, 58, 9, 10) +
+    spike(0, 78, 12, 0) +
     lit('M-38,42 L-30,28 L-10,24 L16,28 L34,32 L40,44Z', foot, { depth: 4 })
   );
 };
@@ -154,13 +154,13 @@ export const fiveColours = () => {
   const colors = [yellow, green, blue, red, white];
   return (
     shine(0, 0, 52, '#fff4c0', 'c0') +
-    times(5, (at) =>
+    times(5, (i) =>
       moved(
         0,
         38,
-        solid('M0,-82 L9,-68 L9,0 L0,4', colors[at]!, { depth: 3, inside: shape('M0,-82 L9,-68 V0 H0Z', colors[at]![2], 'opacity=".3"') }),
-        at === 4 ? 1 : 0.86,
-        [-44, 44, -22, 22, 0][at],
+        solid('M0,-82 L9,-68 L9,0 L0,4', colors[i]!, { depth: 3, inside: shape('M0,-82 L9,-68 V0 H0Z', colors[i]![2], 'opacity=".3"') }),
+        i === 4 ? 1 : 0.86,
+        [-44, 44, -22, 22, 0][i],
       ),
     ) +
     lit('M-24,44 L-16,30 H16 L24,44Z', gold, { depth: 4 }) +
@@ -234,12 +234,12 @@ export const bracelet = (paint: Paint = jade, trim: Paint = gold, grade = 1) =>
   (grade > 2 ? moved(0, -36, gem(grade > 3 ? red : trim, grade), 0.7) : '');
 
 export const earrings = (paint: Paint = purple, trim: Paint = paints.silver, grade = 1) => {
-  const one =
+  const half =
     rod('M-4,-30 C-8,-46 10,-50 8,-36 C6,-28 0,-26 0,-16', trim, 4, 4) +
     (grade > 1 ? ball(0, -14, 5.6, grade > 3 ? gold : trim) : '') +
     solid('M0,-10 C6,4 13,14 13,26 C13,36 8,41 0,41', paint, { depth: 5 }) +
     gleam(-4, 20, 3, 8, 14);
-  return moved(-24, 0, one) + moved(24, 6, one);
+  return moved(-24, 0, half) + moved(24, 6, half);
 };
 
 export const necklace = (stone: Paint = blue, trim: Paint = gold, grade = 1) =>

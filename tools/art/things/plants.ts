@@ -51,7 +51,7 @@ export const bouquet = (paint: Paint = red, wrap: Paint = white) =>
   rod('M-16,24 H16', red, 6);
 
 export const herbs = (paint: Paint = green, cord: Paint = red) =>
-  times(5, (at) =>
+  times(5, (i) =>
     moved(
       0,
       34,
@@ -60,7 +60,7 @@ export const herbs = (paint: Paint = green, cord: Paint = red) =>
         both(leaf(0, -28, -30, 0.6, paint) + leaf(0, -46, -30, 0.6, paint)) +
         leaf(-2, -58, -96, 0.6, paint),
       1,
-      -40 + at * 20,
+      -40 + i * 20,
     ),
   ) +
   rod('M-12,24 H12', cord, 8) +

@@ -182,11 +182,11 @@ export const hide = (paint: Paint = leather) =>
   });
 
 export const logs = (paint: Paint = wood, cut: Paint = paints.bronze) => {
-  const one =
+  const strand =
     lit(boxPath(-42, -13, 74, 26, 6), paint, { depth: 5, inside: line('M-36,-4 H20 M-30,5 H10', paint[2], 2, 'opacity=".6"') }) +
     lit(roundPath(32, 0, 12, 14), cut, { depth: 3 }) +
     disc(32, 0, 4.6, 'none', `stroke="${paint[2]}" stroke-width="2"`);
-  return moved(-4, 28, one) + moved(4, 0, one) + moved(-6, -28, one, 0.94);
+  return moved(-4, 28, strand) + moved(4, 0, strand) + moved(-6, -28, strand, 0.94);
 };
 
 export const canes = (paint: Paint = paints.bamboo, cord: Paint = red) =>

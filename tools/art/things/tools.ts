@@ -9,7 +9,7 @@ const { gold, red, blue, ink, wood, iron, green, white, yellow, jade, cyan, oran
 const die = (paint: Paint, dots: [number, number][]) =>
   lit(boxPath(-25, -25, 50, 50, 9), paint, { depth: 6 }) + dots.map(([x, y]) => disc(x * 13, y * 13, 5.4, red[1])).join('');
 
-export const dice = (paint: Paint = white, other: Paint = white) =>
+export const dice = (paint: Paint = white, second: Paint = white) =>
   moved(
     -14,
     12,
@@ -26,7 +26,7 @@ export const dice = (paint: Paint = white, other: Paint = white) =>
   moved(
     25,
     -24,
-    die(other, [
+    die(second, [
       [-1, -1],
       [0, 0],
       [1, 1],
@@ -179,11 +179,11 @@ export const umbrella = (paint: Paint = red, shaft: Paint = wood) =>
 
 export const crackers = (paint: Paint = red, trim: Paint = gold) =>
   rod('M0,-52 V36', trim, 3) +
-  times(5, (at) =>
+  times(5, (i) =>
     both(
       moved(
         15,
-        -36 + at * 16,
+        -36 + i * 16,
         lit(boxPath(-13, -6, 26, 12, 3), paint, { depth: 2, line: 2.4 }) + lit(boxPath(8, -6, 6, 12, 2), trim, { depth: 1, line: 2 }),
         1,
         -24,

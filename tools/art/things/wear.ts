@@ -45,7 +45,7 @@ export const helmet = (plate: Paint = steel, trim: Paint = gold, grade = 1) =>
   gleam(-22, -22, 5, 10, 40, 0.7);
 
 export const boots = (hide: Paint = leather, trim: Paint = gold, grade = 1) => {
-  const one = (wing: boolean) =>
+  const side = (wing: boolean) =>
     (wing
       ? lit('M-14,-10 C-34,-8 -44,-20 -48,-34 C-38,-30 -34,-32 -28,-34 C-24,-30 -18,-30 -12,-30Z', trim, { depth: 4, line: 2.6 })
       : '') +
@@ -55,8 +55,8 @@ export const boots = (hide: Paint = leather, trim: Paint = gold, grade = 1) => {
     stone(grade, 0, -14, 1);
   return (
     (grade > 4 ? shine(0, 0, 54, hide[0], 'f0') : '') +
-    moved(-22, -6, one(false), 0.9) +
-    moved(8, 4, one(grade > 3)) +
+    moved(-22, -6, side(false), 0.9) +
+    moved(8, 4, side(grade > 3)) +
     (grade > 4 ? spark(38, -6, 9) : '')
   );
 };

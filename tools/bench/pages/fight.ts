@@ -114,11 +114,11 @@ class PlainFight implements Scene {
       return Object.assign(sprite, placeOf(at));
     });
     this.starts = this.pictures.map(({ x }) => x);
-    this.bodies = Array.from({ length: FIGURES }, (_, at) => {
+    this.bodies = Array.from({ length: FIGURES }, (_, i) => {
       const body = template.build();
       const length = template.lengthOf('idle');
       body.play({ motion: 'idle', loop: true, start: 0, length, from: 0 }, true);
-      Object.assign(this.box.addChild(body.display), placeOf(at));
+      Object.assign(this.box.addChild(body.display), placeOf(i));
       return body;
     });
     this.due = Array.from({ length: TIMERS }, (_, at) => 50 + at);

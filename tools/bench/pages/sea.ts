@@ -71,11 +71,11 @@ function timePlain(
   isSailing: boolean,
 ): number {
   const box = new Container();
-  const bodies = Array.from({ length: SHIPS }, (_, at) => {
+  const bodies = Array.from({ length: SHIPS }, (_, i) => {
     const body = template.build();
     const length = template.lengthOf('texiao');
     body.play({ motion: 'texiao', loop: true, start: 0, length, from: 0 }, true);
-    Object.assign(box.addChild(body.display), startOf(at));
+    Object.assign(box.addChild(body.display), startOf(i));
     return body;
   });
   const arrows = Array.from({ length: SHIPS * ARROWS }, (_, at) =>

@@ -159,11 +159,11 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   // ---- windows ---------------------------------------------------------------------------------------
 
   private openTimes(isRefresh = false) {
-    const one = this.activityOf(Kind.FateTrea_Times);
-    if (!one) return;
+    const activity = this.activityOf(Kind.FateTrea_Times);
+    if (!activity) return;
     const { totaldrawnum } = this._fateInfo;
-    const rows = activities.rewards(one.mainID);
-    ManagerCardTableRwd.getMe().OpenLay(rows, totaldrawnum, one.name, '', isRefresh);
+    const rows = activities.rewards(activity.mainID);
+    ManagerCardTableRwd.getMe().OpenLay(rows, totaldrawnum, activity.name, '', isRefresh);
   }
   private openPacks(isRefresh = false) {
     const one = this.activityOf(Kind.FateTrea_Rmb);

@@ -84,24 +84,24 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     super.ask();
     if (this.isOpen) this.send2svr('28.192');
   }
-  private chooseDay(at: number) {
-    if (at + 1 > this.today) {
+  private chooseDay(index: number) {
+    if (index + 1 > this.today) {
       TipMsg.StrErr('28.12', NOT_YET);
       return;
     }
-    this.day = at + 1;
+    this.day = index + 1;
     this.refresh();
     this.uiView!.listTar.scrollTo(0);
   }
 
   override DrawUI() {
     const { listDay, listTar } = this.uiView!;
-    listDay.array = Array.from({ length: DAYS }, (_, at) => {
-      const its = this.tasksOf(at + 1);
+    listDay.array = Array.from({ length: DAYS }, (_, i) => {
+      const its = this.tasksOf(i + 1);
       return dayLantern({
-        day: LT(DAY_OF, [at + 1]),
-        isLit: at < this.today,
-        isChosen: at + 1 === this.day,
+        day: LT(DAY_OF, [i + 1]),
+        isLit: i < this.today,
+        isChosen: i + 1 === this.day,
         isReady: its.some(isReady),
         isDone: its.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
       });

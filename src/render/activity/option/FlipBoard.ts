@@ -206,13 +206,13 @@ export class FlipBoard {
     FlipPrizes.getMe().open({ state, chosen });
   }
 
-  private tap(at: number) {
+  private tap(index: number) {
     if (!this.state || this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipError.FOUND);
     else {
       const { question, type } = this.look;
       const [, price] = this.price;
-      const fun = handler(this, this.flip, [at]);
+      const fun = handler(this, this.flip, [index]);
       CostMessageBox.getMe().open({ desc: LT(question, [price]), fun, deed: `flip${type}`, price });
     }
   }
@@ -239,7 +239,7 @@ export class FlipBoard {
 
   // ---- turning a card --------------------------------------------------------------------------------
 
-  private reveal(at: number, prize: stBaseItemInfo) {
+  private reveal(index: number, prize: stBaseItemInfo) {
     // The answer to a request from before the window was reopened.
     if (this.isMoving) this.stop();
     this.won = prize;
@@ -250,18 +250,18 @@ export class FlipBoard {
     this.isMoving = true;
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_NOR);
     const { effect } = this.look;
-    this.turn([at], () => {
-      if (!effect) this.found(at);
+    this.turn([index], () => {
+      if (!effect) this.found(index);
       else {
-        const card = this.cards[at]!;
-        this.part('icon', at).visible = false;
+        const card = this.cards[index]!;
+        this.part('icon', index).visible = false;
         EffUtils.playSkEffect(card, effect.id, effect.motion).pos(card.width / 2, card.height / 2);
-        mainTimer.once(effect.ms, this, this.found, [at]);
+        mainTimer.once(effect.ms, this, this.found, [index]);
       }
     });
   }
-  private found(at: number) {
-    this.part('icon', at).visible = true;
+  private found(index: number) {
+    this.part('icon', index).visible = true;
     const { itemid, itemcount } = this.grand!;
     if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
       // Ordinary prizes stay visible on their card.
@@ -271,8 +271,8 @@ export class FlipBoard {
     }
     LayGotEasy.getMe().prepare();
     // The light must cover the neighbouring cards.
-    raise(this.cards[at]!);
-    shineOn(this.cards[at]!);
+    raise(this.cards[index]!);
+    shineOn(this.cards[index]!);
     mainTimer.once(GRAND_MS, this, this.celebrate);
   }
   private celebrate() {
@@ -384,15 +384,15 @@ export class FlipBoard {
     this.drawWords();
   }
   /** Cards are face up until the player has selected a grand prize. */
-  private drawCard(at: number) {
+  private drawCard(place: number) {
     const { grand, state, round } = this;
-    const turned = state!.prizepool.find(({ index }) => index === at)?.prize;
-    const thing = grand ? turned : round!.normalRwds[at];
-    const icon = this.part('icon', at);
+    const turned = state!.prizepool.find(({ index }) => index === place)?.prize;
+    const thing = grand ? turned : round!.normalRwds[place];
+    const icon = this.part('icon', place);
     icon.visible = !!thing;
     if (thing) icon.dataSource = thingsOf([thing])[0];
-    this.part('lock', at).visible = !!grand && !turned;
-    if (at === round!.normalRwds.length) this.drawChoice();
+    this.part('lock', place).visible = !!grand && !turned;
+    if (place === round!.normalRwds.length) this.drawChoice();
   }
   private drawChoice() {
     const { listGrand } = this.view;

@@ -49,16 +49,16 @@ export class Blow {
     const { maineffect, specialeffects } = target;
     const parts = this.parts(maineffect);
     const begins = delay + (this.skill.retDelay || 0);
-    let at = begins;
+    let time = begins;
     parts.forEach((part, index) => {
-      at = this.inTurn(begins + part.delay, part.effect);
+      time = this.inTurn(begins + part.delay, part.effect);
       const isLast = index === parts.length - 1;
-      this.field.RunTimer(at, this, this.land, [part.effect, isFirst, isLast]);
+      this.field.RunTimer(time, this, this.land, [part.effect, isFirst, isLast]);
     });
-    let last = at;
+    let last = time;
     for (const effect of specialeffects ?? []) {
-      if (isStruckBack(effect)) last = Math.max(last, this.strikeBack(at + ECHO_MS, effect));
-      else this.field.RunTimer(this.inTurn(at + ECHO_MS, effect), this, this.result, [effect]);
+      if (isStruckBack(effect)) last = Math.max(last, this.strikeBack(time + ECHO_MS, effect));
+      else this.field.RunTimer(this.inTurn(time + ECHO_MS, effect), this, this.result, [effect]);
     }
     return last;
   }

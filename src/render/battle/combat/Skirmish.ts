@@ -96,14 +96,14 @@ export class Skirmish {
       const model = ModelDefine.GetUIModel(monster, true) as RoleBase | undefined;
       return model ? [{ at, model, blows: BLOWS }] : [];
     });
-    for (const { at, model } of this.foes) {
-      const place = this.places[at]!;
+    for (const { at: spot, model } of this.foes) {
+      const place = this.places[spot]!;
       place.alpha = 1;
       place.visible = true;
       place.addChild(model);
       model.MoveAPlay(true, MotionConfig.RUN);
-      place.x = this.homes[at]! + ENTRANCE.way;
-      Tween.to(place, { x: this.homes[at]! }, ENTRANCE.ms, {
+      place.x = this.homes[spot]! + ENTRANCE.way;
+      Tween.to(place, { x: this.homes[spot]! }, ENTRANCE.ms, {
         clock: combatTimer,
         ease: Ease.circOut,
         done: handler(model, model.toStand),

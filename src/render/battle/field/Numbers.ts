@@ -125,16 +125,18 @@ export class Numbers {
     const isCritical = Dmg.HaveDamageType(kind, Dmg.BattleDmgDefine_BAOJI | Dmg.BAOJIZHILIAO);
     const { font, from } = SIZES[isCritical ? 'heavy' : change < 0 ? weight : 'light'];
     const isHeavy = isCritical || (change < 0 && weight !== 'light');
-    const one = take();
-    one.number.font = change > 0 ? 'heal' : isHeavy ? 'critical' : 'damage';
-    one.number.fontSize = font;
-    one.number.text = change ? `${change > 0 ? '+' : isHeavy ? '' : '-'}${Math.abs(change)}` : '';
-    one.word.text = word ? LT(word[1]) : '';
-    one.word.color = colors.plain;
-    one.word.y = change ? -font * 0.85 : 0;
-    one.rotation = isHeavy ? -6 : 0;
-    one.zOrder = isHeavy ? 1 : 0;
-    this.fly(one, place, from);
+    const floating = take();
+    floating.number.font = change > 0 ? 'heal' : isHeavy ? 'critical' : 'damage';
+    floating.number.fontSize = font;
+    floating.number.text = change
+      ? `${change > 0 ? '+' : isHeavy ? '' : '-'}${Math.abs(change)}`
+      : '';
+    floating.word.text = word ? LT(word[1]) : '';
+    floating.word.color = colors.plain;
+    floating.word.y = change ? -font * 0.85 : 0;
+    floating.rotation = isHeavy ? -6 : 0;
+    floating.zOrder = isHeavy ? 1 : 0;
+    this.fly(floating, place, from);
     return RISE.ms;
   }
 
@@ -150,32 +152,37 @@ export class Numbers {
   }
 
   say(place: RTFightStage, text: string, color: string = colors.plain) {
-    const one = take();
-    one.number.text = '';
-    one.word.text = text;
-    one.word.color = color;
-    one.word.y = one.rotation = one.zOrder = 0;
-    this.fly(one, place, SIZES.light.from);
+    const floating = take();
+    floating.number.text = '';
+    floating.word.text = text;
+    floating.word.color = color;
+    floating.word.y = floating.rotation = floating.zOrder = 0;
+    this.fly(floating, place, SIZES.light.from);
   }
 
-  private fly(one: Floating, place: RTFightStage, from: number) {
+  private fly(floating: Floating, place: RTFightStage, from: number) {
     const layer = this.field.view!.boxWordLayer;
     const { x, y } = place.pointOn(layer, 0, REST);
-    const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
+    const half = (floating.number.text ? floating.number.fontSize : WORD_HEIGHT) / 2;
     // Moved inwards at the screen's edge, far enough to be readable at its largest size.
-    const side = (Math.max(one.number.width, one.word.width) * from) / 2;
+    const side = (Math.max(floating.number.width, floating.word.width) * from) / 2;
     const { top } = this;
-    one.room = this.roomFor(one, this.clampX(x, side), Math.max(y, top + half) + half, top);
-    const rest = one.room.y - half;
-    one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
-    one.alpha = 1;
-    one.scale(from);
-    layer.addChild(one);
-    this.flying.add(one);
-    Tween.to(one, { scaleX: 1, scaleY: 1 }, GROW_MS, { ease: Ease.quadIn });
-    Tween.to(one, { y: rest }, RISE.ms, { ease: Ease.cubicOut });
-    const done = handler(this, this.land, [one]);
-    Tween.to(one, { alpha: 0 }, FADE_MS, { delay: RISE.ms - FADE_MS, done });
+    floating.room = this.roomFor(
+      floating,
+      this.clampX(x, side),
+      Math.max(y, top + half) + half,
+      top,
+    );
+    const rest = floating.room.y - half;
+    floating.pos(floating.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
+    floating.alpha = 1;
+    floating.scale(from);
+    layer.addChild(floating);
+    this.flying.add(floating);
+    Tween.to(floating, { scaleX: 1, scaleY: 1 }, GROW_MS, { ease: Ease.quadIn });
+    Tween.to(floating, { y: rest }, RISE.ms, { ease: Ease.cubicOut });
+    const done = handler(this, this.land, [floating]);
+    Tween.to(floating, { alpha: 0 }, FADE_MS, { delay: RISE.ms - FADE_MS, done });
   }
 
   /**
@@ -199,11 +206,11 @@ export class Numbers {
     Tween.clearAll(one);
     Tween.to(one, { alpha: 0 }, FADE_MS, { done: handler(this, this.land, [one]) });
   }
-  private land(one: Floating) {
-    this.flying.delete(one);
-    Tween.clearAll(one);
-    one.removeSelf();
-    Pool.give('combatWordFly', one);
+  private land(floating: Floating) {
+    this.flying.delete(floating);
+    Tween.clearAll(floating);
+    floating.removeSelf();
+    Pool.give('combatWordFly', floating);
   }
 }
 

@@ -87,14 +87,14 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   }
 
   /** Returns false if the level doesn't exist. */
-  private drawEffect(at: 1 | 2, level: number): boolean {
+  private drawEffect(column: 1 | 2, level: number): boolean {
     const row = GetLB('jineng_cp').getDetail(this.skill.skillid)![level];
     if (!row) return false;
     const lay = this.uiView!;
-    lay[`imgIcon${at}`].skin = resPath('icon', row.resID);
-    lay[`labName${at}`].text = `[${row.name}]`;
-    lay[`labName${at}`].color = QualityDefine.GetColorBigIn(row.quality);
-    lay[`htmlDesc${at}`].innerHTML = StrUtils.FmtHtm(row.effDesc, '#5c3b38', 24);
+    lay[`imgIcon${column}`].skin = resPath('icon', row.resID);
+    lay[`labName${column}`].text = `[${row.name}]`;
+    lay[`labName${column}`].color = QualityDefine.GetColorBigIn(row.quality);
+    lay[`htmlDesc${column}`].innerHTML = StrUtils.FmtHtm(row.effDesc, '#5c3b38', 24);
     return true;
   }
 }

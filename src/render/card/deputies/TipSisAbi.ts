@@ -34,11 +34,11 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
     const { owner, place, power } = this.m_Data!;
     const reached = power === undefined ? undefined : bandOf(owner.Sign, power);
     const rows = GetLB('fujiangzhanlishow_cp').where({ id: owner.Sign });
-    this.uiView!.listBands.array = rows.map((row, at) => ({
+    this.uiView!.listBands.array = rows.map((row, i) => ({
       cp: row.cp,
       arr: row[`fujiang${place + 1}` as 'fujiang1'],
-      isNow: at === reached,
-      isAhead: reached !== undefined && (at > reached || row.cp === power),
+      isNow: i === reached,
+      isAhead: reached !== undefined && (i > reached || row.cp === power),
     }));
   }
 }

@@ -62,12 +62,12 @@ const mayFight = (hero: EntityCard) => hero.Star >= MIN_STARS || hero.isLeader()
 /**
  * Sorts the leader first and heroes in the glory hall last, the others by stars, level and score.
  */
-function byRank(one: EntityCard, other: EntityCard): number {
+function byRank(a: EntityCard, b: EntityCard): number {
   return (
-    Number(other.isLeader()) - Number(one.isLeader()) ||
-    Number(!!one.glory?.itemid) - Number(!!other.glory?.itemid) ||
-    other.Star - one.Star ||
-    other.Lev - one.Lev ||
-    other.CP2 - one.CP2
+    Number(b.isLeader()) - Number(a.isLeader()) ||
+    Number(!!a.glory?.itemid) - Number(!!b.glory?.itemid) ||
+    b.Star - a.Star ||
+    b.Lev - a.Lev ||
+    b.CP2 - a.CP2
   );
 }

@@ -101,14 +101,14 @@ export class LimitBreak extends HeroPart {
       .split('|')
       .map(Number);
     const isGrown = hero.Star >= star && hero.GLev >= grade;
-    for (let at = 0; at < SKILLS; at++) {
-      const level = levels[at];
-      const icon = this.partOf<Image>(`skillIcon${at}`);
+    for (let i = 0; i < SKILLS; i++) {
+      const level = levels[i];
+      const icon = this.partOf<Image>(`skillIcon${i}`);
       const isReached = !!level && hero.upLev >= level.lev;
       icon.visible = !!level;
       if (level) icon.skin = resPath('icon', `${level.icon}.png`);
       icon.gray = !isReached || !isGrown;
-      this.partOf(`lock${at}`).visible = isReached && !isGrown;
+      this.partOf(`lock${i}`).visible = isReached && !isGrown;
     }
   }
   private partOf<Kind extends Node = Node>(name: string): Kind {

@@ -43,13 +43,13 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
   private draw() {
     const lay = this.uiView!;
     const { jnP, isGot, selectIndex } = this.slot!;
-    const [one, other] = jnP.map(({ skill }) => skill);
-    if (!one || !other) return;
-    lay.jnIcon1.skin = resPath('icon', one.resID);
-    lay.jnIcon2.skin = resPath('icon', other.resID);
-    lay.jnName1.text = one.name;
-    lay.jnName2.text = other.name;
-    const shown = this.chosen ? other : one;
+    const [oldSkill, newSkill] = jnP.map(({ skill }) => skill);
+    if (!oldSkill || !newSkill) return;
+    lay.jnIcon1.skin = resPath('icon', oldSkill.resID);
+    lay.jnIcon2.skin = resPath('icon', newSkill.resID);
+    lay.jnName1.text = oldSkill.name;
+    lay.jnName2.text = newSkill.name;
+    const shown = this.chosen ? newSkill : oldSkill;
     lay.skName.text = `【${shown.name}】`;
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(shown.effDesc, '#5c3b38', 26);
     lay.imgSelect.x = (this.chosen ? lay.item1 : lay.item0).x - 4;

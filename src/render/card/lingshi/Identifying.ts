@@ -110,12 +110,12 @@ export class Identifying extends OrnamentPage {
   private open() {
     const { Anilist, JDbaselist, JDsjlist } = this.view;
     const rows = [...JDbaselist.cells, ...JDsjlist.cells];
-    for (const [at, flower] of Anilist.cells.entries()) {
+    for (const [i, flower] of Anilist.cells.entries()) {
       const answer = (flower as Cell<'lingshiduanza', 'Anilist'>).getChildByName('resultImg');
-      const delay = at * EACH_MS;
+      const delay = i * EACH_MS;
       Tween.completeAll(answer);
       Tween.from(answer, { alpha: 0, scaleX: 1.4, scaleY: 1.4 }, POP_MS, { delay });
-      const line = rows[at]?.getChildByName('line');
+      const line = rows[i]?.getChildByName('line');
       for (const name of ['way', 'gain']) {
         const part = line?.getChildByName(name);
         if (!part) continue;

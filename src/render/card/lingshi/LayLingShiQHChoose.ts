@@ -111,12 +111,12 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     }));
   }
 
-  private choose(at: number) {
-    if (at < 0) return;
+  private choose(index: number) {
+    if (index < 0) return;
     this.uiView!.listItems.selectedIndex = -1;
     const list = this.chosen.get(this.charm.id)!;
-    if (!list[at] && this.isFull()) return TipMsg.messageLocal(FULL);
-    list[at] = !list[at];
+    if (!list[index] && this.isFull()) return TipMsg.messageLocal(FULL);
+    list[index] = !list[index];
     this.draw();
   }
 

@@ -27,8 +27,8 @@ export class LayLingshiJD extends TenChoice<'LingshiJD'> {
 
   protected choices() {
     const { exattrs } = this.ten.ornament.attr!;
-    return this.ten.results.map((result, at) => ({
-      at,
+    return this.ten.results.map((result, i) => ({
+      at: i,
       lines: [
         this.baseWith([result]),
         ...exattrs.map((attr, at) => this.furtherWith([result], attr, at)),

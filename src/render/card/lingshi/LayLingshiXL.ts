@@ -38,9 +38,9 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     this.stopReveal();
   }
 
-  private reveal(at: number) {
+  private reveal(index: number) {
     const { scrollBar, height } = this.uiView!.CPanel;
-    const row = this.rows[at];
+    const row = this.rows[index];
     Tween.completeAll(scrollBar);
     if (!row?.visible) {
       Tween.to(scrollBar, { value: 0 }, SCROLL_BACK_MS);
@@ -49,7 +49,7 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     const hidden = row.y + row.height - height;
     if (hidden > 0) Tween.to(scrollBar, { value: hidden }, SCROLL_MS);
     Tween.to(row, { alpha: 1 }, FADE_IN_MS);
-    mainTimer.once(ROW_DELAY_MS, this, this.reveal, [at + 1]);
+    mainTimer.once(ROW_DELAY_MS, this, this.reveal, [index + 1]);
   }
   private stopReveal() {
     mainTimer.clear(this, this.reveal);
@@ -62,11 +62,11 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
 
   protected drawSum() {
     const { attr, MaxIntenLv } = this.ten.ornament;
-    this.uiView!.listRandomAttr.array = fourLines(attr?.exattrs ?? [], (one) => {
-      const gain = gainAt(MaxIntenLv, one.attrtype);
-      const line = { ...ornamentLine(one, this.stars), top: '' };
+    this.uiView!.listRandomAttr.array = fourLines(attr?.exattrs ?? [], (attr) => {
+      const gain = gainAt(MaxIntenLv, attr.attrtype);
+      const line = { ...ornamentLine(attr, this.stars), top: '' };
       if (!gain) return line;
-      const text = `[+${AttrKind.GetAttrShowStr(one.attrtype, gain)}]`;
+      const text = `[+${AttrKind.GetAttrShowStr(attr.attrtype, gain)}]`;
       return { ...line, gain: { text, color: '#b0480c' }, full: { visible: false } };
     });
   }

@@ -62,12 +62,12 @@ export class Refining extends OrnamentPage {
     const { baseid, XLCount } = this.pool.ornament;
     const { star } = ornamentRow(baseid)!;
     const isHeld = (at: number) => this.locked.includes(at);
-    const rows = (attrs: readonly stBaseAttrInfo[], isLit: (at: number) => boolean) =>
-      fourLines(attrs, (attr) => ornamentLine(attr, star)).map((line, at) => ({
+    const rows = (attrs: readonly stBaseAttrInfo[], isLit: (index: number) => boolean) =>
+      fourLines(attrs, (attr) => ornamentLine(attr, star)).map((line, i) => ({
         ...line,
-        ground: `ui/baseImg/${attrs[at] ? 'row' : 'row_pale'}.png`,
-        light: { visible: !!attrs[at] && isLit(at) },
-        lock: attrs[at] ? `ui/lingshi/${isHeld(at) ? 'lock' : 'lock_open'}.png` : '',
+        ground: `ui/baseImg/${attrs[i] ? 'row' : 'row_pale'}.png`,
+        light: { visible: !!attrs[i] && isLit(i) },
+        lock: attrs[i] ? `ui/lingshi/${isHeld(i) ? 'lock' : 'lock_open'}.png` : '',
       }));
     listxlOld.array = rows(this.further, isHeld);
     listxlNew.array = rows(this.drawn, (at) => !isHeld(at));
@@ -88,18 +88,18 @@ export class Refining extends OrnamentPage {
   // ---- requests --------------------------------------------------------------------------------------
 
   /** If too many are locked, unlocks the latest one. */
-  private toggleLock(at: number) {
-    if (at < 0) return;
+  private toggleLock(index: number) {
+    if (index < 0) return;
     this.view.listxlOld.selectedIndex = NOTHING;
-    if (!this.further[at]?.attrtype) return;
-    const most = mostHeld(this.pool.ornament.XLCount);
-    if (this.locked.includes(at)) this.locked = this.locked.filter((one) => one !== at);
+    if (!this.further[index]?.attrtype) return;
+    const max = mostHeld(this.pool.ornament.XLCount);
+    if (this.locked.includes(index)) this.locked = this.locked.filter((one) => one !== index);
     else {
-      if (this.locked.length >= most) {
-        TipMsg.messageLocal(TOO_MANY, [most]);
+      if (this.locked.length >= max) {
+        TipMsg.messageLocal(TOO_MANY, [max]);
         this.locked.pop();
       }
-      this.locked.push(at);
+      this.locked.push(index);
     }
     this.draw();
   }

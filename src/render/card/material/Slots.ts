@@ -98,11 +98,8 @@ function heroesFor({ template, camp = 0, star = 0, hero }: Slot): EntityCard[] {
 /** Sorts by investment, then by quality, lowest first. Heroes that can't be used up come last. */
 function byValue(heroes: readonly EntityCard[]): EntityCard[] {
   const byGift = [...heroes].sort(
-    (one, other) =>
-      one.strength - other.strength ||
-      one.FakeCamp - other.FakeCamp ||
-      one.Sign - other.Sign ||
-      one.Lev - other.Lev,
+    (a, b) =>
+      a.strength - b.strength || a.FakeCamp - b.FakeCamp || a.Sign - b.Sign || a.Lev - b.Lev,
   );
   const isNeeded = new Set(heroes.filter((hero) => hero.DisMiss()));
   return leastInvested(byGift, false).sort(

@@ -265,7 +265,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     const choice = this.chosen;
     const { card, tpl, used, lev, time } = choice;
     const isMine = !tpl || this.HavLeftSec(tpl.id);
-    const at = Math.max(0, lay.listSkins.selectedIndex);
+    const index = Math.max(0, lay.listSkins.selectedIndex);
     lay.imgPlace.skin = `ui/bgs/${tpl ? 'dressNight' : 'wardrobe'}.jpg`;
     lay.labName.text = tpl?.name ?? card.Name;
     lay.listAttr.array = tpl ? AttrKind.GetRoundAttr(attrsOfSkin(tpl.id, lev)).slice(0, 3) : [];
@@ -276,9 +276,9 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     lay.btnGet.visible = !isMine;
     lay.btnUP.visible = !!tpl && time >= 0 && !!skinLevel(tpl.id, 1);
     lay.imgTip.visible = this.ChkRD(choice);
-    lay.pSkin.scrollTo(Math.max(0, CELL * (at - 1)));
-    lay.btnPrev.visible = at > 0;
-    lay.btnNext.visible = at < lay.listSkins.array.length - 1;
+    lay.pSkin.scrollTo(Math.max(0, CELL * (index - 1)));
+    lay.btnPrev.visible = index > 0;
+    lay.btnNext.visible = index < lay.listSkins.array.length - 1;
     this.showModel(tpl?.modelUI ?? card.Tpl.uiModel);
     this.tick();
   }

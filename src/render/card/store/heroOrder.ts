@@ -27,11 +27,11 @@ const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
 /** Sorts a list in place. */
 export function sortHeroes(heroes: EntityCard[]) {
   const ranked = heroes.map((hero) => ({ hero, values: ranks.map((rank) => Number(rank(hero))) }));
-  ranked.sort((one, other) => {
-    const at = one.values.findIndex((value, rank) => value !== other.values[rank]);
-    if (at >= 0) return other.values[at]! - one.values[at]!;
+  ranked.sort((a, b) => {
+    const at = a.values.findIndex((value, rank) => value !== b.values[rank]);
+    if (at >= 0) return b.values[at]! - a.values[at]!;
     // The score is expensive to calculate and rarely needed.
-    return other.hero.CP2 - one.hero.CP2 || one.hero.ECardID - other.hero.ECardID;
+    return b.hero.CP2 - a.hero.CP2 || a.hero.ECardID - b.hero.ECardID;
   });
   ranked.forEach(({ hero }, at) => {
     heroes[at] = hero;

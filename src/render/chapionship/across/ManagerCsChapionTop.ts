@@ -33,17 +33,17 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
   protected shown() {
     const { infos, dailyVal } = this.m_Data!;
     const isDone = (at: number) => (dailyVal & (1 << at)) !== 0;
-    const places = infos.map(({ robot, onlyId, nVal: times, ...one }, at) => {
+    const places = infos.map(({ robot, onlyId, nVal: times, ...looks }, i) => {
       const bot = robot ? robotOf(onlyId) : undefined;
-      const level = bot?.lev ?? one.lev;
-      const head = { headId: bot?.body ?? one.headid, frameId: one.headframeid, level };
+      const level = bot?.lev ?? looks.lev;
+      const head = { headId: bot?.body ?? looks.headid, frameId: looks.headframeid, level };
       return {
-        name: bot?.name ?? playerName(one.szName),
+        name: bot?.name ?? playerName(looks.szName),
         value: StrUtils.ToLev(level),
-        look: bot?.body ?? one.bodyId,
+        look: bot?.body ?? looks.bodyId,
         person: robot ? head : { id: onlyId, ...head },
         times,
-        isDone: isDone(at),
+        isDone: isDone(i),
       };
     });
     return { title: '跨服三甲', places, left: PLACES.filter((at) => !isDone(at)).length };

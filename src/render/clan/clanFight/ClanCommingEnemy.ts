@@ -22,12 +22,12 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     const { labName1, listPlayers } = this.uiView!;
     fitRows(this.uiView!, { rows: enemies.length, each: 102, around: 164, maxHeight: 900 });
     labName1.text = LT(Text.title, [enemies.length]);
-    listPlayers.array = enemies.map((one) => ({
-      person: { dataSource: { id: one.onlyid, headId: one.headid } },
-      name: playerName(one.name),
-      state: { text: playerName(one.clanname), color: '#b01c28' },
-      might: this.describe(one),
-      btnDetail: { clickHandler: handler(this, this.ask, [one.onlyid]) },
+    listPlayers.array = enemies.map((warrior) => ({
+      person: { dataSource: { id: warrior.onlyid, headId: warrior.headid } },
+      name: playerName(warrior.name),
+      state: { text: playerName(warrior.clanname), color: '#b01c28' },
+      might: this.describe(warrior),
+      btnDetail: { clickHandler: handler(this, this.ask, [warrior.onlyid]) },
     }));
   }
   private describe({ fightscore, targetmapfromhere }: Warrior): string {

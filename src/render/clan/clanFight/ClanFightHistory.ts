@@ -29,13 +29,13 @@ export class ClanFightHistory extends TipsCmn<
     BindLSTip(this.uiView!.listPlayers, this.uiView!.imgNext);
   }
   override Draw() {
-    this.uiView!.listPlayers.array = (this.m_Data?.infos ?? []).map((one) => ({
-      person: { dataSource: { id: one.playeroid, headId: one.headid } },
-      name: playerName(one.playername),
-      might: LT(DEEDS, [one.killcnt, one.botcnt]),
+    this.uiView!.listPlayers.array = (this.m_Data?.infos ?? []).map((war) => ({
+      person: { dataSource: { id: war.playeroid, headId: war.headid } },
+      name: playerName(war.playername),
+      might: LT(DEEDS, [war.killcnt, war.botcnt]),
       btnDetail: {
-        visible: one.fightcnt > 0,
-        clickHandler: handler(this, this.askFights, [one.playeroid]),
+        visible: war.fightcnt > 0,
+        clickHandler: handler(this, this.askFights, [war.playeroid]),
       },
     }));
   }

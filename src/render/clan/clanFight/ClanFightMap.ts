@@ -276,12 +276,12 @@ const middleOf = ({ x, y, width, height }: Node): Point => ({
 
 function dash(lines: Shape, from: Point, to: Point) {
   const far = Math.hypot(to.x - from.x, to.y - from.y);
-  const at = (way: number) => ({
+  const pointAt = (way: number) => ({
     x: from.x + ((to.x - from.x) * way) / far,
     y: from.y + ((to.y - from.y) * way) / far,
   });
   for (let way = 0; way < far; way += 3 * DASH) {
-    lines.path([at(way), at(Math.min(far, way + DASH))], {
+    lines.path([pointAt(way), pointAt(Math.min(far, way + DASH))], {
       line: '#d8f4f0',
       lineWidth: 3,
       alpha: 0.3,

@@ -25,17 +25,17 @@ export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Playe
   }
 
   /** The attacker is on the left. */
-  private reportOf(one: pbClanBattleFightLogInfo): FightReport {
-    const names = [one.attackername, one.defendername].map((name) => playerName(name));
+  private reportOf(info: pbClanBattleFightLogInfo): FightReport {
+    const names = [info.attackername, info.defendername].map((name) => playerName(name));
     return {
-      own: { id: one.attackeroid, headId: one.attackerhead },
-      foe: { id: one.defenderoid, headId: one.defenderhead },
+      own: { id: info.attackeroid, headId: info.attackerhead },
+      foe: { id: info.defenderoid, headId: info.defenderhead },
       name: names.join('\n'),
-      note: `${timeAgo(one.fighttime)} ${islandName(one.field)}`,
-      winner: one.fightwin ? 'own' : 'foe',
-      ...(one.fightlogid && {
-        play: handler(this, this.replay, [one.fightlogid, VedioOperKind.VO_ClanFight]),
-        study: handler(this, this.replay, [one.fightlogid, VedioOperKind.VO_Status]),
+      note: `${timeAgo(info.fighttime)} ${islandName(info.field)}`,
+      winner: info.fightwin ? 'own' : 'foe',
+      ...(info.fightlogid && {
+        play: handler(this, this.replay, [info.fightlogid, VedioOperKind.VO_ClanFight]),
+        study: handler(this, this.replay, [info.fightlogid, VedioOperKind.VO_Status]),
       }),
     };
   }

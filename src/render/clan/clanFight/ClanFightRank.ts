@@ -76,10 +76,10 @@ function ownPlace(people: readonly Ranked[]): Ranked {
   const own = people.find(({ player }) => player === LoginDefine.s_LoginOnlyID);
   return ownRow({ rank: own?.rank ?? 0, value: own?.value ?? 0 });
 }
-const personRow = (one: pbClanBattleRank_Player, at: number): Ranked => ({
+const personRow = (info: pbClanBattleRank_Player, at: number): Ranked => ({
   rank: at + 1,
-  name: playerName(one.playername),
-  head: one.headid,
-  player: one.playeroid,
-  value: StrUtils.ShowCoinStr(one.playerpoint),
+  name: playerName(info.playername),
+  head: info.headid,
+  player: info.playeroid,
+  value: StrUtils.ShowCoinStr(info.playerpoint),
 });

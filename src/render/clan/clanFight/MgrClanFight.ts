@@ -91,8 +91,8 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   getPlayerCardHp(id: OnlyId | undefined, position: number): number {
     return this.war.lifeAt(this.screen.openTile, id, position);
   }
-  canAttack(other: Warrior | undefined): boolean {
-    return this.war.canAttack(other, this.screen.openTile);
+  canAttack(foe: Warrior | undefined): boolean {
+    return this.war.canAttack(foe, this.screen.openTile);
   }
 
   // ---- used by map and list cells --------------------------------------------------------------------
@@ -196,14 +196,14 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     this.screen.drawQueues();
   }
   /** Informs the attacked player about the attacker and the result, on any screen. */
-  private tellOfAttack([one, other]: readonly Warrior[], change: number) {
+  private tellOfAttack([warrior, other]: readonly Warrior[], change: number) {
     const me = LoginDefine.s_LoginOnlyID;
     if (change === WarChange.fight && other?.onlyid === me) {
-      this.attacker = playerName(one!.name);
+      this.attacker = playerName(warrior!.name);
       TipMsg.messageLocal(Text.attacked, [this.attacker]);
     }
     const isOver = change === WarChange.fightEnd || change === WarChange.death;
-    if (!isOver || one?.onlyid !== me || !this.attacker) return;
+    if (!isOver || warrior?.onlyid !== me || !this.attacker) return;
     const text = change === WarChange.death ? Text.defeated : Text.resisted;
     TipMsg.messageLocal(text, [this.attacker]);
     this.attacker = '';

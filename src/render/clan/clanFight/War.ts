@@ -115,15 +115,15 @@ export class War {
   }
 
   /** Whether the player can attack someone at the same tile. */
-  canAttack(other: Warrior | undefined, tile: number): boolean {
+  canAttack(foe: Warrior | undefined, tile: number): boolean {
     const { fighter } = this;
-    if (!fighter || !other || !isIdle(fighter) || !isIdle(other)) return false;
+    if (!fighter || !foe || !isIdle(fighter) || !isIdle(foe)) return false;
     const { attackers, defenders } = this.queuesAt(tile);
     const isIn = (list: Warrior[], { onlyid }: Warrior) =>
       list.some((one) => one.onlyid === onlyid);
     return (
-      (isIn(attackers, fighter) && isIn(defenders, other)) ||
-      (isIn(defenders, fighter) && isIn(attackers, other))
+      (isIn(attackers, fighter) && isIn(defenders, foe)) ||
+      (isIn(defenders, fighter) && isIn(attackers, foe))
     );
   }
 
@@ -151,8 +151,8 @@ export class War {
   }
 
   /** Progress of his march, fight or revival: `leftTime` in ms, the others in seconds. */
-  timesOf(one: Warrior): { leftTime: number; passTime: number; totalTime: number } {
-    const [from, to] = spanOf(one) ?? [];
+  timesOf(warrior: Warrior): { leftTime: number; passTime: number; totalTime: number } {
+    const [from, to] = spanOf(warrior) ?? [];
     if (from === undefined || to === undefined) return { leftTime: 0, passTime: 1, totalTime: 1 };
     const totalTime = to - from;
     // The server's clock may be slightly ahead.
@@ -211,20 +211,21 @@ export class War {
   }
 
   /** `open` is the selected tile. Players are only stored there. */
-  takePlayer(one: Warrior, open: number) {
-    const { onmapindex: at, targetmapindex: to } = one;
+  takePlayer(warrior: Warrior, open: number) {
+    const { onmapindex: at, targetmapindex: to } = warrior;
     const isThere = at === open || to === open;
-    const wasThere = this.playersAt(open).some(({ onlyid }) => onlyid === one.onlyid);
-    if (open && (isThere || wasThere)) for (const tile of [at, to || open]) this.place(one, tile);
+    const wasThere = this.playersAt(open).some(({ onlyid }) => onlyid === warrior.onlyid);
+    if (open && (isThere || wasThere))
+      for (const tile of [at, to || open]) this.place(warrior, tile);
   }
-  private place(one: Warrior, tile: number) {
+  private place(warrior: Warrior, tile: number) {
     const known = this.tiles[tile];
     if (!known) return;
     const players = known.players ?? [];
-    const place = players.findLastIndex(({ onlyid }) => onlyid === one.onlyid);
-    const isThere = one.onmapindex === tile || one.targetmapindex === tile;
-    if (place < 0) players.push(one);
-    else players.splice(place, 1, ...(isThere ? [one] : []));
+    const place = players.findLastIndex(({ onlyid }) => onlyid === warrior.onlyid);
+    const isThere = warrior.onmapindex === tile || warrior.targetmapindex === tile;
+    if (place < 0) players.push(warrior);
+    else players.splice(place, 1, ...(isThere ? [warrior] : []));
     known.players = players;
   }
 
@@ -257,9 +258,9 @@ export class War {
 }
 
 /** Start and end of the current activity, in seconds. */
-function spanOf(one: Warrior): [from: number, to: number] | undefined {
+function spanOf(warrior: Warrior): [from: number, to: number] | undefined {
   const { thestat, targetmapstartmovetime, targetmapendmovetime, beginfighttime, endrelivetime } =
-    one;
+    warrior;
   if (thestat === State.Move) return [targetmapstartmovetime, targetmapendmovetime];
   if (thestat === State.Fighting) {
     return [beginfighttime, beginfighttime + GlobalID.getVal(GameValue.warFight)];

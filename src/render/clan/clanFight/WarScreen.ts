@@ -191,11 +191,11 @@ export class WarScreen implements Part<Lay> {
   }
 
   /** Updates the ship of a marching player. */
-  drawMarch(one: Warrior) {
-    this.lay?.boxMap.fleet.draw(one);
+  drawMarch(warrior: Warrior) {
+    this.lay?.boxMap.fleet.draw(warrior);
   }
-  hurryMarch(one: Warrior) {
-    this.lay?.boxMap.fleet.hurry(one);
+  hurryMarch(warrior: Warrior) {
+    this.lay?.boxMap.fleet.hurry(warrior);
   }
 
   // ---- activities ----------------------------------------------------------------------------------

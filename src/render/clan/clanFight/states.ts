@@ -15,7 +15,7 @@ const icons: Record<number, string> = {
   [State.Move]: 'running',
   [State.Fighting]: 'fight',
 };
-export const stateIcon = (one: Warrior): string =>
-  `ui/clan_war/${icons[stateOf(one)] ?? 'local'}.png`;
+export const stateIcon = (warrior: Warrior): string =>
+  `ui/clan_war/${icons[stateOf(warrior)] ?? 'local'}.png`;
 
-export const stateText = (one: Warrior): string => LT(TEXTS + stateOf(one));
+export const stateText = (warrior: Warrior): string => LT(TEXTS + stateOf(warrior));

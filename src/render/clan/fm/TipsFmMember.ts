@@ -59,20 +59,20 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     const { listMass, btnAll } = this.uiView!;
     const { invitable } = this;
     btnAll.disabled = !invitable.length;
-    listMass.array = this.members.map((one) => {
-      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, online } = one;
+    listMass.array = this.members.map((member) => {
+      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, online } = member;
       const wasCalled = GlobalRef.s_fm.inviteIds.includes(id);
       return {
         person: { dataSource: { id, headId, frameId, level } },
-        name: playerName(one.cretName),
+        name: playerName(member.cretName),
         might: [
-          ClanJobKind.GetNameByClanJob(one.power),
-          online ? LT(HERE) : timeAgo(one.offline),
-          LT(MIGHT) + StrUtils.ToPower(one.fightscore),
+          ClanJobKind.GetNameByClanJob(member.power),
+          online ? LT(HERE) : timeAgo(member.offline),
+          LT(MIGHT) + StrUtils.ToPower(member.fightscore),
         ].join('　'),
         call: {
           label: LT(wasCalled ? CALLED : CALL),
-          disabled: !invitable.includes(one),
+          disabled: !invitable.includes(member),
           clickHandler: handler(GlobalRef.s_fm, GlobalRef.s_fm.reqInvite, [[id]]),
         },
       };

@@ -58,15 +58,15 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
     if (row.canUp) this.drawMaterial(gem, row);
   }
 
-  private drawStep(at: 1 | 2, gem: EntityGem) {
+  private drawStep(column: 1 | 2, gem: EntityGem) {
     const lay = this.uiView!;
-    lay[`box${at}`].dataSource = { gem };
-    lay[`labLev${at}`].text = `${gem.tpl.lev}级`;
+    lay[`box${column}`].dataSource = { gem };
+    lay[`labLev${column}`].text = `${gem.tpl.lev}级`;
     const lines = gemAttrs({ gems: [gem] }).map(
       ({ type, value }) =>
         `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, Math.round(value))}`,
     );
-    lay[`attr${at}`].text = lines.join('\n');
+    lay[`attr${column}`].text = lines.join('\n');
   }
 
   private drawMaterial(gem: EntityGem, row: GemRow) {

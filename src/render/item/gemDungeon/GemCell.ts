@@ -23,11 +23,11 @@ export class GemCell extends Box {
 
   protected override showData(state: StageState | null) {
     if (!state) return;
-    const { tpl, at, stars, isNext, isLocked } = state;
+    const { tpl, at: index, stars, isNext, isLocked } = state;
     const star = (needed: number) => ({ visible: !isLocked && !isNext, gray: stars < needed });
     this.fillChildren({
       imgsel: { visible: isNext },
-      stone: `ui/dungeons/${isLocked ? 'rock' : `stone${at}`}.png`,
+      stone: `ui/dungeons/${isLocked ? 'rock' : `stone${index}`}.png`,
       lock: { visible: isLocked },
       lablev: tpl.pass,
       cart: { visible: isNext },

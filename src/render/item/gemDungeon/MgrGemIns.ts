@@ -179,11 +179,11 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     const stages = this.stagesOf(this.chapter);
     const { curIns } = this;
     const cells = [lay.gembox0, lay.gembox1, lay.gembox2, lay.gembox3, lay.gembox4, lay.gembox5];
-    cells.forEach((cell, at) => {
-      const tpl = stages[at]!;
+    cells.forEach((cell, i) => {
+      const tpl = stages[i]!;
       const state: StageState = {
         tpl,
-        at,
+        at: i,
         stars: this.starsOf(tpl.index),
         isNext: tpl.index === curIns,
         isLocked: tpl.index > curIns,
@@ -216,15 +216,15 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     else StarRwdPanel.getMe().TurnOn();
   }
 
-  private drawChapter(cell: Cell<'gemins', 'listSelect'>, at: number) {
-    const isChosen = at + 1 === this.chapter;
-    const isLocked = (this.stagesOf(at + 1)[0]?.index ?? 0) > this.curIns;
+  private drawChapter(cell: Cell<'gemins', 'listSelect'>, index: number) {
+    const isChosen = index + 1 === this.chapter;
+    const isLocked = (this.stagesOf(index + 1)[0]?.index ?? 0) > this.curIns;
     cell.getChildByName('ground').skin = `ui/baseImg/lacquer${isChosen ? '_chosen' : ''}.png`;
     cell.getChildByName('gem').skin = isLocked
       ? 'ui/baseImg/img_suo.png'
-      : `ui/dungeons/stone${at % 6}.png`;
+      : `ui/dungeons/stone${index % 6}.png`;
     const text = cell.getChildByName('text');
-    text.text = LT(SHORT_CHAPTER, [at + 1]);
+    text.text = LT(SHORT_CHAPTER, [index + 1]);
     text.alpha = isLocked ? 0.6 : 1;
     text.color = isChosen ? '#5c3b38' : '#fff5e3';
     text.stroke = isChosen ? 0 : 4;

@@ -78,11 +78,11 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
         rollbackOf(hero.Data.record, type),
     );
     return heroes.sort(
-      (one, other) =>
-        isNeeded(one) - isNeeded(other) ||
-        one.Star - other.Star ||
-        one.FakeCamp - other.FakeCamp ||
-        one.CardID - other.CardID,
+      (a, b) =>
+        isNeeded(a) - isNeeded(b) ||
+        a.Star - b.Star ||
+        a.FakeCamp - b.FakeCamp ||
+        a.CardID - b.CardID,
     );
   }
 

@@ -55,11 +55,11 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   private drawPresents() {
     const { item0, item1, labGain, BtnSure } = this.uiView!;
     let gain = 0;
-    for (const [at, cell] of [item0, item1].entries()) {
-      const { first: id, second: count } = this.presents[at]!;
+    for (const [i, cell] of [item0, item1].entries()) {
+      const { first: id, second: count } = this.presents[i]!;
       const { name, icon, quality } = CmnTable.GetItemLB(id)!;
       const owned = this.countOf(id);
-      const isChosen = this.chosen.has(at);
+      const isChosen = this.chosen.has(i);
       if (isChosen) gain += count * worthOf(id);
       cell.gray = !owned;
       cell.dataSource = {

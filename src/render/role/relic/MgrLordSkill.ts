@@ -114,13 +114,13 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   private drawSkills(lord: EntityLeadrole) {
     const { icons } = this.uiView!;
-    skillsOf(lord.index).forEach((data, at) => {
+    skillsOf(lord.index).forEach((data, i) => {
       const isact = knows(lord, data.skillid, data.skilllev);
       const canBe = canLearn(lord, data);
       const isNext = !data.beforeskill || knows(lord, data.beforeskill, data.beforeskilllev);
-      const cell = icons.getChildByName<Box>(`skill${at}`)!;
+      const cell = icons.getChildByName<Box>(`skill${i}`)!;
       cell.dataSource = { data, ins: lord, isact, isNext, tip: canBe && !this.wasSeen };
-      const chain = icons.getChildByName(`line${at}`);
+      const chain = icons.getChildByName(`line${i}`);
       if (chain) chain.alpha = isact ? 1 : isNext ? 0.7 : 0.25;
     });
   }

@@ -21,11 +21,11 @@ export class RTKFJJTarInfo extends Box {
     this.on('click', this, () => (this.dataSource as OnStair | null)?.choose.run());
   }
 
-  protected override showData(one: OnStair | null) {
-    const who = one?.who;
+  protected override showData(rival: OnStair | null) {
+    const who = rival?.who;
     this.getChildByName('head')!.visible = !!who;
     this.fillChildren({
-      ground: { alpha: who ? 1 : 0.6, skin: `ui/baseImg/${one?.isNext ? 'banner' : 'dark'}.png` },
+      ground: { alpha: who ? 1 : 0.6, skin: `ui/baseImg/${rival?.isNext ? 'banner' : 'dark'}.png` },
       name: who ? playerName(who.name) : LT(NOBODY),
       might: who ? StrUtils.ToPower(who.fightscore) : '',
       rank: who ? LT(PLACE, [who.rank + 1]) : '',

@@ -78,16 +78,16 @@ export class CardStarBox extends Box {
 /** Positions of up to four faces, within the cell's icon. */
 function smallFaces(faces: readonly string[]) {
   const top = (AREA - Math.ceil(faces.length / 2) * FACE) / 2;
-  const parts = [0, 1, 2, 3].map((at) => {
-    const face = faces.length > 1 ? faces[at] : undefined;
-    const isAlone = at === faces.length - 1 && at % 2 === 0;
+  const parts = [0, 1, 2, 3].map((i) => {
+    const face = faces.length > 1 ? faces[i] : undefined;
+    const isAlone = i === faces.length - 1 && i % 2 === 0;
     return [
-      `face${at}`,
+      `face${i}`,
       {
         visible: !!face,
         skin: face ? resPath('icon', face) : '',
-        x: MARGIN + (isAlone ? FACE / 2 : (at % 2) * FACE),
-        y: MARGIN + top + Math.floor(at / 2) * FACE,
+        x: MARGIN + (isAlone ? FACE / 2 : (i % 2) * FACE),
+        y: MARGIN + top + Math.floor(i / 2) * FACE,
       },
     ];
   });

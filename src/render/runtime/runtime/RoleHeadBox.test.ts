@@ -30,11 +30,11 @@ test.each([
   ['s12.Ann', 600, 1000, 12345, 'Ann', 120, 140],
   ['tom12x', 1200, 1000, 7, 'tom12x', 200, 60],
   ['A.s1.b', 5, 0, 0, 'A.s1.b', 0, 60],
-])('%s with %i of %i experience and a score of %i', (role, exp, most, score, ...shown) => {
+])('%s with %i of %i experience and a score of %i', (role, exp, maxExp, score, ...shown) => {
   const { box, look } = strip();
   LoginDefine.s_LoginRoleStr = role;
   record.CoinRes.sv(ValueChangeType.VCT_NOWEXP, exp);
-  record.CoinRes.sv(ValueChangeType.VCT_MAXEXP, most);
+  record.CoinRes.sv(ValueChangeType.VCT_MAXEXP, maxExp);
   GlobalData.Ability = { FightScore: score };
   RoleHeadBox.UpdateInfo();
   expect(look()).toEqual([...shown, String(score)]);

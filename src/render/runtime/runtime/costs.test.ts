@@ -48,10 +48,10 @@ test('the count is taken from the data, or else from the bag', () => {
   };
   expect([shown(0), shown(9999), shown(25000)]).toEqual(['1万', '9999', '2万']);
 
-  const other = new Label();
-  const plain = cellOf(ItemNumCell, { num: other });
+  const second = new Label();
+  const plain = cellOf(ItemNumCell, { num: second });
   plain.dataSource = itemOf(12);
-  expect(other.text).toBe('12');
+  expect(second.text).toBe('12');
   plain.refreshNum();
-  expect(other.text).toBe('10000');
+  expect(second.text).toBe('10000');
 });

@@ -95,11 +95,8 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
           (!camp || hero.FakeCamp === camp),
       )
       .sort(
-        (one, other) =>
-          isBound(other) - isBound(one) ||
-          other.Star - one.Star ||
-          other.Lev - one.Lev ||
-          other.CardID - one.CardID,
+        (a, b) =>
+          isBound(b) - isBound(a) || b.Star - a.Star || b.Lev - a.Lev || b.CardID - a.CardID,
       );
   }
   private drawBag() {

@@ -25,22 +25,22 @@ export class Fleet {
   }
 
   /** Starts or updates a player's ship at its current position, or removes it on arrival. */
-  draw(one: Warrior) {
-    const from = this.sea.pictureOf(one.targetmapfromhere);
-    const to = this.sea.pictureOf(one.targetmapindex);
-    if (hasArrived(one)) this.end(one.onlyid);
+  draw(warrior: Warrior) {
+    const from = this.sea.pictureOf(warrior.targetmapfromhere);
+    const to = this.sea.pictureOf(warrior.targetmapindex);
+    if (hasArrived(warrior)) this.end(warrior.onlyid);
     else if (from && to) {
-      const { share, leftTime } = this.courseOf(one);
-      const isOurs = one.clanid === this.war.me?.clanid;
-      this.voyageOf(one.onlyid).sail(shoreOf(from), shoreOf(to), share, leftTime, isOurs);
+      const { share, leftTime } = this.courseOf(warrior);
+      const isOurs = warrior.clanid === this.war.me?.clanid;
+      this.voyageOf(warrior.onlyid).sail(shoreOf(from), shoreOf(to), share, leftTime, isOurs);
     }
   }
 
   /** Called when the march was shortened. */
-  hurry(one: Warrior) {
-    const { share, leftTime } = this.courseOf(one);
-    if (hasArrived(one)) this.end(one.onlyid);
-    else this.voyages.get(one.onlyid)?.hurry(share, leftTime);
+  hurry(warrior: Warrior) {
+    const { share, leftTime } = this.courseOf(warrior);
+    if (hasArrived(warrior)) this.end(warrior.onlyid);
+    else this.voyages.get(warrior.onlyid)?.hurry(share, leftTime);
   }
 
   clear() {
@@ -52,8 +52,8 @@ export class Fleet {
     Voyage.forgetParked();
   }
 
-  private courseOf(one: Warrior) {
-    const { passTime, totalTime, leftTime } = this.war.timesOf(one);
+  private courseOf(warrior: Warrior) {
+    const { passTime, totalTime, leftTime } = this.war.timesOf(warrior);
     return { share: (passTime / totalTime) * SHARE, leftTime };
   }
   private voyageOf(id: OnlyId): Voyage {

@@ -9,14 +9,14 @@ import type { Warrior } from '../War';
 const Text = { energy: 200991, might: 200992 } as const;
 
 export class FightingPlayer extends Box {
-  protected override showData(one: Warrior | null) {
-    if (!one) return;
+  protected override showData(warrior: Warrior | null) {
+    if (!warrior) return;
     this.fillChildren({
-      head: { dataSource: { id: one.onlyid, headId: one.headid } },
-      name: playerName(one.name),
-      title: ClanJobKind.GetNameByClanJob(one.clanpower),
-      cp: LT(Text.might, [StrUtils.ToPower(one.fightscore)]),
-      jingLi: LT(Text.energy, [one.spvalue]),
+      head: { dataSource: { id: warrior.onlyid, headId: warrior.headid } },
+      name: playerName(warrior.name),
+      title: ClanJobKind.GetNameByClanJob(warrior.clanpower),
+      cp: LT(Text.might, [StrUtils.ToPower(warrior.fightscore)]),
+      jingLi: LT(Text.energy, [warrior.spvalue]),
     });
   }
 }

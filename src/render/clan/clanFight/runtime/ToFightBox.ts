@@ -14,20 +14,20 @@ export class ToFightBox extends Box {
     this.getChildByName<Node>('btnFight')!.on('click', this, this.attack);
   }
 
-  protected override showData(one: Warrior | null) {
-    if (!one) return;
-    const { onlyid: id, headid: headId, thestat } = one;
+  protected override showData(warrior: Warrior | null) {
+    if (!warrior) return;
+    const { onlyid: id, headid: headId, thestat } = warrior;
     const state = thestat === State.Join ? State.Stay : thestat;
     this.fillChildren({
       head: { dataSource: { id, headId } },
-      playerName: playerName(one.name),
-      title: ClanJobKind.GetNameByClanJob(one.clanpower),
-      jingLi: LT(Text.energy, [one.spvalue]),
-      cp: LT(Text.might, [StrUtils.ToPower(one.fightscore)]),
+      playerName: playerName(warrior.name),
+      title: ClanJobKind.GetNameByClanJob(warrior.clanpower),
+      jingLi: LT(Text.energy, [warrior.spvalue]),
+      cp: LT(Text.might, [StrUtils.ToPower(warrior.fightscore)]),
       labState: LT(Text.state + state),
       btnFight: {
         visible: state === State.Stay,
-        disabled: !GlobalRef.s_ClanBattleMgr.canAttack(one),
+        disabled: !GlobalRef.s_ClanBattleMgr.canAttack(warrior),
       },
     });
   }
