@@ -27,6 +27,13 @@ export function ranks(type: number, list: List) {
   lists.set(type, list);
 }
 
+/** The best of a ranking, or more, down to the player, so that he can read which place he has. */
+export const downTo = <One>(
+  all: readonly One[],
+  own: NoInfer<One> | undefined,
+  least: number,
+): readonly One[] => all.slice(0, Math.max(least, all.indexOf(own!) + 1));
+
 function told(line: Line): Given<stHumanRankInfo> {
   if (!('player' in line)) return line;
   const { player, value } = line;

@@ -22,6 +22,7 @@ import { fightNow, settles, startFight } from '../../player/fights';
 import { isOpen, serverDay } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
+import { downTo } from '../rankings';
 
 const ResultCode = {
   closed: 1,
@@ -114,7 +115,8 @@ function stateOf(world: World, type: number): Given<pbSyncBossInfo> {
 
 function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank> {
   const { type: bosstype, index: bossindex, hurt } = boss;
-  const cellinfos = hurt.slice(0, LISTED).flatMap(({ id, damage, last }) => {
+  const own = hurt.find(({ id }) => id === player.id);
+  const cellinfos = downTo(hurt, own, LISTED).flatMap(({ id, damage, last }) => {
     const person = player.world.player(id);
     if (!person) return [];
     const { headId: headid, headframeid: frameid, bodyId: bodyid } = introduced(person);
@@ -129,8 +131,7 @@ function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank
       },
     ];
   });
-  const mydamage = hurt.find(({ id }) => id === player.id)?.damage ?? 0;
-  return { bosstype, bossindex, mydamage, cellinfos };
+  return { bosstype, bossindex, mydamage: own?.damage ?? 0, cellinfos };
 }
 
 // ---- attacks -----------------------------------------------------------------------------------------

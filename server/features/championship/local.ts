@@ -20,6 +20,7 @@ import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { giveTitle } from '../looks';
 import { announce, announceAtHome } from '../notices';
+import { downTo } from '../rankings';
 import { type Cup, cupOf, lineUpShown, roundsOf } from './cup';
 import { comment, LOCAL, seasonOfCups } from './season';
 
@@ -373,7 +374,7 @@ export const feature: Feature = {
     ),
     '16.50'(player) {
       const cup = cupFor(player);
-      const best = cup.matches.standing(player.world).slice(0, LISTED);
+      const best = downTo(cup.matches.standing(player.world), player.id, LISTED);
       player.send('16.50', { infos: best.map((id) => rowOf(cup, player.world, id)) });
       return undefined;
     },

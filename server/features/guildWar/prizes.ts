@@ -17,6 +17,7 @@ import { listenersIn } from './messages';
 import { LINE_UP } from './teams';
 import { at, days } from './times';
 import {
+  bestIn,
   nameOf,
   ranked,
   rowOf,
@@ -25,7 +26,6 @@ import {
   type Warrior,
   war,
   warriorOf,
-  warriorsIn,
 } from './war';
 
 /** A row of `gonggao_cp`. */
@@ -76,7 +76,7 @@ export function end(world: World, day: number, isOver: boolean) {
   honourLeader(world);
   for (const area of Object.keys(state.seas).map(Number)) {
     const sides = ranked(sidesIn(world, area));
-    const people = ranked(warriorsIn(world, area));
+    const people = bestIn(world, area);
     for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
     for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1, began);
     for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);

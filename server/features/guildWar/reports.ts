@@ -11,7 +11,7 @@ import { headOf, wornTitle } from '../looks';
 import { shownWarrior } from './messages';
 import { ResultCode } from './results';
 import { LINE_UP } from './teams';
-import { nameOf, ranked, sideOf, sidesIn, war, warriorsIn, warriorsOf } from './war';
+import { bestIn, nameOf, ranked, sideOf, sidesIn, war, warriorsOf } from './war';
 
 /** The requested sea if it exists, otherwise the player's own. */
 export function seaFor(player: Player, asked: number): number {
@@ -23,7 +23,7 @@ export function sendRanks(player: Player, asked: number) {
   const { world } = player;
   const areaid = seaFor(player, asked);
   const sides = ranked(areaid ? sidesIn(world, areaid) : []);
-  const people = ranked(areaid ? warriorsIn(world, areaid) : []).filter(({ points }) => points);
+  const people = (areaid ? bestIn(world, areaid) : []).filter(({ points }) => points);
   player.send('31.62', {
     areaid,
     clanranks: sides.map(({ guild, points }, place) => ({

@@ -5,6 +5,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { ofWorld, type Player, type World } from '../../feature';
 import { type Guild, guildIdOf, guildWith } from '../../guilds';
+import { residentsLast } from '../../residents';
 
 /** A guild that has signed up. */
 export interface Side {
@@ -121,3 +122,10 @@ export const isAtWar = (world: World, { id }: Guild): boolean =>
 /** Sorts by points, highest first. */
 export const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
   [...all].sort((a, b) => b.points - a.points);
+
+/** The warriors of a sea, best first. Players stand in front of residents with as many points. */
+export function bestIn(world: World, area: number): Warrior[] {
+  const playerOf = ({ id }: Warrior) => world.player(id)!;
+  const all = warriorsIn(world, area);
+  return ranked(all.sort((one, other) => residentsLast(playerOf(one), playerOf(other))));
+}
