@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { RankEm } from '#enmu/rank';
+import { ArenaAsk } from '#logic/entity/arena';
 import { place, thresholds } from '#logic/entity/donors';
 import { ENDLESS_RANKING } from '#logic/entity/endless';
 import { TowerAct } from '#logic/entity/towers';
@@ -13,7 +14,7 @@ import { placedIn } from '../player/lineUps';
 import { letterBox } from '../player/mail';
 import { isResident } from '../residents';
 import { enter, passDays, start, type TestClient } from '../testClient';
-import { arena, placeOf, pointsOf } from './arena/places';
+import { arena, placeOf, places, pointsOf, setPoints } from './arena/places';
 import { companion } from './companion';
 import { endless } from './endless/trial';
 import { babel } from './towers/babel';
@@ -115,4 +116,26 @@ test('the ranking of a camp shows the strongest hero of each player, not the one
   const { info, cardInfo } = await ann.hear('16.2');
   const at = info.findIndex(({ guid }) => guid === player.id);
   expect(cardInfo[at]!.itemid).toBe(own.cardid);
+});
+
+test("whoever stands below the arena's list reads the place that others have left him", async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const { world } = server;
+  world.run(() => {
+    role(player).level = 60;
+    arena(player).fights = 1;
+  });
+  await ann.hear('16.7');
+  const rival = places(world, 1).find(
+    (one) => one.player && one.player !== player && one.points > pointsOf(player),
+  )!.player!;
+  const placeRead = async () => {
+    ann.ask('16.6', { querytype: ArenaAsk.ranking });
+    return (await ann.hear('16.7')).rankindex;
+  };
+  const before = await placeRead();
+  world.run(() => setPoints(rival, 0));
+  expect(await placeRead()).toBe(before - 1);
 });

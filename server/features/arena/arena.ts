@@ -21,7 +21,7 @@ import {
 import { give, itemsIn, reward } from '../../goods';
 import { untried } from '../../tries';
 import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
-import { arena, places, rivalWith, seen } from './places';
+import { arena, places, rivalWith, seen, tellScreen } from './places';
 
 const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const Worship = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
@@ -38,6 +38,8 @@ function showRanking(player: Player) {
   const { times } = honours(world);
   const { worshipped } = arena(player);
   const best = places(world, role(player).zone).slice(0, LISTED);
+  // His own place below the list changes with everybody's fights.
+  tellScreen(player);
   player.send('16.10', {
     infos: best.map((one) => ({ ...seen(one), worship: times[one.id] ?? 0 })),
     onlyids: worshipped,

@@ -70,10 +70,12 @@ export const arena = ofPlayer(
     /** The last result sent: it may have been lost with the connection. */
     told: undefined as Given<pbRaceFightResult2Game> | undefined,
   },
-  (player, { result }) => {
-    if (!result) player.send('16.7', screenOf(player));
-  },
+  tellScreen,
 );
+
+export function tellScreen(player: Player) {
+  if (!arena(player).result) player.send('16.7', screenOf(player));
+}
 
 /** Content of the arena's screen. */
 function screenOf(player: Player): Given<stQueryRaceInfoRet> {
