@@ -115,10 +115,10 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   OnOperRet(answer: pbSuperWeaponOperateRet) {
     if (answer === this.lastAnswer) return;
     this.lastAnswer = answer;
-    TipMsg.StrErr('3.180', answer.thecode);
+    const isOffered = answer.thecode === LACKS_STONES && offerStones(answer.itemonlyid);
+    if (!isOffered) TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
     if (CHANGED.includes(answer.thecode)) this.change(answer);
-    if (answer.thecode === LACKS_STONES) offerStones(answer.itemonlyid);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
   }
 
@@ -160,10 +160,10 @@ export function lookOf({ swlev, swhislev }: Pick<EntityItem, 'swlev' | 'swhislev
 }
 
 /** From level 50 on, strengthening takes better stones, which common ones can be exchanged for. */
-function offerStones(id: OnlyId) {
+function offerStones(id: OnlyId): boolean {
   const piece = itemNow(id);
   const cost = piece && costOfNext(piece.equipInfo!.index, piece.swlev);
-  if (cost?.consumeProp) TipExchangeBox.getMe().offer(cost.consumeProp.first);
+  return !!cost?.consumeProp && TipExchangeBox.getMe().offer(cost.consumeProp.first);
 }
 
 /** Attributes with the gain of the next level. */
