@@ -16,6 +16,7 @@ import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { itIs } from '../../../tests/steady';
 import { LayObserv } from '../people/LayObserv';
+import { MgrCardInfo } from '../people/MgrCardInfo';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 import { LayFightRet } from './LayFightRet';
 
@@ -92,6 +93,13 @@ test('tapping an opponent shows details, and all fighters of a bot have its leve
   );
   const sum = shown.reduce((power, hero) => power + hero.power!, 0);
   expect(sum).toBeCloseTo(fightscore * grown);
+
+  // The rival himself is a hero, with all skills that his details show.
+  const himself = fighters.find(({ template }) => GetLB('cards_cp').find(template))!;
+  MgrCardInfo.getMe().OpenCardLay(shown.find(({ tpl }) => tpl!.id === himself.template)!);
+  await until(() => MgrCardInfo.getMe().isOpen);
+  const skills = MgrCardInfo.getMe().uiView!.listSkill.array.filter(({ act }) => act);
+  expect(skills).toHaveLength(himself.skills.length);
 });
 
 test('without free fights and tickets there is an offer to buy one, and only listed opponents can be fought', async () => {

@@ -247,15 +247,20 @@ async function skip({ receive, rounds }: ReturnType<typeof fightOut>, ms: number
 /** Returns the errors in a fight's statistics. */
 function checkStatistics({ receive, rounds }: ReturnType<typeof fightOut>): string[] {
   const record = playable(receive());
-  const deeds = [...deedsIn(record).values()];
-  const dealt = deeds.reduce((sum, one) => sum + one.dealt, 0);
-  const taken = deeds.reduce((sum, one) => sum + one.taken, 0);
+  const deeds = deedsIn(record);
+  const sumOf = (kind: 'dealt' | 'taken', isOwn: boolean) =>
+    record.carobjs
+      .filter(({ isplayerteam }) => isplayerteam === isOwn)
+      .reduce((sum, { tmpid }) => sum + deeds.get(tmpid)![kind], 0);
   const end = rounds.at(-1)!.at(-1)!;
   const foes = record.carobjs.filter(({ tmpid, isplayerteam }) => !isplayerteam && end.has(tmpid));
   const life = foes.reduce((sum, { tmpid }) => sum + end.get(tmpid)!.life, 0);
   const left = life / foes.reduce((sum, { maxhp }) => sum + maxhp, 0);
   return [
-    ...(dealt === taken ? [] : [`${dealt} dealt, but ${taken} taken`]),
+    ...[true, false].flatMap((isOwn) => {
+      const [dealt, taken] = [sumOf('dealt', isOwn), sumOf('taken', !isOwn)];
+      return dealt === taken ? [] : [`${dealt} dealt, but ${taken} taken`];
+    }),
     ...(foesLeft(record) === left ? [] : [`${foesLeft(record)} of the foes left, not ${left}`]),
   ];
 }
