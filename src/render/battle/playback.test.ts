@@ -265,6 +265,11 @@ function checkStatistics({ receive, rounds }: ReturnType<typeof fightOut>): stri
   ];
 }
 
+test("life that a skill costs its caster isn't damage", () => {
+  const [pays, other] = [104805, 100105].map((id) => ({ fighters: [hero(id, 3)] }));
+  expect(checkStatistics(fightOut([pays!, other!], 1))).toEqual([]);
+});
+
 test("fighters match the server's state after each beat, at each speed and after skipping", async () => {
   const faults: string[] = [];
   for (let seed = 0; seed < FIGHTS; seed++) {
