@@ -99,8 +99,8 @@ export class StarSlots {
     this.mark(hero);
     return this.all.map((slot) => {
       const chosen = this.selection.filter(({ index }) => index === slot.index);
-      const faces = slot.template ? [] : chosen.map(({ material }) => iconOf(material));
-      return { ...slot, faces, tip: slot.tip && slot.curCount < slot.count };
+      const shown = slot.template ? {} : shownIn(chosen.map(({ material }) => material));
+      return { ...slot, ...shown, tip: slot.tip && slot.curCount < slot.count };
     });
   }
 
@@ -123,6 +123,14 @@ const nameOf = (material: Material): string =>
   isStandIn(material) ? material.baseInfo.name : material.Name;
 const iconOf = (material: Material): string =>
   isStandIn(material) ? `${material.baseInfo.icon}.png` : material.Tpl.icon;
+
+/** What a slot that any hero can fill shows of those selected. */
+function shownIn(chosen: readonly Material[]): Partial<MaterialCost> {
+  const faces = chosen.map(iconOf);
+  const [one] = chosen;
+  if (!one || chosen.length > 1 || isStandIn(one)) return { faces };
+  return { faces, quality: one.Tpl.quality, name: one.Name };
+}
 
 /** "铁骑x2、五星通用伙伴" */
 function counted(names: readonly string[]): string {
