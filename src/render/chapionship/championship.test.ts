@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { Image } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { oddsOn, payOf } from '#logic/entity/championships';
 import { SECOND } from '#utils/ms';
@@ -10,12 +12,14 @@ import { startFight } from '../../../server/player/fights';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
 import { shareOf } from './MatchPage';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
 import { PanelChapionTop } from './PanelChapionTop';
+import { PanelChapionTop3 } from './PanelChapionTop3';
 
 const COIN = 7;
 const ROUNDS = 8;
@@ -102,6 +106,17 @@ test('players on other pages are invited, all matches can be watched, and the be
   world.tick();
   world.switches.quiet = true;
   await until(() => !page.StateOn);
+
+  // Each new day calls for worship again, also for whoever is online.
+  const calls = new Image();
+  RedDotBinder.DBind(calls, RedEm.RedEm_GJSWorp);
+  PanelChapionTop3.getMe().TurnOn();
+  await until(() => !calls.visible);
+  const { now: evening } = Date;
+  const left = (world.tomorrow - world.now) * SECOND;
+  Date.now = () => evening() + left;
+  world.tick();
+  await until(() => calls.visible);
 });
 
 /** The day's second championship begins when the first has ended. */

@@ -1,14 +1,10 @@
 import { expect, test } from 'vitest';
-import { Image } from '#engine';
-import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../../server/feature';
 import { countOf } from '../../../../server/goods';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
-import { itIs } from '../../../../tests/steady';
-import { RedDotBinder } from '../../base/RedDotBinder';
 import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
 import { ManagerCsChapionTop } from './ManagerCsChapionTop';
 import { MgrKFGuanjunGuess } from './MgrKFGuanjunGuess';
@@ -87,11 +83,4 @@ test('from the first bet to the best three of all cities', async () => {
   await tap('bestThreeWindow/btnWorship');
   await seeGains();
   expect(countOf(player, COIN)).toBe(104 + pays);
-
-  const calls = new Image();
-  RedDotBinder.DBind(calls, RedEm.RedEm_KFGJSWorp);
-  expect(calls.visible).toBe(false);
-  itIs('2026-07-16 10:00');
-  player.world.tick();
-  await until(() => calls.visible);
 });
