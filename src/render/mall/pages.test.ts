@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { read, said, tap, textsOn, until } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { MgrRDMall } from './MgrRDMall';
 import { markedOffers } from './markedOffers';
@@ -45,6 +45,17 @@ test('pages of other managers open within the mall, one at a time, whichever lin
   GameAction.doAction(35);
   await until(() => fox.isOpen);
   expect(mall.uiView!.tabShop.selectedIndex).toBe(0);
+});
+
+test('the source of a skin leads to the page of its camp', async () => {
+  await play({ level: 30 });
+  for (const [skin, name] of [
+    [450105, '海上来客'],
+    [450101, '月下白衣'],
+  ] as const) {
+    GameAction.doAction(224, { thing: skin });
+    await until(() => find(`listItem/${name}`));
+  }
 });
 
 test('the page of rare goods shows new players at which level they unlock', async () => {
