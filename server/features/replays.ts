@@ -62,7 +62,7 @@ const FRIENDLY = 2301;
 const FIRST_FIGHTS = 6;
 const FIGHT_INTERVAL = 600;
 const RIVAL_CANDIDATES = 6;
-const spars = ofWorld('residentsSpar', { last: 0, isOpen: false });
+const spars = ofWorld('residentsSpar', { last: 0 });
 
 /** Lets a resident fight another one of a similar level. */
 function fightResident(resident: Player) {
@@ -75,8 +75,8 @@ function fightResident(resident: Player) {
   fightNow(resident, FRIENDLY, { rival, keepAs: TypeOfFight.TF_FIGHT });
 }
 function openHall(world: World) {
-  if (spars(world).isOpen) return;
-  spars(world).isOpen = true;
+  const isFriendly = ({ type }: KeptFight) => type === TypeOfFight.TF_FIGHT;
+  if (world.look(() => everybody(world).some((one) => fightsOf(one).some(isFriendly)))) return;
   for (const resident of residentsOf(world).slice(0, FIRST_FIGHTS)) fightResident(resident);
 }
 
