@@ -238,8 +238,8 @@ vi.mock(import('../../tests/player'), async (original) => {
 });
 
 vi.mock(import('../../tests/gains'), async (original) => {
-  const { seeGains } = await original();
-  return { seeGains: async () => void (hasFlown || (await seeGains())) };
+  const gains = await original();
+  return { ...gains, seeGains: async () => void (hasFlown || (await gains.seeGains())) };
 });
 
 /** Reopens a closed panel, or closes another one that covers it. */
