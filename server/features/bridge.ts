@@ -44,13 +44,18 @@ const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
 const deedOf = ({ TaskType: type }: Task) => (type === INGOTS ? Deed.INGOTS_SPENT : type);
 const done = (player: Player, task: Task) => timesDone(player, deedOf(task));
 
-/** Stores the totals from which new tasks count. */
+/**
+ * Stores the totals from which new tasks count. Only after an update that makes a task count
+ * something else can less be done than that: then it counts from now on.
+ */
 function startTasks(player: Player) {
   const run = runNow(player);
   if (!run) return;
   const state = bridge(player);
   for (const task of tasks()) {
-    if (task.Day <= run.day) state.since[task.xuhao] ??= done(player, task);
+    if (task.Day > run.day) continue;
+    const total = done(player, task);
+    state.since[task.xuhao] = Math.min(total, state.since[task.xuhao] ?? total);
   }
 }
 

@@ -8,6 +8,7 @@ import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 import { ClaimError } from './errors';
+import { own } from './standing';
 
 const INGOTS = 2;
 /** Activity ids: the daily free gift, login gifts for a week, a recharge and packs. */
@@ -157,7 +158,8 @@ test('a disabled group has no icon and gives nothing', async () => {
 });
 
 test('the climb reports the progress of all tasks, each counted from its own day', async () => {
-  const { server, ann } = await begin();
+  const { server, ...first } = await begin();
+  let { ann } = first;
   const summon = () => server.world.run(() => did(ann.player, Deed.SUMMON));
   /** The update may still be in flight. */
   const tells = (wanted: object[]) =>
@@ -173,4 +175,11 @@ test('the climb reports the progress of all tasks, each counted from its own day
   // The first day's task requires two summons.
   expect(await claim(ann, 502, 5)).toBe(0);
   await tells([{ data: 2, subidbit: 1 << 4 }, { subidbit: 0 }, { subidbit: 0 }]);
+
+  // Before an update, the second task counted something that the player had done more often.
+  server.world.run(() => Object.assign(own(ann.player).parts[504]!.since, { 4: 99 }));
+  await ann.close();
+  ann = await enter(server, 'Ann');
+  summon();
+  await tells([{ data: 3 }, { data: 1 }, { data: 3 }]);
 });

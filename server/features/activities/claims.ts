@@ -14,6 +14,7 @@ import { vipLevel } from '../../player/recharge';
 import { ClaimError } from './errors';
 import { ruleOf, termsFor } from './rules';
 import {
+  correctStarts,
   detailOf,
   exchangedLate,
   own,
@@ -93,7 +94,10 @@ export const feature: Feature = {
   atLogin: {
     '2.12': ({ world }) => ({ djopen: !!runOfKind(world, Kind.AC_DianJin, Group.AD_LIMIT) }),
   },
-  login: resetDaily,
+  login(player) {
+    resetDaily(player);
+    correctStarts(player);
+  },
   newDay: resetDaily,
   served(player) {
     resetDaily(player);

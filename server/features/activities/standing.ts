@@ -102,6 +102,21 @@ export function resetDaily(player: Player) {
   }
 }
 
+/**
+ * After an update a reward may count something else. If less of it was done than its run began
+ * with, it counts from now on.
+ */
+export function correctStarts(player: Player) {
+  for (const { activity } of runs(player.world)) {
+    const part = own(player).parts[activity.mainID];
+    if (!part) continue;
+    for (const [id, total] of Object.entries(totalsOf(player, activity))) {
+      const reward = Number(id);
+      if (part.since[reward]! > total) part.since[reward] = total;
+    }
+  }
+}
+
 /** Spends leftover tokens on an event's goods when it ends, best value per token first. */
 function exchanged(player: Player, all: readonly Standing[], purse: Map<number, number>): Pair[] {
   const { level } = role(player);
