@@ -32,6 +32,7 @@ const LAST_FIRST_KEYS: Record<string, number> = {
   racebot_cp_utf8: 0,
   tiantibots_cp_utf8: 0,
   paiweisai_bot_cp_utf8: 0,
+  pantao_cp: 0,
 };
 /** The table of icons, and the module that names them by number, for the types of those who ask. */
 const ICONS = 'zhujiemianicon_cp';
