@@ -243,7 +243,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     const opensInFrame = opener || this.opened ? undefined : MgrCmn.pages?.open(this);
     if (opensInFrame !== undefined) return opensInFrame;
     this.isOpening = true;
-    this.turn = StageMgr.GetMe().nextTurn();
+    this.turn = StageMgr.GetMe().nextTurn(this);
     const loader = this.takeLoader();
     if (this.opened || loader.isReady) this.show();
     else {

@@ -37,6 +37,8 @@ const SLIDE_DISTANCE = 50;
 /** Windows fade in while sliding, and fade out in place. */
 const FADE_MS = 100;
 const BLOCK_MS = 5000;
+/** Longest time for which others wait for a panel that is loading. */
+const LOADING_MS = 10_000;
 /** Time until counters and windows have finished their animations, in ms. */
 const SNAPSHOT_DELAY_MS = 500;
 /**
@@ -85,6 +87,8 @@ export class StageMgr implements IEventMsgNotice {
    */
   private turns = 0;
   private lastTurn = 0;
+  /** Panels that were requested, and when, including those that have opened since. */
+  private readonly requested = new Map<MgrCmn, number>();
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
@@ -225,19 +229,23 @@ export class StageMgr implements IEventMsgNotice {
   /**
    * Lets a list of goods wait for what is celebrated, which it would hide: the server sends it
    * last. Returns false if it may open now, also above a window that the player has opened from
-   * the celebration.
+   * the celebration. It also waits for pages that are loading, as they would close it.
    */
   letWait(list: MgrCmn): boolean {
     const { foremost } = this;
     const isHidden = ({ isComing, isOpen, uiView }: MgrCmn) =>
       isComing || (isOpen && uiView === foremost);
-    if (![...this.celebrations].some(isHidden)) return false;
+    if (!this.awaitsPage && ![...this.celebrations].some(isHidden)) return false;
     this.waiting.add(list);
     if (!mainTimer.has(this, this.openWaiting)) mainTimer.loopFrame(1, this, this.openWaiting);
     return true;
   }
+  private get awaitsPage(): boolean {
+    return this.coming.some(({ leavesOthers }) => !leavesOthers);
+  }
   private openWaiting() {
-    if (this.hasCelebration || ifThere(GlobalRef.s_HandleFight)?.CurFightLay) return;
+    const isFighting = !!ifThere(GlobalRef.s_HandleFight)?.CurFightLay;
+    if (this.hasCelebration || this.awaitsPage || isFighting) return;
     mainTimer.clear(this, this.openWaiting);
     const lists = [...this.waiting].filter(({ isComing }) => isComing);
     this.waiting.clear();
@@ -267,9 +275,8 @@ export class StageMgr implements IEventMsgNotice {
   get isCalm(): boolean {
     return !(
       this.lastQueued?.isOpen ||
-      this.lastQueued?.isComing ||
       this.hasPanels ||
-      this.isCelebrating ||
+      this.coming.length ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
       ifThere(GlobalRef.s_Combat)?.isFightDue ||
       ifThere(GlobalRef.s_YinDao)?.NowGuide ||
@@ -281,8 +288,17 @@ export class StageMgr implements IEventMsgNotice {
   // ---- order of opening ------------------------------------------------------------------------
 
   /** Returns a sequence number for a request to open a panel, or for leaving the current ones. */
-  nextTurn(): number {
+  nextTurn(opening?: MgrCmn): number {
+    if (opening) this.requested.set(opening, mainTimer.now);
     return ++this.turns;
+  }
+  /** Panels that will open as soon as they are loaded. One that fails doesn't count forever. */
+  private get coming(): MgrCmn[] {
+    const earliest = mainTimer.now - LOADING_MS;
+    for (const [one, since] of this.requested) {
+      if (!one.isComing || since < earliest) this.requested.delete(one);
+    }
+    return [...this.requested.keys()];
   }
 
   /**

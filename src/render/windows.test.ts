@@ -61,9 +61,11 @@ class Panel extends MgrCmn {
 }
 
 class Feast extends Panel {
+  override leavesOthers = true;
   override readonly goesFirst = true;
 }
 class Goods extends Panel {
+  override leavesOthers = true;
   override readonly comesLast = true;
 }
 
@@ -514,6 +516,14 @@ describe('lists of goods', () => {
     open(story);
     open(goods);
     expect([hero.isOpen, goods.isOpen]).toEqual([true, true]);
+  });
+
+  test('wait for a page that is still loading, and would close them', () => {
+    const [page, goods] = [panel(), moment(Goods)];
+    page.TurnOn();
+    goods.TurnOn();
+    wait(300);
+    expect([page.isOpen, goods.isOpen]).toEqual([true, true]);
   });
 
   test('that still wait are dropped at the logout, but not if a page closes everything else', () => {
