@@ -229,23 +229,21 @@ export class StageMgr implements IEventMsgNotice {
   /**
    * Lets a list of goods wait for what is celebrated, which it would hide: the server sends it
    * last. Returns false if it may open now, also above a window that the player has opened from
-   * the celebration. It also waits for pages that are loading, as they would close it.
+   * the celebration. It also waits for pages that are loading, as they would close or cover it.
    */
   letWait(list: MgrCmn): boolean {
     const { foremost } = this;
-    const isHidden = ({ isComing, isOpen, uiView }: MgrCmn) =>
-      isComing || (isOpen && uiView === foremost);
-    if (!this.awaitsPage && ![...this.celebrations].some(isHidden)) return false;
+    const wouldHide = foremost && this.configs.get(foremost)!.cmder?.goesFirst;
+    if (!wouldHide && !this.awaitsOthers) return false;
     this.waiting.add(list);
     if (!mainTimer.has(this, this.openWaiting)) mainTimer.loopFrame(1, this, this.openWaiting);
     return true;
   }
-  private get awaitsPage(): boolean {
-    return this.coming.some(({ leavesOthers }) => !leavesOthers);
+  private get awaitsOthers(): boolean {
+    return this.coming.some(({ comesLast }) => !comesLast);
   }
   private openWaiting() {
-    const isFighting = !!ifThere(GlobalRef.s_HandleFight)?.CurFightLay;
-    if (this.hasCelebration || this.awaitsPage || isFighting) return;
+    if (this.hasCelebration || this.awaitsOthers) return;
     mainTimer.clear(this, this.openWaiting);
     const lists = [...this.waiting].filter(({ isComing }) => isComing);
     this.waiting.clear();
@@ -275,8 +273,9 @@ export class StageMgr implements IEventMsgNotice {
   get isCalm(): boolean {
     return !(
       this.lastQueued?.isOpen ||
+      this.lastQueued?.isComing ||
       this.hasPanels ||
-      this.coming.length ||
+      this.isCelebrating ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
       ifThere(GlobalRef.s_Combat)?.isFightDue ||
       ifThere(GlobalRef.s_YinDao)?.NowGuide ||

@@ -45,6 +45,8 @@ const LED_STAGES = 3;
 
 const RESUME_MS = 100;
 const TAP_GUARD_MS = 200;
+/** Pause between two tutorials. */
+const PAUSE_MS = 1000;
 
 const NOT_IN_A_FIGHT = 201142;
 const SKIPPED = 201300;
@@ -63,6 +65,8 @@ export class MgrGuide extends MgrCmn {
   /** The skip button, created with the scenes. */
   private skip: Views['guideSkip'] | undefined;
   private mayTap = true;
+  /** Time at which the last tutorial has ended. */
+  private endedAt = Number.NEGATIVE_INFINITY;
   /** The last step from which the player was led back because it was stuck. */
   stuckAt = 0;
 
@@ -251,7 +255,10 @@ export class MgrGuide extends MgrCmn {
   private RunTimeGuide() {
     if (!this.now) this.beginNext();
     this.now?.Check();
-    if (this.now?.finished) this.now = undefined;
+    if (this.now?.finished) {
+      this.now = undefined;
+      this.endedAt = mainTimer.now;
+    }
     this.block();
     if (!this.now) this.hideSkip();
     if (this.now || this.queue.length) return;
@@ -268,10 +275,14 @@ export class MgrGuide extends MgrCmn {
       this.remember(this.queue.shift()!.guideID, false);
     }
     const [next] = this.queue;
-    if (!next || next.isOvertaken || (next.waitsForCalm && !StageMgr.GetMe().isCalm)) return;
+    if (!next || next.isOvertaken || (next.waitsForCalm && !this.isCalm)) return;
     if (RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue) return;
     this.queue.shift();
     this.begin(next);
+  }
+  /** The page to which the last tutorial has led takes a moment to open. */
+  private get isCalm(): boolean {
+    return StageMgr.GetMe().isCalm && mainTimer.now - this.endedAt > PAUSE_MS;
   }
   private begin(run: Guide) {
     this.now = run;
