@@ -72,10 +72,10 @@ function itemOf({ id }: { id: number }, place: number): EntityItem {
 /** Heroes with all star counts, highest first. */
 function heroes(): stSingleCardInfo[] {
   const templates = CmnTable.GetLBList('cards_cp').sort((a, b) => b.star - a.star || a.id - b.id);
-  return Array.from({ length: HEROES }, (_, at) => ({
-    cardid: templates[at % templates.length]!.id,
-    cardonlyid: at + 1,
-    lev: Math.max(1, 300 - at),
+  return Array.from({ length: HEROES }, (_, i) => ({
+    cardid: templates[i % templates.length]!.id,
+    cardonlyid: i + 1,
+    lev: Math.max(1, 300 - i),
     insqua: 0,
   })) as stSingleCardInfo[];
 }

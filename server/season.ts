@@ -166,9 +166,9 @@ export function sendPrizes(
   prizeOf: (place: number) => Goods,
   letterOf: (place: number) => { title: string; text: string },
 ) {
-  for (const [at, player] of places.entries()) {
+  for (const [i, player] of places.entries()) {
     if (!player || isResident(player)) continue;
-    const goods = prizeOf(at + 1);
-    if (goods.length) sendMail(player, { ...letterOf(at + 1), goods });
+    const goods = prizeOf(i + 1);
+    if (goods.length) sendMail(player, { ...letterOf(i + 1), goods });
   }
 }

@@ -135,13 +135,13 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
 
   /** The next pairs of a bracket: first by seeding, then the winners of neighbouring matches. */
   function bracket(world: World, stage: number, round: number, group: number) {
-    const its = all(world).filter((match) => match.stage === stage && match.group === group);
+    const drawn = all(world).filter((match) => match.stage === stage && match.group === group);
     const { best, groups = 1 } = stages[stage]!;
-    const winners = its
+    const winners = drawn
       .filter((match) => match.round === round - 1)
       .flatMap((match) => winnerOf(match) ?? []);
     const pairs = round ? inPairs(winners) : seeded(standing(world).slice(0, best), group, groups);
-    return pairs.map((pair, at) => ({ group, place: its.length + at, pair }));
+    return pairs.map((pair, at) => ({ group, place: drawn.length + at, pair }));
   }
 
   const open = (world: World) =>
@@ -294,13 +294,13 @@ function pairUp(groups: readonly Entrant[][], before: readonly Match[]): Entrant
  * meet in its final.
  */
 function seeded(best: readonly Entrant[], group: number, groups: number): Entrant[][] {
-  const its = best.filter((_, at) => at % groups === group);
-  let order = its.length ? [0] : [];
-  while (order.length < its.length) {
+  const entrants = best.filter((_, at) => at % groups === group);
+  let order = entrants.length ? [0] : [];
+  while (order.length < entrants.length) {
     const size = order.length * 2;
     order = order.flatMap((seed) => [seed, size - 1 - seed]);
   }
-  return inPairs(order.map((seed) => its[seed])).map((pair) =>
+  return inPairs(order.map((seed) => entrants[seed])).map((pair) =>
     pair.filter((one) => one !== undefined),
   );
 }

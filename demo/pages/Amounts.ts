@@ -47,10 +47,10 @@ export class Amounts extends view('demo/amounts') {
       job,
       isshow: job === 1,
     }));
-    this.listC7.array = attrs.map(({ type, value }, at) => ({
+    this.listC7.array = attrs.map(({ type, value }, i) => ({
       first: type,
       second: value,
-      three: at * 120,
+      three: i * 120,
     }));
     this.listAbi.renderHandler = handler(this, this.stripe);
     this.listAbi.array = attrs;

@@ -26,10 +26,11 @@ export class Items extends view('demo/items') {
     super.created();
     const items = CmnTable.GetLBList('wuping_cp_utf8').sort((a, b) => a.order - b.order);
     this.listItem.array = items.map(({ id }, at) => itemOf(id, [1, 25, 300, 12800][at % 4]));
-    const one = () => marked.map(([id, count, more]) => Object.assign(itemOf(id, count), more));
-    this.listLarge.array = one();
-    this.listMiddle.array = one();
-    this.listSmall.array = one();
+    const makeItems = () =>
+      marked.map(([id, count, more]) => Object.assign(itemOf(id, count), more));
+    this.listLarge.array = makeItems();
+    this.listMiddle.array = makeItems();
+    this.listSmall.array = makeItems();
     this.listCost.array = ['207012_5', '701002_300', '206200_1', '430008_12'];
   }
 }

@@ -51,9 +51,9 @@ export class Pieces extends view('demo/pieces') {
     this.listGift.array = gifts.map((gift) => ({ ...gift, items: items().slice(0, 2) }));
     this.boxChests.dataSource = {
       points: 420,
-      chests: [100, 300, 600, 1000].map((need, at) => ({
+      chests: [100, 300, 600, 1000].map((need, i) => ({
         need,
-        state: at ? (at === 1 ? 'ready' : 'wait') : 'done',
+        state: i ? (i === 1 ? 'ready' : 'wait') : 'done',
       })),
     };
     this.boxPodium.dataSource = [people[0], people[1], null];

@@ -263,10 +263,10 @@ function oneFor<Value>(entries: readonly (readonly [string, Value])[]): Map<stri
 }
 
 /** Merges records recursively. */
-function merge(one: any, other: any): any {
-  if (!isRecord(one) || !isRecord(other)) return other ?? one;
-  const merged: Record<string, unknown> = { ...one };
-  for (const [name, value] of Object.entries(other)) merged[name] = merge(merged[name], value);
+function merge(base: any, extension: any): any {
+  if (!isRecord(base) || !isRecord(extension)) return extension ?? base;
+  const merged: Record<string, unknown> = { ...base };
+  for (const [name, value] of Object.entries(extension)) merged[name] = merge(merged[name], value);
   return merged;
 }
 

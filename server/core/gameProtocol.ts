@@ -121,10 +121,10 @@ export class GameProtocol implements ServerProtocol {
     const player = account.roles.includes(id) && this.world.player(id);
     if (!player) refuse(NO_SUCH_ROLE);
     if (isClosed(role(player).zone)) refuse(IN_MAINTENANCE);
-    for (const other of this.world.online.filter((one) => account.roles.includes(one.id))) {
-      this.replaced.set(other.connection!, other);
-      other.connection!.player = undefined;
-      other.connection = undefined;
+    for (const replaced of this.world.online.filter((one) => account.roles.includes(one.id))) {
+      this.replaced.set(replaced.connection!, replaced);
+      replaced.connection!.player = undefined;
+      replaced.connection = undefined;
     }
     this.loggingIn = player;
     this.connection.repeat(player.unackedAnswers.of(account.token));

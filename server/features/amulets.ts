@@ -179,10 +179,10 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
   const room = skillLevels(next).length;
   transform(amulet, next, ({ skills }) => {
     if (!skills.length) return [];
-    const more = rollSkills(next).filter(({ itemid }) =>
+    const added = rollSkills(next).filter(({ itemid }) =>
       skills.every((one) => one.itemid !== itemid),
     );
-    return skillsAs([...skills, ...more].slice(0, Math.max(room, skills.length)), next);
+    return skillsAs([...skills, ...added].slice(0, Math.max(room, skills.length)), next);
   });
   did(player, Deed.GROWTH);
   return amulet;

@@ -103,13 +103,15 @@ const recordOf = (player: Player, mapID: number) =>
 
 /** Lets residents fight for a record. Small cities would have hardly any otherwise. */
 function fightForRecords(world: World, mapID: number) {
-  const all = world.look(() => residentsOf(world).map((one) => ({ one, power: topPower(one) })));
+  const all = world.look(() =>
+    residentsOf(world).map((player) => ({ player, power: topPower(player) })),
+  );
   all.sort((a, b) => b.power - a.power);
   // Evenly spread, from the strongest to the weakest.
   const readers = all.filter((_, at) => at % Math.ceil(all.length / READERS) === 0);
-  for (const { one } of readers) {
-    const hasTried = fightsOf(one).some(({ insid }) => insid === mapID);
-    if (!hasTried) fightNow(one, mapID, { keepAs: TypeOfFight.TF_TIAOZHANSHU });
+  for (const { player } of readers) {
+    const hasTried = fightsOf(player).some(({ insid }) => insid === mapID);
+    if (!hasTried) fightNow(player, mapID, { keepAs: TypeOfFight.TF_TIAOZHANSHU });
   }
 }
 
@@ -118,17 +120,26 @@ function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattl
   const { world } = player;
   fightForRecords(world, mapID);
   const fights = world.look(() =>
-    everybody(world).flatMap((one) => {
-      const fight = recordOf(one, mapID);
-      return fight ? [{ one, fight }] : [];
+    everybody(world).flatMap((person) => {
+      const fight = recordOf(person, mapID);
+      return fight ? [{ person, fight }] : [];
     }),
   );
   return fights
     .sort((a, b) => a.fight.rounds - b.fight.rounds)
     .slice(0, LISTED)
-    .map(({ one, fight: { id: fightId, time: dwTime, rounds } }) => {
-      const { myname: szName, lev, headId, headframeid: headFrameId } = introduced(one);
-      return { szName, lev, headId, headFrameId, scoreVal: topPower(one), fightId, dwTime, rounds };
+    .map(({ person, fight: { id: fightId, time: dwTime, rounds } }) => {
+      const { myname: szName, lev, headId, headframeid: headFrameId } = introduced(person);
+      return {
+        szName,
+        lev,
+        headId,
+        headFrameId,
+        scoreVal: topPower(person),
+        fightId,
+        dwTime,
+        rounds,
+      };
     });
 }
 

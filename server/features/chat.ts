@@ -122,10 +122,8 @@ function chat(resident: Player) {
   say(resident, ZONE, { szChatMsg });
 }
 
-const isSameTalk = (one: ChatEntry, other: ChatEntry) =>
-  one.line.btChatType === other.line.btChatType &&
-  one.zone === other.zone &&
-  one.guild === other.guild;
+const isSameTalk = (a: ChatEntry, b: ChatEntry) =>
+  a.line.btChatType === b.line.btChatType && a.zone === b.zone && a.guild === b.guild;
 
 function hears(player: Player, { zone, guild, line }: ChatEntry): boolean {
   if (guild !== undefined) return guildIdOf(player) === guild;
@@ -164,10 +162,10 @@ function write(player: Player, to: Player, szChatMsg: string) {
   const ids = [player.id, to.id];
   const isBetweenThem = ({ dwSrcOnlyId, dwDestOnlyId }: Line) =>
     ids.includes(dwSrcOnlyId!) && ids.includes(dwDestOnlyId!);
-  for (const one of [player, to]) {
-    const own = letters(one);
+  for (const person of [player, to]) {
+    const own = letters(person);
     own.lines = withLine(own.lines, line, MAX_KEPT, isBetweenThem);
-    one.send('2.9', line);
+    person.send('2.9', line);
   }
 }
 

@@ -24,11 +24,11 @@ export const feature: Feature = {
 
   queries: {
     [QueryType.QT_FUNBOX_POINTPRIZE]: (player) => {
-      const mine = score(player);
-      const next = CmnTable.GetLBList('baoxiangjifen_cp')[mine.taken];
-      if (!next || mine.points < next.score) refuse(ChestFault.points);
+      const own = score(player);
+      const next = CmnTable.GetLBList('baoxiangjifen_cp')[own.taken];
+      if (!next || own.points < next.score) refuse(ChestFault.points);
       give(player, [[next.item, 1]]);
-      mine.taken++;
+      own.taken++;
       return 0;
     },
   },

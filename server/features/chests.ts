@@ -72,10 +72,10 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
   const today = limits(player);
   count(today.chests, id, opened, chestLimit, NO_MORE_TODAY);
   const chosen = choices.map(({ itemid: place, itemcount }): Pair => {
-    const [item, each] = contents[place] ?? refuse(NO_SUCH_CHOICE);
+    const [item, countEach] = contents[place] ?? refuse(NO_SUCH_CHOICE);
     const { limit } = CmnTable.GetItemLB(item)!;
     count(today.items, item, itemcount, limit, NO_MORE_OF_THIS);
-    return [item, each * itemcount];
+    return [item, countEach * itemcount];
   });
   showGot(player, giveJoining(player, chosen));
   return { dwBaseID: id, items: choices };

@@ -39,10 +39,10 @@ const road = (player: Player) => ({
 function peopleInCity({ world, id }: Player) {
   const played = world.online.filter((one) => one.id !== id);
   const others = residentsOf(world).filter(isUp);
-  return [...played, ...others].slice(0, STROLLERS).map((one) => ({
-    name: fullName(one),
-    cardId: Number(GetLB('waiguan_cp').find(bodyOf(one))!.cardID),
-    titleid: wornTitle(one),
+  return [...played, ...others].slice(0, STROLLERS).map((person) => ({
+    name: fullName(person),
+    cardId: Number(GetLB('waiguan_cp').find(bodyOf(person))!.cardID),
+    titleid: wornTitle(person),
   }));
 }
 

@@ -83,10 +83,10 @@ function game(kind: number, type: number) {
       })),
       existprize: flipRounds(type).map((row) => ({
         nRound: row.loop,
-        existprize: row.bigRwds.map((one, at) => ({
+        existprize: row.bigRwds.map((prize, i) => ({
           round: row.loop,
-          index: leftOf(now, row, at),
-          prize: { itemid: one.id, itemcount: one.count },
+          index: leftOf(now, row, i),
+          prize: { itemid: prize.id, itemcount: prize.count },
         })),
       })),
     });
@@ -133,18 +133,18 @@ function game(kind: number, type: number) {
     return prize;
   }
 
-  function noteFound(mine: Own) {
-    const { loop, at } = mine.grand!;
+  function noteFound(state: Own) {
+    const { loop, at } = state.grand!;
     const key = `${loop}_${at}`;
-    mine.found = true;
-    mine.won[key] = (mine.won[key] ?? 0) + 1;
+    state.found = true;
+    state.won[key] = (state.won[key] ?? 0) + 1;
   }
 
   function goOn(player: Player) {
-    const mine = own(player);
-    if (!mine.found) refuse(FlipError.NOT_FOUND);
-    if (!flipRound(type, mine.round + 1)) refuse(FlipError.NO_ROUND);
-    Object.assign(mine, { round: mine.round + 1, grand: null, found: false, cards: {} });
+    const state = own(player);
+    if (!state.found) refuse(FlipError.NOT_FOUND);
+    if (!flipRound(type, state.round + 1)) refuse(FlipError.NO_ROUND);
+    Object.assign(state, { round: state.round + 1, grand: null, found: false, cards: {} });
   }
 
   function answer(player: Player, { optype, index, bigprize }: stZixuanFanpai) {

@@ -185,16 +185,16 @@ function accept(player: Player, target: Player) {
   });
 }
 
-function decline(player: Player, other: Player) {
-  delete circle(player).asking[other.id];
-  tellGone(player, ASKING, other);
-  tellState(other, REFUSED, player);
+function decline(player: Player, applicant: Player) {
+  delete circle(player).asking[applicant.id];
+  tellGone(player, ASKING, applicant);
+  tellState(applicant, REFUSED, player);
 }
 
 /** Withdraws a friend request. */
-function withdrawRequest(player: Player, other: Player) {
-  delete circle(other).asking[player.id];
-  tellGone(other, ASKING, player);
+function withdrawRequest(player: Player, target: Player) {
+  delete circle(target).asking[player.id];
+  tellGone(target, ASKING, player);
 }
 
 function unfriend(player: Player, friend: Player) {
@@ -401,17 +401,17 @@ export const feature: Feature = {
       player.send('10.13', { results: [infoOf(found)] });
     },
     '10.3'(player, { btType, ...whom }) {
-      const other = findPerson(player, whom);
-      if (btType === FRIENDS) return ask(player, other);
-      if (btType === BLOCKED) block(player, other);
-      if (btType === ASKING) accept(player, other);
+      const target = findPerson(player, whom);
+      if (btType === FRIENDS) return ask(player, target);
+      if (btType === BLOCKED) block(player, target);
+      if (btType === ASKING) accept(player, target);
       return undefined;
     },
     '10.23'(player, { btType, ...whom }) {
-      const other = findPerson(player, whom);
-      if (btType === FRIENDS) unfriend(player, other);
-      if (btType === BLOCKED) unblock(player, other);
-      if (btType === ASKING) decline(player, other);
+      const target = findPerson(player, whom);
+      if (btType === FRIENDS) unfriend(player, target);
+      if (btType === BLOCKED) unblock(player, target);
+      if (btType === ASKING) decline(player, target);
     },
     '10.30'(player, { name }) {
       const shown = peopleOf(player.world, suggested(player).people);

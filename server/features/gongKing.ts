@@ -68,9 +68,9 @@ export const feature: Feature = {
   requests: {
     '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {
       const king = kingFor(player) ?? refuse(ResultCode.over);
-      const [[id, each]] = pairsOf(king.cost) as [Pair];
-      const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / each)) : 1;
-      take(player, [[id, each * times]], ResultCode.uninvited);
+      const [[id, price]] = pairsOf(king.cost) as [Pair];
+      const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / price)) : 1;
+      take(player, [[id, price * times]], ResultCode.uninvited);
       startFight(player, king.mapid, {
         busy: ResultCode.stillFighting,
         data: { king: king.id, times },

@@ -40,9 +40,9 @@ export const inscriptions = ofPlayer(
   },
 );
 
-function pageInfo({ name, cells, open }: PageState, at: number) {
+function pageInfo({ name, cells, open }: PageState, index: number) {
   return {
-    index: at + 1,
+    index: index + 1,
     szName: name,
     onlyIds: cells.map((itemcount, itemid) => ({ itemid, itemcount })),
     unlockcells: open.map((itemcount) => ({ itemid: 0, itemcount })),

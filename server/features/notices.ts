@@ -39,18 +39,18 @@ export function announce(player: Player, nID: number, more: Given<stChatNotice> 
 export function announceAtHome(player: Player, nID: number, more: Given<stChatNotice> = {}) {
   tell(player.world, { notice: noticeOf(player, nID, more), zone: role(player).zone });
 }
-const noticeOf = (player: Player, nID: number, more: Given<stChatNotice>) => ({
+const noticeOf = (player: Player, nID: number, details: Given<stChatNotice>) => ({
   nID,
   szSrcName: [fullName(player)],
   onlyids: [player.id],
-  ...more,
+  ...details,
 });
 
 /** Sends an announcement, and stores it for players who are offline. */
 function tell(world: World, told: Omit<Told, 'heardBy'>) {
-  const here = world.online.filter((one) => concerns(told, one));
-  world.sendTo(here, '2.28', told.notice);
-  const heardBy = here.map(({ id }) => id);
+  const receivers = world.online.filter((one) => concerns(told, one));
+  world.sendTo(receivers, '2.28', told.notice);
+  const heardBy = receivers.map(({ id }) => id);
   news(world).told = [...news(world).told, { ...told, heardBy }].slice(-MAX_STORED);
 }
 const concerns = ({ zone }: Pick<Told, 'zone'>, player: Player) =>

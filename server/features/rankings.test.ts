@@ -106,10 +106,10 @@ test('the ranking of a camp shows the strongest hero of each player, not the one
     const { fakecamp } = templateOf(hero);
     const isOther = (row: ReturnType<typeof templateOf>) =>
       row.fakecamp === fakecamp && row.sign !== familyOf(hero);
-    const [other] = GetLB('cards_cp')
+    const [better] = GetLB('cards_cp')
       .where({ star: starsOf(hero) + 1 })
       .filter(isOther);
-    addHero(player, other!.id);
+    addHero(player, better!.id);
     return { board: RankEm.RankEm_Wei + fakecamp, cardid: hero.cardid };
   });
   ann.ask('16.1', { _type: own.board });

@@ -13,8 +13,8 @@ export const feature: Feature = {
     if (!world.online.length || world.switches.quiet || world.now % INTERVAL) return;
     const up = residentsOf(world).filter(isUp);
     if (!up.length) return;
-    const one = oneOf(up);
-    one.startDay();
-    world.features.live(one);
+    const resident = oneOf(up);
+    resident.startDay();
+    world.features.live(resident);
   },
 };

@@ -108,9 +108,9 @@ export function teachSkills(resident: Player, skills: readonly number[], itemcou
 export const feature: Feature = {
   newTester(player) {
     give(player, '480011_300');
-    library(player).learned = [20001, 20002, 20003, 20004].map((itemid, at) => ({
+    library(player).learned = [20001, 20002, 20003, 20004].map((itemid, i) => ({
       itemid,
-      itemcount: 4 - at,
+      itemcount: 4 - i,
     }));
   },
   served: takeBack,

@@ -30,9 +30,9 @@ const BEST = 5;
  * Returns the number of wishes. Refuses if they are locked for the player, or if there is no room
  * for the heroes.
  */
-function askedFor(player: Player, countType: number, most: 1 | 10): number {
+function askedFor(player: Player, countType: number, drawSize: 1 | 10): number {
   if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
-  if (countType > (most === 1 ? 0 : 1)) refuse(DrawError.TOO_MANY);
+  if (countType > (drawSize === 1 ? 0 : 1)) refuse(DrawError.TOO_MANY);
   if (countType && !isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
     refuse(DrawError.NOT_OPEN);
   const count = countType ? 10 : 1;

@@ -82,12 +82,12 @@ interface Bot {
 export function botTeam(cards: string, who: Bot): Team {
   return {
     // Heroes can't be above their owner's level.
-    fighters: teamOfRival(cards, who.head ?? 0).map((one) => ({
-      template: one.id,
+    fighters: teamOfRival(cards, who.head ?? 0).map((unit) => ({
+      template: unit.id,
       level: who.level,
-      place: one.place,
-      attrs: attrsOfRival(one, who.grown),
-      skills: pairsOf(CretKind.GetCardOrMonLoaderBase(one.id)!.skills),
+      place: unit.place,
+      attrs: attrsOfRival(unit, who.grown),
+      skills: pairsOf(CretKind.GetCardOrMonLoaderBase(unit.id)!.skills),
     })),
     side: {
       playername: who.name,

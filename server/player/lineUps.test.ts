@@ -145,9 +145,9 @@ test("hired and lent heroes with the same id aren't confused", async () => {
   });
   const [hired] = hiredIn(ann.player, EXPEDITION);
   const places = [3, 0, 4];
-  const setinfos = [1, 2, hired!.id].map((cardonlyid, at) => ({
+  const setinfos = [1, 2, hired!.id].map((cardonlyid, i) => ({
     cardonlyid,
-    cardpos: places[at]!,
+    cardpos: places[i]!,
   }));
   expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
 

@@ -77,10 +77,10 @@ function correctCreationTimes(player: Player) {
     own.openedBefore ||= own.opened;
     own.opened = beginOf(world.today);
   }
-  const his = role(player);
-  if (world.isFarAhead(his.born)) {
-    his.bornBefore ||= his.born;
-    his.born = world.now;
+  const state = role(player);
+  if (world.isFarAhead(state.born)) {
+    state.bornBefore ||= state.born;
+    state.born = world.now;
   }
 }
 
@@ -99,9 +99,9 @@ export function restoreCreationTimes(world: World) {
   const wasBehind = today > day + 1;
   if (wasBehind) own.opened = own.openedBefore || own.opened;
   Object.assign(own, { lostDay: 0, openedBefore: 0 });
-  for (const his of rolesIn(world).map(role)) {
-    if (wasBehind) his.born = his.bornBefore || his.born;
-    his.bornBefore = 0;
+  for (const state of rolesIn(world).map(role)) {
+    if (wasBehind) state.born = state.bornBefore || state.born;
+    state.bornBefore = 0;
   }
 }
 

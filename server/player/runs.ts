@@ -153,10 +153,10 @@ function end(player: Player) {
   const late = ended.filter(({ unclaimed }) => unclaimed.length);
   if (!late.length || isResident(player)) return;
   const names = [...new Set(late.map(({ name }) => `“${name}”`))];
-  const more = names.length > MAX_NAMES ? '等处' : '';
+  const ending = names.length > MAX_NAMES ? '等处' : '';
   sendMail(player, {
     title: '忘了领的都在这',
-    text: `你在${names.slice(0, MAX_NAMES).join('')}${more}有东西没领。\n一样不少，都装在信里。`,
+    text: `你在${names.slice(0, MAX_NAMES).join('')}${ending}有东西没领。\n一样不少，都装在信里。`,
     goods: summed(late.flatMap(({ unclaimed }) => unclaimed)),
     days: YEAR,
   });

@@ -116,7 +116,7 @@ class Fading {
 
 /** The view that contains a node. */
 function viewOf(node: Node): View | undefined {
-  let at: Node | null = node;
-  while (at && !(at instanceof View)) at = at.parent;
-  return at ?? undefined;
+  let ancestor: Node | null = node;
+  while (ancestor && !(ancestor instanceof View)) ancestor = ancestor.parent;
+  return ancestor ?? undefined;
 }

@@ -78,10 +78,10 @@ export class SharingScene extends Box implements GrowingScene {
     const { list, rows } = this;
     if (!this.displayed || (list && !list.array.length)) return;
     const free = Math.max(0, rows ? rows.free + this.higher : this.belowAll);
-    const most = rows && !this.rowsStay ? rows.max : 0;
-    this.lowest = Math.min(this.lowest, Math.round(free - Math.min(most, free * ROWS_SHARE)));
+    const maxSpread = rows && !this.rowsStay ? rows.max : 0;
+    this.lowest = Math.min(this.lowest, Math.round(free - Math.min(maxSpread, free * ROWS_SHARE)));
     this.comeDown();
-    if (most > 0) rows!.spread(Math.min(1, (free - this.lowest) / most));
+    if (maxSpread > 0) rows!.spread(Math.min(1, (free - this.lowest) / maxSpread));
   }
 
   /** Free height on a page without such a list. */

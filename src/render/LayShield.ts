@@ -49,10 +49,10 @@ export class LayShield {
     const float = RenderMgr.m_Float;
     if (sheet.parent) sheet.removeSelf();
     else sheet.alpha = 0;
-    const at = float.childIndex(top);
+    const index = float.childIndex(top);
     sheet.zOrder = top.zOrder;
     sheet.mouseEnabled = true;
-    float.addChildAt(sheet, at < 0 ? float.children.length : at);
+    float.addChildAt(sheet, index < 0 ? float.children.length : index);
     this.top = top;
     top.on('resize', this, this.placeTip);
     this.fit();

@@ -139,10 +139,10 @@ describe('a manager', () => {
 
   test('if closed while loading, frees its pictures after a minute', async () => {
     loader.atlasOf = atlasOf;
-    const one = panel();
-    scenes.get(one.uiClass.scene)!.loadList = ['ui/pills/star.png'];
-    one.TurnOn();
-    one.TurnOff();
+    const first = panel();
+    scenes.get(first.uiClass.scene)!.loadList = ['ui/pills/star.png'];
+    first.TurnOn();
+    first.TurnOff();
     const isThere = () => !!loader.get(atlasOf('ui/pills/star.png')!);
     await vi.waitUntil(() => {
       wait(20);

@@ -18,10 +18,10 @@ const ROUNDS = 30;
 
 function heroes() {
   const templates = CmnTable.GetLBList('cards_cp');
-  return Array.from({ length: HEROES }, (_, at) => ({
-    cardid: templates[at % templates.length]!.id,
-    cardonlyid: at + 1,
-    lev: (at * 7) % 200,
+  return Array.from({ length: HEROES }, (_, i) => ({
+    cardid: templates[i % templates.length]!.id,
+    cardonlyid: i + 1,
+    lev: (i * 7) % 200,
   }));
 }
 

@@ -252,10 +252,10 @@ function treasure(regular: Regular) {
 /** During an event, the new hero's treasure can take over another's progress. */
 function treasureOfNewHero(regular: Regular) {
   const { items } = bag(regular.player);
-  const his = GlobalID.getVal(GameValue.treasureOfNewHero);
-  const target = items.find(({ dwBaseID, gemstoneID }) => dwBaseID === his && !gemstoneID);
+  const itemId = GlobalID.getVal(GameValue.treasureOfNewHero);
+  const target = items.find(({ dwBaseID, gemstoneID }) => dwBaseID === itemId && !gemstoneID);
   const [best] = pieces(regular, TREASURE).reverse();
-  if (!target || !best?.gemstoneID || best.dwBaseID === his) return;
+  if (!target || !best?.gemstoneID || best.dwBaseID === itemId) return;
   const { cardonlyid, i64ItemID: srcitemonlyid } = best;
   regular.ask('3.7', { itemid: srcitemonlyid, cardonlyid });
   const isDone = regular.ask('28.93', { srcitemonlyid, targetitemonlyid: target.i64ItemID });

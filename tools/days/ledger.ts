@@ -129,9 +129,9 @@ export class Ledger {
 
   /** Daily income of an item by week. */
   income(id: number): number[] {
-    return this.weeks.map((week, at) => {
+    return this.weeks.map((week, i) => {
       const all = [...week.values()].map(({ things }) => Math.max(0, things.get(id) ?? 0));
-      return Math.round(sumOf(all) / worthOf(id, role(this.player).level) / this.daysOf(at));
+      return Math.round(sumOf(all) / worthOf(id, role(this.player).level) / this.daysOf(i));
     });
   }
 
@@ -142,9 +142,9 @@ export class Ledger {
     return [...new Set(all)]
       .map((source) => ({
         source,
-        counts: this.weeks.map((week, at) => {
+        counts: this.weeks.map((week, i) => {
           const m = week.get(source)?.things.get(id) ?? 0;
-          return Math.round(m / price / this.daysOf(at));
+          return Math.round(m / price / this.daysOf(i));
         }),
       }))
       .filter(({ counts }) => counts.some((count) => count > 0))

@@ -79,9 +79,9 @@ function placesOf(regular: Regular) {
   const { player } = regular;
   const { world } = player;
   const placeIn = (lines: readonly Line[]) => {
-    const at = lines.findIndex((line) => line?.id === player.id);
+    const index = lines.findIndex((line) => line?.id === player.id);
     const best = lines.find((line) => line?.id !== player.id);
-    return { place: at + 1, value: lines[at]?.value ?? 0, best: best?.value ?? 0 };
+    return { place: index + 1, value: lines[index]?.value ?? 0, best: best?.value ?? 0 };
   };
   const listed = Object.entries(LISTS).map(([name, _type]) => {
     const { info = [] } = regular.hear('16.1', { _type }, '16.2') ?? {};

@@ -194,9 +194,9 @@ function standUp(regular: Regular, hero: Hero): boolean {
   const [friend] = friends.sort((one, other) => starsOf(other) - starsOf(one));
   regular.ask('7.2', {
     ftype: CardFormatDefine.CardFormatDefine_TEMP_FEISHENG,
-    cardids: [hero, friend!].map((one, at) => ({
+    cardids: [hero, friend!].map((one, i) => ({
       cardonlyid: one.cardonlyid,
-      postype: PLACES[at]!,
+      postype: PLACES[i]!,
     })),
     zhenxingindex: SHAPE,
     godweaponindex: bestLord(regular),

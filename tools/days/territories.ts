@@ -59,10 +59,10 @@ function setOut(regular: Regular): boolean {
   const best = able.sort((a, b) => power.get(b)! - power.get(a)!);
   const team = world.run(() => together(player, best)).slice(0, MAX_HEROES);
   const places = placesOf(player, SHAPE);
-  const cardids = team.map(({ cardonlyid }, at) => ({
+  const cardids = team.map(({ cardonlyid }, i) => ({
     cardonlyid,
     belongtype: TEAM,
-    postype: places[at]!,
+    postype: places[i]!,
   }));
   return regular.ask('7.2', {
     ftype: TEAM,

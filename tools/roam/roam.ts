@@ -132,9 +132,9 @@ const tap: Action = () => {
 };
 
 const tapAnywhere: Action = () => {
-  const at = { x: random() * stage.width, y: random() * stage.height };
-  will(`tap ${Math.round(at.x)},${Math.round(at.y)}`);
-  press(at);
+  const point = { x: random() * stage.width, y: random() * stage.height };
+  will(`tap ${Math.round(point.x)},${Math.round(point.y)}`);
+  press(point);
 };
 
 const tapTwice: Action = () => {

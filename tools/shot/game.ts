@@ -59,11 +59,11 @@ export class Game {
     await once(server, 'exit');
   }
 
-  private async whenChanged(what: string, sources: string[], make: () => Promise<void>) {
+  private async whenChanged(name: string, sources: string[], make: () => Promise<void>) {
     const stamp = stampOf(sources);
-    if (this.stamps.get(what) === stamp) return;
+    if (this.stamps.get(name) === stamp) return;
     await make();
-    this.stamps.set(what, stamp);
+    this.stamps.set(name, stamp);
   }
 
   private async startServer() {

@@ -69,10 +69,10 @@ export const hands = {
       return 'at' in found;
     };
     await until(isThere, NODE_TIMEOUT_MS, () => ('why' in found ? found.why : ''));
-    const { at } = found as { at: Point };
+    const { at: point } = found as { at: Point };
     const { x, y, width } = stage.canvas!.getBoundingClientRect();
     const scale = width / stage.width;
-    return { x: x + at.x * scale, y: y + at.y * scale };
+    return { x: x + point.x * scale, y: y + point.y * scale };
   },
 
   /**

@@ -62,13 +62,13 @@ if (what === 'stop') await send('/stop');
 else if (isWhole.includes(what)) await take(what as Order['what']).catch(fail);
 else explain();
 
-async function take(what: Order['what']) {
+async function take(view: Order['what']) {
   const [width = 0, height = 0, density = 1] = values.size.split('x').map(Number);
   const { as, level, day, quest, goods, heroes, bare, tutorial, window } = values;
   const player: Player = { as, level, day, quest, goods, heroes, bare, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
   const order: Order = {
-    what,
+    what: view,
     name,
     data,
     player,

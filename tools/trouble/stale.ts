@@ -68,13 +68,13 @@ export function staleOf(player: Player): string[] {
   ];
 }
 
-function compare(what: string, shown: Counts, has: Counts): string[] {
+function compare(kind: string, shown: Counts, has: Counts): string[] {
   const [seen, real] = [shown, has].map(
     (counts) => new Map([...counts].map(([id, count]) => [String(id), count])),
   );
   const ids = new Set([...seen!.keys(), ...real!.keys()]);
   return [...ids].flatMap((id) => {
     const [one, other] = [seen!.get(id) ?? 0, real!.get(id) ?? 0];
-    return one === other ? [] : `${what} ${id} is ${other}, shown as ${one}`;
+    return one === other ? [] : `${kind} ${id} is ${other}, shown as ${one}`;
   });
 }

@@ -30,10 +30,10 @@ interface Rule {
 
 const rules = new Map<number, Rule>();
 
-export function rule(kinds: readonly number[], one: Rule) {
+export function rule(kinds: readonly number[], added: Rule) {
   for (const kind of kinds) {
     if (rules.has(kind)) throw new Error(`two rules for activities of kind ${kind}`);
-    rules.set(kind, one);
+    rules.set(kind, added);
   }
 }
 

@@ -276,11 +276,11 @@ export function tellAll(player: Player) {
   const { world } = player;
   const all = runs(world);
   const infos = groupsOf(all.map(({ activity }) => activity)).map((group) => {
-    const its = all.filter(({ activity }) => activity.type === group);
+    const members = all.filter(({ activity }) => activity.type === group);
     return {
       mainid: group,
-      begintime: Math.min(...its.map(({ begin }) => begin)),
-      endtime: Math.max(...its.map(({ end }) => end)),
+      begintime: Math.min(...members.map(({ begin }) => begin)),
+      endtime: Math.max(...members.map(({ end }) => end)),
     };
   });
   player.send('28.4', { infos });

@@ -237,9 +237,9 @@ function notePlaces(player: Player, kept: number, foe: OnlyId) {
   const { world } = player;
   const all = places(world, role(player).zone);
   const { teams } = keptFight(world, kept)!;
-  for (const [at, id] of [player.id, foe].entries()) {
+  for (const [i, id] of [player.id, foe].entries()) {
     const racerank = all.findIndex((one) => one.id === id) + 1;
-    teams[at]!.side = { ...teams[at]!.side, racerank };
+    teams[i]!.side = { ...teams[i]!.side, racerank };
   }
 }
 

@@ -33,12 +33,12 @@ export function restock(world: World, family: number) {
     // Listings from the future were made before the clock was corrected.
     own.lots = own.lots.filter((lot) => lot.auctiontime <= world.now && !isExpired(lot, world.now));
   }
-  const there = sellers.flatMap((seller) =>
+  const lots = sellers.flatMap((seller) =>
     stall(seller).lots.filter((lot) => lot.family === family),
   );
-  if (there.length >= wanted) return;
+  if (lots.length >= wanted) return;
   const free = sellers.filter((seller) => stall(seller).lots.length < MAX_LOTS);
-  for (let i = there.length; i < wanted; i++) listNewItem(oneOf(free), family, oneOf(goods).id);
+  for (let i = lots.length; i < wanted; i++) listNewItem(oneOf(free), family, oneOf(goods).id);
 }
 
 /** Lists a new item, backdated by a random time. */

@@ -249,10 +249,10 @@ function tellRanking(player: Player) {
 
 function tellGroup(player: Player, group: number, stage: number) {
   const { world } = player;
-  const its = matches
+  const previous = matches
     .all(world)
     .filter((one) => one.stage === stage - 1 && one.group === group - 1);
-  const infos = its.map((match) => {
+  const infos = previous.map((match) => {
     const { battleTmpId, winside, leftSide, rightSide } = logOf(world, match);
     return { battleTmpId, winside, leftSide, rightSide };
   });
@@ -288,10 +288,10 @@ export const feature: Feature = {
       [Ask.OPMainUI]: shows(tellCourse),
       [Ask.OPLog]: shows((player) => {
         const { world, id } = player;
-        const his = matches
+        const fought = matches
           .matchesOf(world, id)
           .filter(({ winner, right }) => right && winner !== undefined);
-        player.send('31.93', { infos: his.map((match) => logOf(world, match)) });
+        player.send('31.93', { infos: fought.map((match) => logOf(world, match)) });
       }),
       [Ask.OpGuess]: shows((player) => {
         const { world } = player;

@@ -38,10 +38,10 @@ export function tableOf(bots: () => readonly BotRow[]) {
       return Array.from({ length: Math.max(0, count) }, (_, at) => {
         const level = regular * (1 - SPREAD + (2 * SPREAD * at) / count);
         const apart = ({ lev }: BotRow) => Math.abs(lev - level);
-        const one = free.reduce((best, other) => (apart(other) < apart(best) ? other : best));
-        const others = free.filter((other) => other.name !== one.name);
+        const nearest = free.reduce((best, other) => (apart(other) < apart(best) ? other : best));
+        const others = free.filter((other) => other.name !== nearest.name);
         free = others.length ? others : all;
-        return one.id;
+        return nearest.id;
       });
     },
   };

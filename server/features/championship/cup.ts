@@ -175,9 +175,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
    * while the odds are set, restore their line-up for the fight, and win a lot by a bet on
    * themselves.
    */
-  function maxPowerOf(world: World, one: Entrant): number {
-    const player = personOf(world, one);
-    return Math.max(powerOf(world, one), player ? bestPower(player) : 0);
+  function maxPowerOf(world: World, entrant: Entrant): number {
+    const player = personOf(world, entrant);
+    return Math.max(powerOf(world, entrant), player ? bestPower(player) : 0);
   }
 
   /**
@@ -202,10 +202,10 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     return wasOpen;
   }
 
-  const pointsOf = (world: World, one: Entrant): number =>
+  const pointsOf = (world: World, entrant: Entrant): number =>
     matches
-      .matchesOf(world, one)
-      .filter((match) => winnerOf(match) === one)
+      .matchesOf(world, entrant)
+      .filter((match) => winnerOf(match) === entrant)
       .reduce((sum, { stage }) => sum + pointsIn(stage), 0);
 
   return {

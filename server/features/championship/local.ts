@@ -380,10 +380,10 @@ export const feature: Feature = {
     },
     '16.51'(player, { period }) {
       const cup = cupFor(player);
-      const its = cup.matches.all(player.world).filter(({ stage }) => stage === period);
+      const played = cup.matches.all(player.world).filter(({ stage }) => stage === period);
       player.send('16.51', {
         period,
-        infos: its.map((match) => fightOf(cup, player.world, match)),
+        infos: played.map((match) => fightOf(cup, player.world, match)),
       });
       return undefined;
     },

@@ -144,10 +144,10 @@ const powerOf = ({ cards }: Foe) =>
 
 function showFoe(player: Player, { foe }: Place, subId: number, pos: number) {
   const { name, cards, left } = foe!;
-  const infos = cards.map(([id, place], at): Given<stExpeditionAdversarySimpleInfo> => {
+  const infos = cards.map(([id, place], i): Given<stExpeditionAdversarySimpleInfo> => {
     const { level: cardlev, attrs } = GetLB('guaiwu_cp').getDetail(id)!;
     const maxHP = pairsOf(attrs).find(([type]) => type === AttrKind.ATAT_HP)?.[1] ?? 1;
-    const nowHP = Math.ceil(maxHP * left[at]!);
+    const nowHP = Math.ceil(maxHP * left[i]!);
     return { _info: { cardid: id, cardlev }, nowHP, maxHP, robot: true, pos: place };
   });
   const id = rowOf(expedition(player), subId)?.id ?? 0;

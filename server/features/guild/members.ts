@@ -145,9 +145,9 @@ function promote(player: Player, member: Player, guild: Guild, job: number) {
 /** Leaders who were replaced while absent and are still members. */
 function replacedIn(world: World, guild: Guild) {
   return [guild.takenOver ?? []].flat().filter(({ from, at }) => {
-    const one = world.player(from);
-    const isMember = one && guildOf(one) === guild && memberSince(one) <= at;
-    return isMember && jobOf(one) !== LEADER;
+    const applicant = world.player(from);
+    const isMember = applicant && guildOf(applicant) === guild && memberSince(applicant) <= at;
+    return isMember && jobOf(applicant) !== LEADER;
   });
 }
 

@@ -284,9 +284,9 @@ function ensureCircle(player: Player) {
   const isWaiting = (one: Sealing) =>
     one.guild === guild && !cellOf(player, one) && !isDone(world, one);
   if (ofToday(player).some(isWaiting)) return;
-  const free = freeIn(world, guild).filter((one) => {
-    one.startDay();
-    return !sealer(one).started;
+  const free = freeIn(world, guild).filter((member) => {
+    member.startDay();
+    return !sealer(member).started;
   });
   if (free.length) start(oneOf(free));
 }

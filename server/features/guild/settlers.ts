@@ -102,9 +102,9 @@ function foundGuilds(world: World) {
 function answer(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || !isResident(leader)) return;
-  for (const one of applicantsOf(world, guild)) {
-    const isNew = world.isRecent(guild.applicants[one.id]!, ANSWER_DELAY);
-    if (!isNew && !isFull(guild)) admit(one, guild);
+  for (const applicant of applicantsOf(world, guild)) {
+    const isNew = world.isRecent(guild.applicants[applicant.id]!, ANSWER_DELAY);
+    if (!isNew && !isFull(guild)) admit(applicant, guild);
   }
 }
 
@@ -147,10 +147,10 @@ function sendResident(world: World) {
 function makeRoom(world: World, guild: Guild) {
   const leader = leaderOf(world, guild);
   if (!leader || isResident(leader) || isAtWar(world, guild)) return;
-  const one = membersOf(world, guild).find(isResident);
-  if (!one) return;
-  leave(one);
-  tellNews(world, guild, `${role(one).name}把凳子让给新人，回家了`);
+  const resident = membersOf(world, guild).find(isResident);
+  if (!resident) return;
+  leave(resident);
+  tellNews(world, guild, `${role(resident).name}把凳子让给新人，回家了`);
   tellMembers(world, guild);
 }
 

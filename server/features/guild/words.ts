@@ -26,7 +26,7 @@ export function tellReplaced(old: Player, { name }: Guild, leader: Player) {
   inform(old, '公会来信', text);
 }
 
-export function tellDecision(player: Player, { name }: Guild, what: keyof typeof words) {
+export function tellDecision(player: Player, { name }: Guild, decision: keyof typeof words) {
   if (isResident(player)) return;
-  inform(player, '公会来信', `【${name}】${words[what]}`);
+  inform(player, '公会来信', `【${name}】${words[decision]}`);
 }

@@ -116,12 +116,12 @@ export function attack(world: World, warrior: Warrior, target: Warrior | undefin
   if (target.state === State.KnockOut || !canFight(world, warrior, target))
     refuse(ResultCode.isElsewhere);
   spendEnergy(world, warrior, WarEffort.person);
-  for (const [each, foe] of [
+  for (const [fighter, foe] of [
     [warrior, target],
     [target, warrior],
   ] as const) {
-    begin(world, each, State.Fighting, GlobalID.getVal(GameValue.warFight));
-    each.foe = foe.id;
+    begin(world, fighter, State.Fighting, GlobalID.getVal(GameValue.warFight));
+    fighter.foe = foe.id;
   }
   tellWarriors(world, WarChange.fight, warrior, target);
   const win = settleFight(world, warrior, target);
@@ -228,9 +228,9 @@ function conquer(world: World, area: number, island: Island, guild: number) {
 /** A guild that loses its harbour is out of the war, and its islands have no owner. */
 function knockOut(world: World, side: Side, by: string) {
   side.beatenBy = by;
-  for (const one of warriorsOf(world, side)) {
-    begin(world, one, State.KnockOut);
-    notify(world, one, { noticetype: WarNotice.knockedOut, parmstr_1: by });
+  for (const warrior of warriorsOf(world, side)) {
+    begin(world, warrior, State.KnockOut);
+    notify(world, warrior, { noticetype: WarNotice.knockedOut, parmstr_1: by });
   }
   for (const island of Object.values(war(world).seas[side.area]!)) {
     if (island.owner !== side.guild) continue;

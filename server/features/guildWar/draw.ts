@@ -92,9 +92,9 @@ export function draw(world: World) {
  * similar power.
  */
 function groupsOf(world: World): number[][] {
-  const there = war(world).sides.flatMap(({ guild }) => guildWith(world, guild) ?? []);
-  const power = new Map(there.map((guild) => [guild.id, guildPower(world, guild)]));
-  const sorted = there.sort((a, b) => power.get(b.id)! - power.get(a.id)!);
+  const guilds = war(world).sides.flatMap(({ guild }) => guildWith(world, guild) ?? []);
+  const power = new Map(guilds.map((guild) => [guild.id, guildPower(world, guild)]));
+  const sorted = guilds.sort((a, b) => power.get(b.id)! - power.get(a.id)!);
   const isPlayed = (guild: Guild) => membersOf(world, guild).some((one) => !isResident(one));
   const played = sorted.filter(isPlayed).map(({ id }) => id);
   const free = sorted.filter((guild) => !isPlayed(guild)).map(({ id }) => id);

@@ -266,9 +266,9 @@ export const feature: Feature = {
     season.goOn(world);
     if (season.now(world).name !== 'fight') return;
     const all = Object.values(war(world).warriors);
-    for (const one of all) {
-      if (isBusy(one) && one.until <= world.now) finish(world, one);
-      if (isIdle(one) && world.now % ENERGY_UPDATE_INTERVAL === 0) tellEnergy(world, one);
+    for (const warrior of all) {
+      if (isBusy(warrior) && warrior.until <= world.now) finish(world, warrior);
+      if (isIdle(warrior) && world.now % ENERGY_UPDATE_INTERVAL === 0) tellEnergy(world, warrior);
     }
     payIslands(world);
     decideAll(world);

@@ -107,10 +107,10 @@ function tellEnd(world: World, side: Side, clanrank: number) {
 function sendGuildPrize(world: World, side: Side, place: number, began: number) {
   const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
   const goods = prizeFor('clan_war_reward_clan_cp', place);
-  for (const one of membersOf(world, guildWith(world, side.guild)!)) {
-    if (isResident(one) || !isOpen(one, FunctionID.FID_CBattle)) continue;
-    if (memberSince(one) > began && !warriorOf(one)?.points) continue;
-    sendMail(one, { title: '公会战奖励', text, goods });
+  for (const member of membersOf(world, guildWith(world, side.guild)!)) {
+    if (isResident(member) || !isOpen(member, FunctionID.FID_CBattle)) continue;
+    if (memberSince(member) > began && !warriorOf(member)?.points) continue;
+    sendMail(member, { title: '公会战奖励', text, goods });
   }
 }
 function sendPrize(world: World, { id, points }: Warrior, place: number) {

@@ -82,10 +82,15 @@ export function sendDeeds(player: Player, guild: number) {
   const { world } = player;
   const side = sideOf(world, guild);
   const infos = ranked(side ? warriorsOf(world, side) : []).map((warrior) => {
-    const who = world.player(warrior.id)!;
+    const player = world.player(warrior.id)!;
     const fightcnt = reportsOf(world, warrior.id).length;
     const deeds = { killcnt: warrior.victories, botcnt: warrior.guards, fightcnt };
-    return { playername: fullName(who), headid: headOf(who), playeroid: warrior.id, ...deeds };
+    return {
+      playername: fullName(player),
+      headid: headOf(player),
+      playeroid: warrior.id,
+      ...deeds,
+    };
   });
   player.send('31.66', { infos });
 }
@@ -106,10 +111,10 @@ export function sendRivals(player: Player) {
 
 export function sendPlayer(player: Player, id: Player['id']) {
   const { world } = player;
-  const one = war(world).warriors[id];
-  if (!one) player.send('31.57', { thecode: 1 });
+  const target = war(world).warriors[id];
+  if (!target) player.send('31.57', { thecode: 1 });
   else {
-    const thetarget = shownWarrior(world, one);
+    const thetarget = shownWarrior(world, target);
     player.send('31.57', { thecode: 0, thetarget, tardis: shown(world.player(id)!) });
   }
 }

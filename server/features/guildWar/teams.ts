@@ -73,9 +73,9 @@ export function powerOf(world: World, { id, life }: Warrior): number {
 }
 
 /** Whether the first one wins, and the share of life that the winner has left. */
-export function decide(own: number, other: number): { win: boolean; left: number } {
-  const win = Math.random() * (own ** 2 + other ** 2) < own ** 2;
-  const [stronger, weaker] = [Math.max(own, other), Math.min(own, other)];
+export function decide(power: number, rivalPower: number): { win: boolean; left: number } {
+  const win = Math.random() * (power ** 2 + rivalPower ** 2) < power ** 2;
+  const [stronger, weaker] = [Math.max(power, rivalPower), Math.min(power, rivalPower)];
   return { win, left: Math.max(0.1, 1 - (0.8 * weaker) / (stronger || 1)) };
 }
 

@@ -77,9 +77,9 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
 function withHelp(player: Player, team: Team): Team {
   const help = helpOf(heroes(player).all.map(({ cardid }) => cardid));
   if (!help) return team;
-  const fighters = team.fighters.map((one) => ({
-    ...one,
-    skills: [...one.skills, [help.buffid, help.Lev] as const],
+  const fighters = team.fighters.map((fighter) => ({
+    ...fighter,
+    skills: [...fighter.skills, [help.buffid, help.Lev] as const],
   }));
   return { ...team, fighters };
 }

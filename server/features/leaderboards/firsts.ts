@@ -61,10 +61,10 @@ function begin({ world }: Player, zone: number): Record<number, Achiever[]> {
   const lists = new Map([...types].map((type) => [type, best(people, type)]));
   return Object.fromEntries(
     rows().map(({ id, cond, rankType }) => {
-      const there = lists.get(rankType)!.filter(({ value }) => value >= cond);
+      const reached = lists.get(rankType)!.filter(({ value }) => value >= cond);
       return [
         id,
-        there.slice(0, MAX_ENTRIES).map(({ player }) => ({ id: player.id, at: world.now })),
+        reached.slice(0, MAX_ENTRIES).map(({ player }) => ({ id: player.id, at: world.now })),
       ];
     }),
   );
@@ -90,10 +90,10 @@ function tellAll(first: Player, what: string) {
 }
 
 function seen(player: Player, { id, at: achievedAt }: Achiever): Given<pbChartAchPlayerInfo> {
-  const who = player.world.player(id);
-  if (!who) return {};
-  const { headId, lev } = introduced(who);
-  const looks = { playerlevel: lev, headid: headId, playername: fullName(who) };
+  const achiever = player.world.player(id);
+  if (!achiever) return {};
+  const { headId, lev } = introduced(achiever);
+  const looks = { playerlevel: lev, headid: headId, playername: fullName(achiever) };
   return { playeronlyid: id, timetick: Math.floor(achievedAt), ...looks };
 }
 

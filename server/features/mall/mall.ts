@@ -83,9 +83,9 @@ const purchases = ofPlayer(
 const rowOf = (id: number) => GetLB('shangcheng_cp').find(id);
 
 function pay(player: Player, row: Goods, count: number) {
-  const { id, count: each } = priceOf(row);
+  const { id, count: price } = priceOf(row);
   const why = isResource(id) ? (SHORT_OF[id] ?? TOO_EXPENSIVE) : TOO_FEW_ITEMS;
-  take(player, [[id, each * count]], why);
+  take(player, [[id, price * count]], why);
 }
 
 /** Refuses goods that the player can't buy yet. */

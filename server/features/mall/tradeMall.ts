@@ -43,12 +43,12 @@ export function claim(world: World, goods: number): number {
 
 function buySomething({ world }: Player): boolean {
   const { since, sold } = mall(world);
-  const there = GetLB('shangcheng_cp')
+  const left = GetLB('shangcheng_cp')
     .where({ type: TRADE })
     .filter(({ id }) => !sold.includes(id));
   const isTooEarly = world.now < since + (sold.length + 1) * BUY_INTERVAL;
-  if (isTooEarly || there.length <= MIN_LEFT) return false;
-  claim(world, oneOf(there).id);
+  if (isTooEarly || left.length <= MIN_LEFT) return false;
+  claim(world, oneOf(left).id);
   return true;
 }
 

@@ -59,13 +59,17 @@ export function call(player: Player) {
     .map((visit) => ({ visit, all: customersFor(player, visit) }))
     .filter(({ all }) => all.length);
   const { visit, all } = oneOf(possible, (one) => SHARES[one.visit]);
-  const who = oneOf(all, ({ itemid }) => RARITY_WEIGHTS[thingOf(itemid)?.value ?? 0]!);
-  const other =
-    visit === Visit.stones ? oneOf(all.filter(({ value }) => value !== who.value)) : who;
+  const customer = oneOf(all, ({ itemid }) => RARITY_WEIGHTS[thingOf(itemid)?.value ?? 0]!);
+  const second =
+    visit === Visit.stones ? oneOf(all.filter(({ value }) => value !== customer.value)) : customer;
   // The dull stone is on the left.
-  const both = [who, other].sort((a, b) => a.value - b.value).map(({ id }) => id);
+  const both = [customer, second].sort((a, b) => a.value - b.value).map(({ id }) => id);
   const isStone = visit === Visit.stones;
-  Object.assign(own, { visit, who: isStone ? both : [who.id, 0], patience: who.patience });
+  Object.assign(own, {
+    visit,
+    who: isStone ? both : [customer.id, 0],
+    patience: customer.patience,
+  });
 }
 
 /** Customers with whom the player can make a deal now. */
@@ -97,9 +101,9 @@ function atCounter(player: Player, visit: number): Customer {
 /** Names one of the three prices. The customer accepts it by chance, or else loses patience. */
 export function bid(player: Player, visit: number, option: number) {
   const own = standing(player);
-  const who = atCounter(player, visit);
-  const price = pricesOf(who)[option] ?? refuse(ResultCode.noSuchPrice);
-  const thing = thingOf(who.itemid)!;
+  const customer = atCounter(player, visit);
+  const price = pricesOf(customer)[option] ?? refuse(ResultCode.noSuchPrice);
+  const thing = thingOf(customer.itemid)!;
   const isSale = visit === Visit.buys;
   if (isSale) needThing(player, thing.id);
   else {

@@ -35,9 +35,9 @@ const asks: Record<number, (player: Player, parm1: number) => Answer> = {
   [Ask.buy]: (player, option) => haggle(player, Visit.sells, option),
   [Ask.cut]: (player, stone) => ({ getitem: { itemid: cut(player, stone).id, itemcount: 1 } }),
   [Ask.leave](player) {
-    const [who = 0] = standing(player).who;
+    const [customer = 0] = standing(player).who;
     leave(player);
-    return { querymsg: { parm2: who } };
+    return { querymsg: { parm2: customer } };
   },
   [Ask.pack]: withoutData(checkPack),
 };
@@ -51,13 +51,13 @@ function withoutData(act: (player: Player, parm1: number) => void) {
 }
 
 function haggle(player: Player, visit: number, option: number): Answer {
-  const [who = 0] = standing(player).who;
+  const [customer = 0] = standing(player).who;
   const specialnotice = bid(player, visit, option);
   const isBought = specialnotice === Outcome.bought;
   return {
     specialnotice,
-    querymsg: { parm2: who },
-    ...(isBought && { getitem: { itemid: customerOf(who)!.itemid, itemcount: 1 } }),
+    querymsg: { parm2: customer },
+    ...(isBought && { getitem: { itemid: customerOf(customer)!.itemid, itemcount: 1 } }),
   };
 }
 

@@ -83,14 +83,14 @@ export const raider = ofPlayer('raider', { tried: untried, truce: 0 }, (player, 
 export const stamina = (player: Player) => triesOf(player, raider(player).tried, staminaRule());
 
 export function buyStamina(player: Player, { param1: count }: pbRTQueryOpt) {
-  const each = GlobalID.getVal(GameValue.staminaOfRaids);
+  const bundle = GlobalID.getVal(GameValue.staminaOfRaids);
   const { tried } = raider(player);
-  const left = GlobalID.getVal(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - tried.bought / each;
+  const left = GlobalID.getVal(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - tried.bought / bundle;
   if (!Number.isSafeInteger(count) || count < 1 || count > left) refuse(ResultCode.soldOut);
   if (stamina(player).left >= GlobalID.getVal(GlobalID.EGF_RT_TILIMAX)) refuse(ResultCode.fresh);
   const price = GlobalID.getVal(GlobalID.EGF_RT_BUYTILI_COSTYB) * count;
   take(player, [[Resource.INGOTS, price]], ResultCode.poor);
-  tried.bought += each * count;
+  tried.bought += bundle * count;
 }
 
 export function keepTruce(player: Player, { param1: count }: pbRTQueryOpt) {

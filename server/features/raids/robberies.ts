@@ -103,10 +103,17 @@ export function find(player: Player, { param1: piece }: pbRTQueryOpt) {
   Object.assign(shown(player), { piece, bots, people: people.map(({ id }) => id) });
   const targetinfos: Given<pbRTMatchTarget>[] = [
     ...bots.map((robotid) => ({ robotid })),
-    ...people.map((one) => {
-      const { headId: headid, headframeid, lev: level } = introduced(one);
-      const name = fullName(one);
-      return { targetonlyid: one.id, headid, headframeid, level, name, fightscore: bestPower(one) };
+    ...people.map((person) => {
+      const { headId: headid, headframeid, lev: level } = introduced(person);
+      const name = fullName(person);
+      return {
+        targetonlyid: person.id,
+        headid,
+        headframeid,
+        level,
+        name,
+        fightscore: bestPower(person),
+      };
     }),
   ];
   player.send('31.47', { playeronlyid: player.id, pieceid: piece, targetinfos });

@@ -42,10 +42,10 @@ export function afterMatch(before: Standing, hasWon: boolean, stake: number): St
 
 function gain(before: Standing, stake: number): Standing {
   const { totalPoints, downPoints } = gradeOf(before.grade)!;
-  const most = gradeOf(before.grade + 1) ? totalPoints : Number.POSITIVE_INFINITY;
+  const limit = gradeOf(before.grade + 1) ? totalPoints : Number.POSITIVE_INFINITY;
   return {
     ...before,
-    points: Math.min(most, before.points + stake),
+    points: Math.min(limit, before.points + stake),
     buffer: Math.min(downPoints, before.buffer + BUFFER_REGAINED),
   };
 }

@@ -71,9 +71,9 @@ export function markReportsRead(player: Player) {
 /** The owner's heroes in a town that can still fight, and their places. */
 function garrisonOf(owner: Player, town: number): { team: Team; places: number[] } {
   const held = holdingOf(owner.world, town)!;
-  const all = placedIn(owner, held.lineUp).map((one) => ({
-    ...one,
-    life: held.wounds[one.place] ?? 1,
+  const all = placedIn(owner, held.lineUp).map((unit) => ({
+    ...unit,
+    life: held.wounds[unit.place] ?? 1,
   }));
   const able = all.filter(({ life }) => life > 0);
   const [lord, waiting] = [lordIn(owner, held.lineUp), waitingIn(owner, held.lineUp)];

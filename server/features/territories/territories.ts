@@ -174,10 +174,10 @@ function addResidents(world: World) {
     .filter((one) => role(one).level >= MIN_RESIDENT_LEVEL && freeLineUp(one))
     .sort((one, other) => powerIn(one, 0) - powerIn(other, 0));
   if (able.length < free.length) return;
-  for (const [at, { index }] of free.entries()) {
+  for (const [i, { index }] of free.entries()) {
     // They have moved in at different hours.
     const since = world.now - ((index * 7) % HOURS) * HOUR;
-    occupy(able[Math.floor((at * able.length) / free.length)]!, index, 0, since);
+    occupy(able[Math.floor((i * able.length) / free.length)]!, index, 0, since);
   }
 }
 

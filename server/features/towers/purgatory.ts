@@ -77,9 +77,9 @@ const wounded = (team: Team, life: number): Team =>
 
 const taught = (team: Team, skills: readonly number[]): Team => ({
   ...team,
-  fighters: team.fighters.map((one) => ({
-    ...one,
-    skills: [...one.skills, ...skills.map((id) => [id, 1] as const)],
+  fighters: team.fighters.map((fighter) => ({
+    ...fighter,
+    skills: [...fighter.skills, ...skills.map((id) => [id, 1] as const)],
   })),
 });
 

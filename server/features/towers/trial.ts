@@ -98,10 +98,10 @@ function sweep(player: Player, { parm1: floor }: pbQueryTower) {
 
 function best(world: World): Given<pbTowerRankSingle>[] {
   const climbers = world.look(() => everybody(world).filter((player) => tower(player).floor));
-  const sorted = climbers.sort((one, other) => {
-    const [a, b] = [tower(one), tower(other)];
+  const sorted = climbers.sort((first, second) => {
+    const [a, b] = [tower(first), tower(second)];
     return (
-      b.floor - a.floor || residentsLast(one, other) || a.rounds - b.rounds || a.since - b.since
+      b.floor - a.floor || residentsLast(first, second) || a.rounds - b.rounds || a.since - b.since
     );
   });
   return sorted.slice(0, LISTED).map((player) => {

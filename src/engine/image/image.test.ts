@@ -106,9 +106,9 @@ describe('loading', () => {
     await inMemory('wide.png');
     const { source } = textureOf(loader.get('wide.png')!);
     const freed = vi.spyOn(source, 'unload');
-    const [one, second] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
+    const [first, second] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
     loader.clear('wide.png');
-    one.removeSelf();
+    first.removeSelf();
     expect(freed).not.toHaveBeenCalled();
     second.skin = 'tall.png';
     expect(freed).toHaveBeenCalledTimes(1);

@@ -120,8 +120,8 @@ extensions.add(RecolorPipe);
 
 /** Combines two matrices: `second` is applied after `first`. */
 function joined(first: readonly number[], second: readonly number[]): number[] {
-  return first.map((_, at) => {
-    const row = at - (at % 4);
-    return [0, 1, 2, 3].reduce((sum, k) => sum + second[row + k]! * first[k * 4 + (at % 4)]!, 0);
+  return first.map((_, i) => {
+    const row = i - (i % 4);
+    return [0, 1, 2, 3].reduce((sum, k) => sum + second[row + k]! * first[k * 4 + (i % 4)]!, 0);
   });
 }

@@ -41,15 +41,18 @@ export function takesTaps(node: Node): boolean {
   return !!hit && node.contains(hit);
 }
 
-function isHitItself(node: Node, at: Point): boolean {
-  if (node.hitArea) return isInside(node.hitArea, at);
+function isHitItself(node: Node, point: Point): boolean {
+  if (node.hitArea) return isInside(node.hitArea, point);
   if (node.mouseThrough || !node.hasArea) return false;
-  return isInside({ x: 0, y: 0, width: node.width, height: node.height }, at);
+  return isInside({ x: 0, y: 0, width: node.width, height: node.height }, point);
 }
 
-export function isInside(area: Rect | Circle, at: Point): boolean {
-  if ('radius' in area) return Math.hypot(at.x - area.x, at.y - area.y) < area.radius;
+export function isInside(area: Rect | Circle, point: Point): boolean {
+  if ('radius' in area) return Math.hypot(point.x - area.x, point.y - area.y) < area.radius;
   return (
-    at.x >= area.x && at.y >= area.y && at.x < area.x + area.width && at.y < area.y + area.height
+    point.x >= area.x &&
+    point.y >= area.y &&
+    point.x < area.x + area.width &&
+    point.y < area.y + area.height
   );
 }

@@ -67,10 +67,10 @@ export class NodeDrag implements Dragger {
     return Math.max(across, down);
   }
 
-  begin(at: Point, input: PointerInput) {
+  begin(point: Point, input: PointerInput) {
     gliding.get(this.node)?.stop();
     this.take();
-    const finger = this.inParent(at);
+    const finger = this.inParent(point);
     this.across.grab(finger.x);
     this.down.grab(finger.y);
     this.node.emit('dragStart', input);

@@ -154,10 +154,10 @@ describe('clicks', () => {
   });
 
   test("don't reach a button that was removed or disabled meanwhile", () => {
-    const [one, second] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
+    const [first, second] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
     hear(stage, 'click');
     pointer.down(10, 10);
-    one.removeSelf();
+    first.removeSelf();
     pointer.up();
     pointer.down(110, 10);
     second.mouseEnabled = false;

@@ -40,9 +40,9 @@ export class Press {
   ) {}
 
   /** Returns what the movement so far drags, if anything. */
-  choose(at: Point): Dragger | undefined {
-    const dx = at.x - this.from.x;
-    const dy = at.y - this.from.y;
+  choose(point: Point): Dragger | undefined {
+    const dx = point.x - this.from.x;
+    const dy = point.y - this.from.y;
     let best: Dragger | undefined;
     let bestFit = Fit.none;
     for (const dragger of this.draggers) {

@@ -16,11 +16,11 @@ export interface Atlas {
 /** Additional pages have their own JSON files, listed in `related_multi_packs` of the first. */
 export async function readAtlas(files: Files, path: string, progress?: Progress): Promise<Atlas> {
   const data: SpritesheetData = await files.readJson(path);
-  const more = data.meta.related_multi_packs ?? [];
+  const furtherParts = data.meta.related_multi_packs ?? [];
   const parts = await allOrNone(
     [
       readPage(files, beside(path, data.meta.image!), data, progress),
-      ...more.map((name) => readAtlas(files, beside(path, name))),
+      ...furtherParts.map((name) => readAtlas(files, beside(path, name))),
     ],
     freeAtlas,
   );

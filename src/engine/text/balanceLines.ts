@@ -48,10 +48,10 @@ function withCosts(graphemes: readonly Grapheme[]): CostlyGrapheme[] {
   const text = graphemes.map((grapheme) => grapheme.text).join('');
   const words = segmenter && new Set(Array.from(segmenter.segment(text), ({ index }) => index));
   let index = 0;
-  return graphemes.map((grapheme, at) => {
+  return graphemes.map((grapheme, i) => {
     const isWithin = !!words && !words.has(index);
     index += grapheme.text.length;
-    if (PAUSES.has(graphemes[at - 1]?.text ?? '')) return { ...grapheme, breakCost: 0 };
+    if (PAUSES.has(graphemes[i - 1]?.text ?? '')) return { ...grapheme, breakCost: 0 };
     return { ...grapheme, breakCost: isWithin ? WITHIN_WORD : WITHIN_PHRASE };
   });
 }

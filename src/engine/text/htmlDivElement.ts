@@ -42,9 +42,10 @@ export class HTMLDivElement extends TextNode {
 
   override pointed(event: PointerEventName, input: PointerInput) {
     if (event !== 'click') return;
-    const at = this.globalToLocal({ x: input.stageX, y: input.stageY });
+    const point = this.globalToLocal({ x: input.stageX, y: input.stageY });
     const hit = this.characters.find(
-      ({ x, y, width, height }) => at.x >= x && at.y >= y && at.x < x + width && at.y < y + height,
+      ({ x, y, width, height }) =>
+        point.x >= x && point.y >= y && point.x < x + width && point.y < y + height,
     );
     if (hit?.link === undefined) return;
     input.stop();

@@ -68,9 +68,9 @@ class Reader {
 
   /** Returns false if no such tag is open. */
   end(name: string): boolean {
-    const at = this.open.findLastIndex((one) => one.name === name);
-    if (at >= 0) this.open.length = at;
-    return at >= 0;
+    const index = this.open.findLastIndex((one) => one.name === name);
+    if (index >= 0) this.open.length = index;
+    return index >= 0;
   }
 
   private get look(): Look {

@@ -27,9 +27,9 @@ export function cascade(list: List, options: CascadeOptions = {}) {
   const { perLine, step } = list.grid;
   const cells = list.cells.slice(0, most * perLine);
   const axis = list.scrollsAcross ? 'x' : 'y';
-  cells.forEach((cell, at) => {
+  cells.forEach((cell, i) => {
     Tween.completeAll(cell);
-    const delay = Math.floor(at / perLine) * gap;
+    const delay = Math.floor(i / perLine) * gap;
     Tween.from(cell, { [axis]: cell[axis] + step }, time, { delay, ease: Ease.backOut });
     Tween.from(cell, { alpha: 0 }, time, { delay });
   });

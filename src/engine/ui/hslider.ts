@@ -166,9 +166,9 @@ class KnobDrag implements Dragger {
     return Math.abs(dx) > Math.abs(dy) ? Fit.full : Fit.none;
   }
 
-  begin(at: Point) {
+  begin(point: Point) {
     this.node.tellValue(true);
-    this.move(at);
+    this.move(point);
   }
 
   move(at: Point) {

@@ -108,15 +108,15 @@ export class ScrollBar extends Node implements Dragger {
     return isAlong ? this.slide.fit(this.isVertical ? -dy : -dx) : Fit.none;
   }
 
-  begin(at: Point) {
+  begin(point: Point) {
     Tween.clearAll(this);
     this.stop();
-    this.slide.grab(this.fingerAt(at));
+    this.slide.grab(this.fingerAt(point));
   }
 
-  move(at: Point) {
+  move(point: Point) {
     const before = this.slide.value;
-    this.slide.follow(this.fingerAt(at));
+    this.slide.follow(this.fingerAt(point));
     if (this.slide.value !== before) this.changed();
   }
 
@@ -131,10 +131,10 @@ export class ScrollBar extends Node implements Dragger {
     if (!knob) return;
     const room = isVertical ? node.height : node.width;
     const length = Math.max(MIN_KNOB, (room * room) / (room + this.max));
-    const at = this.max ? ((room - length) * this.slide.inside(this.value)) / this.max : 0;
+    const offset = this.max ? ((room - length) * this.slide.inside(this.value)) / this.max : 0;
     knob.visible = this.max > 0;
-    if (isVertical) knob.size(THICKNESS, length).pos(node.width - THICKNESS, at);
-    else knob.size(length, THICKNESS).pos(at, node.height - THICKNESS);
+    if (isVertical) knob.size(THICKNESS, length).pos(node.width - THICKNESS, offset);
+    else knob.size(length, THICKNESS).pos(offset, node.height - THICKNESS);
   }
 
   private glide() {

@@ -83,9 +83,9 @@ export function skillsAs<Skill extends { itemcount: number }>(
   row: AmuletRow,
 ): Skill[] {
   const levels = skillLevels(row);
-  return skills.map((skill, at) => ({
+  return skills.map((skill, i) => ({
     ...skill,
-    itemcount: Math.max(skill.itemcount, levels[at] ?? 0),
+    itemcount: Math.max(skill.itemcount, levels[i] ?? 0),
   }));
 }
 

@@ -54,10 +54,10 @@ export const placesOf = (star: number) => starsOfPlaces().filter((needed) => sta
 export const opensWith = (place: number) => starsOfPlaces()[place] ?? 0;
 
 /** Whether a hero fits a slot, which requires a certain camp or a certain hero. */
-export function isWanted(owner: number, place: number, who: { camp: number; sign: number }) {
+export function isWanted(owner: number, place: number, deputy: { camp: number; sign: number }) {
   const wanted = GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place];
   if (!wanted) return false;
-  return wanted.type === 1 ? who.camp === wanted.value : who.sign === wanted.value;
+  return wanted.type === 1 ? deputy.camp === wanted.value : deputy.sign === wanted.value;
 }
 export const campWanted = (owner: number, place: number): number =>
   GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place]?.value ?? 0;

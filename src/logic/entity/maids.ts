@@ -86,9 +86,9 @@ const SHARE_A_LEVEL = 0.05;
 
 /** Yield of a training at a favour. */
 export function goodsOf({ itemGet }: Training, favour: Favour | undefined): [number, number][] {
-  const more = 1 + SHARE_A_LEVEL * ((favour?.lev ?? 1) - 1);
+  const factor = 1 + SHARE_A_LEVEL * ((favour?.lev ?? 1) - 1);
   return ItemPair.parseToArray(itemGet).map(({ first: item, second: count }) => [
     item,
-    item === COPPER ? Math.round(count * more) : count,
+    item === COPPER ? Math.round(count * factor) : count,
   ]);
 }

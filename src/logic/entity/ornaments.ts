@@ -76,10 +76,10 @@ export function topOf(stars: number, kind: Kind, type: number): number {
 export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
   const stars = ornamentRow(baseid)?.star ?? 0;
   const { baseattr, exattrs = [] } = attr ?? {};
-  const [least = []] = valuesOf(stars, Kind.base, baseattr?.attrtype ?? 0);
+  const [lowest = []] = valuesOf(stars, Kind.base, baseattr?.attrtype ?? 0);
   const isNew = ({ attrtype, attrvalue }: stBaseAttrInfo) =>
     !attrtype || valuesOf(stars, Kind.further, attrtype).some(([value]) => value === attrvalue);
-  return !!unsavejd || baseattr?.attrvalue !== least[0] || !exattrs.every(isNew);
+  return !!unsavejd || baseattr?.attrvalue !== lowest[0] || !exattrs.every(isNew);
 }
 
 // ---- enhancement -------------------------------------------------------------------------------------

@@ -60,10 +60,10 @@ export function composeAll(chain: readonly Recipe[], held: (id: number) => numbe
   let fresh = 0;
   let gold = 0;
   for (const { source, count, gold: price } of chain) {
-    const there = held(source) + fresh;
-    const pieces = Math.floor(there / count);
+    const owned = held(source) + fresh;
+    const pieces = Math.floor(owned / count);
     // Existing pieces are used first.
-    const left = Math.min(fresh, there - pieces * count);
+    const left = Math.min(fresh, owned - pieces * count);
     if (left) made.push({ id: source, count: left });
     fresh = pieces;
     gold += pieces * price;

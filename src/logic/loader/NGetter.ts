@@ -161,9 +161,9 @@ export class NGetter extends CmnModuleLeader {
     // If all classes are loaded from the start, all scenes are needed, too.
     if (!rest.load) await loadDeferredScenes();
     await this.take(atlas, files.atlas);
-    for (const [at, picture] of files.ahead.entries()) {
+    for (const [i, picture] of files.ahead.entries()) {
       await this.take(ahead, picture);
-      this.report(counted, (at + 1) / AHEAD.length);
+      this.report(counted, (i + 1) / AHEAD.length);
     }
     this.ReadLoaderBase(await this.take(tables, afterPause(files.tables)));
   }

@@ -122,9 +122,9 @@ export class PendingRequests {
    */
   answered(code: string, body: object): Iterable<AnswerHandler> {
     if (code === FIGHT) this.fightBegins();
-    const at = this.all.findIndex((one) => isAnswered(one, code, body));
-    if (at < 0) return [];
-    const [{ callbacks, end }] = this.all.splice(at, 1) as [Request];
+    const index = this.all.findIndex((one) => isAnswered(one, code, body));
+    if (index < 0) return [];
+    const [{ callbacks, end }] = this.all.splice(index, 1) as [Request];
     const isReply = !end.answers.length || end.answers.includes(code);
     return isReply ? callbacks.values() : [];
   }

@@ -114,10 +114,10 @@ test('the result of a request has its own field names', () => {
 test('items are converted to entities, individually and in bags', () => {
   const wire = { i64ItemID: '9007199254740993', dwBaseID: 1001, dwCount: 3, btLocation: 3 };
   const item = { i64Id: wire.i64ItemID, dwBaseId: 1001, dwCount: 3 };
-  const one = delivered('3.2', 'stCretUpdateItem', { btPosition: 3, item: wire });
+  const changed = delivered('3.2', 'stCretUpdateItem', { btPosition: 3, item: wire });
   const bag = delivered('3.3', 'stCretItems', { btPosition: 3, btOpenCount: 40, items: [wire] });
   const worn = delivered('3.25', 'pbEquipBagSaveDB', { cardequips: [{ ...wire, intenlev: 7 }] });
-  expect(one).toMatchObject({ btPosition: 3, item });
+  expect(changed).toMatchObject({ btPosition: 3, item });
   expect(bag).toMatchObject({ btPosition: 3, btOpenCnt: 40, arItems: [item] });
   expect(worn.cardequips[0]).toMatchObject({ ...item, swlev: 7, swhislev: 7 });
   expect(worn.cardequips[0].Location).toEqual({ btLocation: 3, btIndex: 0 });

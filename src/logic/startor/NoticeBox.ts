@@ -49,9 +49,9 @@ export class NoticeBox {
     if (!notices?.length || view.destroyed) return;
     this._notice = notices;
     view.labNoticeTitle.text = title;
-    for (const [at, tab] of (view.tabNotice.items as Button[]).entries()) {
-      tab.visible = !!notices[at];
-      tab.label = notices[at]?.type ?? '';
+    for (const [i, tab] of (view.tabNotice.items as Button[]).entries()) {
+      tab.visible = !!notices[i];
+      tab.label = notices[i]?.type ?? '';
     }
     this.layOut(notices.length > 1);
     view.tabNotice.selectedIndex = -1;

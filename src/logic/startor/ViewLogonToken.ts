@@ -223,11 +223,11 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.labIcp.visible = !!info.icp;
     this.labIcp.text = `${LT(200881)}:${info.icp ?? ''}`;
     const { extend } = info;
-    const more = typeof extend === 'string' ? channel.TryProcJson(extend) : extend;
-    this.banHaoConf = { ...info, extend: more };
-    this.imgAgeTips.visible = !!more?.age;
-    if (more?.age)
-      this.imgAgeTips.skin = resPath('uiAtlasClip', 'denglu', `img_year${more.age}.png`);
+    const extras = typeof extend === 'string' ? channel.TryProcJson(extend) : extend;
+    this.banHaoConf = { ...info, extend: extras };
+    this.imgAgeTips.visible = !!extras?.age;
+    if (extras?.age)
+      this.imgAgeTips.skin = resPath('uiAtlasClip', 'denglu', `img_year${extras.age}.png`);
     showPublication(this, info, (line) => LT(titles[line]));
   }
 

@@ -154,10 +154,10 @@ export function packBundle(tables: readonly Table[]): Uint8Array {
 /** Joins the parts, aligning each to 4 bytes. */
 function join(parts: readonly ArrayBufferView[]): Uint8Array {
   const file = new Uint8Array(parts.reduce((size, part) => size + padded(part.byteLength), 0));
-  let at = 0;
+  let offset = 0;
   for (const { buffer, byteOffset, byteLength } of parts) {
-    file.set(new Uint8Array(buffer, byteOffset, byteLength), at);
-    at += padded(byteLength);
+    file.set(new Uint8Array(buffer, byteOffset, byteLength), offset);
+    offset += padded(byteLength);
   }
   return file;
 }

@@ -23,9 +23,9 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     super(view('mingwentips'));
   }
 
-  openIndex(one: EntityInscription, index: number) {
+  openIndex(inscription: EntityInscription, index: number) {
     this.index = index;
-    this.open(one);
+    this.open(inscription);
   }
   openHideBtn(one: EntityInscription) {
     this.open(one, false);
@@ -55,10 +55,10 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
 
   protected override taps(): Taps<'mingwentips'> {
     const { index } = this;
-    const one = this.m_Data!;
+    const inscription = this.m_Data!;
     return this.closingAfter({
-      btnDrop: () => GlobalRef.graphMan.reqSet(index, one.onlyId),
-      btnTake: () => GlobalRef.graphMan.openOper(one, index),
+      btnDrop: () => GlobalRef.graphMan.reqSet(index, inscription.onlyId),
+      btnTake: () => GlobalRef.graphMan.openOper(inscription, index),
       btnAct: () => this.leaveFor(GraphResolveTip.getMe()),
       btnUP: () => this.leaveFor(GraphUpTip.getMe()),
     });

@@ -57,9 +57,9 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   }
 
   private choose(at: number) {
-    const one = this.shown[at];
-    if (!one || one.onlyId === this.chosen) return;
-    this.chosen = one.onlyId;
+    const inscription = this.shown[at];
+    if (!inscription || inscription.onlyId === this.chosen) return;
+    this.chosen = inscription.onlyId;
     this.draw();
   }
 

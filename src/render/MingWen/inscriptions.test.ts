@@ -42,10 +42,10 @@ test('a page strengthens the hero that uses it, and improves with its inscriptio
   await tap('btnAGift');
   await tap('mingwen4/thing');
   await tap('btnUP');
-  for (const at of [1, 0]) {
-    await tap(`mingwen3/thing:${at + 1}`);
+  for (const index of [1, 0]) {
+    await tap(`mingwen3/thing:${index + 1}`);
     const { array } = find('mingwen3/listBag') as any;
-    expect(array.findIndex(({ select }: any) => select.visible)).toBe(at);
+    expect(array.findIndex(({ select }: any) => select.visible)).toBe(index);
   }
   await tap('mingwen3/btnClose');
   await tap('btnAGift');

@@ -34,9 +34,9 @@ export class EventChests {
     const chests = [...rewards].sort((one, other) => one.tpl.subID - other.tpl.subID);
     this.view().boxrwd.dataSource = {
       points: chests[0]?.count ?? 0,
-      chests: chests.map((chest, at): Chest => {
+      chests: chests.map((chest, i): Chest => {
         const state = chest.hasGet ? 'done' : chest.canGet ? 'ready' : 'wait';
-        const place = (at + 1) / chests.length;
+        const place = (i + 1) / chests.length;
         return { need: chest.tpl.param1, state, act: handler(this, this.open, [chest, place]) };
       }),
     };

@@ -37,9 +37,9 @@ export class GiftBar extends Box {
     const bar = this.getChildByName('bar')!;
     const list = this.getChildByName<List>('gifts')!;
     // Each gift is at the end of its section of the bar.
-    const each = bar.width / Math.max(1, this.gifts.length);
-    list.spaceX = each - GIFT;
-    list.x = bar.x + each - GIFT / 2 - MAX_OVERHANG;
+    const step = bar.width / Math.max(1, this.gifts.length);
+    list.spaceX = step - GIFT;
+    list.x = bar.x + step - GIFT / 2 - MAX_OVERHANG;
     list.array = this.gifts.map(({ tpl, canGet, hasGet }) => ({
       icon: { dataSource: thingsOf(tpl.rwd0)[0], mouseEnabled: !canGet, gray: hasGet },
       getTip: { visible: canGet },

@@ -234,10 +234,10 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     return Math.max(0, shown);
   }
 
-  protected choose(at: number) {
+  protected choose(index: number) {
     const list = this.ActList!;
-    if (at >= 0) this.UI!.boxTabs?.reveal(list.x + at * TAB, TAB);
-    this.showPage(list.array[at]);
+    if (index >= 0) this.UI!.boxTabs?.reveal(list.x + index * TAB, TAB);
+    this.showPage(list.array[index]);
   }
   /** Replaces the current page by that of a tab. */
   private showPage(tab: ActTab | undefined) {

@@ -106,11 +106,11 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   private nextGift(gifts: Activity): Gift {
     const all = activities.rewards(gifts.mainID);
     const medals = owned(MEDALS);
-    const at = all.findIndex(({ tpl }) => tpl.param1 > medals);
-    const { tpl } = all.at(at)!;
+    const index = all.findIndex(({ tpl }) => tpl.param1 > medals);
+    const { tpl } = all.at(index)!;
     const waits = all.some(({ canGet }) => canGet);
     return {
-      title: at < 0 ? LT(ALL_HAD) : LT(NEXT, [at + 1]),
+      title: index < 0 ? LT(ALL_HAD) : LT(NEXT, [index + 1]),
       have: medals,
       need: tpl.param1,
       items: thingsOf(tpl.rwd0),

@@ -331,8 +331,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 }
 
 /** For real players, shows the power of their attacking line-up. */
-function targetOf(one: pbFightTarget): Target {
-  const { simpledisplayinfo: person, botid } = one;
+function targetOf(target: pbFightTarget): Target {
+  const { simpledisplayinfo: person, botid } = target;
   const body = person?.bodyId ?? GetLB('racebot_cp_utf8').find(botid)?.body ?? 0;
-  return { ...one, body, fightscore: person?.fightscore[ATTACK] || one.fightscore };
+  return { ...target, body, fightscore: person?.fightscore[ATTACK] || target.fightscore };
 }

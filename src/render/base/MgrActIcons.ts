@@ -119,9 +119,9 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   /** New icons drop in one after the other. */
   override Opened() {
-    [...this.arriving].forEach((icon, at) => {
+    [...this.arriving].forEach((icon, i) => {
       const above = { y: icon.y - ARRIVAL.way, alpha: 0 };
-      Tween.from(icon, above, ARRIVAL.ms, { delay: (at + 1) * ARRIVAL.ms, ease: Ease.backOut });
+      Tween.from(icon, above, ARRIVAL.ms, { delay: (i + 1) * ARRIVAL.ms, ease: Ease.backOut });
     });
   }
 

@@ -103,9 +103,9 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     const { boxHint, listStronger, ani2 } = this.uiView!;
     const ways: number[] = listStronger.array.map(({ gameActionID }) => gameActionID);
     const [best] = recommendations.find(([action, who]) => ways.includes(action) && who()) ?? [];
-    const at = ways.indexOf(best!);
-    boxHint.visible = at >= 0;
-    boxHint.x = listStronger.x + FIRST_TILE + at * TILE;
+    const index = ways.indexOf(best!);
+    boxHint.visible = index >= 0;
+    boxHint.x = listStronger.x + FIRST_TILE + index * TILE;
     ani2.play();
     if (GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.Have_Failed)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.Have_Failed, 1);

@@ -123,10 +123,10 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  for (const one of [field, arena]) {
-    one.CheckPlayEnd();
-    one.TurnOff();
-    one.OpenWhenGetMsg = true;
+  for (const manager of [field, arena]) {
+    manager.CheckPlayEnd();
+    manager.TurnOff();
+    manager.OpenWhenGetMsg = true;
   }
   post('7.13', { thecode: 0, win: true, insid: 0, items: [], res: [] });
   combatTimer.scale = 1;
@@ -134,9 +134,9 @@ beforeEach(() => {
 });
 
 /** Waits until a fight has loaded and its first round starts. */
-async function opened(one = field) {
-  await until(() => one.isOpen && one.combating);
-  await until(() => one.NowRound === 1);
+async function opened(manager = field) {
+  await until(() => manager.isOpen && manager.combating);
+  await until(() => manager.NowRound === 1);
 }
 /** Plays a fight in which a fighter casts this skill in the first round. */
 async function cast(skillid: number, action: ReturnType<typeof blow>) {
@@ -148,9 +148,9 @@ const life = (tmpid: number) => field.GetStage(tmpid)?.cret?.curHP;
 
 describe('a fight', () => {
   test('fills tall and wide screens, with all fighters visible', async () => {
-    const all = Array.from({ length: 9 }, (_, at) => [
-      fighter(1 + at, true, at),
-      fighter(11 + at, false, at),
+    const all = Array.from({ length: 9 }, (_, i) => [
+      fighter(1 + i, true, i),
+      fighter(11 + i, false, i),
     ]);
     post('7.11', { ...short(), carobjs: all.flat() });
     await opened();

@@ -189,9 +189,9 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     lay.labIns.text = StrUtils.ToGrade(grade);
     lay.labLevel.text = StrUtils.ToLev(level);
     lay.boxCP.cp = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
-    for (const [at, type] of SHOWN[form - 1]!.entries()) {
+    for (const [i, type] of SHOWN[form - 1]!.entries()) {
       const value = attrs.find((attr) => attr.type === type)?.value ?? 0;
-      lay[`Attr${at}` as 'Attr0'].dataSource = { type, value };
+      lay[`Attr${i}` as 'Attr0'].dataSource = { type, value };
     }
     lay.listSkill.array = skillsShown(form, grade);
     this.drawFan();

@@ -243,9 +243,9 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     }
     for (let at = 0; at < STARS - 1; at++) this.drawLine(at, at + 1 < lit);
   }
-  private drawLine(at: number, isLit: boolean) {
-    const line = this.uiView!.LineEff.getChildByName<Image>(`line${at}`)!;
-    const [[x, y], [toX, toY]] = this.shown.pos.slice(at, at + 2) as [
+  private drawLine(index: number, isLit: boolean) {
+    const line = this.uiView!.LineEff.getChildByName<Image>(`line${index}`)!;
+    const [[x, y], [toX, toY]] = this.shown.pos.slice(index, index + 2) as [
       [number, number],
       [number, number],
     ];

@@ -164,9 +164,9 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     listBoss.selectedIndex = index;
     listBoss.scrollTo(Math.max(0, index - 2));
   }
-  private choose(at: number) {
-    if (at < 0) return;
-    this.chosen = this.all[at]!;
+  private choose(index: number) {
+    if (index < 0) return;
+    this.chosen = this.all[index]!;
     this.draw();
   }
 

@@ -103,9 +103,9 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     LabNull.visible = isEmpty;
     OpBox.visible = boxName.visible = LastHero.visible = !isEmpty;
     ListCard.array = this.MsgHero.map(({ card }) => ({ Card: { dataSource: card } }));
-    const at = this.MsgHero.findIndex(({ MsgIdx }) => MsgIdx === cell);
+    const index = this.MsgHero.findIndex(({ MsgIdx }) => MsgIdx === cell);
     ListCard.selectedIndex = -1;
-    ListCard.selectedIndex = isEmpty ? -1 : Math.max(0, at);
+    ListCard.selectedIndex = isEmpty ? -1 : Math.max(0, index);
     mainTimer.loop(2 * BREATH_MS, this, this.breathe);
   }
   /** Animates the frame around the selected offer. */

@@ -218,9 +218,9 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     const { attr, listSelAttr, BtnCollect, BtnMyServer } = this.uiView!;
     const orders = LT(ORDERS).split('|');
     attr.text = orders[this.order]!;
-    listSelAttr.array = orders.map((text, at) => ({
-      chosen: { visible: at === this.order },
-      text: { text, color: at === this.order ? '#5c3b38' : '#ffffff' },
+    listSelAttr.array = orders.map((text, i) => ({
+      chosen: { visible: i === this.order },
+      text: { text, color: i === this.order ? '#5c3b38' : '#ffffff' },
     }));
     showOn(BtnCollect, this.onlyLiked);
     showOn(BtnMyServer, this.onlyOwnServer);

@@ -91,14 +91,14 @@ function attrsOf(grade: number, next: Row<'herograde_cp'>) {
   const before = AttrKind.GetAttrStrToObj(current);
   return AttrKind.GetStrToPair(next.attr).flatMap(({ type, value }) => {
     const now = Math.round(before[type] ?? 0);
-    const then = Math.round(value);
-    const isShown = GetLB('shuxingleixing_cp').getDetail(type)?.display && (now || then);
+    const nextValue = Math.round(value);
+    const isShown = GetLB('shuxingleixing_cp').getDetail(type)?.display && (now || nextValue);
     if (!isShown) return [];
     return {
       icon: AttrKind.GetAttrLabelIcon(type),
       labName: `${AttrKind.GetAttrName(type)}:`,
       now: AttrKind.GetAttrShowStr(type, now),
-      next: AttrKind.GetAttrShowStr(type, then),
+      next: AttrKind.GetAttrShowStr(type, nextValue),
     };
   });
 }

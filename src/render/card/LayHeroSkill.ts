@@ -94,10 +94,10 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
   private ChkShowGrid(hero: EntityCard) {
     const { boxSkill1, boxSkill2, boxSkill3, boxSkill4 } = this.uiView!;
     const places = placesOf(hero);
-    for (const [at, cell] of [boxSkill1, boxSkill2, boxSkill3, boxSkill4].entries()) {
-      cell.visible = at < places.length;
-      cell.x = CENTER_X + (at - (places.length - 1) / 2) * SLOT_DISTANCE - cell.width / 2;
-      cell.dataSource = places[at];
+    for (const [i, cell] of [boxSkill1, boxSkill2, boxSkill3, boxSkill4].entries()) {
+      cell.visible = i < places.length;
+      cell.x = CENTER_X + (i - (places.length - 1) / 2) * SLOT_DISTANCE - cell.width / 2;
+      cell.dataSource = places[i];
     }
   }
 

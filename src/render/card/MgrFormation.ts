@@ -83,9 +83,9 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Returns the editor that contains a cell. */
   static around(cell: Node): MgrFormation {
-    let at: Node | null = cell;
-    while (at && !MgrFormation.editors.has(at)) at = at.parent;
-    return MgrFormation.editors.get(at!)!;
+    let ancestor: Node | null = cell;
+    while (ancestor && !MgrFormation.editors.has(ancestor)) ancestor = ancestor.parent;
+    return MgrFormation.editors.get(ancestor!)!;
   }
 
   // ---- messages ------------------------------------------------------------------------------------

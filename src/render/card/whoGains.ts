@@ -23,9 +23,9 @@ export function whoCouldJoin(): EntityCard | undefined {
   if (!editor) return undefined;
   const draft = new Draft(editor);
   draft.load(CardFormatDefine.CardFormatDefine_Normal);
-  const there = [...draft.ids, ...draft.assistIds];
+  const placed = [...draft.ids, ...draft.assistIds];
   return EntityCardMgr.getMe().Cards.find(
-    (one) => !there.includes(one.OId) && draft.hasRoomFor(one) && !draft.whyNot(one),
+    (one) => !placed.includes(one.OId) && draft.hasRoomFor(one) && !draft.whyNot(one),
   );
 }
 

@@ -207,10 +207,10 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
 }
 
 /** Shows the front hero of a side, preferably not the leader, because leaders look alike. */
-function stand(place: Node, who: Contender | undefined, isFoe = false) {
+function stand(place: Node, contender: Contender | undefined, isFoe = false) {
   place.destroyChildren();
-  if (!who) return;
-  const { card = [], fightobjs = [] } = who.team;
+  if (!contender) return;
+  const { card = [], fightobjs = [] } = contender.team;
   const ids = [...card.map(({ tpl }) => tpl.id), ...fightobjs.map(({ cardid }) => cardid ?? 0)];
   const heroes = ids.filter((id) => id > 0).map((id) => CardUtils.genCard(id));
   const hero = heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];

@@ -357,10 +357,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     labNoPM.visible = !partners.length;
     listPMTargets.array = partners;
     const wanted = this.nextPartner || this.partner;
-    const at = partners.findIndex(({ dwOnlyId }) => dwOnlyId === wanted);
+    const index = partners.findIndex(({ dwOnlyId }) => dwOnlyId === wanted);
     this.nextPartner = 0;
     listPMTargets.selectedIndex = -1;
-    if (partners.length) listPMTargets.selectedIndex = Math.max(0, at);
+    if (partners.length) listPMTargets.selectedIndex = Math.max(0, index);
     else this.draw();
   }
 
@@ -373,10 +373,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     }
   }
   private meet({ tarinfo }: stQueryDisplayInfoRet) {
-    const who = tarinfo?.simpleinfo;
-    const partner = who && this.lines.partnerOf(who.onlyId);
+    const profile = tarinfo?.simpleinfo;
+    const partner = profile && this.lines.partnerOf(profile.onlyId);
     if (!partner) return;
-    const { headId, headframeid, lev: nLev } = who;
+    const { headId, headframeid, lev: nLev } = profile;
     Object.assign(partner, { headId, headframeid, nLev });
     this.uiView?.listPMTargets.refresh();
   }
@@ -598,7 +598,5 @@ function readTimes(): Record<number | string, number> {
   }
 }
 
-const isSame = (one: ChatLine, other: ChatLine) =>
-  one.dwSendTime === other.dwSendTime &&
-  one.dwSrcOnlyId === other.dwSrcOnlyId &&
-  one.szChatMsg === other.szChatMsg;
+const isSame = (a: ChatLine, b: ChatLine) =>
+  a.dwSendTime === b.dwSendTime && a.dwSrcOnlyId === b.dwSrcOnlyId && a.szChatMsg === b.szChatMsg;

@@ -130,9 +130,9 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
 
   // ---- page ------------------------------------------------------------------------------------------
 
-  private choose(at: number) {
+  private choose(index: number) {
     if (this.isAnimating) return;
-    this.at = at;
+    this.at = index;
     this.placeChest();
     this.draw();
   }

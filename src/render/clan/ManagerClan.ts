@@ -253,9 +253,9 @@ export class ManagerClan extends MgrCmn<Court> {
   }
 
   private ChkRD() {
-    const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
+    const limit = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
     const isMember = !!ClanDataMgr.ClanName;
-    const canGive = isMember && most > (ClanDataMgr.GiveTime?.nTimes ?? most);
+    const canGive = isMember && limit > (ClanDataMgr.GiveTime?.nTimes ?? limit);
     const isAsked = isMember && this.applicants.length > 0;
     RedDotBinder.STip(this, RedEm.RedEm_Clan51, isAsked);
     RedDotBinder.STip(this, RedEm.RedEm_ClanSee, isAsked);

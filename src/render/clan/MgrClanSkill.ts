@@ -273,9 +273,9 @@ export class MgrClanSkill extends MgrCmn<Lay> {
       box.getChildByName<Image>('lamp')!.skin = lampOf(level ? colourOf(step.pic) : 'shut');
       lay[`way${root}`].alpha = nodeStep(this.job, root, level + 1) ? level / 4 : 1;
     }
-    for (const [at, blossom] of BLOSSOMS.entries()) {
+    for (const [i, blossom] of BLOSSOMS.entries()) {
       const skill = this.skillOf(blossom);
-      const box = lay[`boxSkill${(at + 1) as 1}`];
+      const box = lay[`boxSkill${(i + 1) as 1}`];
       this.drawNode(box, blossom, resPath('icon', skill.resID), skill.name);
       box.getChildByName<Image>('lamp')!.skin = lampOf(this.levelOf(blossom) ? 'other' : 'shut');
     }

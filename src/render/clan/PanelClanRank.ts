@@ -33,10 +33,10 @@ export class PanelClanRank extends RankingWindow {
   }
 }
 
-function rowOf(guild: stClanSynopsis, at: number): Ranked {
+function rowOf(guild: stClanSynopsis, i: number): Ranked {
   const { strClanName, strClanMasterName, clanLevel, clanMember, clanMemberMax } = guild;
   return {
-    rank: at + 1,
+    rank: i + 1,
     name: `${playerName(strClanName)} ${StrUtils.ToLev(clanLevel)}`,
     note: `${LT(100496)}${playerName(strClanMasterName)}  ${clanMember}/${clanMemberMax}`,
     value: StrUtils.ToPower(guild.scoreVal),

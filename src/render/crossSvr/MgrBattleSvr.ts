@@ -93,12 +93,12 @@ export function linesOf(contests: readonly Contest[]): Line[] {
   return contests.flatMap((contest): Line[] => {
     if (contest.type === ALONE) return [{ whole: contest }];
     if (paired.has(contest)) return [];
-    const other = contests.find(
+    const partner = contests.find(
       ({ type, funID }) => type === contest.type && funID !== contest.funID,
     );
-    if (other) paired.add(other);
+    if (partner) paired.add(partner);
     return [
-      contest.res === LEFT ? { left: contest, right: other } : { left: other, right: contest },
+      contest.res === LEFT ? { left: contest, right: partner } : { left: partner, right: contest },
     ];
   });
 }

@@ -45,10 +45,10 @@ export class PanelKRTopPlayer extends TipsCmn<Views['chaofanduanwei2']> {
   private listBest({ nSeasonIndex, infos }: stReturnDuanweiTopRank) {
     if (!this.isOpen || nSeasonIndex !== this.season) return;
     const lay = this.uiView!;
-    lay.boxTop.dataSource = infos.slice(0, STONES).map((one) => ({
-      name: playerName(one.szName),
-      value: gradeOf(one.nDwId)?.name ?? '',
-      look: one.nBodyId,
+    lay.boxTop.dataSource = infos.slice(0, STONES).map((player) => ({
+      name: playerName(player.szName),
+      value: gradeOf(player.nDwId)?.name ?? '',
+      look: player.nBodyId,
     }));
     lay.ListRank.array = infos.slice(STONES).map(rowOf);
     lay.ListRank.scrollTo(0);
@@ -65,10 +65,10 @@ export class PanelKRTopPlayer extends TipsCmn<Views['chaofanduanwei2']> {
 
 function rowOf(
   { szName, lev, nDwId, scoreVal, headid, headfreameid: frame }: stDwrTopRankDetail,
-  at: number,
+  i: number,
 ) {
   return {
-    rank: at + 1 + STONES,
+    rank: i + 1 + STONES,
     name: playerName(szName),
     note: `${StrUtils.ToLev(lev)}　${gradeOf(nDwId)?.name ?? ''}`,
     value: scoreVal,

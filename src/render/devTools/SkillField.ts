@@ -44,9 +44,9 @@ export class SkillField extends FProcMgr {
   }
 
   /** Replaces the fighter in a slot. */
-  replace(id: number, side: number, at: number) {
+  replace(id: number, side: number, index: number) {
     const { carobjs } = this.m_Info!;
-    const entry = fighter(id, side, at);
+    const entry = fighter(id, side, index);
     const others = carobjs.filter(({ tmpid }) => tmpid !== entry.tmpid);
     this.m_Info!.carobjs = [...others, entry] as typeof carobjs;
     this.fighters.enlist(this.m_Info!.carobjs);

@@ -365,9 +365,9 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private flyAway(items: pbDivineOptRet['items']) {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
-    for (const [at, { pos, baseid }] of items.entries()) {
+    for (const [i, { pos, baseid }] of items.entries()) {
       const cell = listBag.getCell(pos);
-      if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (at + 1));
+      if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (i + 1));
     }
   }
   private send(

@@ -150,10 +150,10 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   // ---- clicks ----------------------------------------------------------------------------------------
 
   /** Puts a fate into its slot, or removes it. */
-  private tapped(at: number) {
-    if (at < 0) return;
+  private tapped(index: number) {
+    if (index < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
-    const entry = this.entries[at]!;
+    const entry = this.entries[index]!;
     const { onlyId, baseId, level } = entry.data;
     const chosen = this.parts.findIndex((part) => part?.data.onlyId === onlyId);
     if (chosen >= 0) return this.lay(chosen, undefined);

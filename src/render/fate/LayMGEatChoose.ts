@@ -105,10 +105,10 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     for (const { data } of dropped) this.chosen.delete(data.onlyId!);
   }
 
-  private toggle(at: number) {
-    if (at < 0) return;
+  private toggle(index: number) {
+    if (index < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
-    const id = this.candidates[at]!.data.onlyId!;
+    const id = this.candidates[index]!.data.onlyId!;
     if (!this.chosen.delete(id)) this.chosen.add(id);
     this.draw();
   }
@@ -179,12 +179,12 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
       : LT(FULLY_GROWN);
     lay.bar.value = next ? Math.min(1, (fate.expVal + gain) / next.upExp) : 1;
     lay.listAttr2.array = (entry.tpl?.attr ?? []).map(({ first: type, second }) => {
-      const then = shown?.attr.find(({ first }) => first === type)?.second;
+      const nextValue = shown?.attr.find(({ first }) => first === type)?.second;
       return {
         name: AttrKind.GetAttrName(type),
         now: AttrKind.GetAttrShowStr(type, second),
         arrow: { visible: !!next },
-        next: next ? AttrKind.GetAttrShowStr(type, then!) : '',
+        next: next ? AttrKind.GetAttrShowStr(type, nextValue!) : '',
       };
     });
     return next;

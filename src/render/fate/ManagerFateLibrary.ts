@@ -39,10 +39,10 @@ export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
     FateList.scrollTo(0);
   }
 
-  private tapped(at: number) {
-    if (at < 0) return;
+  private tapped(index: number) {
+    if (index < 0) return;
     this.uiView!.FateList.selectedIndex = -1;
-    const data = this.entries[at]!;
+    const data = this.entries[index]!;
     TipMingGe.getMe().open({ data: { ...data, isItem: !!data.tpl?.isExpProp } });
   }
 }

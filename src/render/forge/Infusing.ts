@@ -113,15 +113,15 @@ export class Infusing {
   private drawProgress(piece: EntityItem, limit: number) {
     const { listLev, imgHeat, imgAdded, Exp } = this.view;
     const { added } = this;
-    const then = Math.min(limit, piece.nparm + added);
+    const total = Math.min(limit, piece.nparm + added);
     listLev.visible = false;
     imgHeat.skin = resPath('uiAtlasClip', 'combine', 'steel_soul.png');
     imgHeat.visible = piece.nparm > 0;
     imgHeat.clip = { x: 0, y: 0, width: (WIDTH * piece.nparm) / limit, height: HEIGHT };
     imgAdded.visible = added > 0;
-    imgAdded.clip = { x: 0, y: 0, width: (WIDTH * then) / limit, height: HEIGHT };
+    imgAdded.clip = { x: 0, y: 0, width: (WIDTH * total) / limit, height: HEIGHT };
     Exp.text = added ? `${piece.nparm}+${added}/${limit}` : `${piece.nparm}/${limit}`;
-    const fed = added ? this.gainsOf({ ...piece, ...rowsOf(piece), nparm: then }) : undefined;
+    const fed = added ? this.gainsOf({ ...piece, ...rowsOf(piece), nparm: total }) : undefined;
     this.page.showGains(this.gainsOf(piece), fed);
   }
 

@@ -112,9 +112,9 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     }
     const { recipes } = this;
     const using = recipes.findIndex(({ source }) => source === dwBaseId);
-    const at = using >= 0 ? using : recipes.findIndex(({ target }) => target === dwBaseId);
-    this.showRecipes(at);
-    if (at > 0) this.uiView!.listEquip.scrollTo(at);
+    const index = using >= 0 ? using : recipes.findIndex(({ target }) => target === dwBaseId);
+    this.showRecipes(index);
+    if (index > 0) this.uiView!.listEquip.scrollTo(index);
   }
 
   override Closed() {

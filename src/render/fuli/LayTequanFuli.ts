@@ -39,11 +39,11 @@ export class LayTequanFuli extends GiftWindow<{ taken: number }> {
     const own = GlobalData.VipLev;
     const levels = CmnTable.GetLBList('vipbase_cp').filter(({ dailyRwd }) => dailyRwd);
     const gifts = levels.map(({ level, dailyRwd }): Gift => {
-      const mine = taken ? 'done' : 'ready';
+      const ownState = taken ? 'done' : 'ready';
       return {
         title: vipName(level),
         items: thingsOf(dailyRwd),
-        state: level === own ? mine : 'locked',
+        state: level === own ? ownState : 'locked',
         label: LT(level === own ? TAKE : level < own ? PASSED : NOT_REACHED),
         act: handler(this, this.take),
       };

@@ -155,16 +155,16 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     const groups = Array.from({ length: Math.ceil(packs.length / GROUP) }, (_, at) =>
       packs.slice(at * GROUP, (at + 1) * GROUP),
     );
-    listAct1.array = groups.map((group, at) => ({
+    listAct1.array = groups.map((group, i) => ({
       ...this.rowOf(group, next),
-      [`way${GROUP}`]: at ? this.pathAfter(groups[at - 1]!.at(-1)!, GROUP) : '',
+      [`way${GROUP}`]: i ? this.pathAfter(groups[i - 1]!.at(-1)!, GROUP) : '',
     }));
     if (next) listAct1.scrollTo(groups.findIndex((group) => group.includes(next)));
   }
   private rowOf(group: readonly Pack[], next: Pack | undefined) {
-    const cells = group.flatMap((pack, at) => [
-      [`box${at}`, { dataSource: this.cellOf(pack, pack === next) }],
-      [`way${at}`, this.pathAfter(pack, at)],
+    const cells = group.flatMap((pack, i) => [
+      [`box${i}`, { dataSource: this.cellOf(pack, pack === next) }],
+      [`way${i}`, this.pathAfter(pack, i)],
     ]);
     return Object.fromEntries(cells) as ListRow<'shunxulibao', 'listAct1'>;
   }

@@ -55,9 +55,9 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
   private OnSync({ infos, seasonid }: stLuxuryChargeInfos) {
     const rows = GetLB('hd_bigshouchong_cp').where({ season: seasonid || 1 });
     const byPrice = [...infos].sort((one, other) => one.needyb - other.needyb);
-    this.tiers = byPrice.map((state, at) => ({
+    this.tiers = byPrice.map((state, i) => ({
       state,
-      rewards: rows.filter(({ type }) => type === at + 1),
+      rewards: rows.filter(({ type }) => type === i + 1),
     }));
     if (this.isOpen) this.DrawUI();
     this.ChkRD();
@@ -135,9 +135,9 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
   }
   private drawTabs() {
     const { listTab, imgTip0, imgTip1, imgTip2 } = this.uiView!;
-    listTab.items.forEach((item, at) => {
+    listTab.items.forEach((item, i) => {
       for (const word of [item, item.getChildByName('select')!]) {
-        Object.assign(word.getChildByName('word')!, { text: this.tiers[at]?.rewards[0]?.desc });
+        Object.assign(word.getChildByName('word')!, { text: this.tiers[i]?.rewards[0]?.desc });
       }
     });
     [imgTip0, imgTip1, imgTip2].forEach((dot, at) => {

@@ -27,9 +27,9 @@ test('a star adds exactly the predicted power, and the buttons lead to their pag
   page().TurnOn();
   await until(() => page().isOpen);
   const team = page().uiView!.listCard.array;
-  const at = team.findIndex(({ CardID }) => starRule(CardID));
-  const { OId: id, CardID: template } = team[at]!;
-  page().uiView!.listCard.selectedIndex = at;
+  const index = team.findIndex(({ CardID }) => starRule(CardID));
+  const { OId: id, CardID: template } = team[index]!;
+  page().uiView!.listCard.selectedIndex = index;
   expect(Number(await read('labStarCP1'))).toBe(CardUtils.getCard(id)!.Cp);
   const promised = Number(await read('labStarCP2'));
 

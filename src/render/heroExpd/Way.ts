@@ -176,9 +176,9 @@ export class Way {
     const [low, high] = [this.feetOf(row) - 30, this.feetOf(row + 1) + 84];
     const { boxTrail } = this.view;
     const way = Math.sign(to - from);
-    for (let at = 1; at <= DOTS; at++) {
-      const isLast = at === DOTS;
-      const share = at / DOTS;
+    for (let i = 1; i <= DOTS; i++) {
+      const isLast = i === DOTS;
+      const share = i / DOTS;
       const picture = create(Image);
       picture.skin = `ui/yuanzheng/${isLast ? 'arrow' : 'trail'}.png`;
       picture.anchorX = picture.anchorY = 0.5;

@@ -107,10 +107,10 @@ export class Marks {
   }
 
   /** Places a text outside its corner. */
-  move(name: TextName, at: Point) {
-    this.moved.set(name, at);
+  move(name: TextName, position: Point) {
+    this.moved.set(name, position);
     this.label(name).align = 'left';
-    this.label(name).pos(at.x, at.y);
+    this.label(name).pos(position.x, position.y);
   }
 
   private label(name: TextName): Label {

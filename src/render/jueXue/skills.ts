@@ -34,9 +34,9 @@ export const pictureOf = ({ baseInfo }: EntitySkill): string =>
 
 /** Pictures for the skill's levels as knots. `isNext` highlights the next one. */
 export function knotsOf(level: number, isNext = false) {
-  const skin = (at: number) => {
-    if (at < level) return 'knot';
-    return isNext && at === level ? 'knot_next' : 'knot_empty';
+  const skin = (index: number) => {
+    if (index < level) return 'knot';
+    return isNext && index === level ? 'knot_next' : 'knot_empty';
   };
   return Object.fromEntries(
     Array.from({ length: KNOTS }, (_, at) => [`knot${at}`, `ui/jueXue/${skin(at)}.png`]),

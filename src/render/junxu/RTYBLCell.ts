@@ -27,10 +27,10 @@ export class RTYBLCell extends Box {
     if (car) GlobalRef.s_JunXuDetail.ask(car.playeronlyid);
   }
 
-  protected override showData(one: CartOnRoad | null) {
-    this.visible = !!one;
-    if (!one) return;
-    const { car, isOwn } = one;
+  protected override showData(cart: CartOnRoad | null) {
+    this.visible = !!cart;
+    if (!cart) return;
+    const { car, isOwn } = cart;
     this.fillChildren({
       light: { visible: isOwn },
       dome: { visible: car.protectendtick > serverSeconds() },

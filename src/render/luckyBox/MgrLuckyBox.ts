@@ -108,9 +108,9 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     this._rwdItems = targetsIn(this._currentMF?.rwds ?? '');
   }
 
-  private isReady({ days }: Target, at: number): boolean {
+  private isReady({ days }: Target, index: number): boolean {
     const { buycnt, targetprizeindex } = this.m_data!;
-    return buycnt >= days && targetprizeindex <= at;
+    return buycnt >= days && targetprizeindex <= index;
   }
   private chkRD() {
     const { m_data: box, isOn } = this;
@@ -181,9 +181,9 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
       buycnt,
       this._rwdItems.map(({ days }) => days),
     );
-    rwdList.array = this._rwdItems.map((target, at) => {
-      const isReady = this.isReady(target, at);
-      const isHad = targetprizeindex > at;
+    rwdList.array = this._rwdItems.map((target, i) => {
+      const isReady = this.isReady(target, i);
+      const isHad = targetprizeindex > i;
       const { itemid, itemcount } = target.item;
       return {
         // A tap claims the item if it is ready, otherwise shows what it is.

@@ -95,9 +95,9 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   private dieAt(at: number) {
     return this.uiView![`Dice${at as 0}`];
   }
-  private drawDie(at: number) {
-    const points = this.DiceResult[at];
-    if (points) this.dieAt(at).skin = `ui/jixinggaozhao/${points}${points}.png`;
+  private drawDie(index: number) {
+    const points = this.DiceResult[index];
+    if (points) this.dieAt(index).skin = `ui/jixinggaozhao/${points}${points}.png`;
   }
 
   // ---- window ----------------------------------------------------------------------------------------

@@ -23,10 +23,10 @@ export class FlayGirlCombat extends FProcMgr {
   override Opened() {
     super.Opened();
     const { BeautyModel, ani7 } = this.uiView!;
-    for (const [at, model] of MODELS.entries()) {
+    for (const [i, model] of MODELS.entries()) {
       const friend = BeautyModel.addChild(create(RoleBase, { arModels: [model] }));
       friend.tall = HEIGHT;
-      friend.pos((at - 1) * DISTANCE, 0);
+      friend.pos((i - 1) * DISTANCE, 0);
       friend.changeDir(1);
       this.friends.push(friend);
     }

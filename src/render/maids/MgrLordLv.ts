@@ -234,9 +234,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.given = someGiven();
     this.splendid = someSplendid();
     const names = LT(Text.names).split('_');
-    lay.tabMaid.array = MAIDS.map((id, at) => ({
+    lay.tabMaid.array = MAIDS.map((id, i) => ({
       icon: resPath('icon', maidOf(id)!.icon),
-      labName: names[at],
+      labName: names[i],
     }));
     lay.tabMaid.on('change', this, this.changed);
     lay.listItem.renderHandler = handler(this, this.drawPresent);

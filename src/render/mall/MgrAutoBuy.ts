@@ -41,10 +41,10 @@ export class MgrAutoBuy extends TipsCmn<Views['zidonggoumai']> {
     return rows
       .filter(({ openday }) => openday === day)
       .sort(
-        (one, other) =>
-          one.goodsInfo.localeCompare(other.goodsInfo) ||
-          other.costType - one.costType ||
-          other.costNum - one.costNum,
+        (a, b) =>
+          a.goodsInfo.localeCompare(b.goodsInfo) ||
+          b.costType - a.costType ||
+          b.costNum - a.costNum,
       );
   }
 

@@ -181,9 +181,9 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       lock: { visible: !this.won.has(boss.index) && !this.isNext(boss) },
       name: boss.nameBoss,
     }));
-    const at = next ? shown.indexOf(next) : -1;
+    const index = next ? shown.indexOf(next) : -1;
     lay.listBoss.selectedIndex = -1;
-    lay.listBoss.selectedIndex = at < 0 ? shown.length - 1 : at;
+    lay.listBoss.selectedIndex = index < 0 ? shown.length - 1 : index;
   }
   private get chosen(): Chapter | undefined {
     const row = this.uiView!.listBoss.selectedItem as { index: number } | null;

@@ -195,11 +195,11 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   }
 
   /** Animates the item into the customer's hands and the coins into the purse. */
-  private handOver(who: Customer) {
+  private handOver(customer: Customer) {
     const { imgicon, boxVisitor } = this.uiView!;
     const silk = imgicon.localToGlobal({ x: 0, y: 0 });
     const hands = boxVisitor.localToGlobal({ x: PLACE.counter, y: -200 });
-    flyHome(resPath('icon', `${thingOf(who.itemid)!.icon}.png`), 0, silk, hands);
+    flyHome(resPath('icon', `${thingOf(customer.itemid)!.icon}.png`), 0, silk, hands);
     const purse = GlobalRef.s_TabMarket.purse;
     for (let at = 0; purse && at < FLYING_COINS; at++)
       flyHome(smallIconOf(ResTypeEm.GetResItemID(COINS)), 200 + at * 80, hands, purse);
@@ -213,10 +213,10 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     };
     if (asked === Ask.call) return customerOf(this.Parm1)?.refreshText ?? '';
     if (asked === Ask.cut) return customerOf(parm1)?.suctext ?? '';
-    const who = customerOf(parm2);
-    if (asked === Ask.leave) return refusal(who, true);
+    const customer = customerOf(parm2);
+    if (asked === Ask.leave) return refusal(customer, true);
     const hasAgreed = outcome === Outcome.sold || outcome === Outcome.bought;
-    return hasAgreed ? (who?.suctext ?? '') : refusal(who, !this.Patience);
+    return hasAgreed ? (customer?.suctext ?? '') : refusal(customer, !this.Patience);
   }
 
   // ---- clocks ------------------------------------------------------------------------------------
@@ -318,10 +318,10 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     const { listSell, boxinfo, box0, box1 } = this.uiView!;
     this.visitor!.comes();
     if (this.EventType === Visit.stones) {
-      for (const [at, box] of [box0, box1].entries()) {
+      for (const [i, box] of [box0, box1].entries()) {
         Tween.completeAll(box);
         const from = { y: box.y + 90, alpha: 0 };
-        Tween.from(box, from, ROWS.time, { delay: 100 + at * ROWS.gap });
+        Tween.from(box, from, ROWS.time, { delay: 100 + i * ROWS.gap });
       }
       return;
     }

@@ -69,9 +69,9 @@ export class Visitor {
   shakes() {
     const { npc } = this.view;
     const { by, ms } = SHAKE;
-    for (let at = 0; at < 4; at++) {
-      const y = at % 2 ? 0 : by;
-      Tween.to(npc, { y }, ms, { delay: at * ms });
+    for (let i = 0; i < 4; i++) {
+      const y = i % 2 ? 0 : by;
+      Tween.to(npc, { y }, ms, { delay: i * ms });
     }
   }
 

@@ -224,10 +224,10 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
       return tpl ? [{ tpl, data, order: this.stateOf(data) }] : [];
     });
     return all.sort(
-      (one, other) =>
-        stateOrder.indexOf(one.order) - stateOrder.indexOf(other.order) ||
-        one.data.nSec - other.data.nSec ||
-        other.tpl.quality - one.tpl.quality,
+      (a, b) =>
+        stateOrder.indexOf(a.order) - stateOrder.indexOf(b.order) ||
+        a.data.nSec - b.data.nSec ||
+        b.tpl.quality - a.tpl.quality,
     );
   }
   private stateOf({ nSec, nState }: stTakeawayOrder): number {

@@ -38,9 +38,9 @@ export class PanelOpRwdChoose extends MgrCmn<Views['zhanlingdajiang']> {
     listItem2.selectedIndex = this._grade - 1;
     this.showPrize(this._grade - 1);
   }
-  private showPrize(at: number) {
+  private showPrize(index: number) {
     const { imgCtn, imgAdd, labName } = this.uiView!;
-    const prize = this.prizes[at];
+    const prize = this.prizes[index];
     imgCtn.dataSource = prize ?? null;
     imgCtn.visible = !!prize;
     imgAdd.visible = !prize;

@@ -218,10 +218,10 @@ export class PassBoard {
     const levels = passes.levels(pass);
     const points = passes.points(pass);
     const record = passes.record(pass);
-    return levels.map((tpl, at) => ({
+    return levels.map((tpl, i) => ({
       tpl,
-      preTpl: levels[at - 1],
-      nextTpl: levels[at + 1],
+      preTpl: levels[i - 1],
+      nextTpl: levels[i + 1],
       points,
       record,
       act: handler(this, this.take, [tpl.order]),

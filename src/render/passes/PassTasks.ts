@@ -57,10 +57,10 @@ export class PassTasks {
     if (!this.page.isOpen) return;
     const view: TaskView = this.page.uiView;
     const tasks = passes.tasksOf(this.pass());
-    const at = view.tabPass.selectedIndex;
-    view.boxTrack.visible = at === LEVELS;
-    view.listPoints.visible = at !== LEVELS;
-    const shown = tasks.filter(({ span }) => span === SPANS[at - 1]);
+    const tab = view.tabPass.selectedIndex;
+    view.boxTrack.visible = tab === LEVELS;
+    view.listPoints.visible = tab !== LEVELS;
+    const shown = tasks.filter(({ span }) => span === SPANS[tab - 1]);
     const { listPoints } = view;
     listPoints.array = firstToTake(listPoints, shown.map(rowOf), ({ title }) => title);
     view.imgTipLevels.visible = passes.ready(this.pass()).length > 0;

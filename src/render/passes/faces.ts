@@ -108,9 +108,9 @@ export const faces: Readonly<Record<number, PassFace>> = {
     points: 600034,
   }),
   ...Object.fromEntries(
-    skinPasses.map((pass, at) => [
+    skinPasses.map((pass, i) => [
       pass,
-      { name: '时装战令', picture: `pass_skin${at + 1}.jpg`, rules: DAYS },
+      { name: '时装战令', picture: `pass_skin${i + 1}.jpg`, rules: DAYS },
     ]),
   ),
 };

@@ -113,9 +113,9 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
   private DrawUI() {
     const { tabFCType, imgTip0, imgTip1, listRwds, labYB, btnGet, btnCharge } = this.uiView!;
     const { tiers, chosen } = this;
-    tabFCType.items.forEach((item, at) => {
+    tabFCType.items.forEach((item, i) => {
       for (const word of [item, item.getChildByName('select')!]) {
-        Object.assign(word.getChildByName('word')!, { text: tiers[at]?.word });
+        Object.assign(word.getChildByName('word')!, { text: tiers[i]?.word });
       }
     });
     [imgTip0, imgTip1].forEach((dot, at) => {

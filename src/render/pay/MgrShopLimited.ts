@@ -157,10 +157,10 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   }
 
   private choose() {
-    const at = shelves.findIndex(({ tag }) => tag === (this.tag || today.tag));
+    const index = shelves.findIndex(({ tag }) => tag === (this.tag || today.tag));
     const { tabType } = this.uiView!;
-    if (tabType.selectedIndex === at) this.chosen();
-    else tabType.selectedIndex = at;
+    if (tabType.selectedIndex === index) this.chosen();
+    else tabType.selectedIndex = index;
   }
   private chosen() {
     if (!this.isOpen) return;

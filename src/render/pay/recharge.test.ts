@@ -55,9 +55,9 @@ test('selecting another amount while an order is pending is refused, or replaces
   wait(1000);
   forgetPayments();
   // The dialog for the first one may open at any moment.
-  const [one, second] = [await placeOf('6元'), await placeOf('30元')];
-  tapAt(one);
-  tapAt(one);
+  const [first, second] = [await placeOf('6元'), await placeOf('30元')];
+  tapAt(first);
+  tapAt(first);
   expect(said()).not.toContain('太频繁');
   tapAt(second);
   expect(said()).toContain('太频繁');

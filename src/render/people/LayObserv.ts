@@ -53,10 +53,10 @@ function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   if (!row) return undefined;
   const { name, lev, head, card, body } = row;
   const grown = fightscore / row.fightscore;
-  const team = teamOfRival(card, body).map((one) => ({
-    place: one.place,
-    cardid: one.id,
-    attrs: attrsOfRival(one, grown),
+  const team = teamOfRival(card, body).map((unit) => ({
+    place: unit.place,
+    cardid: unit.id,
+    attrs: attrsOfRival(unit, grown),
   }));
   // Monsters lack the skills of heroes, so the team's power is less than their attributes add up to.
   const scoreOf = AttrKind.GetFightScoreByAttrArray;

@@ -99,10 +99,10 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     if (!hero) return;
     this.m_Data = hero;
     const { listAttrs } = this.uiView!;
-    for (const [at, { value }] of growthOf(hero).entries()) {
-      if (value === listAttrs.array[at].value) continue;
-      listAttrs.array[at].value = value;
-      listAttrs.getCell<RTDragAbi>(at)!.playEff(value);
+    for (const [i, { value }] of growthOf(hero).entries()) {
+      if (value === listAttrs.array[i].value) continue;
+      listAttrs.array[i].value = value;
+      listAttrs.getCell<RTDragAbi>(i)!.playEff(value);
     }
     this.drawButton();
   }

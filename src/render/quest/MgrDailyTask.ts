@@ -117,9 +117,9 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     const { point = 0, prize = 0 } = this.listOf(list) ?? {};
     return GetLB('meirijiangli_cp')
       .where({ type: list })
-      .map((row, at) => {
+      .map((row, i) => {
         const isReached = point >= row.liveless ? 'ready' : 'wait';
-        const state = prize & (1 << at) ? 'done' : isReached;
+        const state = prize & (1 << i) ? 'done' : isReached;
         return { row, need: row.liveless, state, act: handler(this, this.openChest, [row, state]) };
       });
   }

@@ -268,9 +268,9 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.visiblePortrait;
     const to = goal?.displayed ? goal.localToGlobal({ x: 0, y: 0 }) : CORNER;
-    thingsOf(reward).forEach(({ baseInfo, dwCount }, at) => {
+    thingsOf(reward).forEach(({ baseInfo, dwCount }, i) => {
       const picture = resPath('icon', `${baseInfo.icon}.png`);
-      flyHome(picture, at * APART_MS, from, to, StrUtils.ShowCoinStr(dwCount));
+      flyHome(picture, i * APART_MS, from, to, StrUtils.ShowCoinStr(dwCount));
     });
   }
 }

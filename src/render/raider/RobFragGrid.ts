@@ -22,10 +22,10 @@ export class RobFragGrid extends Box {
     this.on('click', this, this.tapped);
   }
   private tapped() {
-    const one = this.dataSource as PieceOfCube | null;
-    if (!one) return;
-    if (one.count) TipItm.getMe().openId(one.piece);
-    else GlobalRef.s_Grab.Op_Match(one.piece);
+    const entry = this.dataSource as PieceOfCube | null;
+    if (!entry) return;
+    if (entry.count) TipItm.getMe().openId(entry.piece);
+    else GlobalRef.s_Grab.Op_Match(entry.piece);
   }
 
   protected override showData(piece: PieceOfCube | null) {

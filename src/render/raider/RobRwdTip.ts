@@ -41,9 +41,9 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
     const results = this.m_Data!;
     this.shown++;
     const { listRwds } = this.uiView!;
-    listRwds.array = results.slice(0, this.shown).map((result, at) => ({
+    listRwds.array = results.slice(0, this.shown).map((result, i) => ({
       ground: `ui/baseImg/row${result.resulttype === FOUND ? '_light' : ''}.png`,
-      desc: textOf(result, at + 1),
+      desc: textOf(result, i + 1),
       rwds: broughtBy(result),
     }));
     listRwds.scrollTo(this.shown - 1);

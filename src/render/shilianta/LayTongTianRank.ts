@@ -29,9 +29,9 @@ export class LayTongTianRank extends RankingWindow {
 
   protected shown() {
     const rows = this.listed.map(
-      ({ szName, guid: player, dwValue, headId: head, headframeid: frame }, at) => {
+      ({ szName, guid: player, dwValue, headId: head, headframeid: frame }, i) => {
         return {
-          rank: at + 1,
+          rank: i + 1,
           name: playerName(szName),
           value: floorName(Number(dwValue)),
           head,

@@ -58,9 +58,9 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
     lay.labHint.text = LT(isRepeated ? BOTH : ONE_AT_LEAST);
     const { lowRwd, highRwd } = floor;
     lay.listPrivRwd.array = thingsOf(isRepeated ? highRwd : `${lowRwd}|${highRwd}`);
-    for (const [at, handicap] of handicapsOf(floor).entries()) {
+    for (const [i, handicap] of handicapsOf(floor).entries()) {
       const { name, desc, icon } = describe(handicap);
-      const place = at as 0 | 1;
+      const place = i as 0 | 1;
       lay[`BuffName${place}`].text = `【${name}】`;
       lay[`BuffDesc${place}`].innerHTML = desc;
       lay[`Icon${place}`].skin = icon;
@@ -69,10 +69,10 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
   }
   private drawChosen() {
     const lay = this.uiView!;
-    for (const at of [0, 1] as const) {
-      const isChosen = this.buffIDX.includes(at);
-      lay[`imgsel${at}`].visible = isChosen;
-      lay[`SelectBox${at}`].selected = isChosen;
+    for (const index of [0, 1] as const) {
+      const isChosen = this.buffIDX.includes(index);
+      lay[`imgsel${index}`].visible = isChosen;
+      lay[`SelectBox${index}`].selected = isChosen;
     }
     lay.BtnTiaoZhan.disabled = lay.BtnBuZhen.disabled = !this.buffIDX.length;
   }
@@ -88,10 +88,10 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
       },
     };
   }
-  private choose(at: number) {
+  private choose(index: number) {
     if (this.m_Data!.isRepeated) return;
-    const others = this.buffIDX.filter((one) => one !== at);
-    this.buffIDX = others.length < this.buffIDX.length ? others : [...others, at].sort();
+    const others = this.buffIDX.filter((one) => one !== index);
+    this.buffIDX = others.length < this.buffIDX.length ? others : [...others, index].sort();
     this.drawChosen();
   }
 

@@ -268,14 +268,14 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     return paysIngots(COUNTS[many], owned(this.ticket), this.left);
   }
 
-  recruit(many: typeof ONE | typeof TEN) {
-    this.lastAsked = many;
-    const summon = handler(this, this.send, [many]);
-    if (this.paysIngots(many)) {
-      buySummons(this.kind, COUNTS[many], summon);
+  recruit(size: typeof ONE | typeof TEN) {
+    this.lastAsked = size;
+    const summon = handler(this, this.send, [size]);
+    if (this.paysIngots(size)) {
+      buySummons(this.kind, COUNTS[size], summon);
       return;
     }
-    if (owned(this.ticket) < COUNTS[many]) {
+    if (owned(this.ticket) < COUNTS[size]) {
       TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(this.ticket)]);
       GetWayTip.getMe().openID(this.ticket);
       return;

@@ -117,9 +117,9 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.stop();
     const isTen = goods.length >= TEN_CARDS;
     const newcomers = this.newcomers(goods);
-    this.boxes.forEach((box, at) => {
-      const thing = isTen || !at ? goods[at] : undefined;
-      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen, newcomers[at]);
+    this.boxes.forEach((box, i) => {
+      const thing = isTen || !i ? goods[i] : undefined;
+      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen, newcomers[i]);
     });
     const shown = this.boxes.filter(({ visible }) => visible);
     this.hidden = [...shown].sort((one, other) => rarityOf(one) - rarityOf(other));
@@ -132,10 +132,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   /** Whether each hero is new to the player. Of several equal ones, only the first counts. */
   private newcomers(goods: readonly { id: number }[]): readonly boolean[] {
     const signs = goods.map(({ id }) => signOf(id));
-    return signs.map((sign, at) => {
+    return signs.map((sign, i) => {
       const drawn = signs.filter((one) => one === sign).length;
       const before = CardUtils.getCardsBySign(sign).length - (this.m_Hide ? 0 : drawn);
-      return !before && signs.indexOf(sign) === at;
+      return !before && signs.indexOf(sign) === i;
     });
   }
 

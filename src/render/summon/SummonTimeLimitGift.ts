@@ -44,10 +44,10 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
   override Opened() {
     const { listgift } = this.uiView!;
     listgift.scrollTo(0);
-    listgift.cells.slice(0, COMING_IN).forEach((cell, at) => {
+    listgift.cells.slice(0, COMING_IN).forEach((cell, i) => {
       Tween.from(cell, { alpha: 0, y: cell.y + ROW }, SLIDE_MS, {
         ease: Ease.backOut,
-        delay: at * NEXT_MS,
+        delay: i * NEXT_MS,
       });
     });
   }

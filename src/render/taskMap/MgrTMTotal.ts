@@ -111,10 +111,10 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   private drawOverview(chapters: readonly Achievement[][]) {
     const { listRwds, ListAchType, ListAchRec } = this.uiView!;
     listRwds.array = pointGifts();
-    for (const [at, box] of (ListAchType.children as AchTypeBox[]).entries()) {
-      const done = doneIn(chapters[at]!);
+    for (const [i, box] of (ListAchType.children as AchTypeBox[]).entries()) {
+      const done = doneIn(chapters[i]!);
       const point = done.reduce((sum, { tpl }) => sum + tpl.achpoint, 0);
-      box.dataSource = { point, nlog: done.length, tlog: chapters[at]!.length };
+      box.dataSource = { point, nlog: done.length, tlog: chapters[i]!.length };
     }
     ListAchRec.array = achievementBook.recent.flatMap((id) => {
       const tpl = GetLB('chengjiu_cp').find(id);

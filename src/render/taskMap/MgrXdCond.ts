@@ -43,10 +43,10 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
     const { labTitle, listSK } = this.uiView;
     labTitle.text = `${insight.skill.baseInfo!.name}·${LT(CONDITIONS)}`;
     const { length } = insight.missions;
-    for (const [at, cell] of (listSK.children as Box[]).entries()) {
-      const isAlone = at === length - 1 && at % 2 === 0;
-      cell.dataSource = insight.missions[at];
-      cell.pos((isAlone ? 0.5 : at % 2) * STEP.x, Math.floor(at / 2) * STEP.y);
+    for (const [i, cell] of (listSK.children as Box[]).entries()) {
+      const isAlone = i === length - 1 && i % 2 === 0;
+      cell.dataSource = insight.missions[i];
+      cell.pos((isAlone ? 0.5 : i % 2) * STEP.x, Math.floor(i / 2) * STEP.y);
     }
     this.uiView.height = Math.ceil(length / 2) * STEP.y + AROUND;
   }

@@ -41,9 +41,9 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
     const { tupoConsumeRes: resource, tupoConsumeProp: items } = this.m_Data!.equipInfo!;
     const { boxCostRes, boxCost1, boxCost2 } = this.uiView!;
     boxCostRes.showPrice(resource?.id, resource?.cnt);
-    for (const [at, box] of [boxCost1, boxCost2].entries()) {
-      box.visible = !!items[at];
-      box.dataSource = items[at];
+    for (const [i, box] of [boxCost1, boxCost2].entries()) {
+      box.visible = !!items[i];
+      box.dataSource = items[i];
     }
     mainTimer.onceFrame(this, this.fitCosts);
   }

@@ -46,9 +46,9 @@ export class LayCYTop extends TipsCmn<Views['wushendian']> {
     this.uiView!.boxSeasons.visible = false;
     this.Draw();
   }
-  private chooseSeason(at: number) {
-    if (at < 0) return;
-    this.chosen = at;
+  private chooseSeason(index: number) {
+    if (index < 0) return;
+    this.chosen = index;
     this.prepare2Season();
     this.Draw();
   }
@@ -56,15 +56,17 @@ export class LayCYTop extends TipsCmn<Views['wushendian']> {
   override Draw() {
     const { tabType, ListRank, labCon, btnChoose, btnArrow } = this.uiView!;
     const season = this.seasons[this.chosen];
-    const there = (season?.championinfos ?? []).filter(
+    const champions = (season?.championinfos ?? []).filter(
       ({ belongtype }) => belongtype === tabType.selectedIndex,
     );
     labCon.text = season ? LT(SEASON, [season.seasonver]) : '';
     btnArrow.visible = this.seasons.length > 1;
     btnChoose.disabled = !btnArrow.visible;
     ListRank.array = LISTS.map((list): HallRecord => {
-      const one = there.find(({ belonggroup }) => belonggroup === list);
-      return one ? { ...one, idx: FIRST + list, headfreame: one.headframe } : { idx: list };
+      const champion = champions.find(({ belonggroup }) => belonggroup === list);
+      return champion
+        ? { ...champion, idx: FIRST + list, headfreame: champion.headframe }
+        : { idx: list };
     });
   }
 

@@ -76,15 +76,15 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   }
 
   /** Deselects the activity when one of the window's own pages is selected. */
-  private leaveActivity(at: number) {
-    if (at < 0) return;
+  private leaveActivity(index: number) {
+    if (index < 0) return;
     const { boxTabs, tabWelfare, listTab } = this.uiView!;
-    boxTabs.reveal(tabWelfare.items[at]!.x, TAB);
+    boxTabs.reveal(tabWelfare.items[index]!.x, TAB);
     listTab.selectedIndex = -1;
   }
-  protected override choose(at: number) {
-    if (at >= 0) this.uiView!.tabWelfare.leave();
-    super.choose(at);
+  protected override choose(index: number) {
+    if (index >= 0) this.uiView!.tabWelfare.leave();
+    super.choose(index);
   }
 
   // ---- open and close --------------------------------------------------------------------------------

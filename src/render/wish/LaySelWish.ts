@@ -59,10 +59,7 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
     const { listCard } = this.uiView!;
     const heroes = (this.m_tabData[tab] ?? []).map((cardid) => new EntityCard({ cardid }));
     heroes.sort(
-      (one, other) =>
-        one.FakeCamp - other.FakeCamp ||
-        other.Tpl.zizhi - one.Tpl.zizhi ||
-        one.CardID - other.CardID,
+      (a, b) => a.FakeCamp - b.FakeCamp || b.Tpl.zizhi - a.Tpl.zizhi || a.CardID - b.CardID,
     );
     listCard.selectedIndex = -1;
     listCard.array = heroes;

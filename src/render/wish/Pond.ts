@@ -27,9 +27,9 @@ export class Pond {
     boxLotus0.x = isPair ? -ASIDE : 0;
     boxLotus1.x = ASIDE;
     boxPond.scaleX = boxPond.scaleY = typeof figures[0] === 'object' ? LARGER : 1;
-    for (const [at, place] of [boxModel0, boxModel1].entries()) {
-      const figure = figures[at];
-      if (figure === this.shown[at]) continue;
+    for (const [i, place] of [boxModel0, boxModel1].entries()) {
+      const figure = figures[i];
+      if (figure === this.shown[i]) continue;
       place.destroyChildren();
       if (figure) place.addChild(FeatureUtils.getFigure(figure, HEIGHT));
     }

@@ -65,9 +65,9 @@ class OurFight implements Scene {
       image.source = picture;
       return image.size(48, 48);
     });
-    for (let at = 0; at < FIGURES; at++) {
-      this.box.addChild(Object.assign(new Skeleton(template), placeOf(at))).play('idle');
-      combatTimer.loop(50 + at, this.box, this.tick, [], true);
+    for (let i = 0; i < FIGURES; i++) {
+      this.box.addChild(Object.assign(new Skeleton(template), placeOf(i))).play('idle');
+      combatTimer.loop(50 + i, this.box, this.tick, [], true);
     }
     this.labels = Array.from({ length: LABELS }, (_, at) =>
       this.box.addChild(Object.assign(new Label(`-${1000 + at}`), placeOf(at))),
@@ -108,10 +108,10 @@ class PlainFight implements Scene {
 
   constructor(private readonly world: World) {
     const { picture, template } = world;
-    this.pictures = Array.from({ length: PICTURES }, (_, at) => {
+    this.pictures = Array.from({ length: PICTURES }, (_, i) => {
       const sprite = this.box.addChild(new Sprite(textureOf(picture)));
       sprite.setSize(48, 48);
-      return Object.assign(sprite, placeOf(at));
+      return Object.assign(sprite, placeOf(i));
     });
     this.starts = this.pictures.map(({ x }) => x);
     this.bodies = Array.from({ length: FIGURES }, (_, i) => {
@@ -133,9 +133,9 @@ class PlainFight implements Scene {
       if (this.due[at]! <= this.now) this.due[at]! += 50 + at;
     }
     const share = (frame % WAY) / WAY;
-    for (let at = 0; at < TWEENS; at++) {
-      const from = this.starts[at]!;
-      this.pictures[at]!.x = from + (700 - 2 * from) * share;
+    for (let i = 0; i < TWEENS; i++) {
+      const from = this.starts[i]!;
+      this.pictures[i]!.x = from + (700 - 2 * from) * share;
     }
     for (const body of this.bodies) body.pose(this.now);
     for (const label of this.labels) rise(label, frame);
@@ -182,10 +182,10 @@ class PlainMap implements Scene {
   private readonly arrows: Sprite[];
 
   constructor(private readonly world: World) {
-    this.arrows = Array.from({ length: ARROWS }, (_, at) => {
+    this.arrows = Array.from({ length: ARROWS }, (_, i) => {
       const sprite = this.box.addChild(new Sprite(textureOf(world.picture)));
       sprite.setSize(24, 24);
-      return Object.assign(sprite, placeOf(at));
+      return Object.assign(sprite, placeOf(i));
     });
   }
 

@@ -19,9 +19,9 @@ const ROUNDS = 9;
 const RESOLUTION = 0.1;
 const ATLAS = 'res/atlas/ui/clan_war.json';
 
-const startOf = (at: number) => ({
-  x: (at * 137) % (SEA.width - 300),
-  y: (at * 211) % (SEA.height - 500),
+const startOf = (index: number) => ({
+  x: (index * 137) % (SEA.width - 300),
+  y: (index * 211) % (SEA.height - 500),
 });
 const goalOf = (at: number) => ({ x: startOf(at).x + 300, y: startOf(at).y + 400 });
 

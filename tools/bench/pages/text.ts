@@ -93,11 +93,11 @@ export async function measure(signs: string): Promise<Result> {
     return signs.slice(used - share, used);
   };
   const compare = (run: (way: Way) => void) => {
-    const [ours, theirs] = ways.map((way) => {
+    const [ours, reference] = ways.map((way) => {
       const times = Array.from({ length: ROUNDS }, () => time(way, run));
       return times.sort((a, b) => a - b)[ROUNDS >> 1]!;
     });
-    return ours / theirs;
+    return ours / reference;
   };
   return {
     plain: compare((way) => fill(way, next(), false)),
@@ -115,9 +115,9 @@ function time(way: Way, run: (way: Way) => void): number {
 }
 
 function fill(way: Way, signs: string, isOutlined: boolean) {
-  for (let at = 0; at < LABELS; at++) {
-    const word = [1, 3, 7, 11].map((step) => signs[(at * step) % signs.length]).join('');
-    way.add(`${word} ${at}`, (at % 6) * 120, Math.floor(at / 6) * 26, isOutlined);
+  for (let i = 0; i < LABELS; i++) {
+    const word = [1, 3, 7, 11].map((step) => signs[(i * step) % signs.length]).join('');
+    way.add(`${word} ${i}`, (i % 6) * 120, Math.floor(i / 6) * 26, isOutlined);
   }
   way.draw();
 }

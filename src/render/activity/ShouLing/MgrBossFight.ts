@@ -66,9 +66,9 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
     lay.labName.text = king.name;
     lay.labcamp.innerHTML = StrUtils.FmtHtm(king.desc);
     lay.imgTip.visible = lay.boxCost1.showPrice(id, count);
-    lay.listItem.array = thingsOf(king.showrwd).map((thing, at) => ({
+    lay.listItem.array = thingsOf(king.showrwd).map((thing, i) => ({
       thing,
-      damage: LT(DAMAGE, [StrUtils.ShowCoinStr(king.damage[at] ?? 0)]),
+      damage: LT(DAMAGE, [StrUtils.ShowCoinStr(king.damage[i] ?? 0)]),
     }));
   }
 

@@ -166,10 +166,10 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     ManagerCardTableRwd.getMe().OpenLay(rows, totaldrawnum, activity.name, '', isRefresh);
   }
   private openPacks(isRefresh = false) {
-    const one = this.activityOf(Kind.FateTrea_Rmb);
-    if (!one) return;
-    const rows = shopOf(one, GlobalData.data.SvrOpenDay);
-    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, one.name);
+    const activity = this.activityOf(Kind.FateTrea_Rmb);
+    if (!activity) return;
+    const rows = shopOf(activity, GlobalData.data.SvrOpenDay);
+    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, activity.name);
   }
   private showLog({ mylogs, svrlogs }: pbFateTreaSyncLog) {
     if (!this.isOpen) return;

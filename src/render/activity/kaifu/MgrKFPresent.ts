@@ -63,10 +63,10 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   override DrawUI() {
     if (this.won !== undefined) return;
     const things = thingsOf(prizesOf(this.m_BaseACSubLBs));
-    for (const [at, slot] of this.slots.entries()) {
+    for (const [i, slot] of this.slots.entries()) {
       slot.dataSource = {
-        boxitm: { dataSource: things[at] },
-        lock: { visible: getBit(this.AwardBit, at) },
+        boxitm: { dataSource: things[i] },
+        lock: { visible: getBit(this.AwardBit, i) },
         zhao: { visible: false },
       };
     }

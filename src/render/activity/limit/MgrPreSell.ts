@@ -52,9 +52,9 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
     const isOrder = ({ tpl }: RewardState) => !!tpl.param2;
     const noOrder = serverNow() < this.ordersEnd ? ORDER_FIRST : NOT_ORDERED;
     const shown = this.rewards.filter((one) => isOrder(one) === this.isOrdering);
-    listGift.array = takenLast(listGift, shown).map((one): Gift => {
-      const row = giftRow(this.m_BaseACMainLB!, one);
-      const why = isOrder(one) ? OVER : !one.count && noOrder;
+    listGift.array = takenLast(listGift, shown).map((gift): Gift => {
+      const row = giftRow(this.m_BaseACMainLB!, gift);
+      const why = isOrder(gift) ? OVER : !gift.count && noOrder;
       return { ...row, need: 0, ...(row.state === 'locked' && why && { label: LT(why) }) };
     });
     imgTip1.visible = this.rewards.some((one) => one.canGet && !isOrder(one));

@@ -97,13 +97,13 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   override DrawUI() {
     const { listDay, listTar } = this.uiView!;
     listDay.array = Array.from({ length: DAYS }, (_, i) => {
-      const its = this.tasksOf(i + 1);
+      const tasks = this.tasksOf(i + 1);
       return dayLantern({
         day: LT(DAY_OF, [i + 1]),
         isLit: i < this.today,
         isChosen: i + 1 === this.day,
-        isReady: its.some(isReady),
-        isDone: its.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
+        isReady: tasks.some(isReady),
+        isDone: tasks.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
       });
     });
     listTar.array = inPlace(listTar, this.tasksOf(this.day), ORDER).map(this.giftOf, this);

@@ -329,9 +329,9 @@ export class FlipBoard {
     mainTimer.once(TURN_MS, this, this.unfold, [cards, next]);
   }
   private unfold(cards: readonly number[], next: () => void) {
-    for (const at of cards) {
-      this.drawCard(at);
-      Tween.to(this.cards[at]!, { scaleX: 1 }, TURN_MS);
+    for (const index of cards) {
+      this.drawCard(index);
+      Tween.to(this.cards[index]!, { scaleX: 1 }, TURN_MS);
     }
     mainTimer.once(TURN_MS, this, next);
   }
@@ -346,9 +346,9 @@ export class FlipBoard {
     this.isMoving = false;
     if (!this.page.uiView) return;
     const { imgMove, imgBigRwd } = this.view;
-    for (const [at, card] of this.cards.entries()) {
+    for (const [i, card] of this.cards.entries()) {
       Tween.clearAll(card);
-      Object.assign(card, { ...this.places[at], scaleX: 1 });
+      Object.assign(card, { ...this.places[i], scaleX: 1 });
     }
     Tween.clearAll(imgMove);
     const middle = { x: imgBigRwd.x + imgBigRwd.width / 2, y: imgBigRwd.y + imgBigRwd.height / 2 };

@@ -180,13 +180,13 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
   /** Shows how many dice recharging gives, and has given. */
   private drawWords() {
     const { rechargeyb, rechargedicegot } = this.base;
-    const each = this.m_SubLBs[0]?.param4Desc ?? '';
+    const price = this.m_SubLBs[0]?.param4Desc ?? '';
     const say = (text: number) => cStr(LT(text), COLOURS.text, 22);
     const value = (text: string) => cStr(text, COLOURS.value, 22);
     const ingots = (count: number | string) => value(`${count}${LT(Text.ingots)}`);
     const dice = (count: number) => value(`${LT(Text.dice)}*${count}`);
     this.uiView!.DescHtml.innerHTML =
-      `${say(Text.each)} ${ingots(each)} ${say(Text.brings)} ${dice(1)}　` +
+      `${say(Text.each)} ${ingots(price)} ${say(Text.brings)} ${dice(1)}　` +
       `${say(Text.paid)} ${ingots(rechargeyb)} ${say(Text.brought)} ${dice(rechargedicegot)}`;
   }
 

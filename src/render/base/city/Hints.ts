@@ -21,10 +21,10 @@ export class Hints {
     const { displayed, boxRB, iconGridBox } = this.view;
     if (!displayed) return;
     const buttons = [...iconGridBox.children, ...boxRB.children];
-    buttons.filter(hasDot).forEach((button, at) => {
+    buttons.filter(hasDot).forEach((button, i) => {
       const [tile] = button.children;
       const done = handler(this, this.fall, [tile]);
-      Tween.to(tile, { y: -HEIGHT }, UP_MS, { delay: at * APART, ease: Ease.quadOut, done });
+      Tween.to(tile, { y: -HEIGHT }, UP_MS, { delay: i * APART, ease: Ease.quadOut, done });
     });
   }
 

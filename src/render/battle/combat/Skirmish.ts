@@ -92,9 +92,9 @@ export class Skirmish {
   private come() {
     const monsters = monstersIn(this.stage!.insID).slice(0, this.places.length);
     for (const place of this.places) place.visible = false;
-    this.foes = monsters.flatMap(([monster], at) => {
+    this.foes = monsters.flatMap(([monster], i) => {
       const model = ModelDefine.GetUIModel(monster, true) as RoleBase | undefined;
-      return model ? [{ at, model, blows: BLOWS }] : [];
+      return model ? [{ at: i, model, blows: BLOWS }] : [];
     });
     for (const { at: spot, model } of this.foes) {
       const place = this.places[spot]!;
@@ -150,9 +150,9 @@ export class Skirmish {
 
   private hit(foe: Foe) {
     const place = this.places[foe.at]!;
-    const [least = 1, most = least] = this.stage!.dmgSec;
+    const [min = 1, max = min] = this.stage!.dmgSec;
     EffUtils.playSkRtEff(place, HIT).pos(0, CHEST);
-    this.showNumber(place, Math.round(least + Math.random() * (most - least)));
+    this.showNumber(place, Math.round(min + Math.random() * (max - min)));
     foe.blows--;
     foe.model.MoveAPlay(false, foe.blows ? MotionConfig.BEATEN : MotionConfig.DIE, true);
     if (foe.blows) return;

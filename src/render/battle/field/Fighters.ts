@@ -173,9 +173,9 @@ export class Fighters {
   }
 
   /** Restores positions, drawing order and light. */
-  settle(those: readonly RTFightStage[]) {
+  settle(places: readonly RTFightStage[]) {
     for (const shade of this.shades.values()) shade.turn(false);
-    for (const place of those) {
+    for (const place of places) {
       place.recoverStagePos();
       place.zOrder = place.depth;
     }

@@ -81,9 +81,9 @@ export class Helpers {
   }
 
   private here(place: RTFightStage, arrived: () => void) {
-    this.others(place, (one) => {
-      one.model?.m_RoleAni.resume();
-      one.stand();
+    this.others(place, (helper) => {
+      helper.model?.m_RoleAni.resume();
+      helper.stand();
     });
     arrived();
   }

@@ -202,9 +202,9 @@ export class Numbers {
     return room;
   }
 
-  private fade(one: Floating) {
-    Tween.clearAll(one);
-    Tween.to(one, { alpha: 0 }, FADE_MS, { done: handler(this, this.land, [one]) });
+  private fade(number: Floating) {
+    Tween.clearAll(number);
+    Tween.to(number, { alpha: 0 }, FADE_MS, { done: handler(this, this.land, [number]) });
   }
   private land(floating: Floating) {
     this.flying.delete(floating);
@@ -216,7 +216,7 @@ export class Numbers {
 
 const take = () => Pool.take('combatWordFly', () => new Floating());
 
-function overlap(one: Room, other: Room): boolean {
-  const isBeside = Math.abs(one.x - other.x) >= (one.width + other.width) / 2;
-  return !isBeside && one.y > other.y - other.height && other.y > one.y - one.height;
+function overlap(a: Room, b: Room): boolean {
+  const isBeside = Math.abs(a.x - b.x) >= (a.width + b.width) / 2;
+  return !isBeside && a.y > b.y - b.height && b.y > a.y - a.height;
 }

@@ -119,9 +119,9 @@ function sumUp(changes: Change[]): Change[] {
   for (const [first, ...others] of [heals, hurts]) {
     if (!first) continue;
     first.finalhp = finalhp;
-    for (const other of others) {
-      first.changehp += other.changehp;
-      other.changehp = 0;
+    for (const later of others) {
+      first.changehp += later.changehp;
+      later.changehp = 0;
     }
   }
   return changes;

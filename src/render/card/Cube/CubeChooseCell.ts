@@ -7,21 +7,21 @@ import { LayCubeUpGrade } from './LayCubeUpGrade';
 
 export class CubeChooseCell extends CubeBox {
   private get isChosen(): boolean {
-    const one = this.dataSource as CubeEntry | StandIn;
+    const entry = this.dataSource as CubeEntry | StandIn;
     const { Cost, Cost1 } = LayCubeUpGrade.getMe();
-    return one.isCube ? Cost.includes(one.info.oid!) : Cost1.includes(one.index);
+    return entry.isCube ? Cost.includes(entry.info.oid!) : Cost1.includes(entry.index);
   }
 
-  protected override showData(one: CubeEntry | StandIn | null) {
-    if (!one) return;
-    this.showCube(one.isCube ? one.info : undefined, one.tpl?.id);
+  protected override showData(entry: CubeEntry | StandIn | null) {
+    if (!entry) return;
+    this.showCube(entry.isCube ? entry.info : undefined, entry.tpl?.id);
     this.getChildByName('select')!.visible = this.isChosen;
   }
 
   protected override tapped() {
-    const one = this.dataSource as CubeEntry | StandIn;
+    const entry = this.dataSource as CubeEntry | StandIn;
     const window = LayCubeUpGrade.getMe();
-    if (one.isCube) window[this.isChosen ? 'Del' : 'Add'](one.info.oid!);
-    else window[this.isChosen ? 'Delidx' : 'Addidx'](one.index);
+    if (entry.isCube) window[this.isChosen ? 'Del' : 'Add'](entry.info.oid!);
+    else window[this.isChosen ? 'Delidx' : 'Addidx'](entry.index);
   }
 }

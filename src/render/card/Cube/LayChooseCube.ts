@@ -77,9 +77,9 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     const spareFirst = this.materials.sort(
       (one, other) => Number(isWanted(one)) - Number(isWanted(other)),
     );
-    for (const one of spareFirst.slice(0, this.needed)) {
-      if (one.isCube) window.Add(one.info.oid!);
-      else window.Addidx(one.index);
+    for (const entry of spareFirst.slice(0, this.needed)) {
+      if (entry.isCube) window.Add(entry.info.oid!);
+      else window.Addidx(entry.index);
     }
   }
   protected override taps(): Taps<'mofangbeibao'> {

@@ -96,10 +96,10 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     this.ItemArr.delete(place);
     this.changed();
   }
-  private choose(chosen: Set<number>, one: number) {
-    if (chosen.has(one)) return;
+  private choose(chosen: Set<number>, id: number) {
+    if (chosen.has(id)) return;
     if (this.chosen >= this.needed) TipMsg.messageLocal(ENOUGH);
-    else chosen.add(one);
+    else chosen.add(id);
     this.changed();
   }
   private changed() {

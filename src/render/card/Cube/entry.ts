@@ -27,14 +27,14 @@ export function risingRows(now: readonly Attr[], next: readonly Attr[] | undefin
     now.map(({ type, value }) => ({ type, value })),
     (next ?? []).map(({ type }) => ({ type, value: 0 })),
   );
-  return all.map(({ type, value }, at) => {
-    const then = next ? (next.find((attr) => attr.type === type)?.value ?? 0) : value;
+  return all.map(({ type, value }, i) => {
+    const nextValue = next ? (next.find((attr) => attr.type === type)?.value ?? 0) : value;
     return {
-      imgdi: { visible: at % 2 === 0 },
+      imgdi: { visible: i % 2 === 0 },
       icon: AttrKind.GetAttrLabelIcon(type),
       labName: `${AttrKind.GetAttrName(type)}：`,
       labAttr: AttrKind.GetAttrShowStr(type, value),
-      jiaqiangLab: AttrKind.GetAttrShowStr(type, then),
+      jiaqiangLab: AttrKind.GetAttrShowStr(type, nextValue),
     };
   });
 }

@@ -32,10 +32,10 @@ export function betterCube(
   if (!isOpen()) return undefined;
   const worn = cube[place];
   let best: CubeEntry | undefined;
-  let most = worn?.cubeidx ? scoreOf(worn) : -1;
+  let bestScore = worn?.cubeidx ? scoreOf(worn) : -1;
   for (const entry of cubeBag.byId.values()) {
     const score = without?.has(entry) ? -1 : scoreOf(entry.info);
-    if (score > most) [best, most] = [entry, score];
+    if (score > bestScore) [best, bestScore] = [entry, score];
   }
   return best;
 }

@@ -39,9 +39,9 @@ export class CodexPhoto {
   }
 
   private lineUp(row: Node, entries: readonly CodexEntry[], { step, height }: typeof FRONT) {
-    entries.forEach((entry, at) => {
+    entries.forEach((entry, i) => {
       const figure = row.addChild(FeatureUtils.getFigure(modelOf(entry), height));
-      figure.x = WIDTH / 2 + (at - (entries.length - 1) / 2) * step;
+      figure.x = WIDTH / 2 + (i - (entries.length - 1) / 2) * step;
       this.figures.push(figure);
     });
   }

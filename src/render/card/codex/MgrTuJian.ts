@@ -172,9 +172,9 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   private DrawCard(groups: readonly CodexGroup[]) {
-    this.cells.forEach((cell, at) => {
-      cell.visible = !!groups[at];
-      cell.dataSource = groups[at] ?? null;
+    this.cells.forEach((cell, i) => {
+      cell.visible = !!groups[i];
+      cell.dataSource = groups[i] ?? null;
     });
     this.uiView!.pCards.refresh();
   }

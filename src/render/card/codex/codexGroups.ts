@@ -43,8 +43,8 @@ export function groupsOf(camp: number, isMet: (id: number) => boolean): CodexGro
 
 /** Links the entries, so that the player can move from page to page. */
 export function linkEntries(entries: readonly CodexEntry[]) {
-  entries.forEach(({ card }, at) => {
-    card.Prev = entries[at - 1]?.card;
-    card.Next = entries[at + 1]?.card;
+  entries.forEach(({ card }, i) => {
+    card.Prev = entries[i - 1]?.card;
+    card.Next = entries[i + 1]?.card;
   });
 }

@@ -169,10 +169,10 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
       power: `战力 ${StrUtils.ToPower(hero.CP2)}`,
       byStars: attrText(byStars),
       byPower: attrText(byPower),
-      bands: bandsOf(owner.Sign).map(({ cp }, at) => {
-        const isLit = at <= reached && cp !== hero.CP2;
+      bands: bandsOf(owner.Sign).map(({ cp }, i) => {
+        const isLit = i <= reached && cp !== hero.CP2;
         return {
-          cord: { visible: at > 0, skin: `ui/deputies/cord${isLit ? '_lit' : ''}.png` },
+          cord: { visible: i > 0, skin: `ui/deputies/cord${isLit ? '_lit' : ''}.png` },
           lamp: { gray: !isLit, alpha: isLit ? 1 : 0.5 },
           upTo: { text: StrUtils.getCurrencyStr(cp), color: isLit ? '#5c3b38' : '#8a8078' },
         };
@@ -184,9 +184,9 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     return { btnBands: () => TipSisAbi.getMe().OpenLay(this.hero!) };
   }
   /** Shows the power bands of the deputy's place, with the one it has reached. */
-  private openBands(at: number) {
+  private openBands(index: number) {
     const { listCard } = this.uiView!;
-    const row = listCard.array[at];
+    const row = listCard.array[index];
     // Deselect, so that tapping the same row again works.
     listCard.selectedIndex = -1;
     if (row) TipSisAbi.getMe().OpenLay(this.hero!, row.place, row.cp);

@@ -50,10 +50,10 @@ export class Bench extends EditorPart {
   }
 
   /** Tells new players why some of their heroes aren't listed. */
-  private showHint(many: number) {
+  private showHint(count: number) {
     const { boxFewStars, labFewStars } = this.view;
-    boxFewStars.visible = many > 0 && this.heroes.length <= HINT_MAX_HEROES;
-    labFewStars.text = LT(FEW_STARS, [many]);
+    boxFewStars.visible = count > 0 && this.heroes.length <= HINT_MAX_HEROES;
+    labFewStars.text = LT(FEW_STARS, [count]);
   }
 }
 

@@ -171,10 +171,10 @@ export class Draft {
 
   /** Swaps the contents of two places. */
   swap(from: number, to: number) {
-    const { [from]: one, [to]: other, ...rest } = this.heroes;
+    const { [from]: moved, [to]: replaced, ...rest } = this.heroes;
     this.heroes = rest;
-    if (one) this.heroes[to] = { ...one, postype: to };
-    if (other) this.heroes[from] = { ...other, postype: from };
+    if (moved) this.heroes[to] = { ...moved, postype: to };
+    if (replaced) this.heroes[from] = { ...replaced, postype: from };
   }
 
   // ---- the shape -----------------------------------------------------------------------------------
@@ -271,7 +271,7 @@ function removeFrom(units: Record<number, { cardonlyid: number }>, id: number): 
 }
 
 /** Whether both have the same heroes in the same places. */
-function isSame(one: Units, other: Units): boolean {
-  const places = Object.keys({ ...one, ...other }).map(Number);
-  return places.every((place) => one[place]?.cardonlyid === other[place]?.cardonlyid);
+function isSame(a: Units, b: Units): boolean {
+  const places = Object.keys({ ...a, ...b }).map(Number);
+  return places.every((place) => a[place]?.cardonlyid === b[place]?.cardonlyid);
 }

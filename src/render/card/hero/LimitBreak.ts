@@ -45,9 +45,9 @@ export class LimitBreak extends HeroPart {
       btnpriview: this.showAttrs,
       CostBox: this.showSources,
       ...Object.fromEntries(
-        Array.from({ length: SKILLS }, (_, at) => [
-          [`skillIcon${at}`, this.openSkills],
-          [`lock${at}`, () => TipMsg.messageLocal(SKILL_IS_LOCKED)],
+        Array.from({ length: SKILLS }, (_, i) => [
+          [`skillIcon${i}`, this.openSkills],
+          [`lock${i}`, () => TipMsg.messageLocal(SKILL_IS_LOCKED)],
         ]).flat(),
       ),
     };

@@ -33,10 +33,10 @@ export class RisingLevels {
 
   /** Starts at the levels that the pieces had before. Returns the duration in ms. */
   begin(before: ReadonlyMap<CardEquipGrid, number>): number {
-    this.rises = [...before].map(([cell, from], at) => ({
+    this.rises = [...before].map(([cell, from], i) => ({
       cell,
       from,
-      delay: at * DELAY_MS,
+      delay: i * DELAY_MS,
       hasFlashed: false,
     }));
     this.start = mainTimer.now;

@@ -127,9 +127,9 @@ const iconOf = (material: Material): string =>
 /** What a slot that any hero can fill shows of those selected. */
 function shownIn(chosen: readonly Material[]): Partial<MaterialCost> {
   const faces = chosen.map(iconOf);
-  const [one] = chosen;
-  if (!one || chosen.length > 1 || isStandIn(one)) return { faces };
-  return { faces, quality: one.Tpl.quality, name: one.Name };
+  const [hero] = chosen;
+  if (!hero || chosen.length > 1 || isStandIn(hero)) return { faces };
+  return { faces, quality: hero.Tpl.quality, name: hero.Name };
 }
 
 /** "铁骑x2、五星通用伙伴" */

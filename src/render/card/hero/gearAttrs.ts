@@ -25,9 +25,13 @@ export function ornamentAttrs(id: number): Attr[] {
   const hero = CardUtils.getCard(id);
   if (!hero) return [];
   const serves = isDeputy(hero) && GlobalRef.s_FJGrid.RET_src(id) !== -1;
-  const ornaments = hero.lsitms.flatMap((one) => [
-    ...(serves ? [deputyScore(one)] : []),
-    ...gear.ornamentAttrs({ attr: one.attrs, MaxIntenLv: one.MaxIntenLv, cuilianlv: one.cllev }),
+  const ornaments = hero.lsitms.flatMap((ornament) => [
+    ...(serves ? [deputyScore(ornament)] : []),
+    ...gear.ornamentAttrs({
+      attr: ornament.attrs,
+      MaxIntenLv: ornament.MaxIntenLv,
+      cuilianlv: ornament.cllev,
+    }),
   ]);
   return add([], [...ornaments, ...gear.cubeAttrs(hero.cube)]);
 }

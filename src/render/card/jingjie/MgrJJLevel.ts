@@ -43,10 +43,10 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
     lay.toLv.text = `${realm.level + 1}级`;
     lay.toLv.visible = lay.lvToImg.visible = lay.btnUp.visible = !!next;
     lay.tipMax.visible = !next;
-    lay.listSx.array = (now?.attrP ?? []).map(({ attrtype: kind, attrvalue }, at) => {
-      const later = next?.attrP[at];
+    lay.listSx.array = (now?.attrP ?? []).map(({ attrtype: kind, attrvalue }, i) => {
+      const later = next?.attrP[i];
       return {
-        itemDi: { visible: at % 2 === 0 },
+        itemDi: { visible: i % 2 === 0 },
         sxIcon: AttrKind.GetAttrLabelIcon(kind),
         attrName: `${AttrKind.GetAttrName(kind)}：`,
         attrV: `${attrvalue}`,

@@ -273,10 +273,10 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     const row = lvs[Math.max(0, level - 1)]!;
     const [attr] = row.attrP;
     if (!attr) return;
-    const at = tfTipBg.parent!.globalToLocal(cell.localToGlobal({ x: 0, y: 0 }));
-    const left = Math.min(Math.max(10, at.x - 160), 750 - tfTipBg.width - 20);
-    tfTipBg.pos(left, at.y + (isAbove ? -TIP_ABOVE : TIP_BELOW));
-    zhao.pos(at.x + ARROW.x, at.y + (isAbove ? ARROW.above : ARROW.below));
+    const point = tfTipBg.parent!.globalToLocal(cell.localToGlobal({ x: 0, y: 0 }));
+    const left = Math.min(Math.max(10, point.x - 160), 750 - tfTipBg.width - 20);
+    tfTipBg.pos(left, point.y + (isAbove ? -TIP_ABOVE : TIP_BELOW));
+    zhao.pos(point.x + ARROW.x, point.y + (isAbove ? ARROW.above : ARROW.below));
     zhao.rotation = isAbove ? 180 : 0;
     tfTipBg.visible = zhao.visible = true;
     tfIcon.skin = `ui/jingjie/${row.icon}.png`;

@@ -53,9 +53,9 @@ export class Identifying extends OrnamentPage {
       ornamentLine(one, star, Kind.further, gains[at + 1]),
     ).map(line);
     const lucky = this.lucky.get(onlyid) ?? [];
-    Anilist.array = Array.from({ length: FLOWERS }, (_, at) => {
-      const gain = gains[at];
-      const sign = lucky.includes(at) ? 'critical' : signPictureOf(gain ?? 0);
+    Anilist.array = Array.from({ length: FLOWERS }, (_, i) => {
+      const gain = gains[i];
+      const sign = lucky.includes(i) ? 'critical' : signPictureOf(gain ?? 0);
       return {
         flower: `ui/lingshi/${gain === undefined ? 'flower_shut' : 'flower'}.png`,
         resultImg: gain === undefined ? '' : `ui/lingshi/${sign}.png`,

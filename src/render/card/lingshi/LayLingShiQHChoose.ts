@@ -68,10 +68,10 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   NorSelected(charms: readonly IdCount[]) {
     this.chosen.clear();
     for (const { id, cnt } of charms) {
-      const most = Math.min(cnt, this.limits.get(id) ?? cnt);
+      const limit = Math.min(cnt, this.limits.get(id) ?? cnt);
       this.chosen.set(
         id,
-        listOf(id).map((_, at) => at < most),
+        listOf(id).map((_, at) => at < limit),
       );
     }
   }

@@ -47,9 +47,9 @@ export class LayLingshiJD extends TenChoice<'LingshiJD'> {
     return ornamentLine(attr, this.stars, Kind.further, sumOf(changes, attr));
   }
 
-  protected chosenWith(at: number) {
+  protected chosenWith(index: number) {
     const { chosen } = this;
-    return chosen.includes(at) ? chosen.filter((one) => one !== at) : [...chosen, at];
+    return chosen.includes(index) ? chosen.filter((one) => one !== index) : [...chosen, index];
   }
   protected keep(chosen: readonly number[]) {
     this.ask(OrnamentWork.keepSomeIdentified, { tenjdsaveselect: [...chosen] });

@@ -141,9 +141,9 @@ export class Refining extends OrnamentPage {
     mainTimer.callLater(this, this.flipRows);
   }
   private flipRows() {
-    for (const [at, cell] of this.view.listxlNew.cells.entries()) {
+    for (const [i, cell] of this.view.listxlNew.cells.entries()) {
       Tween.completeAll(cell);
-      Tween.from(cell, { alpha: 0, scaleY: 0 }, FLIP_MS, { delay: at * ROW_DELAY_MS });
+      Tween.from(cell, { alpha: 0, scaleY: 0 }, FLIP_MS, { delay: i * ROW_DELAY_MS });
     }
   }
 }

@@ -115,9 +115,9 @@ export class Strengthening extends OrnamentPage {
     const lit = level % LAMPS;
     const isFull = isAtTop(this.pool.ornament);
     const isGolden = level >= LAMPS;
-    const lampAt = (at: number) => {
-      if (at < lit || (isFull && !lit)) return isGolden ? 'lamp_gold' : 'lamp_lit';
-      if (at === lit && !isFull) return 'lamp_next';
+    const lampAt = (index: number) => {
+      if (index < lit || (isFull && !lit)) return isGolden ? 'lamp_gold' : 'lamp_lit';
+      if (index === lit && !isFull) return 'lamp_next';
       return isGolden ? 'lamp_lit' : 'lamp';
     };
     listLev.array = Array.from({ length: LAMPS }, (_, at) => `ui/lingshi/${lampAt(at)}.png`).map(

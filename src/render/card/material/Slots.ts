@@ -55,9 +55,9 @@ export class Slots {
   removeUnavailable(): boolean {
     let isAnyGone = false;
     for (const entry of this.filled.values()) {
-      const there = entry.chosen.filter(isThere);
-      isAnyGone ||= there.length < entry.chosen.length;
-      entry.chosen = there;
+      const left = entry.chosen.filter(isThere);
+      isAnyGone ||= left.length < entry.chosen.length;
+      entry.chosen = left;
     }
     return isAnyGone;
   }

@@ -20,11 +20,11 @@ const INVESTED = 2000;
 export function leastMissed(candidates: readonly Material[], raised: number): Material[] {
   const needed = neededCopies(raised, candidates);
   const spare = spareCopies(candidates);
-  const lossOf = (one: Material): number => {
-    if (isStandIn(one)) return -1;
-    if (isInvested(one, false)) return INVESTED;
-    const rating = ratingFrom(one.Tpl) + (spare.has(one) ? 0 : 0.5);
-    return needed.has(one) ? NEEDED + rating : rating;
+  const lossOf = (material: Material): number => {
+    if (isStandIn(material)) return -1;
+    if (isInvested(material, false)) return INVESTED;
+    const rating = ratingFrom(material.Tpl) + (spare.has(material) ? 0 : 0.5);
+    return needed.has(material) ? NEEDED + rating : rating;
   };
   const losses = new Map(candidates.map((one) => [one, lossOf(one)]));
   return [...candidates].sort((one, other) => losses.get(one)! - losses.get(other)!);

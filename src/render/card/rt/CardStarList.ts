@@ -19,9 +19,9 @@ export class CardStarList extends Box {
     this._star = stars;
     const count = starsShown(stars);
     while (this.children.length < count) this.addChild(new LazyImage());
-    this.children.forEach((star, at) => {
-      star.visible = at < count;
-      if (star.visible) this.draw(star as LazyImage, at);
+    this.children.forEach((star, i) => {
+      star.visible = i < count;
+      if (star.visible) this.draw(star as LazyImage, i);
     });
   }
 
@@ -30,9 +30,9 @@ export class CardStarList extends Box {
     return { side: 20, isBig: false };
   }
 
-  private draw(star: LazyImage, at: number) {
+  private draw(star: LazyImage, i: number) {
     const { side, isBig } = this.starLook;
     star.skin = resPath('uiBaseImg', starPicture(this._star, isBig));
-    star.size(side, side).pos(at * (side + this.spaceX), 0);
+    star.size(side, side).pos(i * (side + this.spaceX), 0);
   }
 }

@@ -21,11 +21,11 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
     const { tpl, lev } = this.m_Data!;
     const lay = this.uiView!;
     const next = skinLevel(tpl!.id, lev + 1);
-    const then = next ? attrsOfSkin(tpl!.id, lev + 1) : [];
+    const nextAttrs = next ? attrsOfSkin(tpl!.id, lev + 1) : [];
     lay.boxSkin.dataSource = this.m_Data;
     lay.labLev.text = next ? `${lev}级 → ${lev + 1}级` : `${lev}级`;
     lay.listAttr.array = attrsOfSkin(tpl!.id, lev).map(({ type, value }) => {
-      const after = then.find((attr) => attr.type === type);
+      const after = nextAttrs.find((attr) => attr.type === type);
       return {
         name: AttrKind.GetAttrName(type),
         value: AttrKind.GetAttrShowStr(type, value),

@@ -50,10 +50,10 @@ export function linkHeroes(heroes: readonly EntityCard[]) {
     before = hero;
   }
   let after: EntityCard | undefined;
-  for (let at = heroes.length - 1; at >= 0; at--) {
-    const hero = heroes[at]!;
+  for (let i = heroes.length - 1; i >= 0; i--) {
+    const hero = heroes[i]!;
     if (isDeputy(hero)) continue;
-    const next = heroes[at + 1];
+    const next = heroes[i + 1];
     hero.Right = next && !isMaterial(next) ? after : undefined;
     after = hero;
   }

@@ -186,19 +186,19 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   private sysPlayersInfos({ players, changeType }: pbClanBattlePlayerInfoChange) {
     this.tellOfAttack(players, changeType);
     if (!this.isOpen || !this.war.fight) return;
-    for (const one of players) {
-      this.war.takePlayer(one, this.screen.openTile);
-      if (changeType === WarChange.hurry) this.screen.hurryMarch(one);
-      if (one.onlyid === this.war.me?.onlyid) this.takeMe(one, changeType);
+    for (const warrior of players) {
+      this.war.takePlayer(warrior, this.screen.openTile);
+      if (changeType === WarChange.hurry) this.screen.hurryMarch(warrior);
+      if (warrior.onlyid === this.war.me?.onlyid) this.takeMe(warrior, changeType);
     }
     if (changeType === WarChange.march) this.march(players);
     if (changeType === WarChange.hurry) this.warn(players);
     this.screen.drawQueues();
   }
   /** Informs the attacked player about the attacker and the result, on any screen. */
-  private tellOfAttack([warrior, other]: readonly Warrior[], change: number) {
+  private tellOfAttack([warrior, foe]: readonly Warrior[], change: number) {
     const me = LoginDefine.s_LoginOnlyID;
-    if (change === WarChange.fight && other?.onlyid === me) {
+    if (change === WarChange.fight && foe?.onlyid === me) {
       this.attacker = playerName(warrior!.name);
       TipMsg.messageLocal(Text.attacked, [this.attacker]);
     }

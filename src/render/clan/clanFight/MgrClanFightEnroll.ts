@@ -190,9 +190,9 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     const { enrollCB0, enrollCB1, enrollCB2, CBLabel0, CBLabel1, CBLabel2 } = this.uiView!;
     const boxes = [enrollCB0, enrollCB1, enrollCB2];
     const labels = [CBLabel0, CBLabel1, CBLabel2];
-    for (const [at, { text, has, needs }] of this.conditions.entries()) {
-      boxes[at]!.selected = has >= needs;
-      labels[at]!.text = LT(
+    for (const [i, { text, has, needs }] of this.conditions.entries()) {
+      boxes[i]!.selected = has >= needs;
+      labels[i]!.text = LT(
         text,
         [has, needs].map((value) => StrUtils.ShowCoinStr(value)),
       );

@@ -53,9 +53,9 @@ export class SmallMap implements Part<Lay> {
     smallView.pos((boxSea.width / 2 - boxMap.x) * x, (boxSea.height / 2 - boxMap.y) * y);
   }
   private goThere(input: PointerInput) {
-    const at = this.lay.smallMap.globalToLocal({ x: input.stageX, y: input.stageY });
+    const point = this.lay.smallMap.globalToLocal({ x: input.stageX, y: input.stageY });
     const { x, y } = this.share;
-    this.lay.boxMap.scrollTo({ x: at.x / x, y: at.y / y });
+    this.lay.boxMap.scrollTo({ x: point.x / x, y: point.y / y });
   }
 
   drawSpots() {

@@ -95,16 +95,18 @@ export class War {
 
   queuesAt(tile: number): Queues {
     const owner = this.tiles[tile]?.ownerclanid;
-    const here = this.playersAt(tile).filter(({ thestat }) => thestat !== State.KnockOut);
-    const defenders = here.filter(({ clanid }) => clanid === owner);
-    const attackers = here.filter(
+    const warriors = this.playersAt(tile).filter(({ thestat }) => thestat !== State.KnockOut);
+    const defenders = warriors.filter(({ clanid }) => clanid === owner);
+    const attackers = warriors.filter(
       ({ clanid, onmapindex, targetmapindex }) =>
         clanid !== owner && (onmapindex === tile || targetmapindex === tile),
     );
-    const duels = here.flatMap((one) => {
-      const isAttacking = one.clanid !== owner && one.thestat === State.Fighting;
-      const other = here.find(({ onlyid }) => isAttacking && onlyid === one.fight_targetoid);
-      return other ? [{ fightPlayer: one, defense: other }] : [];
+    const duels = warriors.flatMap((attacker) => {
+      const isAttacking = attacker.clanid !== owner && attacker.thestat === State.Fighting;
+      const defender = warriors.find(
+        ({ onlyid }) => isAttacking && onlyid === attacker.fight_targetoid,
+      );
+      return defender ? [{ fightPlayer: attacker, defense: defender }] : [];
     });
     return { attackers, defenders, duels };
   }
@@ -140,9 +142,9 @@ export class War {
 
   /** Remaining life of a hero by position, from 0 to 1; 0 if the player isn't at the tile. */
   lifeAt(tile: number, id: OnlyId | undefined, position: number): number {
-    const one = this.playersAt(tile).findLast(({ onlyid }) => onlyid === id);
-    if (!one) return 0;
-    return Math.max(0, one.hppercent[position] || 1);
+    const warrior = this.playersAt(tile).findLast(({ onlyid }) => onlyid === id);
+    if (!warrior) return 0;
+    return Math.max(0, warrior.hppercent[position] || 1);
   }
 
   get canRetreat(): boolean {
@@ -212,11 +214,11 @@ export class War {
 
   /** `open` is the selected tile. Players are only stored there. */
   takePlayer(warrior: Warrior, open: number) {
-    const { onmapindex: at, targetmapindex: to } = warrior;
-    const isThere = at === open || to === open;
+    const { onmapindex: from, targetmapindex: to } = warrior;
+    const isThere = from === open || to === open;
     const wasThere = this.playersAt(open).some(({ onlyid }) => onlyid === warrior.onlyid);
     if (open && (isThere || wasThere))
-      for (const tile of [at, to || open]) this.place(warrior, tile);
+      for (const tile of [from, to || open]) this.place(warrior, tile);
   }
   private place(warrior: Warrior, tile: number) {
     const known = this.tiles[tile];

@@ -94,9 +94,9 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
   /** Updates a known sealing or adds a new one. */
   private updateHelpList(circle: pbGuildFengMoGroup) {
-    const at = this.allTeamList.findIndex((one) => leaderOf(one) === leaderOf(circle));
-    if (at < 0) this.allTeamList.push(circle);
-    else this.allTeamList[at] = circle;
+    const index = this.allTeamList.findIndex((one) => leaderOf(one) === leaderOf(circle));
+    if (index < 0) this.allTeamList.push(circle);
+    else this.allTeamList[index] = circle;
     this.refresh();
   }
   private forgetDay() {

@@ -168,9 +168,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     this.uiView!.listSelect.scrollTo(Math.max(0, this.chapter - 3));
   }
 
-  private choose(at: number) {
-    if (at < 0) return;
-    this.chapter = at + 1;
+  private choose(index: number) {
+    if (index < 0) return;
+    this.chapter = index + 1;
     this.draw();
   }
 

@@ -68,10 +68,10 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   private draw() {
     const recipes = treasureRecipes();
-    this.boxes.forEach((box, at) => {
-      const jCombTpl = recipes[at];
+    this.boxes.forEach((box, i) => {
+      const jCombTpl = recipes[i];
       box.dataSource = jCombTpl ? { empty: false, jCombTpl } : { empty: true };
-      box.getChildByName('selectBox')!.visible = at === this.chosen;
+      box.getChildByName('selectBox')!.visible = i === this.chosen;
     });
     const recipe = recipes[this.chosen];
     if (recipe) this.drawRecipe(recipe);

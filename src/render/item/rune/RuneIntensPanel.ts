@@ -66,10 +66,10 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
   private readFood(): Food[] {
     const others = GlobalRef.s_BookMgr.allRune.filter(({ onlyid }) => onlyid !== this.id);
     const ashes = others.filter(({ tpl }) => tpl!.isExp);
-    const heaps = ashes.slice(0, 1).map((one) => ({
-      item: makeItem(one.baseid, ashes.length),
+    const heaps = ashes.slice(0, 1).map((ash) => ({
+      item: makeItem(ash.baseid, ashes.length),
       ids: ashes.map(({ onlyid }) => onlyid),
-      experience: foodIn(one),
+      experience: foodIn(ash),
     }));
     const amulets = others.filter(({ tpl }) => !tpl!.isExp).sort((a, b) => foodIn(a) - foodIn(b));
     const single = leastInvested(amulets).map((book) => {

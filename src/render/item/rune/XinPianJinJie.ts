@@ -66,10 +66,10 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
 
   private drawGrades(grade: number) {
     const grades = Array.from({ length: HIGHEST_GRADE + 1 }, (_, at) => at);
-    this.uiView!.listGrade.array = grades.map((at) => {
-      const isReached = grade >= at;
+    this.uiView!.listGrade.array = grades.map((step) => {
+      const isReached = grade >= step;
       return {
-        desc: cStr(LT(GRADES + at), isReached ? '#5c3b38' : PALE, 23),
+        desc: cStr(LT(GRADES + step), isReached ? '#5c3b38' : PALE, 23),
         state: { text: LT(isReached ? REACHED : NOT_REACHED), color: isReached ? GREEN : PALE },
       };
     });

@@ -155,9 +155,9 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     if (!lay || !this.isOpen) return;
     const { camp } = this;
     const taken = this.ShowData.get(camp);
-    for (const [at, seat] of this.seats.entries()) {
+    for (const [i, seat] of this.seats.entries()) {
       const isLocked = GlobalData.MyLev() < seat.limit;
-      lay[`box${at}` as 'box0'].dataSource = {
+      lay[`box${i}` as 'box0'].dataSource = {
         isLocked,
         seat,
         camp,

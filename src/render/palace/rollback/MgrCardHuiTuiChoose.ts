@@ -92,9 +92,9 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     listCard.selectedIndex = -1;
     listCard.array = this.candidates;
     imgNil.visible = !listCard.array.length;
-    const at = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
-    if (at < 0) this.m_CardOid = 0;
-    listCard.selectedIndex = at;
+    const index = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
+    if (index < 0) this.m_CardOid = 0;
+    listCard.selectedIndex = index;
     this.drawCount();
   }
   private drawCount() {

@@ -82,10 +82,10 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
       BtnSure: this.send,
     };
   }
-  private choose(at: number) {
-    const { first: id } = this.presents[at]!;
+  private choose(index: number) {
+    const { first: id } = this.presents[index]!;
     if (!this.countOf(id)) return GetWayTip.getMe().openID(id);
-    if (!this.chosen.delete(at)) this.chosen.add(at);
+    if (!this.chosen.delete(index)) this.chosen.add(index);
     this.drawPresents();
   }
   private send() {

@@ -39,9 +39,9 @@ export class GradeLantern extends Box {
     const stars = this.getChildByName<Box>('stars')!;
     stars.visible = !!gradeOf(grade.id + 1);
     stars.dataSource = Object.fromEntries(
-      Array.from({ length: STEPS }, (_, at) => {
-        const isLit = at < stepOf(grade.id);
-        return [`${at + 1}`, `ui/ranked/${isLit ? 'star' : 'unlit'}.png`];
+      Array.from({ length: STEPS }, (_, i) => {
+        const isLit = i < stepOf(grade.id);
+        return [`${i + 1}`, `ui/ranked/${isLit ? 'star' : 'unlit'}.png`];
       }),
     );
   }

@@ -22,14 +22,17 @@ export class RTKFJJTarInfo extends Box {
   }
 
   protected override showData(rival: OnStair | null) {
-    const who = rival?.who;
-    this.getChildByName('head')!.visible = !!who;
+    const person = rival?.who;
+    this.getChildByName('head')!.visible = !!person;
     this.fillChildren({
-      ground: { alpha: who ? 1 : 0.6, skin: `ui/baseImg/${rival?.isNext ? 'banner' : 'dark'}.png` },
-      name: who ? playerName(who.name) : LT(NOBODY),
-      might: who ? StrUtils.ToPower(who.fightscore) : '',
-      rank: who ? LT(PLACE, [who.rank + 1]) : '',
+      ground: {
+        alpha: person ? 1 : 0.6,
+        skin: `ui/baseImg/${rival?.isNext ? 'banner' : 'dark'}.png`,
+      },
+      name: person ? playerName(person.name) : LT(NOBODY),
+      might: person ? StrUtils.ToPower(person.fightscore) : '',
+      rank: person ? LT(PLACE, [person.rank + 1]) : '',
     });
-    if (who) FeatureUtils.setHeadIcon(this.getChildByName('head'), who.headid);
+    if (person) FeatureUtils.setHeadIcon(this.getChildByName('head'), person.headid);
   }
 }

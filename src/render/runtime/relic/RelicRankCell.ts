@@ -5,9 +5,9 @@ import { type Ranked, RankRow } from '../runtime/RankRow';
 export type RankedDonor = Ranked & { isVacant?: boolean };
 
 export class RelicRankCell extends RankRow {
-  protected override showData(one: RankedDonor | null) {
-    super.showData(one);
-    if (one) this.fillChildren({ head: { visible: !one.isVacant } });
-    this.alpha = one?.isVacant ? 0.7 : 1;
+  protected override showData(donor: RankedDonor | null) {
+    super.showData(donor);
+    if (donor) this.fillChildren({ head: { visible: !donor.isVacant } });
+    this.alpha = donor?.isVacant ? 0.7 : 1;
   }
 }

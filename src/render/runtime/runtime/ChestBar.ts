@@ -38,9 +38,9 @@ export class ChestBar extends Box {
     // Each chest is at the end of its section.
     list.spaceX = bar.width / chests.length - CHEST;
     list.x = bar.x + bar.width / chests.length - CHEST / 2;
-    list.array = chests.map(({ need, state, act }, at) => ({
+    list.array = chests.map(({ need, state, act }, i) => ({
       need,
-      picture: `ui/chests/${state === 'done' ? 'open' : 'chest'}${rankOf(at, chests.length)}.png`,
+      picture: `ui/chests/${state === 'done' ? 'open' : 'chest'}${rankOf(i, chests.length)}.png`,
       light: { visible: state === 'ready' },
       // Some scenes have a lantern for each chest.
       lamp: `ui/chests/lamp${state === 'wait' ? '_off' : ''}.png`,

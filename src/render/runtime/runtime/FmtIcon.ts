@@ -29,10 +29,10 @@ export class FmtIcon extends Box {
     this.haveSpecialCamp = wild.length;
     this.onCamps = wild.length ? byCamp([...normal, ...this.assignWild(wild, normal)]) : camps;
     const lit = wild.length ? litBy(this.onCamps) : byCamp(camps).map(({ camp }) => camp);
-    for (let at = 0; at < LEAVES; at++) {
-      const leaf = this.getChildByName<Image>(`img${at}`)!;
-      leaf.visible = !!FmtIcon.getRes(lit[at] ?? 0);
-      leaf.skin = FmtIcon.getRes(lit[at] ?? 0);
+    for (let i = 0; i < LEAVES; i++) {
+      const leaf = this.getChildByName<Image>(`img${i}`)!;
+      leaf.visible = !!FmtIcon.getRes(lit[i] ?? 0);
+      leaf.skin = FmtIcon.getRes(lit[i] ?? 0);
     }
   }
 

@@ -23,9 +23,9 @@ describe('a grid box', () => {
     box.Cols = rows;
     box.SpaceX = 7;
     box.changeHandler = handler(heard, (height: number) => heard.push(height));
-    for (let at = 0; at < count; at++) {
+    for (let i = 0; i < count; i++) {
       const child = new Box().size(50, 90);
-      child.tag = count - at;
+      child.tag = count - i;
       box.addChild(child);
     }
     return box;

@@ -51,9 +51,9 @@ describe('an effect on a node of a scene', () => {
   function timeline(box: EffBox, ms: number): string {
     const begun: string[] = [];
     let before = '';
-    for (let at = 0; at < ms; at += 100) {
+    for (let i = 0; i < ms; i += 100) {
       const { motion } = box.aniSk!;
-      if (motion !== before) begun.push(`${motion} ${at}`);
+      if (motion !== before) begun.push(`${motion} ${i}`);
       before = motion;
       advance(100);
     }

@@ -84,9 +84,9 @@ export class TowerFloor extends Box {
     if (insid === this.shownFight) return;
     this.shownFight = insid;
     const foes = insid ? foesIn(insid) : [];
-    for (let at = 0; at < PLACES; at++) {
-      const place = this.getChildByName<Box>(`foe${at}`)!;
-      const foe = foes[at];
+    for (let i = 0; i < PLACES; i++) {
+      const place = this.getChildByName<Box>(`foe${i}`)!;
+      const foe = foes[i];
       Tween.clearAll(place);
       place.visible = !!foe;
       place.alpha = areHidden ? 0 : 1;
@@ -124,9 +124,9 @@ export class TowerFloor extends Box {
     const ease = Ease.circOut;
     Tween.to(this.part('left'), { x: DOORS.left - DOORS.way }, OPEN_MS, { ease });
     Tween.to(this.part('right'), { x: DOORS.right + DOORS.way }, OPEN_MS, { ease });
-    for (let at = 0; at < PLACES; at++) {
-      const delay = Math.abs(at - MIDDLE) * APPEAR_MS;
-      Tween.to(this.part(`foe${at}`), { alpha: 1 }, APPEAR_MS, { delay });
+    for (let i = 0; i < PLACES; i++) {
+      const delay = Math.abs(i - MIDDLE) * APPEAR_MS;
+      Tween.to(this.part(`foe${i}`), { alpha: 1 }, APPEAR_MS, { delay });
     }
   }
 

@@ -17,10 +17,10 @@ export interface HallRecord extends Partial<Omit<pbWGFChampionPlayer, 'headframe
 const FIRST = 2;
 
 export class daShenbangCell extends Box {
-  protected override showData(one: HallRecord | null) {
-    if (!one) return;
-    const isThere = one.idx >= FIRST;
-    const { name = '', bodyid = 0, scoreval = 0, issupreme = 0, belonggroup } = one;
+  protected override showData(record: HallRecord | null) {
+    if (!record) return;
+    const isThere = record.idx >= FIRST;
+    const { name = '', bodyid = 0, scoreval = 0, issupreme = 0, belonggroup } = record;
     const model = Number(FeatureUtils.getCosModelID(bodyid || 1, true));
     this.fillChildren({
       ground: `ui/warGod/card${isThere ? (issupreme ? '_red' : '') : '_none'}.png`,

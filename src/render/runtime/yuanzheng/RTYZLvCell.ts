@@ -13,10 +13,10 @@ export class RTYZLvCell extends Box {
 
   protected override showData(row: readonly ShownPlace[] | null) {
     const { places } = this;
-    const each = TOTAL_WIDTH / (row?.length || 1);
-    places.spaceX = each - PLACE;
+    const step = TOTAL_WIDTH / (row?.length || 1);
+    places.spaceX = step - PLACE;
     places.width = TOTAL_WIDTH;
-    places.x = (each - PLACE) / 2;
+    places.x = (step - PLACE) / 2;
     places.array = row ?? [];
   }
 

@@ -105,9 +105,9 @@ export class Voyage {
   private addArrow(place: number, way: number) {
     const { ship, to } = this;
     const arrow = Pool.take(PARKED.arrow, makeArrow);
-    const at = between(to, ship, (place * APART) / way);
+    const point = between(to, ship, (place * APART) / way);
     arrow.skin = this.arrow;
-    arrow.pos(at.x, at.y);
+    arrow.pos(point.x, point.y);
     arrow.rotation = (Math.atan2(to.y - ship.y, to.x - ship.x) * 180) / Math.PI + TURN;
     this.trail.addChild(arrow);
   }

@@ -4,10 +4,13 @@ import { wayTo } from './ways';
 /** Islands with their neighbours; upper-case ones belong to the guild. */
 const sea = (near: Record<string, string>) => {
   const names = Object.keys(near);
-  const at = (name: string) => names.indexOf(name);
+  const indexOf = (name: string) => names.indexOf(name);
   const isOurs = (island: number) => /[A-Z]/.test(names[island]!);
   const to = (goal: string, from: string) =>
-    wayTo(at(goal), at(from), { near: (one) => [...near[names[one]!]!].map(at), isOurs })
+    wayTo(indexOf(goal), indexOf(from), {
+      near: (one) => [...near[names[one]!]!].map(indexOf),
+      isOurs,
+    })
       ?.map((one) => names[one])
       .join('');
   return { to };
@@ -24,10 +27,10 @@ test('ships go through islands of the guild, by the way that is found last withi
 test('where no way leads it says so at once, however many islands the guild has', () => {
   const size = 8;
   const all = Array.from({ length: size * size }, (_, at) => at);
-  const near = (one: number) =>
+  const near = (tile: number) =>
     all.filter((other) => {
-      const dx = Math.abs((one % size) - (other % size));
-      const dy = Math.abs(Math.floor(one / size) - Math.floor(other / size));
+      const dx = Math.abs((tile % size) - (other % size));
+      const dy = Math.abs(Math.floor(tile / size) - Math.floor(other / size));
       return dx + dy === 1;
     });
   expect(wayTo(99, 0, { near, isOurs: () => true })).toBeUndefined();

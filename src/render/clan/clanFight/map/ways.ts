@@ -37,10 +37,10 @@ function search(goal: number, from: number, { near, isOurs }: Sea): readonly num
     for (const island of step) {
       const way = ways.get(island)!;
       if (near(island).includes(goal)) return [...way, goal];
-      for (const one of near(island)) {
-        if (!isOurs(one) || way.includes(one)) continue;
-        ways.set(one, [...way, one]);
-        next.push(one);
+      for (const neighbour of near(island)) {
+        if (!isOurs(neighbour) || way.includes(neighbour)) continue;
+        ways.set(neighbour, [...way, neighbour]);
+        next.push(neighbour);
       }
     }
     step = next;
