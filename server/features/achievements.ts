@@ -18,7 +18,7 @@ const DONE = 0;
 const NOT_REACHED = 2;
 const NO_ACHIEVEMENT = 8;
 /** Error codes of gifts for points. */
-const Gift = { tooFewPoints: 1, taken: 2, other: 3 } as const;
+const ResultCode = { tooFewPoints: 1, taken: 2, other: 3 } as const;
 
 type Achievement = Row<'chengjiu_cp'>;
 
@@ -93,9 +93,9 @@ export const feature: Feature = {
     '9.43'(player, { getpoint }) {
       const { gifts } = insights(player);
       const row = GetLB('chengjiujiangli_cp').find(getpoint);
-      if (!row) return refuse(Gift.other);
-      once(gifts, getpoint, Gift.taken);
-      if (pointsOf(player) < getpoint) refuse(Gift.tooFewPoints);
+      if (!row) return refuse(ResultCode.other);
+      once(gifts, getpoint, ResultCode.taken);
+      if (pointsOf(player) < getpoint) refuse(ResultCode.tooFewPoints);
       reward(player, row.rwd);
       return { code: DONE, parm1: getpoint };
     },

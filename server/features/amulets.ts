@@ -43,28 +43,28 @@ const OPEN = 40;
 const FIRST = '390001_1|390002_10';
 
 /** Error codes of wearing and taking off. */
-const Wearing = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
-const TakingOff = { hero: 1, amulet: 2 };
+const WearCode = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
+const TakeOffCode = { hero: 1, amulet: 2 };
 
 /** Result codes of composing. */
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
-const Composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
+const ComposeCode = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
 
 const TOO_FEW_POINTS = 2;
 
-const Choosing = { count: 2, same: 3, cost: 4, skill: 5 };
+const ChooseCode = { count: 2, same: 3, cost: 4, skill: 5 };
 
 /** Result codes of raising an amulet. */
 const RAISED = 5;
-const Breaking = { missing: 1, highest: 2, material: 3, cost: 4 };
-const Feeding = { missing: 1, food: 3, itself: 4, highest: 6 };
-const Advancing = { missing: 1, items: 4, highest: 6, level: 7 };
+const BreakthroughCode = { missing: 1, highest: 2, material: 3, cost: 4 };
+const FeedCode = { missing: 1, food: 3, itself: 4, highest: 6 };
+const AdvanceCode = { missing: 1, items: 4, highest: 6, level: 7 };
 
 /** Error code of a recast; `amuletRecast.ts` has the others. */
 const NOT_THERE = 2;
 
-const Resolving = { missing: 1, remains: 2, count: 4, twice: 5 };
+const ResolveCode = { missing: 1, remains: 2, count: 4, twice: 5 };
 
 // ---- ownership ----------------------------------------------------------------------------------
 
@@ -83,15 +83,15 @@ const putBack = (player: Player, taken: readonly pbAmulet[]) =>
   amulets(player).bag.push(...taken.map((one) => ({ ...one, pos: 0 })));
 
 function wear(player: Player, id: number, wearer: number, pos: number) {
-  const hero = heroOf(player, wearer) ?? refuse(Wearing.hero);
-  const place = placeRow(pos) ?? refuse(Wearing.place);
+  const hero = heroOf(player, wearer) ?? refuse(WearCode.hero);
+  const place = placeRow(pos) ?? refuse(WearCode.place);
   const { star: Star } = templateOf(hero);
-  if (Star < place.star) refuse(Wearing.stars);
-  if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(Wearing.level);
-  const [amulet] = fromBag(player, [id], Wearing.amulet);
+  if (Star < place.star) refuse(WearCode.stars);
+  if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(WearCode.level);
+  const [amulet] = fromBag(player, [id], WearCode.amulet);
   const row = amuletRow(amulet.baseid)!;
-  if (row.isExp) refuse(Wearing.amulet);
-  if (Star < row.limit) refuse(Wearing.stars);
+  if (row.isExp) refuse(WearCode.amulet);
+  if (Star < row.limit) refuse(WearCode.stars);
   const isReplaced = (one: pbAmulet) => one.pos === pos;
   putBack(player, wornBy(hero).filter(isReplaced));
   const others = wornBy(hero).filter((one) => !isReplaced(one));
@@ -99,9 +99,9 @@ function wear(player: Player, id: number, wearer: number, pos: number) {
 }
 
 function takeOff(player: Player, id: number, wearer: number) {
-  const hero = heroOf(player, wearer) ?? refuse(TakingOff.hero);
+  const hero = heroOf(player, wearer) ?? refuse(TakeOffCode.hero);
   const taken = wornBy(hero).filter(({ onlyid }) => onlyid === id);
-  if (!taken.length) refuse(TakingOff.amulet);
+  if (!taken.length) refuse(TakeOffCode.amulet);
   hero.amulets = wornBy(hero).filter((one) => !taken.includes(one));
   putBack(player, taken);
 }
@@ -109,12 +109,12 @@ function takeOff(player: Player, id: number, wearer: number) {
 // ---- new amulets --------------------------------------------------------------------------------
 
 function compose(player: Player, ids: readonly number[]) {
-  const rows = fromBag(player, ids, Composing.missing, Composing.twice).map(rowOf);
-  const quality = rows[0]?.quality ?? refuse(Composing.missing);
-  if (rows.some((row) => row.quality !== quality)) refuse(Composing.qualities);
+  const rows = fromBag(player, ids, ComposeCode.missing, ComposeCode.twice).map(rowOf);
+  const quality = rows[0]?.quality ?? refuse(ComposeCode.missing);
+  if (rows.some((row) => row.quality !== quality)) refuse(ComposeCode.qualities);
   const recipe = amuletRecipe(quality, rows.length);
-  if (!recipe || rows.some(({ isExp }) => isExp)) refuse(Composing.recipe);
-  take(player, recipe.cost, Composing.cost);
+  if (!recipe || rows.some(({ isExp }) => isExp)) refuse(ComposeCode.recipe);
+  take(player, recipe.cost, ComposeCode.cost);
   wealth(player)[Value.VCT_AMULETPOINT] += POINTS * rows.length;
   const isDone = randomInt(100) < recipe.rate;
   const goods = oneOf((isDone ? recipe.sucItems : recipe.failItems).split('|'));
@@ -133,13 +133,13 @@ function exchange(player: Player): number {
 
 /** Creates an amulet with two skills that the player has chosen by row id. */
 function choose(player: Player, rows: readonly number[]): pbAmulet {
-  if (rows.some((index) => !index)) refuse(Choosing.count);
+  if (rows.some((index) => !index)) refuse(ChooseCode.count);
   const ids = rows.map((index) => {
     const row = GetLB('fuwenskill_cp').find(index);
-    return row?.select ? row.id : refuse(Choosing.skill);
+    return row?.select ? row.id : refuse(ChooseCode.skill);
   });
-  if (new Set(ids).size < ids.length) refuse(Choosing.same);
-  take(player, [[SKILL_BOOK, 1]], Choosing.cost);
+  if (new Set(ids).size < ids.length) refuse(ChooseCode.same);
+  take(player, [[SKILL_BOOK, 1]], ChooseCode.cost);
   const levels = skillLevels(amuletRow(CHOSEN_AMULET)!);
   return addAmulet(
     player,
@@ -168,14 +168,14 @@ function transform(
 
 /** Consumes two other amulets of the same quality. */
 function breakThrough(player: Player, id: number, material: readonly number[]): pbAmulet {
-  const amulet = ownAmulet(player, id, Breaking.missing);
+  const amulet = ownAmulet(player, id, BreakthroughCode.missing);
   const row = rowOf(amulet);
-  const next = amuletRow(row.breakId) ?? refuse(Breaking.highest);
-  if (material.length !== 2 || material.includes(id)) refuse(Breaking.material);
-  const eaten = fromBag(player, material, Breaking.material).map(rowOf);
+  const next = amuletRow(row.breakId) ?? refuse(BreakthroughCode.highest);
+  if (material.length !== 2 || material.includes(id)) refuse(BreakthroughCode.material);
+  const eaten = fromBag(player, material, BreakthroughCode.material).map(rowOf);
   if (eaten.some(({ isExp, quality }) => isExp || quality !== row.quality))
-    refuse(Breaking.material);
-  take(player, [row.upSrcCost.map(Number)], Breaking.cost);
+    refuse(BreakthroughCode.material);
+  take(player, [row.upSrcCost.map(Number)], BreakthroughCode.cost);
   const room = skillLevels(next).length;
   transform(amulet, next, ({ skills }) => {
     if (!skills.length) return [];
@@ -189,11 +189,11 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
 }
 
 function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
-  const amulet = ownAmulet(player, id, Feeding.missing);
-  if (!food.length) refuse(Feeding.food);
-  if (food.includes(id)) refuse(Feeding.itself);
-  if (amulet.exp >= mostExperience()) refuse(Feeding.highest);
-  const eaten = fromBag(player, food, Feeding.missing);
+  const amulet = ownAmulet(player, id, FeedCode.missing);
+  if (!food.length) refuse(FeedCode.food);
+  if (food.includes(id)) refuse(FeedCode.itself);
+  if (amulet.exp >= mostExperience()) refuse(FeedCode.highest);
+  const eaten = fromBag(player, food, FeedCode.missing);
   const gained = eaten.reduce((sum, one) => sum + foodIn(one), 0);
   amulet.exp = Math.min(amulet.exp + gained, mostExperience());
   amulet.lev = levelAt(amulet.exp);
@@ -202,11 +202,11 @@ function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
 }
 
 function advance(player: Player, id: number): pbAmulet {
-  const amulet = ownAmulet(player, id, Advancing.missing);
+  const amulet = ownAmulet(player, id, AdvanceCode.missing);
   const row = rowOf(amulet);
-  const next = amuletRow(row.upGradeId) ?? refuse(Advancing.highest);
-  if (amulet.lev < next.lev) refuse(Advancing.level);
-  take(player, row.upGradeItemCost, Advancing.items);
+  const next = amuletRow(row.upGradeId) ?? refuse(AdvanceCode.highest);
+  if (amulet.lev < next.lev) refuse(AdvanceCode.level);
+  take(player, row.upGradeItemCost, AdvanceCode.items);
   const risen = [next.upSkill1, next.upSkill2];
   transform(amulet, next, ({ skills }) =>
     skills.map(({ itemid, itemcount }, at) => {
@@ -237,10 +237,10 @@ const growing = <Code extends '3.145' | '3.147' | '3.149'>(
   );
 
 function resolve(player: Player, ids: readonly number[]) {
-  if (!ids.length) refuse(Resolving.missing);
-  if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(Resolving.count);
-  const taken = fromBag(player, ids, Resolving.missing, Resolving.twice);
-  if (!taken.every(({ baseid }) => canTakeApart(baseid))) refuse(Resolving.remains);
+  if (!ids.length) refuse(ResolveCode.missing);
+  if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(ResolveCode.count);
+  const taken = fromBag(player, ids, ResolveCode.missing, ResolveCode.twice);
+  if (!taken.every(({ baseid }) => canTakeApart(baseid))) refuse(ResolveCode.remains);
   handOver(player, remainsOf(taken));
 }
 

@@ -6,7 +6,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 
 /** Error codes of opening chests. */
-export const ChestFault = { closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 } as const;
+export const ChestCode = { closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 } as const;
 
 export const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player) => {
   player.resend('3.188');
@@ -26,7 +26,7 @@ export const feature: Feature = {
     [QueryType.QT_FUNBOX_POINTPRIZE]: (player) => {
       const own = score(player);
       const next = CmnTable.GetLBList('baoxiangjifen_cp')[own.taken];
-      if (!next || own.points < next.score) refuse(ChestFault.points);
+      if (!next || own.points < next.score) refuse(ChestCode.points);
       give(player, [[next.item, 1]]);
       own.taken++;
       return 0;

@@ -14,8 +14,8 @@ import { bag } from '../player/bag';
 import { CONTRACT, giveJoining, join } from '../player/contracts';
 import { needRoom } from '../player/heroes';
 import { isOpen } from '../player/role';
-import { ChestFault, countChests } from './chestPoints';
-import { DrawError, draws } from './draws';
+import { ChestCode, countChests } from './chestPoints';
+import { DrawCode, draws } from './draws';
 
 /** Type of items that "3.26" can use, like contracts. */
 const CHEST = 40;
@@ -113,8 +113,8 @@ const uses: Record<number, Use> = {
 
 /** Some chests need a key. */
 draws(['boxes'], (player, { counttype: count }, kind) => {
-  if (count < 1 || count > kind.maxUse) refuse(DrawError.TOO_MANY);
-  take(player, [[kind.boxID, count], ...multiplied(kind.itemCost, count)], DrawError.ITEMS);
+  if (count < 1 || count > kind.maxUse) refuse(DrawCode.TOO_MANY);
+  take(player, [[kind.boxID, count], ...multiplied(kind.itemCost, count)], DrawCode.ITEMS);
   const goods = drawFrom(kind, count);
   give(player, goods);
   return { count, goods };
@@ -132,11 +132,11 @@ function use(player: Player, heapId: OnlyId, count: number) {
 
 /** Opens chests that have a screen of their own. */
 function openChests(player: Player, { parm1: item, parm2: count }: pbPublicQuery) {
-  if (!isOpen(player, FunctionID.FID_BaoXiang)) refuse(ChestFault.closed);
-  if (!GetLB('baoxiang_cp').where({ item }).length) refuse(ChestFault.noSuchChest);
-  if (!Number.isSafeInteger(count) || count < 1) refuse(ChestFault.tooFew);
-  if (count > MAX_AT_ONCE) refuse(ChestFault.tooMany);
-  take(player, [[item, count]], ChestFault.tooFew);
+  if (!isOpen(player, FunctionID.FID_BaoXiang)) refuse(ChestCode.closed);
+  if (!GetLB('baoxiang_cp').where({ item }).length) refuse(ChestCode.noSuchChest);
+  if (!Number.isSafeInteger(count) || count < 1) refuse(ChestCode.tooFew);
+  if (count > MAX_AT_ONCE) refuse(ChestCode.tooMany);
+  take(player, [[item, count]], ChestCode.tooFew);
   uses[CHEST]!(player, item, count);
   return 0;
 }

@@ -16,7 +16,7 @@ const ResultCode = {
   ownerServes: 12,
 } as const;
 const codes: Codes = { missing: 2, serves: 5, fights: 7, locked: 9, isServed: 11, inUse: 15 };
-const Leaves = { noHero: 1, nobody: 3 } as const;
+const LeaveCode = { noHero: 1, nobody: 3 } as const;
 
 const ownerOf = (player: Player, id: number) =>
   heroes(player).all.find(({ siscards }) => siscards?.some(({ itemid }) => itemid === id));
@@ -71,9 +71,9 @@ export const feature: Feature = {
       return { thecode: DONE };
     }),
     '2.91': answeredBy('2.92', 'thecode', (player, { cardonlyid, gridindex }) => {
-      const owner = heroOf(player, cardonlyid) ?? refuse(Leaves.noHero);
+      const owner = heroOf(player, cardonlyid) ?? refuse(LeaveCode.noHero);
       const staying = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
-      if (staying.length === (owner.siscards ?? []).length) refuse(Leaves.nobody);
+      if (staying.length === (owner.siscards ?? []).length) refuse(LeaveCode.nobody);
       owner.siscards = staying;
       tell(player);
       return { thecode: DONE };

@@ -10,7 +10,7 @@ import type { pbQueryChouka } from '#netData';
 import { type Feature, type Player, refuse } from '../feature';
 
 /** Error codes of draws. Their texts are in `tishi_cp`. */
-export const DrawError = {
+export const DrawCode = {
   NOT_OPEN: 1,
   POINTS: 5,
   INGOTS: 6,
@@ -51,7 +51,7 @@ export const feature: Feature = {
       const type = query.choukatype;
       const [kind] = GetLB('suijicontrol_cp').where({ type });
       const draw = kind && kinds.get(familyOf(kind) ?? type);
-      if (!draw) refuse(DrawError.NO_SUCH_KIND, { parm1: type });
+      if (!draw) refuse(DrawCode.NO_SUCH_KIND, { parm1: type });
       const { count, goods, shown = 0 } = draw(player, query, kind);
       const erritems = goods.map(([id]) => id);
       const deleteitems = goods.map(([, many]) => many);

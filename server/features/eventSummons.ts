@@ -14,7 +14,7 @@ import { take } from '../goods';
 import { keepsRuns } from '../player/runs';
 import { rule } from './activities/rules';
 import { type Run, runs } from './activities/timetable';
-import { DrawError, draws } from './draws';
+import { DrawCode, draws } from './draws';
 import {
   addDrawn,
   drawOne,
@@ -63,13 +63,13 @@ function heroesFor(player: Player, kind: SummonKind, state: EventCount, count: n
 draws(['events'], (player, { counttype, autosacrifice }, kind) => {
   const brings = ({ activity }: Run) =>
     offerOf(activity.mainID).kinds.some(({ type }) => type === kind.type);
-  const run = running(player).find(brings) ?? refuse(DrawError.NOT_OPEN);
-  const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
-  if (counttype === HUNDRED) refuse(DrawError.TOO_MANY);
+  const run = running(player).find(brings) ?? refuse(DrawCode.NOT_OPEN);
+  const count = COUNTS[counttype] ?? refuse(DrawCode.TOO_MANY);
+  if (counttype === HUNDRED) refuse(DrawCode.TOO_MANY);
   needRoomFor(player, count, autosacrifice);
   const state = summons(player).events[counterOf(run.activity.mainID)]!;
   if (count === 1 && state.freeUsed < kind.freeCnt) state.freeUsed++;
-  else take(player, multiplied(kind.itemCost, count), DrawError.ITEMS);
+  else take(player, multiplied(kind.itemCost, count), DrawCode.ITEMS);
   const goods = addDrawn(player, heroesFor(player, kind, state, count), autosacrifice);
   state.ever += count;
   did(player, Deed.SUMMON, count);

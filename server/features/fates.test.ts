@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FateResult, fateRow } from '#logic/entity/fates';
+import { FateCode, fateRow } from '#logic/entity/fates';
 import { strengthOf } from '#logic/entity/heroStrength';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
@@ -42,13 +42,13 @@ test('heroes wear compatible fates, each in its place, and grow stronger', async
   const second = add(OTHER_ATTACK);
   const fairy = add(FAIRY);
   expect([await wear(first, 4), await wear(fairy, 0), await wear(first, 6)]).toEqual([
-    FateResult.WRONG_PLACE,
-    FateResult.WRONG_PLACE,
-    FateResult.TOO_FEW_STARS,
+    FateCode.WRONG_PLACE,
+    FateCode.WRONG_PLACE,
+    FateCode.TOO_FEW_STARS,
   ]);
   expect(await wear(first, 0)).toBe(0);
   expect(attack()).toBe(before + fateRow(ATTACK)!.attr[0]!.second);
-  expect(await wear(second, 1)).toBe(FateResult.SAME_TYPE);
+  expect(await wear(second, 1)).toBe(FateCode.SAME_TYPE);
   expect([await wear(second, 0), await wear(fairy, 4)]).toEqual([0, 0]);
   expect(fates(player).bag.some(({ onlyId }) => onlyId === first)).toBe(true);
   expect(await ask('3.71', { fateonlyid: second })).toBe(0);
@@ -68,7 +68,7 @@ test('a fate consumes others until a breakthrough is due, which costs goods', as
 
   server.world.run(() => give(player, '1_1000000'));
   const had = countOf(player, PEARLS);
-  if (!had) expect(await eat()).toBe(FateResult.TOO_EXPENSIVE);
+  if (!had) expect(await eat()).toBe(FateCode.TOO_EXPENSIVE);
   server.world.run(() => give(player, [[PEARLS, 5]]));
   const spent = spending(player);
   expect([await eat(), now().level]).toEqual([0, 4]);

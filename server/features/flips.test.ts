@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Flip, FlipError, FlipOp, flipPrice, flipRound } from '#logic/entity/flips';
+import { Flip, FlipCode, FlipOp, flipPrice, flipRound } from '#logic/entity/flips';
 import { countOf, give } from '../goods';
 import { enter, passDays, start } from '../testClient';
 
@@ -39,7 +39,7 @@ test('each round hides one grand prize among its cards, and invalid requests cos
     [FlipOp.CHOOSE, prize(1)],
     [FlipOp.FLIP, { index: 0 }],
   );
-  const { NO_SUCH_PRIZE, NOT_FOUND, NO_TICKETS, OPEN, FOUND, NO_ROUND, USED_UP, OVER } = FlipError;
+  const { NO_SUCH_PRIZE, NOT_FOUND, NO_TICKETS, OPEN, FOUND, NO_ROUND, USED_UP, OVER } = FlipCode;
   expect(early).toEqual([NO_SUCH_PRIZE, NO_SUCH_PRIZE, NO_SUCH_PRIZE, NOT_FOUND, 0, NO_TICKETS]);
 
   grant(100);

@@ -7,7 +7,7 @@ import { randomInt } from 'node:crypto';
 import { ActPanelType as Kind } from '#enmu/hddef';
 import {
   Flip,
-  FlipError,
+  FlipCode,
   FlipOp,
   type FlipRound,
   flipPrice,
@@ -94,14 +94,14 @@ function game(kind: number, type: number) {
 
   function choose(player: Player, prize: stZixuanFanpai['bigprize']) {
     const mine = own(player);
-    if (mine.found) refuse(FlipError.FOUND);
+    if (mine.found) refuse(FlipCode.FOUND);
     const same = flipRounds(type)
       .filter(({ loop }) => loop <= mine.round)
       .flatMap((row) => row.bigRwds.map((one, at) => ({ ...one, row, at })))
       .filter(({ id, count }) => id === prize?.itemid && count === prize.itemcount);
-    if (!same.length) refuse(FlipError.NO_SUCH_PRIZE);
+    if (!same.length) refuse(FlipCode.NO_SUCH_PRIZE);
     const { row, at } =
-      same.find((one) => leftOf(mine, one.row, one.at) > 0) ?? refuse(FlipError.USED_UP);
+      same.find((one) => leftOf(mine, one.row, one.at) > 0) ?? refuse(FlipCode.USED_UP);
     mine.grand = { loop: row.loop, at };
   }
 
@@ -109,10 +109,10 @@ function game(kind: number, type: number) {
   function checkCard({ found, round, grand, cards }: Own, index: number) {
     // In the last round, the remaining cards can be flipped after the grand prize: gifts count
     // flipped cards, and an early find must not cost any.
-    if (found && flipRound(type, round + 1)) refuse(FlipError.FOUND);
+    if (found && flipRound(type, round + 1)) refuse(FlipCode.FOUND);
     const count = flipRound(type, round)!.normalRwds.length;
-    if (!grand || !(index >= 0 && index <= count)) refuse(FlipError.NO_SUCH_PRIZE);
-    if (index in cards) refuse(FlipError.OPEN);
+    if (!grand || !(index >= 0 && index <= count)) refuse(FlipCode.NO_SUCH_PRIZE);
+    if (index in cards) refuse(FlipCode.OPEN);
   }
 
   /** Draws one of the remaining prizes, all with the same chance. */
@@ -121,7 +121,7 @@ function game(kind: number, type: number) {
     checkCard(mine, index);
     const round = flipRound(type, mine.round)!;
     const turned = Object.values(mine.cards);
-    take(player, [flipPrice(round, turned.length)], FlipError.NO_TICKETS);
+    take(player, [flipPrice(round, turned.length)], FlipCode.NO_TICKETS);
     const left = [GRAND, ...round.normalRwds.keys()].filter((place) => !turned.includes(place));
     const place = left[randomInt(left.length)]!;
     mine.cards[index] = place;
@@ -142,13 +142,13 @@ function game(kind: number, type: number) {
 
   function goOn(player: Player) {
     const state = own(player);
-    if (!state.found) refuse(FlipError.NOT_FOUND);
-    if (!flipRound(type, state.round + 1)) refuse(FlipError.NO_ROUND);
+    if (!state.found) refuse(FlipCode.NOT_FOUND);
+    if (!flipRound(type, state.round + 1)) refuse(FlipCode.NO_ROUND);
     Object.assign(state, { round: state.round + 1, grand: null, found: false, cards: {} });
   }
 
   function answer(player: Player, { optype, index, bigprize }: stZixuanFanpai) {
-    if (!running(player)) refuse(FlipError.OVER);
+    if (!running(player)) refuse(FlipCode.OVER);
     const same = { optype, type, index };
     if (optype === FlipOp.FLIP) {
       return { ...same, lotteryret: itemsIn([flip(player, index)])[0]! };
@@ -174,7 +174,7 @@ export const feature: Feature = {
       '28.120',
       (errcode, { optype, type, index }) => ({ errcode, optype, type, index }),
       (player, body) =>
-        (games[body.type as keyof typeof games] ?? refuse(FlipError.OVER)).answer(player, body),
+        (games[body.type as keyof typeof games] ?? refuse(FlipCode.OVER)).answer(player, body),
     ),
   },
 };

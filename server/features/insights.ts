@@ -13,9 +13,9 @@ const DONE = 0;
 const TAKEN_OFF = 9;
 
 /** Error codes of learning. */
-const Learning = { isLearned: 1, notReached: 2, other: 3 } as const;
+const LearnCode = { isLearned: 1, notReached: 2, other: 3 } as const;
 /** Error codes of assigning. */
-const Placing = {
+const AssignCode = {
   noHero: 1,
   noPlace: 2,
   levelTooLow: 3,
@@ -29,20 +29,20 @@ const rowOf = (skill: number) => GetLB('xinde_cp').find(skill);
 
 function learn(player: Player, skill: number) {
   const { learned } = insights(player);
-  const row = rowOf(skill) ?? refuse(Learning.other);
-  if (!isOpen(player, FunctionID.FID_XD)) refuse(Learning.other);
-  if (learned.some(({ skillid }) => skillid === skill)) refuse(Learning.isLearned);
+  const row = rowOf(skill) ?? refuse(LearnCode.other);
+  if (!isOpen(player, FunctionID.FID_XD)) refuse(LearnCode.other);
+  if (learned.some(({ skillid }) => skillid === skill)) refuse(LearnCode.isLearned);
   const { submitted } = achievements(player);
-  if (!missionsOf(row).every((id) => submitted.includes(id))) refuse(Learning.notReached);
+  if (!missionsOf(row).every((id) => submitted.includes(id))) refuse(LearnCode.notReached);
   learned.push({ skillid: skill, cardonlyid: 0, npos: 0 });
 }
 
 /** Returns why a hero can't use a slot, 0 if it can. */
 function slotError(hero: Hero, pos: number): number {
   const place = placesForInsights()[pos];
-  if (!place) return Placing.noPlace;
-  if (hero.lev < (place.lev || 0)) return Placing.levelTooLow;
-  return starsOf(hero) < place.star ? Placing.tooFewStars : 0;
+  if (!place) return AssignCode.noPlace;
+  if (hero.lev < (place.lev || 0)) return AssignCode.levelTooLow;
+  return starsOf(hero) < place.star ? AssignCode.tooFewStars : 0;
 }
 
 /**
@@ -51,15 +51,15 @@ function slotError(hero: Hero, pos: number): number {
  */
 function place(player: Player, id: number, pos: number, skill: number) {
   const { learned } = insights(player);
-  const hero = heroOf(player, id) ?? refuse(Placing.noHero);
+  const hero = heroOf(player, id) ?? refuse(AssignCode.noHero);
   const why = slotError(hero, pos);
   if (why) refuse(why);
   const before = learned.find(({ cardonlyid, npos }) => cardonlyid === id && npos === pos);
-  if (!skill && !before) refuse(Placing.isEmpty);
-  if (skill && !rowOf(skill)) refuse(Placing.noInsight);
+  if (!skill && !before) refuse(AssignCode.isEmpty);
+  if (skill && !rowOf(skill)) refuse(AssignCode.noInsight);
   if (before) before.cardonlyid = 0;
   if (!skill) return;
-  const chosen = learned.find(({ skillid }) => skillid === skill) ?? refuse(Placing.notLearned);
+  const chosen = learned.find(({ skillid }) => skillid === skill) ?? refuse(AssignCode.notLearned);
   Object.assign(chosen, { cardonlyid: id, npos: pos });
 }
 

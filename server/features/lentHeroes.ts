@@ -14,7 +14,7 @@ import { familyOf, heroes, heroOf, templateOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
 import { leaveLineUps, lineUpsWith, takePlaces } from '../player/lineUps';
 import { inform } from '../player/mail';
-import { ClaimError } from './activities/errors';
+import { ClaimCode } from './activities/errors';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 
@@ -88,11 +88,11 @@ function choose(player: Player, own: number): number {
 /** `param1` of the reward is the number of days. */
 rule([Kind.FreeCard], {
   brings(player, reward) {
-    const trial = trialOf(reward) ?? refuse(ClaimError.WRONG);
+    const trial = trialOf(reward) ?? refuse(ClaimCode.WRONG);
     const lent = lentHeroes(player);
     const { chosen: standsFor } = lent;
     lent.chosen = 0;
-    if (!standsFor || reasonAgainst(player, standsFor, trial.cardId)) refuse(ClaimError.WRONG);
+    if (!standsFor || reasonAgainst(player, standsFor, trial.cardId)) refuse(ClaimCode.WRONG);
     const id = ++heroes(player).lastId;
     const until = player.world.now + reward.param1 * DAY;
     lent.all.push({ id, trial: trial.id, until, standsFor, isActive: true });

@@ -39,7 +39,7 @@ const TRAIN = 0;
 const CLEAR = 1;
 
 /** Result codes of giving presents, which the client receives under "3.125". */
-const Gift = { done: 0, asleep: 1, missing: 2, isFondest: 3, other: 10 } as const;
+const GiftCode = { done: 0, asleep: 1, missing: 2, isFondest: 3, other: 10 } as const;
 /** Presents are worth the same to all ladies. */
 const worthOf = (item: number) => GetLB('dashang_cp').where({ itemid: item })[0]?.cont;
 
@@ -97,21 +97,21 @@ export const feature: Feature = {
 
     '3.124': (player, { lordid, gifts }) => {
       const lord = lordOf(player, lordid);
-      if (!isAwake(lord)) refuse(Gift.asleep);
+      if (!isAwake(lord)) refuse(GiftCode.asleep);
       const liked = pairsOf(friendOf(lordid)?.favor ?? '').map(([item]) => item);
-      if (!gifts.length) refuse(Gift.other);
-      if (!favourLeft(lordid, lord!.maidlovevalue ?? 0)) refuse(Gift.isFondest);
+      if (!gifts.length) refuse(GiftCode.other);
+      if (!favourLeft(lordid, lord!.maidlovevalue ?? 0)) refuse(GiftCode.isFondest);
       for (const { itemid, itemcount } of gifts) {
-        if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);
+        if (!liked.includes(itemid) || itemcount < 1) refuse(GiftCode.other);
         const points = lord!.maidlovevalue ?? 0;
         const worth = worthOf(itemid)!;
         // She takes only as many as still raise her favour.
         const count = Math.min(itemcount, Math.ceil(favourLeft(lordid, points) / worth));
-        take(player, [[itemid, count]], Gift.missing);
+        take(player, [[itemid, count]], GiftCode.missing);
         did(player, Deed.PRESENT, count);
         lord!.maidlovevalue = points + count * worth;
       }
-      return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };
+      return { code: GiftCode.done, parm2: lordid, parm3: lord!.maidlovevalue };
     },
   },
 };

@@ -36,10 +36,17 @@ const ResultCode = {
   isLearned: 11,
 } as const;
 const Teach = { learn: 1, reset: 2, select: 3 } as const;
-const Level = { paid: 0, lacks: 1, cannot: 2, isHighest: 3, risen: 5 } as const;
-const Grade = { done: 0, lowLevel: 2, wrongChoice: 3, isHighest: 4, noLord: 5, asleep: 6 } as const;
-const Order = { done: 0, noLord: 1, wrong: 2 } as const;
-const Arrays = { isClosed: 12, notOpen: 14, asleep: 16, isSame: 17, given: 18 } as const;
+const LevelCode = { paid: 0, lacks: 1, cannot: 2, isHighest: 3, risen: 5 } as const;
+const GradeCode = {
+  done: 0,
+  lowLevel: 2,
+  wrongChoice: 3,
+  isHighest: 4,
+  noLord: 5,
+  asleep: 6,
+} as const;
+const OrderCode = { done: 0, noLord: 1, wrong: 2 } as const;
+const ArrayCode = { isClosed: 12, notOpen: 14, asleep: 16, isSame: 17, given: 18 } as const;
 const USE_ARRAY = 2;
 
 /** All tasks but the last, so that testers can awaken the fourth lord with one tap. */
@@ -102,12 +109,12 @@ function forget(player: Player, lord: Lord) {
 function arrange(lord: Lord, ids: readonly number[]) {
   const order = ids.map((id) => {
     const row = id ? GetLB('chooseskill_cp').find(id) : undefined;
-    return row?.relicID === lord.index ? row.skillInfo[0]! : id ? refuse(Order.wrong) : 0;
+    return row?.relicID === lord.index ? row.skillInfo[0]! : id ? refuse(OrderCode.wrong) : 0;
   });
   const skills = order.filter((skill) => skill);
   const isKnown = skills.every((skill) => lord.skills.includes(skill));
   const isWhole = order.length === lord.order.length && skills.length > 0;
-  if (!isWhole || !isKnown || new Set(skills).size < skills.length) refuse(Order.wrong);
+  if (!isWhole || !isKnown || new Set(skills).size < skills.length) refuse(OrderCode.wrong);
   lord.order = order;
 }
 
@@ -127,26 +134,26 @@ export function lordFor(resident: Player): number {
 
 /** Ten payments raise the level by one. */
 function pay(player: Player, lord: Lord): number {
-  if (!lords(player).all.every(isAwake)) refuse(Level.cannot);
+  if (!lords(player).all.every(isAwake)) refuse(LevelCode.cannot);
   const level = lordLevel(lord.index, lord.lev);
-  if (!level?.cost || !lordLevel(lord.index, lord.lev + 1)) return refuse(Level.isHighest);
-  if (lord.lev >= lordAt(lord.index, lord.gradelev)!.maxLev) refuse(Level.cannot);
-  take(player, level.costres, Level.lacks);
-  take(player, level.costitem, Level.lacks);
+  if (!level?.cost || !lordLevel(lord.index, lord.lev + 1)) return refuse(LevelCode.isHighest);
+  if (lord.lev >= lordAt(lord.index, lord.gradelev)!.maxLev) refuse(LevelCode.cannot);
+  take(player, level.costres, LevelCode.lacks);
+  take(player, level.costitem, LevelCode.lacks);
   lord.exp += Number(level.getexp);
   const hasRisen = lord.exp >= level.cost;
   if (hasRisen) Object.assign(lord, { lev: lord.lev + 1, exp: 0 });
-  return hasRisen ? Level.risen : Level.paid;
+  return hasRisen ? LevelCode.risen : LevelCode.paid;
 }
 
 function raise(lord: Lord, choice: number) {
-  if (!isAwake(lord)) refuse(Grade.asleep);
+  if (!isAwake(lord)) refuse(GradeCode.asleep);
   const grade = lord.gradelev + 1;
-  if (!lordAt(lord.index, grade)) refuse(Grade.isHighest);
-  if (lord.lev < lordAt(lord.index, lord.gradelev)!.maxLev) refuse(Grade.lowLevel);
+  if (!lordAt(lord.index, grade)) refuse(GradeCode.isHighest);
+  if (lord.lev < lordAt(lord.index, lord.gradelev)!.maxLev) refuse(GradeCode.lowLevel);
   const choices = choicesAt(lord.index, grade);
   if (choices.length) {
-    const chosen = choices.find(({ id }) => id === choice) ?? refuse(Grade.wrongChoice);
+    const chosen = choices.find(({ id }) => id === choice) ?? refuse(GradeCode.wrongChoice);
     lord.chosen.push(chosen.id);
     while (lord.opened.length <= chosen.gradeIndex) lord.opened.push(0);
     lord.opened[chosen.gradeIndex]! |= 1 << chosen.pos;
@@ -174,12 +181,12 @@ export const feature: Feature = {
     ),
 
     '2.132'(player, { lordindex }) {
-      return pay(player, lordOf(player, lordindex) ?? refuse(Level.cannot));
+      return pay(player, lordOf(player, lordindex) ?? refuse(LevelCode.cannot));
     },
 
     '2.129': (player, { godweaponindex, techid }) => {
-      raise(lordOf(player, godweaponindex) ?? refuse(Grade.noLord), techid);
-      return Grade.done;
+      raise(lordOf(player, godweaponindex) ?? refuse(GradeCode.noLord), techid);
+      return GradeCode.done;
     },
 
     '3.52': answeredBy(
@@ -198,8 +205,8 @@ export const feature: Feature = {
     ),
 
     '3.54': (player, { godindex, tecid }) => {
-      arrange(lordOf(player, godindex) ?? refuse(Order.noLord), tecid);
-      return Order.done;
+      arrange(lordOf(player, godindex) ?? refuse(OrderCode.noLord), tecid);
+      return OrderCode.done;
     },
 
     /** Arrays come with the lords and grow with them: players only assign them. */
@@ -207,14 +214,14 @@ export const feature: Feature = {
       '2.82',
       (thecode, { querytype, parm1 }) => ({ thecode, querytype, parm1 }),
       (player, { querytype, parm1: array, parm2: id }) => {
-        if (querytype !== USE_ARRAY) refuse(Arrays.notOpen);
+        if (querytype !== USE_ARRAY) refuse(ArrayCode.notOpen);
         const lord = lordOf(player, id);
-        if (!lord || !isAwake(lord)) return refuse(Arrays.asleep);
-        if (array && !isAwake(lords(player).all[array - 1])) refuse(Arrays.isClosed);
-        if (lord.array === array) refuse(Arrays.isSame);
+        if (!lord || !isAwake(lord)) return refuse(ArrayCode.asleep);
+        if (array && !isAwake(lords(player).all[array - 1])) refuse(ArrayCode.isClosed);
+        if (lord.array === array) refuse(ArrayCode.isSame);
         lord.array = array;
         useArray(player, id, array);
-        return { thecode: Arrays.given, querytype, parm1: array };
+        return { thecode: ArrayCode.given, querytype, parm1: array };
       },
     ),
   },

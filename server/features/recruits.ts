@@ -24,7 +24,7 @@ import { countOf, give, handOver, reward, take } from '../goods';
 import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
-import { DrawError, draws } from './draws';
+import { DrawCode, draws } from './draws';
 import { addDrawn, drawOne, itemOf, needRoomFor } from './summons';
 
 const COUNTS = [1, 10];
@@ -159,20 +159,20 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
   const left = ingotRecruits() - state.today;
   const tickets = countOf(player, ticket.first);
   if (paysIngots(count, tickets, left)) {
-    take(player, [[Resource.INGOTS, ingots.second * count]], DrawError.INGOTS);
+    take(player, [[Resource.INGOTS, ingots.second * count]], DrawCode.INGOTS);
     state.today += count;
   } else {
     take(
       player,
       [[ticket.first, ticket.second * count]],
-      tickets ? DrawError.ITEMS : NO_MORE_FOR_INGOTS,
+      tickets ? DrawCode.ITEMS : NO_MORE_FOR_INGOTS,
     );
   }
 }
 
 draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
-  if (!isOpen(player, FunctionID.FID_LimitSummon)) refuse(DrawError.NOT_OPEN);
-  const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
+  if (!isOpen(player, FunctionID.FID_LimitSummon)) refuse(DrawCode.NOT_OPEN);
+  const count = COUNTS[counttype] ?? refuse(DrawCode.TOO_MANY);
   needRoomFor(player, count, autosacrifice);
   pay(player, kind, count);
   const pool = poolOf(player);

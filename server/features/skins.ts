@@ -14,10 +14,10 @@ import { familyOf, type Hero, hasFamily } from '../player/heroes';
 import { priceInIngots } from '../player/recharge';
 
 const DONE = 0;
-const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
-const ResultCode = { notOwned: 1, noHero: 2, over: 3, noSkin: 4, worn: 5 } as const;
-const Doffs = { notWorn: 2 } as const;
-const Rises = { notOwned: 1, atTop: 2, tooFew: 3 } as const;
+const UnlockCode = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
+const WearCode = { notOwned: 1, noHero: 2, over: 3, noSkin: 4, worn: 5 } as const;
+const TakeOffCode = { notWorn: 2 } as const;
+const UpgradeCode = { notOwned: 1, atTop: 2, tooFew: 3 } as const;
 
 const skins = ofPlayer(
   'skins',
@@ -78,13 +78,13 @@ export const feature: Feature = {
     '2.63': answeredBy('2.64', 'thecode', (player, { itemid }) => {
       const item =
         bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
-        refuse(Gets.noItem);
+        refuse(UnlockCode.noItem);
       const itemID = item.dwBaseID;
-      const row = GetLB('shizhuang_cp').where({ itemID })[0] ?? refuse(Gets.noSkin);
+      const row = GetLB('shizhuang_cp').where({ itemID })[0] ?? refuse(UnlockCode.noSkin);
       const had = ownedSkin(player, row.id);
-      if (had && !row.time) refuse(Gets.hasIt);
-      if (!hasFamily(player, row.sign)) refuse(Gets.noHero);
-      take(player, [[itemID, 1]], Gets.noItem);
+      if (had && !row.time) refuse(UnlockCode.hasIt);
+      if (!hasFamily(player, row.sign)) refuse(UnlockCode.noHero);
+      take(player, [[itemID, 1]], UnlockCode.noItem);
       const now = seconds(player);
       const end = row.time && Math.max(now, had?.end ?? 0) + row.time;
       if (had) had.end = end;
@@ -92,18 +92,18 @@ export const feature: Feature = {
       return { thecode: DONE, fashionid: row.id };
     }),
     '2.65': answeredBy('2.66', 'thecode', (player, { fashionindex }) => {
-      const row = skinRow(fashionindex) ?? refuse(ResultCode.noSkin);
-      const skin = ownedSkin(player, row.id) ?? refuse(ResultCode.notOwned);
-      if (!hasFamily(player, row.sign)) refuse(ResultCode.noHero);
-      if (!isSkinGood(skin, seconds(player))) refuse(ResultCode.over);
+      const row = skinRow(fashionindex) ?? refuse(WearCode.noSkin);
+      const skin = ownedSkin(player, row.id) ?? refuse(WearCode.notOwned);
+      if (!hasFamily(player, row.sign)) refuse(WearCode.noHero);
+      if (!isSkinGood(skin, seconds(player))) refuse(WearCode.over);
       const { worn } = skins(player);
-      if (worn[row.sign] === row.id) refuse(ResultCode.worn);
+      if (worn[row.sign] === row.id) refuse(WearCode.worn);
       worn[row.sign] = row.id;
       return { thecode: DONE };
     }),
     '2.67': answeredBy('2.68', 'thecode', (player, { heromark, fashionid }) => {
       const { worn } = skins(player);
-      if (worn[heromark] !== fashionid) refuse(Doffs.notWorn);
+      if (worn[heromark] !== fashionid) refuse(TakeOffCode.notWorn);
       delete worn[heromark];
       return { thecode: DONE };
     }),
@@ -112,9 +112,9 @@ export const feature: Feature = {
       '2.123',
       (thecode, { fashionid }) => ({ thecode, fashionid }),
       (player, { fashionid }) => {
-        const skin = ownedSkin(player, fashionid) ?? refuse(Rises.notOwned);
-        const next = skinLevel(fashionid, skin.level + 1) ?? refuse(Rises.atTop);
-        take(player, next.cost, Rises.tooFew);
+        const skin = ownedSkin(player, fashionid) ?? refuse(UpgradeCode.notOwned);
+        const next = skinLevel(fashionid, skin.level + 1) ?? refuse(UpgradeCode.atTop);
+        take(player, next.cost, UpgradeCode.tooFew);
         skin.level++;
         return { thecode: DONE, fashionid, newlev: skin.level };
       },

@@ -27,7 +27,7 @@ import { oneOf } from '../luck';
 import { giveJoining } from '../player/contracts';
 import { needRoom } from '../player/heroes';
 import { serverDay } from '../player/role';
-import { DrawError, draws } from './draws';
+import { DrawCode, draws } from './draws';
 
 const BEST = 5;
 /** New heroes with up to this many stars are sacrificed immediately if the player wants that. */
@@ -104,10 +104,10 @@ function pay(player: Player, kind: SummonKind, count: number) {
     return;
   }
   const items = multiplied(itemCost, count);
-  if (has(player, items)) take(player, items, DrawError.ITEMS);
+  if (has(player, items)) take(player, items, DrawCode.ITEMS);
   else if (type === PREMIUM)
-    take(player, [[resourceCost(kind)!.id, priceOf(kind, count)]], DrawError.INGOTS);
-  else refuse(DrawError.ITEMS);
+    take(player, [[resourceCost(kind)!.id, priceOf(kind, count)]], DrawCode.INGOTS);
+  else refuse(DrawCode.ITEMS);
 }
 
 // ---- results ---------------------------------------------------------------------------------
@@ -160,7 +160,7 @@ const heroIn = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(
  * Where common heroes are sacrificed, the others can wait in the bag.
  */
 export function needRoomFor(player: Player, count: number, sacrifices = false) {
-  if (!sacrifices) needRoom(player, count, DrawError.NO_ROOM_FOR_HEROES);
+  if (!sacrifices) needRoom(player, count, DrawCode.NO_ROOM_FOR_HEROES);
 }
 
 /**
@@ -188,7 +188,7 @@ export function addDrawn(
 }
 
 function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
-  const count = COUNTS[query.counttype] ?? refuse(DrawError.TOO_MANY);
+  const count = COUNTS[query.counttype] ?? refuse(DrawCode.TOO_MANY);
   needRoomFor(player, count, query.autosacrifice);
   pay(player, kind, count);
   const drawn = firstHeroes(player, kind.type, count) ?? heroesFor(player, kind, count);
@@ -210,11 +210,11 @@ function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
 draws([FRIENDS, PREMIUM], summon);
 
 draws([POINTS], (player, { counttype }, kind) => {
-  if (counttype) refuse(DrawError.TOO_MANY);
+  if (counttype) refuse(DrawCode.TOO_MANY);
   needRoomFor(player, 1);
   const state = summons(player);
   state.points -= IntPair.parseToArray(kind.srcCost)[0]!.second;
-  if (state.points < 0) refuse(DrawError.POINTS);
+  if (state.points < 0) refuse(DrawCode.POINTS);
   did(player, Deed.SUMMON);
   return { count: 1, goods: addDrawn(player, heroesFor(player, kind, 1)) };
 });

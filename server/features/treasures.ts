@@ -29,7 +29,7 @@ const LACKS_STARS = 6;
 
 /** Error codes of raising. Breakthroughs have different ones. */
 const Raising = { missing: 1, cost: 2, highest: 3, wrongWay: 10, stars: 12 };
-const Breaking = { missing: 1, cost: 3, highest: 4, wrongWay: 6, stars: 7 };
+const BreakthroughCode = { missing: 1, cost: 3, highest: 4, wrongWay: 6, stars: 7 };
 
 /** Error codes of recasting. */
 const IS_NEW = 2;
@@ -104,7 +104,7 @@ export const feature: Feature = {
       '3.164',
       (thecode, querymsg) => ({ thecode, querymsg }),
       (player, querymsg) => {
-        const { level: newlev, nparm } = raise(player, querymsg.itemonlyid, Breaking, true);
+        const { level: newlev, nparm } = raise(player, querymsg.itemonlyid, BreakthroughCode, true);
         return { querymsg, newlev, nparm };
       },
     ),

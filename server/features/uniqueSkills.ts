@@ -35,7 +35,7 @@ const IS_HIGHEST = 3;
 const OTHER = 10;
 
 /** Error codes of wearing. */
-const Wearing = { noHero: 1, noSkill: 2, wearsIt: 3, wrongPlace: 4, notOpen: 5 };
+const ResultCode = { noHero: 1, noSkill: 2, wearsIt: 3, wrongPlace: 4, notOpen: 5 };
 
 /** The price of the first skill, given at the level that unlocks the library. */
 const FIRST = '480011_9';
@@ -87,12 +87,12 @@ function takeBack(player: Player) {
 
 /** Puts a skill into a slot; 0 empties it. */
 function wear(player: Player, id: number, skill: number, pos: number) {
-  const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
-  if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
-  if (skill && !hasSlot(hero, pos)) refuse(Wearing.wrongPlace);
+  const hero = heroOf(player, id) ?? refuse(ResultCode.noHero);
+  if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(ResultCode.notOpen);
+  if (skill && !hasSlot(hero, pos)) refuse(ResultCode.wrongPlace);
   const others = (hero.juexue ?? []).filter((worn) => worn.pos !== pos);
-  if (skill && !levelIn(library(player).learned, skill)) refuse(Wearing.noSkill);
-  if (others.some(({ skillid }) => skillid === skill)) refuse(Wearing.wearsIt);
+  if (skill && !levelIn(library(player).learned, skill)) refuse(ResultCode.noSkill);
+  if (others.some(({ skillid }) => skillid === skill)) refuse(ResultCode.wearsIt);
   hero.juexue = skill ? [...others, { skillid: skill, pos }] : others;
 }
 

@@ -11,7 +11,7 @@ import { handOver, reward, take } from '../goods';
 import { vipLevel, vipRow } from '../player/recharge';
 
 const DONE = 1;
-const Buys = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
+const ResultCode = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
 const HAD_TODAY = 3;
 
 const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought }) => {
@@ -38,11 +38,11 @@ export const feature: Feature = {
 
   requests: {
     '13.30'(player, { index }) {
-      const gift = GetLB('viplibao_cp').find(index) ?? refuse(Buys.unknown);
-      if (vipLevel(player) < gift.vip) refuse(Buys.tooLow);
+      const gift = GetLB('viplibao_cp').find(index) ?? refuse(ResultCode.unknown);
+      if (vipLevel(player) < gift.vip) refuse(ResultCode.tooLow);
       const { bought } = gifts(player);
-      once(bought, gift.id, Buys.had);
-      take(player, [[Resource.INGOTS, gift.money]], Buys.poor);
+      once(bought, gift.id, ResultCode.had);
+      take(player, [[Resource.INGOTS, gift.money]], ResultCode.poor);
       handOver(player, GetLB('vipbase_cp').getDetail(gift.vip)!.reward);
       return { code: DONE, parm1: bitsOf(bought) };
     },

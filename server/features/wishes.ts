@@ -11,7 +11,7 @@ import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
 import { vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
-import { DrawError, draws } from './draws';
+import { DrawCode, draws } from './draws';
 import { addDrawn, drawOne, itemOf, needRoomFor, summons } from './summons';
 
 /** Camps of the heroes that wish points bring, by type of wish. */
@@ -31,10 +31,10 @@ const BEST = 5;
  * for the heroes.
  */
 function askedFor(player: Player, countType: number, drawSize: 1 | 10): number {
-  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
-  if (countType > (drawSize === 1 ? 0 : 1)) refuse(DrawError.TOO_MANY);
+  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawCode.NOT_OPEN);
+  if (countType > (drawSize === 1 ? 0 : 1)) refuse(DrawCode.TOO_MANY);
   if (countType && !isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
-    refuse(DrawError.NOT_OPEN);
+    refuse(DrawCode.NOT_OPEN);
   const count = countType ? 10 : 1;
   needRoomFor(player, count);
   return count;
@@ -54,7 +54,7 @@ const ponds = PONDS.map((_, pond) => FIRST_POND + pond);
 
 draws(ponds, (player, { counttype }, { type, itemCost }) => {
   const count = askedFor(player, counttype, 10);
-  take(player, multiplied(itemCost, count), DrawError.ITEMS);
+  take(player, multiplied(itemCost, count), DrawCode.ITEMS);
   const pool = chancesIn(type - FIRST_POND, serverDay(player.world));
   const goods = Array.from({ length: count }, () => drawOne(pool)).map(
     ({ cardid, num }) => [cardid, num] as const,
@@ -76,7 +76,7 @@ draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCos
   const chosen = xyspecardid || summons(player).wishedFor;
   const offer = GetLB('zixuanxuyuan_cp').find(chosen);
   if (offer?.sumType !== type) refuse(NOT_CHOSEN);
-  take(player, has(player, itemCost2) ? itemCost2 : itemCost, DrawError.ITEMS);
+  take(player, has(player, itemCost2) ? itemCost2 : itemCost, DrawCode.ITEMS);
   summons(player).wishedFor = chosen;
   const goods = addDrawn(player, [itemOf(chosen)]);
   wished(player, count);
@@ -88,7 +88,7 @@ draws(
   Object.keys(CAMPS_FOR_POINTS).map(Number),
   (player, { counttype }, { type, srcCost, vipLev }) => {
     const count = askedFor(player, counttype, 1);
-    if (vipLevel(player) < vipLev) refuse(DrawError.VIP);
+    if (vipLevel(player) < vipLev) refuse(DrawCode.VIP);
     take(player, srcCost, TOO_FEW_POINTS);
     const best = GetLB('cards_cp').where({ star: BEST, rare: 0 });
     const pool = best.filter(

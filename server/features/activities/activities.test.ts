@@ -7,7 +7,7 @@ import { bag, vault } from '../../player/bag';
 import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
-import { ClaimError } from './errors';
+import { ClaimCode } from './errors';
 import { own } from './standing';
 
 const INGOTS = 2;
@@ -48,8 +48,8 @@ const pay = ({ world }: Server, { player }: TestClient, goods: number, extra = '
 test('a run ends at midnight and repeats three weeks later with nothing claimed', async () => {
   const { server, ann } = await begin();
   expect(await claim(ann, WEEK, 1)).toBe(0);
-  expect(await claim(ann, WEEK, 1)).toBe(ClaimError.HAD);
-  expect(await claim(ann, WEEK, 2)).toBe(ClaimError.LATER);
+  expect(await claim(ann, WEEK, 1)).toBe(ClaimCode.HAD);
+  expect(await claim(ann, WEEK, 2)).toBe(ClaimCode.LATER);
 
   passDays(server, 1);
   expect(await claim(ann, WEEK, 2)).toBe(0);
@@ -57,7 +57,7 @@ test('a run ends at midnight and repeats three weeks later with nothing claimed'
   expect(await detail(ann, WEEK)).toMatchObject({ awardedBit: 0b11, duretime: 7 });
 
   passDays(server, 6);
-  expect(await claim(ann, WEEK, 3)).toBe(ClaimError.OVER);
+  expect(await claim(ann, WEEK, 3)).toBe(ClaimCode.OVER);
   expect((await detail(ann, WEEK)).thecode).toBe(4);
   expect(await claim(ann, DAILY, 1)).toBe(0);
 
@@ -73,13 +73,13 @@ test('forged requests get nothing', async () => {
   const { ann } = await begin();
   const before = countOf(ann.player, INGOTS);
   const refusals = [
-    [9999, 1, 0, ClaimError.OVER],
-    [WEEK, 99, 0, ClaimError.WRONG],
-    [WEEK, 1, -1, ClaimError.WRONG],
-    [WEEK, 1, 2, ClaimError.HAD],
-    [WEEK, 8, 0, ClaimError.NOT_FREE],
-    [PACKS, 2, 0, ClaimError.WRONG],
-    [RECHARGE, 1, 0, ClaimError.RECHARGE],
+    [9999, 1, 0, ClaimCode.OVER],
+    [WEEK, 99, 0, ClaimCode.WRONG],
+    [WEEK, 1, -1, ClaimCode.WRONG],
+    [WEEK, 1, 2, ClaimCode.HAD],
+    [WEEK, 8, 0, ClaimCode.NOT_FREE],
+    [PACKS, 2, 0, ClaimCode.WRONG],
+    [RECHARGE, 1, 0, ClaimCode.RECHARGE],
   ] as const;
   for (const [mainid, subid, num, code] of refusals) {
     expect(await claim(ann, mainid, subid, num), `${mainid}.${subid} x ${num}`).toBe(code);
@@ -154,7 +154,7 @@ test('a disabled group has no icon and gives nothing', async () => {
   server.world.tick();
   expect((await ann.hear('28.4')).infos.map(({ mainid }) => mainid)).not.toContain(63);
   expect(await ann.hear('28.122')).toMatchObject({ blocktypes: [63] });
-  expect(await claim(ann, WEEK, 1)).toBe(ClaimError.OVER);
+  expect(await claim(ann, WEEK, 1)).toBe(ClaimCode.OVER);
 });
 
 test('the climb reports the progress of all tasks, each counted from its own day', async () => {

@@ -11,7 +11,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
-import { ClaimError } from './errors';
+import { ClaimCode } from './errors';
 import { ruleOf, termsFor } from './rules';
 import {
   correctStarts,
@@ -27,7 +27,7 @@ import {
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
 
 /** Error codes of "28.16". */
-const PackError = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
+const PackCode = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
 /** Error codes of "28.22". */
 const NO_SUCH = 2;
 const ENDED = 4;
@@ -36,23 +36,23 @@ const runOf = (world: World, id: number) =>
   runs(world).find(({ activity }) => activity.mainID === id);
 
 function shortOf(id: number): number {
-  if (id === Resource.INGOTS) return ClaimError.INGOTS;
-  if (id === Resource.COPPER) return ClaimError.COPPER;
-  return isResource(id) ? ClaimError.RESOURCE : ClaimError.ITEMS;
+  if (id === Resource.INGOTS) return ClaimCode.INGOTS;
+  if (id === Resource.COPPER) return ClaimCode.COPPER;
+  return isResource(id) ? ClaimCode.RESOURCE : ClaimCode.ITEMS;
 }
 
 function claim(player: Player, run: Run, subid: number, times: number) {
   const { activity } = run;
   // Features that handle these rewards themselves have their own requests.
-  if (ruleOf(activity).waits) refuse(ClaimError.WRONG);
+  if (ruleOf(activity).waits) refuse(ClaimCode.WRONG);
   const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
-  if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimError.WRONG);
-  if (activity.openLev > role(player).level) refuse(ClaimError.LEVEL);
+  if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimCode.WRONG);
+  if (activity.openLev > role(player).level) refuse(ClaimCode.LEVEL);
   const { terms, had, limit, isDue, isReached } = standingOf(player, run, reward);
-  if (terms.goods) refuse(ClaimError.NOT_FREE);
-  if (!isDue) refuse(ClaimError.LATER);
-  if (!isReached) refuse(ruleOf(activity).lacking ?? ClaimError.NOT_REACHED);
-  if (had + times > limit) refuse(limit > 1 ? ClaimError.SOLD_OUT : ClaimError.HAD);
+  if (terms.goods) refuse(ClaimCode.NOT_FREE);
+  if (!isDue) refuse(ClaimCode.LATER);
+  if (!isReached) refuse(ruleOf(activity).lacking ?? ClaimCode.NOT_REACHED);
+  if (had + times > limit) refuse(limit > 1 ? ClaimCode.SOLD_OUT : ClaimCode.HAD);
   const { price } = terms;
   if (price) take(player, multiplied([price], times), shortOf(price.id));
   own(player).parts[activity.mainID]!.had[subid] = had + times;
@@ -124,16 +124,16 @@ export const feature: Feature = {
       '28.12',
       (code, { mainid, subid }) => ({ mainid, subid, code, lackrestype: priceOf(mainid, subid) }),
       (player, { mainid, subid, num }) => {
-        claim(player, runOf(player.world, mainid) ?? refuse(ClaimError.OVER), subid, num || 1);
+        claim(player, runOf(player.world, mainid) ?? refuse(ClaimCode.OVER), subid, num || 1);
         return { mainid, subid };
       },
     ),
     '28.16'(player, { recharindex, chooseval }) {
-      const pack = GetLB('rmbgifts_cp').find(recharindex) ?? refuse(PackError.NONE);
-      if (!isFree(pack)) refuse(PackError.NOT_FREE);
-      if (isOver(player, pack)) refuse(PackError.OVER);
-      if (pack.vip > vipLevel(player)) refuse(PackError.VIP);
-      if (isSoldOut(player, pack)) refuse(PackError.SOLD_OUT);
+      const pack = GetLB('rmbgifts_cp').find(recharindex) ?? refuse(PackCode.NONE);
+      if (!isFree(pack)) refuse(PackCode.NOT_FREE);
+      if (isOver(player, pack)) refuse(PackCode.OVER);
+      if (pack.vip > vipLevel(player)) refuse(PackCode.VIP);
+      if (isSoldOut(player, pack)) refuse(PackCode.SOLD_OUT);
       deliver(player, pack, chooseval);
       return 0;
     },

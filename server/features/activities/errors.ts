@@ -1,7 +1,7 @@
 /** Error codes of activities. */
 
 /** Codes of "28.12". */
-export const ClaimError = {
+export const ClaimCode = {
   RECHARGE: 1,
   HAD: 2,
   WRONG: 4,

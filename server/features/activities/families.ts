@@ -3,10 +3,10 @@
 import { deedTasks, exchanges, rechargeSums } from '#logic/entity/activityTerms';
 import { timesDone } from '../../deeds';
 import { rechargedBy } from '../../player/recharge';
-import { ClaimError } from './errors';
+import { ClaimCode } from './errors';
 import { rule } from './rules';
 
-rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
+rule(rechargeSums, { count: rechargedBy, lacking: ClaimCode.RECHARGE });
 
 /** Pearls of the beach, sweet dumplings, and pearls of the ring of lamps. */
 rule(exchanges, { tokens: [206401, 206402, 206411] });

@@ -23,8 +23,8 @@ import { untried } from '../../tries';
 import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
 import { arena, places, rivalWith, seen, tellScreen } from './places';
 
-const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
-const Worship = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
+const ChestCode = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
+const WorshipCode = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
 
 const LISTED = 50;
 /** Reward for a worship, in arena points. */
@@ -50,10 +50,10 @@ function showRanking(player: Player) {
 
 function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
   const { worshipped } = arena(player);
-  if (id === player.id) refuse(Worship.himself);
-  if (worshipped.length >= WORSHIPS) refuse(Worship.noneLeft);
-  if (!id || !rivalWith(player.world, id)) refuse(Worship.nobody);
-  once(worshipped, id, Worship.done);
+  if (id === player.id) refuse(WorshipCode.himself);
+  if (worshipped.length >= WORSHIPS) refuse(WorshipCode.noneLeft);
+  if (!id || !rivalWith(player.world, id)) refuse(WorshipCode.nobody);
+  once(worshipped, id, WorshipCode.done);
   const { times } = honours(player.world);
   times[id] = (times[id] ?? 0) + 1;
   reward(player, WORSHIP_GIFT);
@@ -63,10 +63,10 @@ function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
 /** Chests can only be opened in order. */
 function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
   const own = arena(player);
-  const row = GetLB('raceweekprize_cp').find(id) ?? refuse(Chest.missing);
-  if (id <= own.chest) refuse(Chest.taken);
-  if (id > own.chest + 1) refuse(Chest.notYet);
-  if (own.fights < row.cnt) refuse(Chest.tooFewFights);
+  const row = GetLB('raceweekprize_cp').find(id) ?? refuse(ChestCode.missing);
+  if (id <= own.chest) refuse(ChestCode.taken);
+  if (id > own.chest + 1) refuse(ChestCode.notYet);
+  if (own.fights < row.cnt) refuse(ChestCode.tooFewFights);
   own.chest = id;
   reward(player, row.rwd);
   return { items: itemsIn(row.rwd) };

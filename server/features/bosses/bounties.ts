@@ -40,7 +40,7 @@ import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 
 const ResultCode = { closed: 1, noneLeft: 2 } as const;
-const Buy = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
+const BuyCode = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
 
 const CAUGHT = 2561;
 const FIRST_INSTANCE = 46_000;
@@ -209,8 +209,8 @@ export const feature: Feature = {
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),
       [BountyAsk.buy]: answeredBy('31.13', 'thecode', (player) => {
-        if (!isHunted(player.world)) refuse(Buy.NOBODY);
-        attacks(player).buy({ none: Buy.NONE, poor: Buy.POOR });
+        if (!isHunted(player.world)) refuse(BuyCode.NOBODY);
+        attacks(player).buy({ none: BuyCode.NONE, poor: BuyCode.POOR });
         return { thecode: 0 };
       }),
     }),

@@ -5,7 +5,7 @@ import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
 import { enter, fetchFrom, passDays, start, type TestClient } from '../../testClient';
-import { ClaimError } from '../activities/errors';
+import { ClaimCode } from '../activities/errors';
 
 const TICKET = 206130;
 const WHEEL = 633;
@@ -26,7 +26,7 @@ test('the wheel gives each prize once, for more and more tickets, and then resta
   expect((await turn(ann)).code).toBe(3);
   // Its prizes can't be claimed like gifts.
   ann.ask('28.12', { mainid: WHEEL, subid: 1, num: 1 });
-  expect((await ann.hear('28.12')).code).toBe(ClaimError.WRONG);
+  expect((await ann.hear('28.12')).code).toBe(ClaimCode.WRONG);
 
   server.world.run(() => give(player, [[TICKET, 31]]));
   const slots = new Set<number>();

@@ -35,7 +35,7 @@ import { commentsFor } from '../chat';
 import { announce } from '../notices';
 import { downTo } from '../rankings';
 import { botsAcross } from './bots';
-import { Bet, cupOf, lineUpShown, numberOf, roundsOf } from './cup';
+import { BetCode, cupOf, lineUpShown, numberOf, roundsOf } from './cup';
 import { ACROSS, comment, seasonOfCups } from './season';
 
 const INSTANCE = 36001;
@@ -51,7 +51,7 @@ const Stage = { waiting: 0, over: 4 } as const;
 const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
 
 const NOTHING = 8;
-const Worship = { nobody: 2, done: 3 } as const;
+const WorshipCode = { nobody: 2, done: 3 } as const;
 const WORSHIPPED = 1;
 
 const own = ofPlayer('crossChampionship', {
@@ -314,14 +314,14 @@ export const feature: Feature = {
       '31.97',
       (nRetcode, { tarIndex }) => ({ tarIndex, nRetcode }),
       (player, { tarIndex }) => {
-        cup.worship(player, tarIndex, own(player), Worship);
+        cup.worship(player, tarIndex, own(player), WorshipCode);
         tellBest(player);
         return { tarIndex, nRetcode: WORSHIPPED };
       },
     ),
     '31.103'(player, { side, nval, battleTmpId }) {
       const match = cup.matchWith(player.world, battleTmpId);
-      if (!match || match !== cup.betMatch(player.world)) refuse(Bet.closed);
+      if (!match || match !== cup.betMatch(player.world)) refuse(BetCode.closed);
       cup.bet(player, side, nval);
       tellBets(player, match);
       return undefined;

@@ -12,7 +12,7 @@ import { isBot, type Match } from '../../tournament';
 import { placeBet } from '../warGod/bets';
 import { cups, seasonOn } from '../warGod/season';
 import { botsAcross } from './bots';
-import { Bet, type Cup, cupOf, numberOf } from './cup';
+import { BetCode, type Cup, cupOf, numberOf } from './cup';
 
 const COIN = 14;
 const cup = cupOf({
@@ -54,7 +54,7 @@ test('players may bet on their own victory, but not on their defeat', async () =
   const before = countOf(ann.player, COIN);
   const betOn = (side: number) => world.run(() => cup.bet(ann.player, side, 20));
   expect(() => betOn(1)).toThrow(
-    expect.objectContaining({ result: { code: Bet.onOwnDefeat } } satisfies Partial<Refusal>),
+    expect.objectContaining({ result: { code: BetCode.onOwnDefeat } } satisfies Partial<Refusal>),
   );
   betOn(0);
   expect(countOf(ann.player, COIN)).toBe(before - 20);

@@ -83,7 +83,14 @@ interface Refusals {
   done: number;
 }
 /** Error codes of bets. */
-export const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
+export const BetCode = {
+  closed: 2,
+  done: 3,
+  poor: 5,
+  other: 6,
+  tooMuch: 7,
+  onOwnDefeat: 8,
+} as const;
 const WORSHIP_GIFT = 3;
 
 const SEATS = 9;
@@ -243,8 +250,8 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     bet(player: Player, side: number, stake: number) {
       const { match: id } = bets.now(player.world);
       const match = matches.all(player.world).find((one) => one.id === id);
-      if (match && isAgainst(player.id, match, side)) refuse(Bet.onOwnDefeat);
-      bets.place(player, side, stake, Bet);
+      if (match && isAgainst(player.id, match, side)) refuse(BetCode.onOwnDefeat);
+      bets.place(player, side, stake, BetCode);
     },
     takeBets(world: World) {
       const match = matchForBets(world);

@@ -38,8 +38,8 @@ const LISTED = 100;
 
 /** Error codes. */
 const Coins = { closed: 2, done: 3 } as const;
-const Replay = { missing: 1, open: 2 } as const;
-const Worship = { done: 2, nobody: 3 } as const;
+const ReplayCode = { missing: 1, open: 2 } as const;
+const WorshipCode = { done: 2, nobody: 3 } as const;
 
 const own = ofPlayer(
   'championship',
@@ -328,9 +328,9 @@ function tellWorship(player: Player, errcode: number, nindex: number) {
 
 function replay(player: Player, fightid: number) {
   const { world } = player;
-  const match = cupFor(player).matchWith(world, fightid) ?? refuse(Replay.missing);
-  if (match.winner === undefined) refuse(Replay.open);
-  const fight = keptFight(world, match.fights[0]?.kept ?? 0) ?? refuse(Replay.missing);
+  const match = cupFor(player).matchWith(world, fightid) ?? refuse(ReplayCode.missing);
+  if (match.winner === undefined) refuse(ReplayCode.open);
+  const fight = keptFight(world, match.fights[0]?.kept ?? 0) ?? refuse(ReplayCode.missing);
   return { fightid, fightrecord: replayOf(fight) };
 }
 
@@ -362,7 +362,7 @@ export const feature: Feature = {
     },
     '16.47': Object.assign(
       (player: Player, { nindex }: { nindex: number }) => {
-        cupFor(player).worship(player, nindex, own(player), Worship);
+        cupFor(player).worship(player, nindex, own(player), WorshipCode);
         tellWorship(player, 1, nindex);
         return undefined;
       },

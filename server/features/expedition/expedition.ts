@@ -41,7 +41,7 @@ import { bringsMore } from './loop';
 import { FLOORS, type Foe, floorOf, isFight, type Place } from './way';
 
 /** Error codes, all reported under one message. */
-const Why = {
+const ResultCode = {
   NOT_DONE: 0,
   CHOSEN: 1,
   TOO_FAR: 2,
@@ -198,12 +198,12 @@ function noteWalk({ walked }: State, way: number) {
  * one.
  */
 function reach(state: State, row: number, pos: number): Place {
-  const place = state.rows[row]?.[pos] ?? refuse(Why.TOO_FAR);
+  const place = state.rows[row]?.[pos] ?? refuse(ResultCode.TOO_FAR);
   const isHere = row === state.row && pos === state.pos;
-  if (place.isDone || (row <= state.row && !isHere)) refuse(Why.CHOSEN);
-  if (row > state.row + 1) refuse(Why.TOO_FAR);
+  if (place.isDone || (row <= state.row && !isHere)) refuse(ResultCode.CHOSEN);
+  if (row > state.row + 1) refuse(ResultCode.TOO_FAR);
   // Moving on also leaves a stall.
-  if (!isHere && !here(state)!.isDone && !here(state)!.goods) refuse(Why.NOT_DONE);
+  if (!isHere && !here(state)!.isDone && !here(state)!.goods) refuse(ResultCode.NOT_DONE);
   return place;
 }
 
@@ -229,9 +229,9 @@ const visits: Record<number, Visit> = {
   },
   [YZTypeDef.YD_JiuGuan](player, place, { subId, pos, parm }) {
     if (!Number(parm)) return showGuests(player, place, subId, pos);
-    const cardid = place.guests?.[Number(parm)] ?? refuse(Why.TOO_FAR);
+    const cardid = place.guests?.[Number(parm)] ?? refuse(ResultCode.TOO_FAR);
     const { level: lev } = role(player);
-    take(player, [[Resource.COPPER, wageOf(lev)]], Why.NO_ITEM);
+    take(player, [[Resource.COPPER, wageOf(lev)]], ResultCode.NO_ITEM);
     hire(player, COMPANY, { cardonlyid: 0, cardid, lev });
     finish(player, subId, pos);
   },
@@ -250,7 +250,7 @@ function offerOf({ bags }: State): number[] {
 function meet(player: Player, place: Place, body: stExpeditionChooseLevel) {
   const { subId, pos, parm, usewinitem } = body;
   if (usewinitem) {
-    take(player, [[CHARM, 1]], Why.NO_ITEM);
+    take(player, [[CHARM, 1]], ResultCode.NO_ITEM);
     reward(player, spoilsOf(player, place, subId));
     win(player, subId, pos);
   } else if (Number(parm) === FIGHT) fight(player, place, subId, pos);
@@ -261,7 +261,7 @@ function fight(player: Player, place: Place, row: number, pos: number) {
   const state = expedition(player);
   const { foe } = place;
   const ids = fightersIn(player, COMPANY);
-  if (!ids.length) refuse(Why.NO_LINE_UP);
+  if (!ids.length) refuse(ResultCode.NO_LINE_UP);
   const { name: playername, cards, left } = foe!;
   const alive = cards.flatMap((card, at) => (left[at]! > 0 ? [{ card, at }] : []));
   const foes: Team = {
@@ -272,7 +272,7 @@ function fight(player: Player, place: Place, row: number, pos: number) {
     side: { playername, headid: botHead(playername), level: role(player).level },
   };
   startFight(player, InsMapType.IMT_YuanZheng * 1000 + state.floor, {
-    busy: Why.FIGHTING,
+    busy: ResultCode.FIGHTING,
     own: withBags(teamOfCompany(player, COMPANY), state.bags),
     foes,
     data: {
@@ -379,53 +379,53 @@ export const feature: Feature = {
     }),
     '2.118': answered((player, { nModel: model }) => {
       const state = expedition(player);
-      if (state.model) refuse(Why.CHOSEN);
+      if (state.model) refuse(ResultCode.CHOSEN);
       const isOpen = model === 1 || (state.walked[model - 1] ?? 0) >= WALKS;
-      if (!isOpen || model < 1 || model > 3) refuse(Why.TOO_FAR);
+      if (!isOpen || model < 1 || model > 3) refuse(ResultCode.TOO_FAR);
       Object.assign(state, { model, floor: 1, rows: floorOf(player, model, 1), row: 0, pos: 0 });
     }),
     '2.30': answered((player, body) => {
       const state = expedition(player);
-      if (!state.model) refuse(Why.NO_WAY);
+      if (!state.model) refuse(ResultCode.NO_WAY);
       const place = reach(state, body.subId, body.pos);
       const wakes = place.type === YZTypeDef.YD_FuHuo;
-      if (!lifeIn(player, COMPANY, leaderOf(player)) && !wakes) refuse(Why.LEADER_FELL);
+      if (!lifeIn(player, COMPANY, leaderOf(player)) && !wakes) refuse(ResultCode.LEADER_FELL);
       if (isFight(place.type)) meet(player, place, body);
       else visits[place.type]?.(player, place, body);
     }),
     '2.31': answered((player) => {
       const state = expedition(player);
       const { model, floor, rows, row } = state;
-      if (!model) refuse(Why.NO_WAY);
-      if (floor === FLOORS) refuse(Why.AT_THE_END);
-      if (row < rows.length - 2 || !here(state)!.isDone) refuse(Why.FLOOR_NOT_DONE);
+      if (!model) refuse(ResultCode.NO_WAY);
+      if (floor === FLOORS) refuse(ResultCode.AT_THE_END);
+      if (row < rows.length - 2 || !here(state)!.isDone) refuse(ResultCode.FLOOR_NOT_DONE);
       const next = floor + 1;
       Object.assign(state, { floor: next, rows: floorOf(player, model, next), row: 0, pos: 0 });
     }),
     '2.35': answered((player, { goodsID, giveup }) => {
       const state = expedition(player);
       const place = here(state);
-      if (!place?.goods || place.isDone) refuse(Why.TOO_FAR);
+      if (!place?.goods || place.isDone) refuse(ResultCode.TOO_FAR);
       if (giveup) return finish(player, state.row, state.pos);
-      const ware = place.goods[Number(goodsID) - 1] ?? refuse(Why.TOO_FAR);
-      if (ware.isSold) refuse(Why.CHOSEN);
+      const ware = place.goods[Number(goodsID) - 1] ?? refuse(ResultCode.TOO_FAR);
+      if (ware.isSold) refuse(ResultCode.CHOSEN);
       const { goodsInfo, costType, costNum } = GetLB('shenmishop_cp').getDetail(ware.row)!;
-      take(player, [[costType, costNum]], Why.NO_ITEM);
+      take(player, [[costType, costNum]], ResultCode.NO_ITEM);
       ware.isSold = true;
       reward(player, goodsInfo);
       showStall(player, place, state.row, state.pos);
     }),
     '2.39': answered((player, { pos }) => {
       const state = expedition(player);
-      const bag = state.offer[pos] ?? refuse(Why.TOO_FAR);
+      const bag = state.offer[pos] ?? refuse(ResultCode.TOO_FAR);
       state.bags.push(bag);
       state.offer = [];
       finish(player, state.row, state.pos);
     }),
     '2.40': answered((player) => tell(player)),
     '2.54': answered((player) => {
-      if (!revive(player, COMPANY)) refuse(Why.NOBODY_FELL);
-      take(player, [[SOUP, 1]], Why.NO_ITEM);
+      if (!revive(player, COMPANY)) refuse(ResultCode.NOBODY_FELL);
+      take(player, [[SOUP, 1]], ResultCode.NO_ITEM);
     }),
   },
 };

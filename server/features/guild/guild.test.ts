@@ -6,7 +6,7 @@ import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds
 import { letterBox } from '../../player/mail';
 import { enter, fetchFrom, passDays, type Server, start } from '../../testClient';
 import { earn, meritsOf } from './donations';
-import { Accused } from './members';
+import { AccuseCode } from './members';
 import { GuildResultCode as R } from './results';
 
 const POINTS = 6;
@@ -161,15 +161,15 @@ test('a leader who is away for days can be replaced by a member of some days, bu
   await ann.codeOf('6.2', { szClanName: '面馆', szNotice: '汤面管够' });
   const guild = guildOf(ann.player)!;
   world.run(() => join(bob.player, guild));
-  expect(await accuse()).toBe(Accused.isHere);
+  expect(await accuse()).toBe(AccuseCode.isHere);
   await ann.close();
   await vi.waitFor(() => expect(ann.player.connection).toBeFalsy());
-  expect(await accuse()).toBe(Accused.wasHere);
+  expect(await accuse()).toBe(AccuseCode.wasHere);
   passDays(server, 3);
   world.run(() => join(bob.player, guild));
-  expect(await accuse()).toBe(Accused.tooNew);
+  expect(await accuse()).toBe(AccuseCode.tooNew);
   passDays(server, 3);
-  expect(await accuse()).toBe(Accused.done);
+  expect(await accuse()).toBe(AccuseCode.done);
   expect([jobOf(ann.player), jobOf(bob.player)]).toEqual([0, 2]);
 
   const toAnn = { onlyId: ann.player.id };
@@ -201,7 +201,7 @@ test('a leader who was replaced while away can take the lead back within a week,
   const { player } = ann;
   await goAway(ann);
   passDays(server, 4);
-  expect(await accuse(bob)).toBe(Accused.done);
+  expect(await accuse(bob)).toBe(AccuseCode.done);
   expect(letterBox(player).all.at(-1)!.szNotice).toContain('Bob');
 
   // The next leader can't expel her either.
@@ -209,17 +209,17 @@ test('a leader who was replaced while away can take the lead back within a week,
   await goAway(bob);
   passDays(server, 2);
   world.switches.ahead += 60;
-  expect(await accuse(carl)).toBe(Accused.done);
+  expect(await accuse(carl)).toBe(AccuseCode.done);
   for (const { id } of [player, bobs]) {
     expect(await carl.codeOf('6.18', { onlyId: id })).toBe(R.MAY_NOT_KICK_YET);
   }
 
   ann = await enter(server, 'Ann');
   const before = countOf(player, INGOTS);
-  expect(await accuse(ann)).toBe(Accused.done);
+  expect(await accuse(ann)).toBe(AccuseCode.done);
   expect([jobOf(player), jobOf(carl.player), countOf(player, INGOTS)]).toEqual([2, 0, before]);
   // Members who had replaced her can't claim the lead again.
-  expect(await accuse(carl)).toBe(Accused.isHere);
+  expect(await accuse(carl)).toBe(AccuseCode.isHere);
   ann.ask('6.18', { onlyId: bobs.id });
   await expect.poll(() => guildOf(bobs)).toBeUndefined();
 });

@@ -51,7 +51,7 @@ const MIN_ABSENCE = 2 * DAY;
 const GRACE_PERIOD = 7 * DAY;
 
 /** Result codes of replacing a leader, in "6.25". */
-export const Accused = {
+export const AccuseCode = {
   done: 0,
   ownself: 3,
   wasHere: 4,
@@ -192,11 +192,11 @@ function replaceLeader(old: Player, leader: Player, guild: Guild) {
 /** Refuses if the leader was online recently. */
 function payToReplace(player: Player, leader: Player) {
   const { now } = player.world;
-  if (isHere(leader)) refuse(Accused.isHere);
-  if (now - lastHere(leader) <= MIN_ABSENCE) refuse(Accused.wasHere);
+  if (isHere(leader)) refuse(AccuseCode.isHere);
+  if (now - lastHere(leader) <= MIN_ABSENCE) refuse(AccuseCode.wasHere);
   const days = GlobalID.getVal(DAYS_TO_ACCUSE);
-  if (now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
-  take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
+  if (now - memberSince(player) < days * DAY) refuse(AccuseCode.tooNew);
+  take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], AccuseCode.tooExpensive);
 }
 
 export const feature: Feature = {
@@ -252,9 +252,9 @@ export const feature: Feature = {
 
     '6.24': answeredBy('6.25', 'code', (player) => {
       const { world } = player;
-      const guild = guildOf(player) ?? refuse(Accused.noGuild);
+      const guild = guildOf(player) ?? refuse(AccuseCode.noGuild);
       const leader = leaderOf(world, guild);
-      if (!leader || leader === player) refuse(Accused.ownself);
+      if (!leader || leader === player) refuse(AccuseCode.ownself);
       if (returnsUntil(player)) {
         replaceLeader(leader, player, guild);
         tellDecision(leader, guild, 'isMember');
@@ -265,7 +265,7 @@ export const feature: Feature = {
         tellReplaced(leader, guild, player);
       }
       tellList(player);
-      return { code: Accused.done };
+      return { code: AccuseCode.done };
     }),
   },
 };

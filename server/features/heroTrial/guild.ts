@@ -14,7 +14,7 @@ import { tells } from '../../news';
 import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { during, runOfKind } from '../activities/timetable';
-import { foesFor, TrialEnd, teamFor } from './team';
+import { foesFor, TrialCode, teamFor } from './team';
 
 /** Strength of the first opponents, and its increase per difficulty and stage. */
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
@@ -42,8 +42,8 @@ const news = ofWorld('guildTrialNews', { logs: {} as Record<number, stClanTrialL
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
 function needMember(player: Player) {
-  if (!running(player)) refuse(TrialEnd.closed);
-  if (!guildOf(player)) refuse(TrialEnd.noGuild);
+  if (!running(player)) refuse(TrialCode.closed);
+  if (!guildOf(player)) refuse(TrialCode.noGuild);
 }
 
 function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt) {
@@ -51,19 +51,19 @@ function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt)
   const own = guildTrial(player);
   const level = own.level || nClanLevel;
   const stages = guildStages(level);
-  if (!stages.length) refuse(TrialEnd.wrongLevel);
+  if (!stages.length) refuse(TrialCode.wrongLevel);
   const row = stages.find(({ stage }) => stage === nIndex);
-  if (!row || nIndex > own.won + 1) return refuse(TrialEnd.wrongStage);
+  if (!row || nIndex > own.won + 1) return refuse(TrialCode.wrongStage);
   const harder = (level - DIFFICULTY.first) / DIFFICULTY.step;
   const force = FORCE.first + FORCE.level * harder + FORCE.stage * (nIndex - 1);
   own.level = level;
   startFight(player, row.fightId, {
-    busy: TrialEnd.busy,
+    busy: TrialCode.busy,
     own: teamFor(player, row, setinfos),
     foes: foesFor(player, force),
     data: { began: own.began, level, stage: nIndex, had: own.taken[nIndex] },
   });
-  return TrialEnd.begun;
+  return TrialCode.begun;
 }
 
 settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage, had } }) => {

@@ -10,7 +10,7 @@ import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { during, runOfKind } from '../activities/timetable';
-import { foesFor, TrialEnd, teamFor } from './team';
+import { foesFor, TrialCode, teamFor } from './team';
 
 const FIGHT = 0;
 /** Strength of the first opponents, and its increase per stage. */
@@ -40,18 +40,18 @@ rule([Kind.CardSL_Gift], {
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
 function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
-  const { day } = running(player) ?? refuse(TrialEnd.closed);
+  const { day } = running(player) ?? refuse(TrialCode.closed);
   const { began, won } = heroTrial(player);
   const stage = GetLB('shilianins_cp').find(nIndex);
-  if (opt !== FIGHT || !stage || nIndex > won + 1) return refuse(TrialEnd.wrongStage);
-  if (day <= stage.openDay) refuse(TrialEnd.notYet);
+  if (opt !== FIGHT || !stage || nIndex > won + 1) return refuse(TrialCode.wrongStage);
+  if (day <= stage.openDay) refuse(TrialCode.notYet);
   startFight(player, stage.fightId, {
-    busy: TrialEnd.busy,
+    busy: TrialCode.busy,
     own: teamFor(player, stage, setinfos),
     foes: foesFor(player, FORCE.first + FORCE.more * (nIndex - 1)),
     data: { began, stage: nIndex, isNext: nIndex > won },
   });
-  return TrialEnd.begun;
+  return TrialCode.begun;
 }
 
 /**

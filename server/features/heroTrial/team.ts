@@ -17,7 +17,7 @@ import { daysHere, serverDay } from '../../player/role';
 import { type Placed, teamWith } from '../../player/team';
 
 /** Result codes of both trials. */
-export const TrialEnd = {
+export const TrialCode = {
   closed: 1,
   wrongStage: 3,
   wrongPlace: 5,
@@ -43,14 +43,14 @@ type Stage = Pick<Row<'shilianins_cp'>, 'preCard' | 'helpCard' | 'pCard'>;
 /** Refuses teams without the stage's hero, or with invalid or repeated places. */
 function checkPlaces(lead: ReturnType<typeof leadOf>, wanted: readonly stBaseItemInfo[]) {
   const places = wanted.map(({ itemcount }) => itemcount);
-  if (!wanted.length) refuse(TrialEnd.nobody);
-  if (places.includes(LORDS_PLACE)) refuse(TrialEnd.noLord);
+  if (!wanted.length) refuse(TrialCode.nobody);
+  if (places.includes(LORDS_PLACE)) refuse(TrialCode.noLord);
   const isPlace = (place: number) => place >= 0 && place < PLACES;
-  if (wanted.length > MAX_IN_TRIAL || !places.every(isPlace)) refuse(TrialEnd.wrongPlace);
-  if (new Set(places).size < places.length) refuse(TrialEnd.wrongPlace);
-  if (!wanted.some(({ itemid }) => itemid === lead.template)) refuse(TrialEnd.noHero);
+  if (wanted.length > MAX_IN_TRIAL || !places.every(isPlace)) refuse(TrialCode.wrongPlace);
+  if (new Set(places).size < places.length) refuse(TrialCode.wrongPlace);
+  if (!wanted.some(({ itemid }) => itemid === lead.template)) refuse(TrialCode.noHero);
   if (wanted.find(({ itemcount }) => itemcount === lead.place)?.itemid !== lead.template) {
-    refuse(TrialEnd.wrongPlace);
+    refuse(TrialCode.wrongPlace);
   }
 }
 
@@ -65,10 +65,10 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
     const guest = offered && lentHero(player, offered);
     // If the player owns a copy of a lent hero, the stronger one fights.
     if (own && !(guest && scoreOf(guest.attrs) > powerOf(player, own))) return { hero: own, place };
-    return { ...(guest ?? refuse(TrialEnd.noHero)), place };
+    return { ...(guest ?? refuse(TrialCode.noHero)), place };
   });
   if (new Set(placed.map(({ hero }) => familyOf(hero))).size < placed.length) {
-    refuse(TrialEnd.twice);
+    refuse(TrialCode.twice);
   }
   return withHelp(player, teamWith(player, placed));
 }

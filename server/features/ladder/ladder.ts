@@ -39,8 +39,8 @@ import {
 } from './places';
 
 const NO_ARENA = 2;
-const Buying = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
-const Worship = { noneLeft: 1, gone: 2, ownself: 3 } as const;
+const BuyCode = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
+const WorshipCode = { noneLeft: 1, gone: 2, ownself: 3 } as const;
 const QUICK_DONE = 11;
 
 /** Id of the global value with the arena place that players must have reached. */
@@ -142,14 +142,14 @@ function sendChanges(player: Player) {
 
 function worship(player: Player, { parm3: id }: pbQueryTianti) {
   const own = ladder(player);
-  if (id === player.id) refuse(Worship.ownself);
-  if (own.worshipped >= WORSHIPS) refuse(Worship.noneLeft);
+  if (id === player.id) refuse(WorshipCode.ownself);
+  if (own.worshipped >= WORSHIPS) refuse(WorshipCode.noneLeft);
   if (
     !ladderOf(player.world)
       .slice(0, PALACE_PLACES)
       .includes(isBot(id) ? Number(id) : id)
   ) {
-    refuse(Worship.gone);
+    refuse(WorshipCode.gone);
   }
   own.worshipped++;
   const { votes } = honours(player.world);
@@ -177,8 +177,8 @@ const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
     return undefined;
   },
   [LadderAsk.buy]: answeredBy('31.30', 'thecode', (player) => {
-    if (!mayClimb(player)) refuse(Buying.closed);
-    tries(player).buy({ none: Buying.soldOut, poor: Buying.tooExpensive });
+    if (!mayClimb(player)) refuse(BuyCode.closed);
+    tries(player).buy({ none: BuyCode.soldOut, poor: BuyCode.tooExpensive });
     return { thecode: 0 };
   }),
   [LadderAsk.worship]: answeredBy('31.31', 'thecode', worship),

@@ -36,9 +36,9 @@ const NO_PASS = 4;
 const NOT_REACHED = 5;
 const TAKEN = 6;
 /** Result codes of buying points. */
-const Bought = { tooPoor: 2, notSold: 3, done: 4, complete: 5 } as const;
+const BuyCode = { tooPoor: 2, notSold: 3, done: 4, complete: 5 } as const;
 /** Result codes of choosing the grand prize. */
-const Chosen = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
+const ChooseCode = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
 
 interface State {
   /** The round that this state belongs to. */
@@ -263,23 +263,23 @@ export const feature: Feature = {
       (nRet, { nType }) => ({ nType, nRet }),
       (player, { nType }) => {
         const isThere = !!passes(player).all[nType] && isOpen(player, opensWith(nType));
-        if (!kinds[nType]?.isSold || !isThere) refuse(Bought.notSold);
+        if (!kinds[nType]?.isSold || !isThere) refuse(BuyCode.notSold);
         count(player);
         const last = levels(nType, passes(player).all[nType]!).at(-1)!;
-        if (pointsOf(player, nType) >= last.con) refuse(Bought.complete);
+        if (pointsOf(player, nType) >= last.con) refuse(BuyCode.complete);
         const { count: points, price } = pointsOnSale(nType);
-        take(player, [[Resource.INGOTS, price]], Bought.tooPoor);
+        take(player, [[Resource.INGOTS, price]], BuyCode.tooPoor);
         earn(player, nType, points);
-        return { nType, nRet: Bought.done };
+        return { nType, nRet: BuyCode.done };
       },
     ),
     '13.65': answeredBy('13.65', 'errcode', (player, { type: set }) => {
-      const state = passes(player).all[Pass.CHOICE] ?? refuse(Chosen.closed);
-      if (state.set) refuse(Chosen.before);
-      if (!levelsOf(Pass.CHOICE, set).length) refuse(Chosen.unknown);
+      const state = passes(player).all[Pass.CHOICE] ?? refuse(ChooseCode.closed);
+      if (state.set) refuse(ChooseCode.before);
+      if (!levelsOf(Pass.CHOICE, set).length) refuse(ChooseCode.unknown);
       state.set = set;
       if (state.isPaid) giveImmediateReward(player, Pass.CHOICE, state);
-      return { type: set, errcode: Chosen.done };
+      return { type: set, errcode: ChooseCode.done };
     }),
   },
 };

@@ -39,8 +39,8 @@ import { boards, type Line, noteStarts, racesNow, scoreOf, standing } from './st
 
 const DONE = 0;
 /** Error codes of "28.228" and "28.230". */
-const TargetError = { over: 1, unknown: 2, notReached: 3, had: 4 } as const;
-const DayError = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
+const TargetCode = { over: 1, unknown: 2, notReached: 3, had: 4 } as const;
+const DayCode = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
 
 const Letters = {
   here: { title: 280100, text: 280101, sender: '烈阳' },
@@ -229,12 +229,12 @@ for (const board of boards) {
 // ---- requests ----------------------------------------------------------------------------------------
 
 function takeTarget(player: Player, id: number, task: number) {
-  const run = runOf(player.world, id, Side.targets) ?? refuse(TargetError.over);
-  const target = rewardsOf(id).find(({ subID }) => subID === task) ?? refuse(TargetError.unknown);
+  const run = runOf(player.world, id, Side.targets) ?? refuse(TargetCode.over);
+  const target = rewardsOf(id).find(({ subID }) => subID === task) ?? refuse(TargetCode.unknown);
   const { had } = partOf(player, run);
-  if (getBit(had, task)) refuse(TargetError.had);
+  if (getBit(had, task)) refuse(TargetCode.had);
   if (scoreOf(player, raceOf(run.activity), run.begin) < target.param2) {
-    refuse(TargetError.notReached);
+    refuse(TargetCode.notReached);
   }
   change(player, run, { had: withBit(had, task) });
   reward(player, target.rwd0);
@@ -242,12 +242,12 @@ function takeTarget(player: Player, id: number, task: number) {
 }
 
 function takeDay(player: Player, id: number, day: number) {
-  const run = runOf(player.world, id, Side.bargain) ?? refuse(DayError.over);
-  const gift = daysOf(run.activity).find(({ subID }) => subID === day) ?? refuse(DayError.unknown);
+  const run = runOf(player.world, id, Side.bargain) ?? refuse(DayCode.over);
+  const gift = daysOf(run.activity).find(({ subID }) => subID === day) ?? refuse(DayCode.unknown);
   const { had, isPaid } = partOf(player, run);
-  if (!isPaid) refuse(DayError.notPaid);
-  if (day > run.day) refuse(DayError.later);
-  if (getBit(had, day)) refuse(DayError.had);
+  if (!isPaid) refuse(DayCode.notPaid);
+  if (day > run.day) refuse(DayCode.later);
+  if (getBit(had, day)) refuse(DayCode.had);
   change(player, run, { had: withBit(had, day) });
   reward(player, gift.rwd0);
   return DONE;

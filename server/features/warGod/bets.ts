@@ -6,7 +6,7 @@ import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
 
 /** Error codes. */
-export const Bet = {
+export const BetCode = {
   poor: 1,
   tooMuch: 2,
   closed: 3,
@@ -41,9 +41,10 @@ export function betsBy(player: Player, season: number): readonly Placed[] {
 
 export function placeBet(player: Player, season: number, bet: Placed) {
   const old = betsBy(player, season);
-  if (old.some(({ group, match }) => group === bet.group && match === bet.match)) refuse(Bet.done);
-  if (old.filter(({ round }) => round === bet.round).length >= MAX_BETS) refuse(Bet.tooMany);
-  takeStake(player, RULES.coin, bet, Bet);
+  if (old.some(({ group, match }) => group === bet.group && match === bet.match))
+    refuse(BetCode.done);
+  if (old.filter(({ round }) => round === bet.round).length >= MAX_BETS) refuse(BetCode.tooMany);
+  takeStake(player, RULES.coin, bet, BetCode);
   Object.assign(purses(player), { season, bets: [bet, ...old] });
 }
 

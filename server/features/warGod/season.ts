@@ -30,7 +30,7 @@ import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '
 import { botsAcross } from '../championship/bots';
 import { type Cup, cupOf, numberOf } from '../championship/cup';
 import { announce } from '../notices';
-import { Bet, betsBy, matchesWithBets, payBets, placeBet, RULES } from './bets';
+import { BetCode, betsBy, matchesWithBets, payBets, placeBet, RULES } from './bets';
 import { makeWarGod, warGodOf } from './god';
 
 const INSTANCE = 33001;
@@ -436,12 +436,14 @@ export const feature: Feature = {
       (errcode, query) => ({ ...query, errcode }),
       (player, { fightid, betnum, winside }) => {
         const group = Math.floor(fightid / IDS_PER_GROUP);
-        const cup = cups[group] ?? refuse(Bet.missing);
-        const match = cup.matchWith(player.world, fightid % IDS_PER_GROUP) ?? refuse(Bet.missing);
+        const cup = cups[group] ?? refuse(BetCode.missing);
+        const match =
+          cup.matchWith(player.world, fightid % IDS_PER_GROUP) ?? refuse(BetCode.missing);
         const { part, stage, round } = stepNow(player.world);
         const isOpen = part === 'bets' && periodOf(match) === stage && roundOf(match) === round;
-        if (!isOpen || stage < Stage.FIRST_OF_LAST || match.right === undefined) refuse(Bet.closed);
-        if (isAgainst(player.id, match, winside)) refuse(Bet.onOwnDefeat);
+        if (!isOpen || stage < Stage.FIRST_OF_LAST || match.right === undefined)
+          refuse(BetCode.closed);
+        if (isAgainst(player.id, match, winside)) refuse(BetCode.onOwnDefeat);
         const bet = {
           group,
           match: match.id,

@@ -13,7 +13,7 @@ export type FateRow = Row<'fate_base_cp'>;
 type Fate = Pick<stItemForFate, 'baseId' | 'level' | 'expVal'>;
 
 /** Result codes of wearing, taking off and devouring, sent with "3.69". */
-export const FateResult = {
+export const FateCode = {
   DONE: 0,
   NOT_OPEN: 1,
   NO_SUCH_FATE: 2,
@@ -119,14 +119,14 @@ interface Wearer {
 
 /** Checks whether a hero can wear a fate in a slot, replacing the current one. */
 export function tryFate(fate: FateRow, place: FatePlace | undefined, hero: Wearer): number {
-  if (!place || fate.isExpProp || !!fate.isFairy !== place.isFairy) return FateResult.WRONG_PLACE;
-  if (hero.star < place.star) return FateResult.TOO_FEW_STARS;
+  if (!place || fate.isExpProp || !!fate.isFairy !== place.isFairy) return FateCode.WRONG_PLACE;
+  if (hero.star < place.star) return FateCode.TOO_FEW_STARS;
   const others = hero.fates
     .filter(({ cellIndex }) => cellIndex !== place.place)
     .flatMap(({ baseId }) => fateRow(baseId) ?? []);
-  if (others.some(({ type }) => type === fate.type)) return FateResult.SAME_TYPE;
-  if (others.some((other) => clash(fate, other) || clash(other, fate))) return FateResult.CLASH;
-  return FateResult.DONE;
+  if (others.some(({ type }) => type === fate.type)) return FateCode.SAME_TYPE;
+  if (others.some((other) => clash(fate, other) || clash(other, fate))) return FateCode.CLASH;
+  return FateCode.DONE;
 }
 
 const clash = ({ ctys }: FateRow, { fateID }: FateRow) =>

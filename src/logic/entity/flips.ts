@@ -9,7 +9,7 @@ import { GetLB, type Row } from '../tables/CmnTable';
 /** The `type` of the standalone event, and of the one in the spring festival. */
 export const Flip = { OWN: 0, SPRING: 1 } as const;
 export const FlipOp = { CHOOSE: 0, FLIP: 1, NEXT: 2 } as const;
-export const FlipError = {
+export const FlipCode = {
   NO_TICKETS: 1,
   FOUND: 2,
   NO_SUCH_PRIZE: 3,

@@ -15,8 +15,8 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   dueBreakthrough,
+  FateCode,
   type FatePlace,
-  FateResult,
   fateAttrs,
   fatePlaces,
   fateRow,
@@ -188,7 +188,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     const hero = this.hero!;
     const worn = wornAt(hero, place);
     if (worn) TipMingGe.getMe().open({ data: entryOf(worn), pos: FatePos.WORN, hero });
-    else if (hero.Star < place.star) TipMsg.StrErr('3.69', FateResult.TOO_FEW_STARS);
+    else if (hero.Star < place.star) TipMsg.StrErr('3.69', FateCode.TOO_FEW_STARS);
     else if (!hero.isTryUse) TipsFateEquip.getMe().open({ hero, place });
   }
 }

@@ -24,7 +24,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { FlipError, FlipOp, type FlipRound, flipPrice, flipRound } from '#logic/entity/flips';
+import { FlipCode, FlipOp, type FlipRound, flipPrice, flipRound } from '#logic/entity/flips';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { stBaseItemInfo, stSyncZixuanFanpai, stZixuanFanpai } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -208,7 +208,7 @@ export class FlipBoard {
 
   private tap(index: number) {
     if (!this.state || this.isBusy) return;
-    if (!this.hasCards) TipMsg.StrErr('28.120', FlipError.FOUND);
+    if (!this.hasCards) TipMsg.StrErr('28.120', FlipCode.FOUND);
     else {
       const { question, type } = this.look;
       const [, price] = this.price;
