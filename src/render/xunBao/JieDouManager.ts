@@ -42,7 +42,7 @@ import { JieDouFormat } from './JieDouFormat';
 import { JieDouGift } from './JieDouGift';
 import { JieDouListPanel } from './JieDouListPanel';
 import { canEnterOne, JieDouTypePanel } from './JieDouTypePanel';
-import { isFull, type Supply } from './KaiTuoCell';
+import { isFull, type Supply, secondsToFull } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
@@ -76,6 +76,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private requested: 'area' | 'town' | undefined;
   private readonly chests: Record<number, number> = {};
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down);
+  private readonly nextFull = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
     super(view('xunBao/xunbao'));
@@ -83,6 +84,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   override MgrInit() {
     this.m_Timer.ListenFun = handler(this, this.drawSeason);
+    this.nextFull.ListenFun = handler(this, this.watchChests);
     // These managers must exist before the login data arrives.
     JieDouGift.getMe();
     MyJieDouPanel.getMe();
@@ -206,7 +208,15 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   private chestsCame({ boxs }: pbSyncSFBox) {
     for (const { boxtype, producttime } of boxs) this.chests[boxtype] = producttime;
+    this.watchChests();
+  }
+  /** The server doesn't say when a chest is full, so the dots are drawn again at that moment. */
+  private watchChests() {
     this.drawLoginRwds();
+    const left = this.supplies.map(secondsToFull).filter((seconds) => seconds > 0);
+    if (!left.length) return this.nextFull.EndRun();
+    const next = Math.min(...left) * SECOND;
+    this.nextFull.StartRun(next, next, next);
   }
   private get supplies(): [free: Supply, paid: Supply] {
     return [

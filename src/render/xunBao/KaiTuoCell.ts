@@ -25,8 +25,9 @@ const CLOCK = '[hour]:[mm]:[ss]';
 
 const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
   GetLB('anbaoxuke_cp').getDetail(Number(isJY))!;
-export const isFull = (chest: Supply): boolean =>
-  serverSeconds() - chest.startTime >= ruleOf(chest).limit;
+export const secondsToFull = (chest: Supply): number =>
+  chest.startTime + ruleOf(chest).limit - serverSeconds();
+export const isFull = (chest: Supply): boolean => secondsToFull(chest) <= 0;
 
 export class KaiTuoCell extends Box {
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true, CLOCK);

@@ -1,16 +1,15 @@
 /** Goods that the members' towns have collected for the player's guild. */
 
 import type { Takes } from '#frame/Notice';
-import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { TownAsk } from '#logic/entity/territories';
 import type { pbSFSingleClan, pbStreetFightRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { TipMsg } from '../tips/TipMsg';
+import { isMember } from '../clan/membership';
 import { TipsCmn } from '../tips/TipsCmn';
 import { heapOf } from './towns';
 
-const [NO_GUILD, FOR_ALL] = [101260, 200824];
+const FOR_ALL = 200824;
 
 export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
   private rwdArr = heapOf();
@@ -30,9 +29,7 @@ export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
   }
 
   override CanOpen(): boolean {
-    if (ClanDataMgr.ClanName) return true;
-    TipMsg.messageLocal(NO_GUILD);
-    return false;
+    return super.CanOpen() && isMember();
   }
   override Opened() {
     this.uiView!.labRwdTip.text = LT(FOR_ALL);

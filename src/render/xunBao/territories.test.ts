@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Image } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -25,6 +26,8 @@ import { letterBox } from '../../../server/player/mail';
 import { residentsOf } from '../../../server/residents';
 import { comeBack, play } from '../../../tests/play';
 import { said, tap, textsOn, until, wait } from '../../../tests/player';
+import { itIs } from '../../../tests/steady';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { JieDouChaPanel } from './JieDouChaPanel';
 import { JieDouFormat } from './JieDouFormat';
 import { JieDouGift } from './JieDouGift';
@@ -32,6 +35,7 @@ import { JieDouListPanel } from './JieDouListPanel';
 import { JieDouTypePanel } from './JieDouTypePanel';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
+import { ENTRY } from './towns';
 
 const [MEDALS, LETTER, COPPER] = [701064, 206222, 1];
 const strong = { level: 300, day: 8, heroes: '100110,100210,100310,100410,100110,100210' };
@@ -140,6 +144,21 @@ test('a won town keeps its defenders, others can be attacked, and goods accumula
   await until(() => ofGuild.uiView?.rwdBox.visible);
   expect(ofGuild.uiView!.listItem.array[0]).toMatchObject({ dwBaseId: 701001 });
   ofGuild.TurnOff();
+});
+
+test('the camp calls as soon as its chest is full', async () => {
+  const ann = await play(strong);
+  const calls = new Image();
+  RedDotBinder.DBind(calls, ENTRY);
+  ann.world.run(() => {
+    const { now } = ann.world;
+    const since = now - 11 * HOUR;
+    Object.assign(camp(ann), { tried: { used: 1, bought: 0, since: now }, chests: [since, since] });
+  });
+  await until(() => !calls.visible);
+  itIs('2026-07-15 11:30');
+  wait(20);
+  expect(calls.visible).toBe(true);
 });
 
 test('a lost town disappears from the list, and its goods are sent by mail once', async () => {
