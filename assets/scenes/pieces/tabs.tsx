@@ -131,16 +131,19 @@ export const Switch = ({ words, width = 160 * words.length, ...props }: SwitchPr
     <box width={width} height={56} centerX={0} mouseThrough>
       <image skin="ui/baseImg/lacquer.png" width={width} height={56} />
       <RTNav x={4} y={4} width={width - 8} height={48} {...props}>
-        {words.map(({ text, dot, tag }, at) => (
-          <PressBox name={`item${at}`} tag={tag} x={at * each} width={each} height={48}>
-            <Word name="word" text={text} color="#e8dff0" width={each} height={48} />
-            <box name="select" width={each} height={48} visible={false}>
-              <image skin="ui/baseImg/lacquer_chosen.png" width={each} height={48} />
-              <Word name="word" text={text} color="#8a1f2c" width={each} height={48} />
-            </box>
-            {!!dot && <Dot var={dot} x={each - 18} y={-10} />}
-          </PressBox>
-        ))}
+        {words
+          .map(({ text, dot, tag }, at) => (
+            <PressBox name={`item${at}`} tag={tag} x={at * each} width={each} height={48}>
+              <Word name="word" text={text} color="#e8dff0" width={each} height={48} />
+              <box name="select" width={each} height={48} visible={false}>
+                <image skin="ui/baseImg/lacquer_chosen.png" width={each} height={48} />
+                <Word name="word" text={text} color="#8a1f2c" width={each} height={48} />
+              </box>
+              {!!dot && <Dot var={dot} x={each - 18} y={-10} />}
+            </PressBox>
+          ))
+          // The first one lies on top, as its dot reaches over the next one.
+          .reverse()}
       </RTNav>
     </box>
   );
