@@ -17,6 +17,7 @@ import { enter, passDays, start, type TestClient } from '../testClient';
 import { arena, placeOf, places, pointsOf, setPoints } from './arena/places';
 import { companion } from './companion';
 import { endless } from './endless/trial';
+import { bestAndOwn } from './rankings';
 import { babel } from './towers/babel';
 import { tower } from './towers/trial';
 
@@ -138,4 +139,11 @@ test("whoever stands below the arena's list reads the place that others have lef
   const before = await placeRead();
   world.run(() => setPoints(rival, 0));
   expect(await placeRead()).toBe(before - 1);
+});
+
+test('a ranking stays short, and whoever stands further down still reads the place there', () => {
+  const rows = (own: string) => bestAndOwn([...'abcde'], own, 2, (name) => ({ name }));
+  expect(rows('b')).toEqual([{ name: 'a' }, { name: 'b' }]);
+  expect(rows('d')).toEqual([{ name: 'a' }, { name: 'b' }, { name: 'd', rank: 4 }]);
+  expect(rows('x')).toHaveLength(2);
 });

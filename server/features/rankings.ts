@@ -20,6 +20,8 @@ type Line = Entry | Given<stHumanRankInfo>;
 type List = (world: World, asker: Player) => readonly Line[];
 
 const lists = new Map<number, List>();
+/** Lists end here: nobody scrolls further, and no prize is given for a lower place in them. */
+const LISTED = 100;
 
 /** Registers a list, which must be sorted with the best first. */
 export function ranks(type: number, list: List) {
@@ -27,12 +29,20 @@ export function ranks(type: number, list: List) {
   lists.set(type, list);
 }
 
-/** The best of a ranking, or more, down to the player, so that he can read which place he has. */
-export const downTo = <One>(
+/**
+ * The best of a ranking. The player follows after them, with the rank that he has, if he stands
+ * further down: the list stays short, however many take part.
+ */
+export function bestAndOwn<One, Row extends object>(
   all: readonly One[],
-  own: NoInfer<One> | undefined,
-  least: number,
-): readonly One[] => all.slice(0, Math.max(least, all.indexOf(own!) + 1));
+  own: NoInfer<One>,
+  listed: number,
+  rowOf: (one: One) => Row,
+): (Row & { rank?: number })[] {
+  const best = all.slice(0, listed).map(rowOf);
+  const at = all.indexOf(own);
+  return at < listed ? best : [...best, { ...rowOf(own), rank: at + 1 }];
+}
 
 function told(line: Line): Given<stHumanRankInfo> {
   if (!('player' in line)) return line;
@@ -55,7 +65,7 @@ export const feature: Feature = {
   requests: {
     '16.1'(player, { _type }) {
       const { world } = player;
-      const lines = world.look(() => lists.get(_type)?.(world, player));
+      const lines = world.look(() => lists.get(_type)?.(world, player).slice(0, LISTED));
       const cardInfo = lines?.flatMap((line) =>
         'hero' in line && line.hero ? { itemid: line.hero.cardid, itemcount: line.hero.lev } : [],
       );

@@ -22,7 +22,6 @@ import { fightNow, settles, startFight } from '../../player/fights';
 import { isOpen, serverDay } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
-import { downTo } from '../rankings';
 
 const ResultCode = {
   closed: 1,
@@ -40,7 +39,8 @@ const ResultCode = {
 /** Number of bosses of each type at a time. */
 const BOSS_COUNTS: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
 const BEST = 3;
-const LISTED = 50;
+/** As many as there are places with a prize. */
+const LISTED = 100;
 
 interface Standing {
   type: number;
@@ -115,8 +115,7 @@ function stateOf(world: World, type: number): Given<pbSyncBossInfo> {
 
 function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank> {
   const { type: bosstype, index: bossindex, hurt } = boss;
-  const own = hurt.find(({ id }) => id === player.id);
-  const cellinfos = downTo(hurt, own, LISTED).flatMap(({ id, damage, last }) => {
+  const cellinfos = hurt.slice(0, LISTED).flatMap(({ id, damage, last }) => {
     const person = player.world.player(id);
     if (!person) return [];
     const { headId: headid, headframeid: frameid, bodyId: bodyid } = introduced(person);
@@ -131,7 +130,8 @@ function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank
       },
     ];
   });
-  return { bosstype, bossindex, mydamage: own?.damage ?? 0, cellinfos };
+  const mydamage = hurt.find(({ id }) => id === player.id)?.damage ?? 0;
+  return { bosstype, bossindex, mydamage, cellinfos };
 }
 
 // ---- attacks -----------------------------------------------------------------------------------------

@@ -33,7 +33,7 @@ import { sendPrizes } from '../../season';
 import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { announce } from '../notices';
-import { downTo } from '../rankings';
+import { bestAndOwn } from '../rankings';
 import { botsAcross } from './bots';
 import { BetCode, cupOf, lineUpShown, numberOf, roundsOf } from './cup';
 import { ACROSS, comment, seasonOfCups } from './season';
@@ -239,7 +239,7 @@ function tellBest(player: Player) {
 
 function tellRanking(player: Player) {
   const { world } = player;
-  const rankInfos = downTo(matches.standing(world), player.id, LISTED).map((id) => {
+  const rankInfos = bestAndOwn(matches.standing(world), player.id, LISTED, (id) => {
     const { name: szName, head: headId, frame, power: scoreVal } = cup.seen(world, id);
     const looks = isBot(id) ? { robot: true } : { szName, headId, headframeid: frame };
     return { ullOnlyId: id, ...looks, scoreVal, nVal: cup.pointsOf(world, id) };

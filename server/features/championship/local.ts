@@ -20,7 +20,7 @@ import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { giveTitle } from '../looks';
 import { announce, announceAtHome } from '../notices';
-import { downTo } from '../rankings';
+import { bestAndOwn } from '../rankings';
 import { type Cup, cupOf, lineUpShown, roundsOf } from './cup';
 import { comment, LOCAL, seasonOfCups } from './season';
 
@@ -374,8 +374,9 @@ export const feature: Feature = {
     ),
     '16.50'(player) {
       const cup = cupFor(player);
-      const best = downTo(cup.matches.standing(player.world), player.id, LISTED);
-      player.send('16.50', { infos: best.map((id) => rowOf(cup, player.world, id)) });
+      const standing = cup.matches.standing(player.world);
+      const infos = bestAndOwn(standing, player.id, LISTED, (id) => rowOf(cup, player.world, id));
+      player.send('16.50', { infos });
       return undefined;
     },
     '16.51'(player, { period }) {

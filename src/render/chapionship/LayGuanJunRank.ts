@@ -14,7 +14,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
     const { infos } = this.m_Data!;
     const points = (count: number) => LT(Text.points, [count]);
     const rows = infos.map((info: pbClChartSingle, at) => ({
-      rank: at + 1,
+      rank: info.rank || at + 1,
       name: playerName(info.name),
       note: powerNote(info.lev, info.fightscore),
       value: points(info.championpoint),

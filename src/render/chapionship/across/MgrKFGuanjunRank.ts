@@ -15,10 +15,10 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
     const { rankInfos: infos } = this.m_Data!;
     const points = (count: number) => LT(Text.points, [count]);
     const rows = infos.map(
-      ({ robot, ullOnlyId: id, szName, headId, headframeid, scoreVal, nVal }, i) => {
+      ({ robot, ullOnlyId: id, szName, headId, headframeid, scoreVal, nVal, rank }, i) => {
         const bot = robot ? robotOf(id) : undefined;
         return {
-          rank: i + 1,
+          rank: rank || i + 1,
           name: bot?.name ?? playerName(szName),
           note: `战力 ${StrUtils.ToPower(bot?.cp ?? scoreVal)}`,
           value: points(nVal),
