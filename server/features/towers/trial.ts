@@ -3,14 +3,14 @@
  * swept a few times a day, and every tenth floor is a target with its own gift.
  */
 
-import { growthOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { VipAddTime } from '#enmu/type';
 import { TowerAct, trialSweeps } from '#logic/entity/towers';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbQueryTower, pbTowerRankSingle } from '#netData';
+import { interpolate } from '#utils/interpolate';
 import { fullName } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
@@ -112,12 +112,23 @@ function best(world: World): Given<pbTowerRankSingle>[] {
   });
 }
 
-/** Residents reach the floor of a regular player after that many days. */
+/** Floors that a regular player has won, by days played. */
+const FLOORS = [
+  [0, 0],
+  [5, 85],
+  [11, 137],
+  [23, 213],
+  [60, 375],
+  [85, 430],
+  [110, 500],
+  [150, 540],
+  [200, 570],
+  [300, 640],
+  [330, 650],
+] as const;
+
 function climb(resident: Player, days: number) {
-  const floor = Math.min(
-    CmnTable.GetLBList('towerprize_cp').length,
-    Math.round(32.5 * growthOn(days) ** 0.6),
-  );
+  const floor = Math.round(interpolate(FLOORS, days));
   const state = tower(resident);
   if (floor === state.floor) return;
   Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });
