@@ -16,6 +16,7 @@ import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { choose } from '../choosing';
 import type { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -26,6 +27,7 @@ import { COMES, ExchangeStage, type ExchangeView, GOES } from './ExchangeStage';
 const TOO_EXPENSIVE = 3;
 const NOBODY_CHOSEN = 100029;
 const WHO_LEAVES = 210111;
+const NO_REFUND = 210119;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
 
@@ -136,14 +138,15 @@ export class HeroExchange {
     return CardUtils.getCard(this.chosenOn.get(this.tab) ?? 0);
   }
 
-  private priceOf({ Camp: camp, Star: star }: EntityCard): string | undefined {
-    return this.terms.priceOf({ camp, star });
+  private costOf({ Camp: camp, Star: star }: Pick<EntityCard, 'Camp' | 'Star'>) {
+    const [id = 0, count = 0] = StrUtils.GetNumArr(this.terms.priceOf({ camp, star }) ?? '');
+    return id ? { id, count } : undefined;
   }
   private get candidates(): EntityCard[] {
     const { tab } = this;
     const isHere = ({ FakeCamp }: EntityCard) => tab < 0 || FakeCamp === tab + 1;
     const heroes = EntityCardMgr.getMe().Cards;
-    return inOrder(heroes.filter((one) => isHere(one) && !one.isTryUse && this.priceOf(one)));
+    return inOrder(heroes.filter((one) => isHere(one) && !one.isTryUse && this.costOf(one)));
   }
 
   private drawHeroes() {
@@ -210,10 +213,7 @@ export class HeroExchange {
 
   /** The price for the selected hero. */
   private get cost(): { id: number; count: number } | undefined {
-    const hero = this.chosen;
-    if (!hero) return undefined;
-    const [id = 0, count = 0] = StrUtils.GetNumArr(this.priceOf(hero) ?? '');
-    return id ? { id, count } : undefined;
+    return this.chosen && this.costOf(this.chosen);
   }
   private drawCosts() {
     if (!this.page.isOpen) return;
@@ -233,7 +233,7 @@ export class HeroExchange {
     return {
       btnDone: this.convert,
       btnConfirm: this.keepNew,
-      btnCancel: () => this.ask({ cardonlyid: this.leaving, iscancel: true }),
+      btnCancel: this.decline,
       btnTip: () => PanelIntro.getMe().showDesc(this.terms.rules),
     };
   }
@@ -250,6 +250,16 @@ export class HeroExchange {
     const hero = CardUtils.getCard(cardonlyid);
     const keep = () => this.ask({ cardonlyid, issave: true });
     if (hero) choose(this.page, hero, keep, Purpose.EXCHANGE);
+  }
+  /** Asks first, because the player has paid for the offer. */
+  private decline() {
+    const cardonlyid = this.leaving;
+    const hero = CardUtils.getCard(cardonlyid);
+    if (!hero || !this.next) return;
+    // The old hero may have adopted a partner's stars meanwhile.
+    const { count = 0 } = this.costOf({ Camp: hero.Camp, Star: this.next.Star }) ?? {};
+    const goOn = handler(this, this.ask, [{ cardonlyid, iscancel: true }]);
+    TipBox.STip(LT(NO_REFUND, [this.next.Name, count]), goOn);
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (this.requestLock.acquire()) GlobalRef.send2svr(this.terms.codes[0], request);

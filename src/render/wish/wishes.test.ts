@@ -9,7 +9,7 @@ import { heroes, heroOf } from '../../../server/player/heroes';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, until } from '../../../tests/player';
+import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { TipItm } from '../item/TipItm';
 import { read as drawn } from '../summon/drawn';
 import { SumAniPanel } from '../summon/SumAniPanel';
@@ -76,6 +76,9 @@ test("the chosen hero is exchanged, and only after the player's confirmation", a
 
   GlobalRef.s_LongShen.TurnOn();
   await tap('btnCancel');
+  await until(() => find('tongyongquerenkuang1'));
+  expect(textsOn(find('tongyongquerenkuang1')!).join('')).toContain('20瓶许愿露不返还');
+  await tap('tongyongquerenkuang1/btnConfirm');
   await until(() => !waits());
   expect(heroOf(ann, chosen.cardonlyid)).toBeDefined();
 
