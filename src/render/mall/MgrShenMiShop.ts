@@ -232,7 +232,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       this.tellTooDear(Resource.COPPER);
       return;
     }
-    const question = LT(BUY_ALL, [offers.length, StrUtils.ShowCoinStr(price)]);
+    const question = LT(BUY_ALL, [offers.length, price]);
     askOnce('buyAllForCopper', question, price, handler(this, this.buyAll, [offers]));
   }
   private buyAll(offers: readonly Offer[]) {

@@ -11,7 +11,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { costOfNext, isHeldBack, mayReach } from '#logic/entity/strengthening';
 import { type Pair, summed } from '#utils/pairs';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT } from '#utils/StrUtils';
 import { askOnce } from '../../msgBox/askOnce';
 
 const COSTS = 200398;
@@ -20,9 +20,7 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   const { cost, steps } = planned(pieces);
   // Without an affordable step, the server's refusal tells the player why.
   if (!steps) return void strengthen.run();
-  const price = thingsOf(cost).map(
-    ({ baseInfo, dwCount }) => `${baseInfo.name} ${StrUtils.ShowCoinStr(dwCount)}`,
-  );
+  const price = thingsOf(cost).map(({ baseInfo, dwCount }) => `${dwCount}${baseInfo.name}`);
   const copper = cost.find(([id]) => id === Resource.COPPER)?.[1] ?? 0;
   askOnce('strengthenAll', LT(COSTS, [price.join('，'), steps]), copper, strengthen);
 }
