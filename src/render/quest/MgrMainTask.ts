@@ -41,7 +41,7 @@ const LIGHT_MS = 100;
 const APART_MS = 100;
 /** Position of the portrait. */
 const CORNER: Point = { x: 20, y: 20 };
-/** Delay before the next task, if it was already complete. */
+/** Delay before the next task, if it was already complete, and interval at which rewards wait. */
 const NEXT_MS = 200;
 
 /**
@@ -60,6 +60,8 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   private m_LastTaskID = 0;
   private hasSettings = false;
   private m_Point: Point | undefined;
+  /** Rewards that still have to fly home, and where they begin. */
+  private gains: [reward: Goods, from: Point][] = [];
   private icon: IconGrid | undefined;
 
   constructor(isShared = true) {
@@ -71,11 +73,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
       '9.1': this.OnTaskSync,
       '9.2': this.progressed,
       '2.148': this.settingsCame,
-      GoResetLogin: () => mainTimer.clear(this, this.claimNext),
+      GoResetLogin: this.playerLeaves,
     };
   }
   protected override results(): Results {
     return { '9.4': this.OnFinishTaskRet };
+  }
+  private playerLeaves() {
+    mainTimer.clear(this, this.claimNext);
+    this.gains = [];
   }
 
   get CurrTask(): stSingleTaskInfo | undefined {
@@ -263,8 +269,19 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.m_bTaskDone) this.TurnOff();
   }
 
-  /** Lets rewards fly to the bag, or to the player's portrait if no bag is visible. */
+  /**
+   * Lets rewards fly to the bag, or to the player's portrait if no bag is visible. If something is
+   * celebrated, they wait until it was closed, as they would fly across it.
+   */
   bringHome(reward: Goods, from: Point) {
+    this.gains.push([reward, from]);
+    this.sendHome();
+  }
+  private sendHome() {
+    if (StageMgr.GetMe().isCelebrating) mainTimer.once(NEXT_MS, this, this.sendHome);
+    else for (const gain of this.gains.splice(0)) this.fly(...gain);
+  }
+  private fly(reward: Goods, from: Point) {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.visiblePortrait;
     const to = goal?.displayed ? goal.localToGlobal({ x: 0, y: 0 }) : CORNER;

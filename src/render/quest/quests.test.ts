@@ -141,6 +141,18 @@ test('rewards rise before they fall into the bag', () => {
   expect([0, 0.5, 1].map(fallen)).toEqual([0, 0.5 - (1 - 0.5 ** 5), 1]);
 });
 
+test("rewards don't fly across a celebration, but home after it", async () => {
+  await play();
+  const { s_MainTask: quest, s_LevUpMgr: risen } = GlobalRef;
+  risen.celebrate(9, 10);
+  quest.bringHome(`${Resource.INGOTS}_5`, { x: 0, y: 0 });
+  await until(() => risen.isOpen);
+  wait(1000);
+  expect(find('gain')).toBeUndefined();
+  risen.TurnOff();
+  await until(() => find('gain'));
+});
+
 test('after the last lamp the quest continues with one task after the other', async () => {
   const ann = await play();
   // State stored when this was the last task.
