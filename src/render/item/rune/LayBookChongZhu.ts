@@ -9,8 +9,8 @@ import { choicesOf, FREE_CHOICE, PLACES, pairIn, Recast } from '#logic/entity/am
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { pbQueryReburnAmulet } from '#netData';
 import { type Views, view } from '#views';
-import { untilAnswered } from '../../RequestLock';
 import { onPick } from '../../runtime/onPick';
 import { TipMsg } from '../../tips/TipMsg';
 import { ManagerRuneSkill } from './ManagerRuneSkill';
@@ -191,24 +191,28 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     this.draw();
   }
 
-  protected roll() {
-    const { checkItem, btnRoll } = this.uiView!;
+  protected rollQuery() {
     const isFree = this.choosesFreely;
     if (isFree) {
       const count = this.isSkills ? this.book.data.skills.length : this.choices.length;
       const isLacking = this.chosen.filter(Boolean).length < count;
-      if (isLacking)
-        return TipMsg.StrErr(NOT_CHOSEN, this.isSkills ? LACKS_SKILL : LACKS_ATTRIBUTE);
+      if (isLacking) {
+        TipMsg.StrErr(NOT_CHOSEN, this.isSkills ? LACKS_SKILL : LACKS_ATTRIBUTE);
+        return undefined;
+      }
       if (!GlobalData.data.GetBag.GetItemCnt(FREE_CHOICE)) {
-        return TipMsg.StrErr(NOT_CHOSEN, LACKS_ITEM);
+        TipMsg.StrErr(NOT_CHOSEN, LACKS_ITEM);
+        return undefined;
       }
     }
-    untilAnswered(btnRoll, this, this.draw);
-    this.ask({
+    return {
       optype: isFree ? this.way.choose : this.way.roll,
-      usesuperitem: this.isSkills && checkItem.selected,
+      usesuperitem: this.isSkills && this.uiView!.checkItem.selected,
       customAttrIndex: isFree ? this.chosen : [],
-    });
+    };
+  }
+  protected override roll(query: Partial<pbQueryReburnAmulet>) {
+    super.roll(query);
     // Show the result instead of the choice.
     this.uiView!.checkItem1.selected = false;
     this.chosen = [];

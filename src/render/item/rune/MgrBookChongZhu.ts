@@ -4,7 +4,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Recast } from '#logic/entity/amulets';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { untilAnswered } from '../../RequestLock';
 import { RecastWindow } from './RecastWindow';
 
 const BETTER_SOON = 210321;
@@ -37,9 +36,8 @@ export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
     labTip.text = LT(BETTER_SOON, [superCnt - count]);
   }
 
-  protected roll() {
-    untilAnswered(this.uiView!.btnRoll, this, this.draw);
-    this.ask({ optype: Recast.all });
+  protected rollQuery() {
+    return { optype: Recast.all };
   }
   protected keep() {
     this.ask({ optype: Recast.keepAll });

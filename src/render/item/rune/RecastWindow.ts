@@ -3,6 +3,8 @@
 import { handler, Tween, type View } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
+import { ownsAll } from '#logic/data/owned';
+import { pairIn } from '#logic/entity/amulets';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import { resPath } from '#logic/loader/resTypes';
@@ -10,6 +12,7 @@ import type { Messages, pbQueryReburnAmulet } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Taps, Views } from '#views';
 import { CostMessageBox } from '../../msgBox/CostMessageBox';
+import { untilAnswered } from '../../RequestLock';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
@@ -41,7 +44,8 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
   protected get hasSkills(): boolean {
     return true;
   }
-  protected abstract roll(): void;
+  /** Returns the request for a new result, or tells the player what to choose first. */
+  protected abstract rollQuery(): Partial<pbQueryReburnAmulet> | undefined;
   protected abstract keep(): void;
 
   protected override takes() {
@@ -56,12 +60,24 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
     Tween.from(boxAfter, { alpha: 0 }, RISE);
   }
 
-  /** Asks first if this replaces a result that wasn't saved. */
+  /**
+   * Asks first if this replaces a result that wasn't saved. Whoever can't pay isn't asked, but told
+   * by the server what is missing.
+   */
   private rollAgain() {
+    const query = this.rollQuery();
+    if (!query) return;
     const [, waiting] = this.sides;
-    const fun = handler(this, this.roll);
-    if (!waiting.attrs.length && !waiting.skills.length) fun.run();
-    else CostMessageBox.getMe().open({ desc: LT(OVERWRITES), fun, deed: 'recast' });
+    const isUnsaved = waiting.attrs.length + waiting.skills.length > 0;
+    const price = this.costs.map((cell) => pairIn(cell) ?? ([0, 0] as const));
+    const fun = handler(this, this.roll, [query]);
+    if (isUnsaved && ownsAll(price)) {
+      CostMessageBox.getMe().open({ desc: LT(OVERWRITES), fun, deed: 'recast' });
+    } else fun.run();
+  }
+  protected roll(query: Partial<pbQueryReburnAmulet>) {
+    untilAnswered(this.uiView!.btnRoll, this, this.draw);
+    this.ask(query);
   }
 
   protected draw() {

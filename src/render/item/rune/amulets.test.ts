@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { SKILL_BOOK } from '#logic/entity/amulets';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { amulets } from '../../../../server/features/amuletBag';
+import { countOf as held, take } from '../../../../server/goods';
 import { wealth } from '../../../../server/player/wealth';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
@@ -13,12 +15,13 @@ import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
 import { XinPianJinJie } from './XinPianJinJie';
 
+const CINNABAR = 390051;
 const bag = () => GlobalRef.s_BookMgr.allRune;
 const countOf = (id: number) => bag().filter(({ baseid }) => baseid === id).length;
 
 test('a hero wears an amulet, which grows, changes, and comes off again', async () => {
   const goods = '390001_3|390002_20|390051_50|1_1000000';
-  await play({ level: 60, goods, heroes: '101605' });
+  const ann = await play({ level: 60, goods, heroes: '101605' });
   const panel = MgrHeroLay.getMe();
   const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 101605)!;
   const card = () => GlobalRef.s_CardBagMgr.Cards.find(({ OId }) => OId === hero.OId)!;
@@ -26,7 +29,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   panel.OpenCardTabByOid(hero.OId, 4);
   await until(() => find('ExSkill3'));
   const bare = card().Cp;
-  const owned = bag().length;
+  const before = bag().length;
   await tap('ExSkill4');
   await until(() => said().includes('7星开启'));
 
@@ -34,7 +37,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   await tap('佩戴');
   await until(() => worn());
   expect(card().Cp).toBeGreaterThan(bare);
-  expect(bag()).toHaveLength(owned - 1);
+  expect(bag()).toHaveLength(before - 1);
 
   await tap('ExSkill3');
   await tap('fuwentips/btnMelt');
@@ -53,6 +56,11 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   await tap('fuwen2/btnRoll');
   expect(await read('tishi5')).toContain('没有保存');
   await tap('btnCancel');
+  // Only what can be paid for is worth a question.
+  ann.world.run(() => take(ann, [[CINNABAR, held(ann, CINNABAR)]], 0));
+  await until(() => !owned(CINNABAR));
+  await tap('fuwen2/btnRoll');
+  await until(() => said().includes('护符朱砂不足'));
   await tap('btnSave');
   await until(() => !worn().data.tmpattrs.length);
   expect(worn().data.attrs).toEqual(tmpattrs);
