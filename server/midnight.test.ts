@@ -4,7 +4,7 @@
  */
 
 import { afterEach, expect, test, vi } from 'vitest';
-import { MINUTE } from '#utils/seconds';
+import { DAY, MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { enter, start, type TestClient } from './testClient';
 
@@ -26,6 +26,20 @@ async function toldBy(ann: TestClient, act: () => void): Promise<Record<string, 
     told[code] = `${told[code] ?? ''}${JSON.stringify(body)}`;
   return told;
 }
+
+test('the day begins on the clocks of clients before they hear of it', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const { now } = Date;
+  const left = world.tomorrow - world.now;
+  vi.spyOn(Date, 'now').mockImplementation(() => now() + left * 1000);
+  ann.inbox = [];
+  world.tick();
+  const { dwSystemTime } = await ann.hear('2.13');
+  expect(dwSystemTime).toBeGreaterThanOrEqual(world.tomorrow - DAY);
+  await ann.hear('28.29');
+});
 
 test('a new day is sent without a new login, through a whole week', async () => {
   const server = await start();

@@ -89,6 +89,8 @@ export class Player {
     // Close yesterday's pages before anything of today is sent, or pages opened since would close
     // with them.
     if (isNew) {
+      // The client's clock may be up to a second late, and would take today for yesterday.
+      this.resend('2.13');
       this.send('28.29');
       features.dayEnds(this);
     }
