@@ -75,7 +75,7 @@ test('players stand in front of residents who have reached the same', async () =
   const { world } = server;
   world.switches.ahead += 30 * DAY;
   world.tick();
-  // Whoever gets there later, and in more rounds, still stands in front.
+  // The player gets there later and in more rounds, and still comes first.
   world.run(() => {
     const best = (reachedBy: (one: Player) => number) =>
       Math.max(...everybody(world).filter(isResident).map(reachedBy));
@@ -119,7 +119,7 @@ test('the ranking of a camp shows the strongest hero of each player, not the one
   expect(cardInfo[at]!.itemid).toBe(own.cardid);
 });
 
-test("whoever stands below the arena's list reads the place that others have left him", async () => {
+test("a player below the arena's list receives the current place", async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;

@@ -105,7 +105,7 @@ test('an exchanged hero waits until the player decides', async () => {
   expect(countOf(player, DEW)).toBe(0);
 });
 
-test('an offer can only be declined without a refund, so that nobody tries again until he is lucky', async () => {
+test('declining an offer gives no refund, as players could repeat it until they are lucky', async () => {
   const { ann, player, run, own, exchange } = await play();
   const [source, copy, material, partner] = run(() => [
     ...[100205, 100205, 104205].map((id) => addHero(player, id).cardonlyid),

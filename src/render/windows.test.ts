@@ -509,7 +509,7 @@ describe('lists of goods', () => {
     expect(goods.isOpen).toBe(true);
   });
 
-  test('open at once above a window that the player has opened from a celebration', () => {
+  test('open immediately above a window that the player has opened from a celebration', () => {
     const [hero, story, goods] = [moment(Feast), panel(), moment(Goods)];
     open(hero);
     story.leavesOthers = true;

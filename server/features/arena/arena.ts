@@ -38,7 +38,7 @@ function showRanking(player: Player) {
   const { times } = honours(world);
   const { worshipped } = arena(player);
   const best = places(world, role(player).zone).slice(0, LISTED);
-  // His own place below the list changes with everybody's fights.
+  // The player's own place below the list changes with the fights of others.
   tellScreen(player);
   player.send('16.10', {
     infos: best.map((one) => ({ ...seen(one), worship: times[one.id] ?? 0 })),

@@ -33,7 +33,7 @@ test('a wave that is claimed after midnight counts and is paid once', async () =
   expect(endless(player)).toMatchObject({ top: 1, won: 0 });
 });
 
-test('when a friend gives up a hired hero, the own one that he replaced returns at once', async () => {
+test('when a friend gives up a lent hero, the own hero that it replaced returns immediately', async () => {
   const { server, ann, player } = await play();
   const { player: ben } = await enter(server, 'Ben');
   const { world } = server;

@@ -1,6 +1,6 @@
 /**
- * Writes what the server tells of the player into the record, and raises the local events by which features learn of
- * it. After a reconnect the server tells everything again.
+ * Writes the player's data from the server into the record, and raises the local events that inform
+ * features of changes. After a reconnect the server sends everything again.
  */
 
 import { classOf, ifThere } from '#classes';

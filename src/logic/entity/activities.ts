@@ -33,7 +33,7 @@ export interface RewardState {
   time: number;
 }
 
-/** All activities repeat after so many days. */
+/** Number of days after which all activities repeat. */
 export const CYCLE = 21;
 
 /** Activities that never show a red dot. */

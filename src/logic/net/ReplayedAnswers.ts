@@ -1,7 +1,7 @@
 /**
  * Collects answers that were in transit when the connection was lost. As the server can't know
- * which of them arrived, it sends them again before completing the login. The number behind each
- * answer tells.
+ * which of them arrived, it sends them again before completing the login. The number behind
+ * each answer identifies those that had arrived.
  */
 
 export interface DecodedMessage {

@@ -136,7 +136,7 @@ test('a video of the host leaves room for its button, and ends once', async () =
   expect(host.asked('destroy').length).toBe(2);
 });
 
-test("the host's club button lies where the game's own is, and is made when it is first shown", () => {
+test("the host's club button covers the game's own, and is created when it is first shown", () => {
   const channel = channelOf('WXBO');
   const anchor = stage.addChild(new Node()).pos(200, 400);
   channel.setClubBtnShow(anchor, false);
@@ -149,7 +149,7 @@ test("the host's club button lies where the game's own is, and is made when it i
   expect([host.asked('hide').length, host.asked('show').length]).toEqual([1, 1]);
 });
 
-test('messages of the host are wanted when he and the publisher say so', async () => {
+test('subscribing to messages of the host reports whether host and publisher accept it', async () => {
   const done = vi.fn();
   const channel = channelOf('WXBO');
   channel.subcribeMessage(1, handler(null, done));

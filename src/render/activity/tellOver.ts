@@ -1,4 +1,4 @@
-/** Tells the player that an event is over, and when it comes again. */
+/** Tells the player that an event has ended, and when it returns. */
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { daysUntilNext } from '#logic/entity/activities';

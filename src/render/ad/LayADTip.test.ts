@@ -7,7 +7,7 @@ import { LayADTip } from './LayADTip';
 
 const NO_VIDEOS = 8;
 
-test('the privilege is offered to whoever lacks it, and makes up for the video', async () => {
+test('the privilege is offered to players without it, and replaces the video', async () => {
   const player = await play({ level: 60 });
   const answers: boolean[] = [];
   const done = handler(null, (isSeen: boolean) => void answers.push(isSeen));

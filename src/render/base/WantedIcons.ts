@@ -7,7 +7,7 @@ import type { Views } from '#views';
 import type { IconNames } from '../../../build/types/iconNames';
 import { isUnlocked } from './RedDotBinder';
 
-/** The icons that a scene has, so that nobody asks for one where there is none. */
+/** The icons that a scene contains. Others can't be requested there. */
 type IconOf<Scene extends keyof Views> = {
   [Id in keyof IconNames]: IconNames[Id] extends keyof Views[Scene] ? Id : never;
 }[keyof IconNames];

@@ -107,7 +107,7 @@ test('players on other pages are invited, all matches can be watched, and the be
   world.switches.quiet = true;
   await until(() => !page.StateOn);
 
-  // Each new day calls for worship again, also for whoever is online.
+  // Each new day calls for worship again, also for players who are online.
   const calls = new Image();
   RedDotBinder.DBind(calls, RedEm.RedEm_GJSWorp);
   PanelChapionTop3.getMe().TurnOn();

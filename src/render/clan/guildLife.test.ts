@@ -108,7 +108,7 @@ test('what a member does each day counts by itself, and each level is claimed on
 
 // ---- the boss --------------------------------------------------------------------------------------------
 
-test("the boss's wounds stay, and whoever has hurt him finds his prize in a letter", async () => {
+test("the boss's wounds stay, and attackers get their prizes by letter", async () => {
   const guild = guildOf(ann)!;
   GlobalRef.s_ClanMgr.TurnOn();
   await until(() => GlobalRef.s_ClanMgr.isOpen);

@@ -6,7 +6,7 @@ import { PanelClanList } from './PanelClanList';
 
 const NO_GUILD = 101260;
 
-/** Returns whether the player has a guild. If not, tells him so and shows those he can join. */
+/** Returns whether the player has a guild. If not, says so and lists guilds to join. */
 export function isMember(): boolean {
   if (ClanDataMgr.ClanName) return true;
   TipMsg.messageLocal(NO_GUILD);

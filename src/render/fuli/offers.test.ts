@@ -39,7 +39,7 @@ test('packs along a road unlock one by one, and a new wave begins after a week',
   await tap('btnFree:1');
   await gained(5 + 20 + 120 + 5);
 
-  // The last week repeats for good.
+  // The last week repeats forever.
   world.switches.ahead += 200 * DAY;
   await until(() => road.currentRound > 28 && road.CanOpen());
 });

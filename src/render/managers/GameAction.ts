@@ -376,7 +376,7 @@ function openSealing() {
 
 /**
  * Actions allowed for links in messages of players: they only display something, and never act on
- * behalf of whoever taps them.
+ * behalf of the player who taps them.
  */
 const SHOWING = [33, 75, 81, 100, 101, 198];
 const APPLY_TO_GUILD = 1;

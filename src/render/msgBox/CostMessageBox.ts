@@ -1,6 +1,6 @@
 /**
- * Confirmation before a payment. Whoever ticks the checkbox and agrees isn't asked about the same
- * deed again until the next login, unless it costs more.
+ * Confirmation before a payment. Players who tick the checkbox and agree aren't asked
+ * about the same deed again until the next login, unless it costs more.
  */
 
 import type { Takes } from '#frame/Notice';
@@ -25,7 +25,7 @@ export class CostMessageBox extends AskBox<Asked> {
     return { GoResetLogin: () => this.agreed.clear() };
   }
 
-  /** Agrees at once if the player has already agreed to such a price. */
+  /** Agrees immediately if the player has already agreed to such a price. */
   override open(asked: Asked) {
     const { deed = '', price = 0, fun } = asked;
     if (price <= (this.agreed.get(deed) ?? -1)) fun?.run(true);

@@ -27,7 +27,7 @@ test('every list on the wall has its first one, and leads to a page with the pla
   await tap('tabRank1/等级');
   await until(async () => /60级/.test(await read('listRank')));
 
-  // Whoever isn't listed reads his own value, too.
+  // Players who aren't listed see their own value, too.
   for (const type of [RankEm.RankEm_Lev, RankEm.RankEm_ZhanLi, RankEm.RankEm_KF_Tianti]) {
     drawBoard(page.uiView!, type, []);
     const { rank, value } = page.uiView!.rowOwn.dataSource;

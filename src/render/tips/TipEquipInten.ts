@@ -1,6 +1,6 @@
 /**
  * Strengthening of a piece of equipment. This class also receives all answers about improved
- * equipment, whoever sent the request, and updates open panels.
+ * equipment, regardless of who sent the request, and updates open panels.
  */
 
 import { classOf, ifThere } from '#classes';

@@ -166,6 +166,6 @@ export class AniRole extends Node {
     for (const unit of this.m_UnitDic.values()) unit.resume();
   }
 
-  /** Does nothing: whoever owns the figure removes it. */
+  /** Does nothing: the figure's owner removes it. */
   dispose() {}
 }
