@@ -117,15 +117,15 @@ function ownMembers(player: Player, { wounds }: Company): Member[] {
 }
 
 /** Omits hired heroes whose owner has given them up. */
-function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
-  return hired.flatMap((hired): Member[] => {
+function hiredMembers(player: Player, company: Company): Member[] {
+  return company.hired.flatMap((hired): Member[] => {
     const { id } = hired;
-    const life = wounds[id] ?? 1;
+    const life = company.wounds[id] ?? 1;
     if (hired.hero)
-      return [{ id, hero: hired.hero, life, hired: hired, attrs: strengthOf(hired.hero).attrs }];
+      return [{ id, hero: hired.hero, life, hired, attrs: strengthOf(hired.hero).attrs }];
     const owner = player.world.player(hired.owner);
     const hero = owner && heroOf(owner, hired.of!);
-    return hero ? [{ id, hero, owner, life, hired: hired }] : [];
+    return hero ? [{ id, hero, owner, life, hired }] : [];
   });
 }
 
@@ -382,8 +382,8 @@ export const feature: Feature = {
   losesHero(player, id) {
     leave(player, id);
     for (const { wounds } of own(player)) delete wounds[id];
-    for (const one of player.world.online) {
-      relieveLost(one, ({ owner, of }) => owner === player.id && of === id);
+    for (const borrower of player.world.online) {
+      relieveLost(borrower, ({ owner, of }) => owner === player.id && of === id);
     }
   },
   login(player) {

@@ -1,9 +1,9 @@
 /**
  * Extracts the code examples of all guides, so that `npm run check` compiles them.
  *
- * Names that the examples use without declaring them are declared in a comment of the guide, which
- * readers don't see. It begins with `<!-- examples`; `<!-- examples in server/features` also says
- * where their relative imports start.
+ * Names that the examples use without declaring them are declared in a comment at the end of the
+ * guide, which readers don't see. It begins with `<!-- examples (see ..)`. With `<!-- examples in
+ * server/features (see ..)`, relative imports start from that folder instead of the guide's.
  */
 
 import { readFileSync, rmSync } from 'node:fs';
@@ -12,7 +12,7 @@ import { filesIn, writeNew } from './files';
 import type { Step } from './step';
 
 const FOLDER = 'build/guides';
-const CONTEXT = /<!-- examples(?: in (\S+))?\n(.*?)-->/s;
+const CONTEXT = /<!-- examples(?: in (\S+))? \(see \S+\)\n(.*?)-->/s;
 const EXAMPLE = /^ *```(tsx?)\n(.*?)^ *```/gms;
 
 const files = ['assets', 'server', 'src', 'tools'].flatMap((path) => filesIn(path, /\.md$/));

@@ -28,6 +28,8 @@ const {
 /** Days after which unused entries are deleted. */
 const MAX_AGE_DAYS = 7;
 const DAY = 24 * 3600 * 1000;
+/** More names than this aren't printed, such as those of a first build. */
+const MAX_PRINTED = 10;
 
 /** File contents by path. */
 export type Files = Map<string, Uint8Array | string>;
@@ -51,7 +53,7 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
   const before: Results = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {};
   const toolHash = hashOf(...tools.map((file) => readFileSync(file)));
   const now: Results = {};
-  let isNew = false;
+  let generated = 0;
   const makeWork = async ({ name, source, make }: Work) => {
     const hash = hashOf(toolHash, JSON.stringify([name, source]));
     const last = before[name];
@@ -63,9 +65,10 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
     }
     let files = find(hash);
     if (!files) {
+      // If the rendering library crashes, its message doesn't say at which picture.
+      if (++generated <= MAX_PRINTED) console.log(`${step}: ${name}`);
       files = await make();
       keep(hash, files);
-      isNew = true;
     }
     now[name] = { hash, files: [...files.keys()] };
     for (const [file, bytes] of files) {
@@ -79,7 +82,7 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
     if (!kept.has(file)) rmSync(join(WORLD, file), { force: true });
   }
   writeFileSync(list, JSON.stringify(now));
-  if (isNew) prune();
+  if (generated) prune();
 }
 
 const filesOf = (made: Results) => Object.values(made).flatMap(({ files }) => files);

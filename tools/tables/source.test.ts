@@ -35,9 +35,9 @@ test('a script can complement CSV files', () => {
 
 test.each([
   [
-    'a key that stands in two files',
+    'a key in two files',
     { 'a.csv': 'id\n1\n', 'b.csv': 'id\n1\n' },
-    /b\.csv: 1 stands in .*a\.csv/,
+    /b\.csv: 1 is already in .*a\.csv/,
   ],
   ['a row without a key', { 'a.csv': 'id,desc\n,x\n' }, /without a key/],
   ['a misspelt title', { 'a.csv': 'id,dsc\n1,x\n' }, /no such column: dsc/],

@@ -23,7 +23,7 @@ export function readTable(folder: string, name: string, { titles, idsOf }: Decla
       const ids = idsOf(row);
       const id = ids.join(', ');
       if (ids.includes('NaN') || ids.includes('')) throw new Error(`${file}: a row without a key`);
-      if (found.has(id)) throw new Error(`${file}: ${id} stands in ${found.get(id)} already`);
+      if (found.has(id)) throw new Error(`${file}: ${id} is already in ${found.get(id)}`);
       found.set(id, file);
       const key = keyOf(ids[0]!);
       rows.set(key, [...(rows.get(key) ?? []), titles.map((title) => row[title] ?? '')]);
