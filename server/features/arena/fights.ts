@@ -153,7 +153,8 @@ export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
   return own.all.map(({ kept, how, points, time, foe }) => ({
     ...me,
     ...foe,
-    fightindex: kept,
+    // The recording may have been replaced by newer ones.
+    fightindex: player.world.look(() => keptFight(player.world, kept))?.id ?? 0,
     resulttype: how,
     changepoing: points,
     thetime: time,

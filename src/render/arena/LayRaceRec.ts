@@ -34,7 +34,7 @@ export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
       note: `${timeAgo(thetime)}${isHis ? LT(CAME) : ''}`,
       winner: hasWon ? ('own' as const) : ('foe' as const),
       points,
-      play: handler(this, this.play, [log]),
+      ...(log.fightindex && { play: handler(this, this.play, [log]) }),
     };
   }
 

@@ -9,6 +9,7 @@ import { arena, placeOf, pointsOf } from '../../../server/features/arena/places'
 import { quests } from '../../../server/features/quests';
 import { botTeam } from '../../../server/fight/teams';
 import { personNamed } from '../../../server/people';
+import { fightsOf, keepFight } from '../../../server/player/keptFights';
 import { letterBox } from '../../../server/player/mail';
 import { passDays } from '../../../server/testClient';
 import { seeGains } from '../../../tests/gains';
@@ -163,6 +164,15 @@ test('an attack appears in the reports, and can be replayed', async () => {
   expect(field.FInfo!.leftside!.playername).toBe('不败小石');
   field.CheckPlayEnd();
   await until(() => page.isOpen);
+
+  // Its recording is replaced by those of newer fights.
+  player.world.run(() => {
+    const [fight] = fightsOf(stone(player));
+    for (let newer = 0; newer < 20; newer++) keepFight(stone(player), fight!);
+  });
+  await tap('btnRecord');
+  expect(await read('reportWindow')).toContain('来挑战你');
+  expect(find('reportWindow/play')).toBeUndefined();
 });
 
 test('ranks are rewarded by mail each day and at the end of the season, which then resets', async () => {
