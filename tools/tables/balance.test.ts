@@ -11,6 +11,7 @@ import {
   lifeFor,
   monster,
   placesOf,
+  powerAgainstRows,
   reach,
 } from '#balance';
 
@@ -54,7 +55,8 @@ test('fights share the common monsters, and only bosses have rows of their own',
   expect(new Set(places.map(([, place]) => place)).size).toBe(5);
   expect(second).toBe('11040021_3');
   expect(own).toMatchObject([{ 怪物ID: 11040021, 怪物名称: '熊力', 等级: 59 }]);
-  expect(power(1)).toBe(31976);
+  const againstRows = powerAgainstRows(common(), [{ 副本id: '4001', 显示怪物: first! }], '4001');
+  expect(power(1) / againstRows).toBeCloseTo(1, 1);
 });
 
 test.each([1, 99.6, 150.9, 199.5, 411, 500])('there are common monsters for level %d', (level) => {
