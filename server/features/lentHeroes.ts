@@ -14,7 +14,7 @@ import { familyOf, heroes, heroOf, templateOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
 import { leaveLineUps, lineUpsWith, takePlaces } from '../player/lineUps';
 import { inform } from '../player/mail';
-import { ClaimCode } from './activities/errors';
+import { ClaimCode } from './activities/results';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 

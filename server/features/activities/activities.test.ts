@@ -7,7 +7,7 @@ import { bag, vault } from '../../player/bag';
 import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
-import { ClaimCode } from './errors';
+import { ClaimCode } from './results';
 import { own } from './standing';
 
 const INGOTS = 2;

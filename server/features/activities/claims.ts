@@ -11,7 +11,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
-import { ClaimCode } from './errors';
+import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
 import {
   correctStarts,

@@ -3,7 +3,7 @@
 import { deedTasks, exchanges, rechargeSums } from '#logic/entity/activityTerms';
 import { timesDone } from '../../deeds';
 import { rechargedBy } from '../../player/recharge';
-import { ClaimCode } from './errors';
+import { ClaimCode } from './results';
 import { rule } from './rules';
 
 rule(rechargeSums, { count: rechargedBy, lacking: ClaimCode.RECHARGE });

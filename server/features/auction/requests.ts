@@ -24,8 +24,8 @@ import { answeredBy, byKind, type Feature, type Handler, type Player, refuse } f
 import { give, take } from '../../goods';
 import { hasPrivilege, hold } from '../../player/privileges';
 import { say } from '../chat';
-import { ResultCode } from './errors';
 import { buyFromPlayers, restock } from './residents';
+import { ResultCode } from './results';
 import {
   handOver,
   isExpired,

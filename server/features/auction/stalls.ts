@@ -12,7 +12,7 @@ import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
-import { ResultCode } from './errors';
+import { ResultCode } from './results';
 import { shelfOf, type Thing } from './things';
 
 export interface Lot {

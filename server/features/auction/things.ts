@@ -15,7 +15,7 @@ import { addFates, fates, roomForFates } from '../fateBag';
 import { takeOutGem } from '../gems';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
 import { hasPendingResults } from '../ornamentWork';
-import { ResultCode } from './errors';
+import { ResultCode } from './results';
 
 /** An item as stored in its listing, with everything that its owner's record had. */
 export type Thing = Item | pbAmulet | stItemForFate | Ornament;

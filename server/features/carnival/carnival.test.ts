@@ -5,7 +5,7 @@ import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
 import { enter, fetchFrom, passDays, start, type TestClient } from '../../testClient';
-import { ClaimCode } from '../activities/errors';
+import { ClaimCode } from '../activities/results';
 
 const TICKET = 206130;
 const WHEEL = 633;
