@@ -22,7 +22,7 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   if (!steps) return void strengthen.run();
   const price = thingsOf(cost).map(({ baseInfo, dwCount }) => `${dwCount}${baseInfo.name}`);
   const copper = cost.find(([id]) => id === Resource.COPPER)?.[1] ?? 0;
-  askOnce('strengthenAll', LT(COSTS, [price.join('，'), steps]), copper, strengthen);
+  askOnce('strengthenAll', LT(COSTS, [price.join('、'), steps]), copper, strengthen);
 }
 
 /**
