@@ -29,6 +29,8 @@ const LONG_NUMBER = 290;
 /** Delay that lets the sound's last tone match the landing of the number. */
 const SOUND_MS = 170;
 const LANDS_MS = 500;
+/** Time until the new level can be read: a tap meant for what was there before would close it. */
+const READABLE_MS = 1000;
 const WHITE_MS = 50;
 const WHITE = [brightness(255)];
 const RING_SIZE = 5;
@@ -94,6 +96,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   }
   override Opened() {
     this.draw();
+    this.uiView!.ignoreEarlyClicks(READABLE_MS);
     this.uiView!.ani1.play(0, false);
     mainTimer.once(SOUND_MS, this, this.sound);
     mainTimer.once(LANDS_MS, this, this.landed);
