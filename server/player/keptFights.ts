@@ -44,6 +44,10 @@ export function keptFight(world: World, id: number): KeptFight | undefined {
   return player && fightsOf(player).find((fight) => fight.id === id);
 }
 
+/** For lists of past fights: the id of a recording, or 0 if newer ones have replaced it. */
+export const replayId = (world: World, id: number): number =>
+  world.look(() => keptFight(world, id))?.id ?? 0;
+
 export function keepFight(player: Player, fight: Omit<KeptFight, 'id' | 'fame'>): number {
   const own = kept(player);
   const id =

@@ -17,7 +17,7 @@ import { itemsIn, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody, introduced, personNamed, shown } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
-import { keptFight } from '../../player/keptFights';
+import { keptFight, replayId } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
@@ -153,8 +153,7 @@ export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
   return own.all.map(({ kept, how, points, time, foe }) => ({
     ...me,
     ...foe,
-    // The recording may have been replaced by newer ones.
-    fightindex: player.world.look(() => keptFight(player.world, kept))?.id ?? 0,
+    fightindex: replayId(player.world, kept),
     resulttype: how,
     changepoing: points,
     thetime: time,

@@ -4,7 +4,7 @@ import { fullName } from '../../core/accounts';
 import { type Player, refuse, type World } from '../../feature';
 import { guildIdOf, guildWith } from '../../guilds';
 import { shown } from '../../people';
-import { keptFight } from '../../player/keptFights';
+import { replayId } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { guildPower } from '../guild/home';
 import { headOf, wornTitle } from '../looks';
@@ -59,8 +59,7 @@ export function sendReports(player: Player, id: Player['id']) {
     infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
       const [attackingPlayer, defendingPlayer] = [world.player(attacker)!, world.player(defender)!];
       return {
-        // The recording may have been replaced by newer ones.
-        fightlogid: world.look(() => keptFight(world, kept))?.id ?? 0,
+        fightlogid: replayId(world, kept),
         fighttime: time,
         area,
         field: tile,

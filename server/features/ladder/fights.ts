@@ -21,6 +21,7 @@ import { give, itemsIn } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody } from '../../people';
 import { fightNow } from '../../player/fights';
+import { replayId } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { isResident } from '../../residents';
 import { triesOf } from '../../tries';
@@ -52,9 +53,11 @@ export function reportsOf(player: Player) {
     .filter(({ target }) => (target?.rankbefore ?? TOP) < TOP)
     .sort((a, b) => (b.thetime ?? 0) - (a.thetime ?? 0));
   const seenOnce = new Map(top.map((one) => [one.recordid, one]));
+  const shown = (all: readonly Given<pbTiantiRecords>[]) =>
+    all.map((one) => ({ ...one, recordid: replayId(world, Number(one.recordid)) }));
   return {
-    records: reports(player).all,
-    rmbrecords: [...seenOnce.values()].slice(0, MAX_REPORTS),
+    records: shown(reports(player).all),
+    rmbrecords: shown([...seenOnce.values()].slice(0, MAX_REPORTS)),
   };
 }
 export const hasNews = (player: Player): boolean => reports(player).isNew;

@@ -23,6 +23,7 @@ import { guildOf } from '../../guilds';
 import { oneOf } from '../../luck';
 import { everybody, shown } from '../../people';
 import { fightNow } from '../../player/fights';
+import { replayId } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { vipLevel } from '../../player/recharge';
@@ -247,6 +248,15 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   });
 }
 
+/** Sends past matches: the player's own, or those of the masters. */
+function tellMatches(player: Player, matches: ReturnType<typeof matchesOf>, ofMasters: boolean) {
+  const info = matches.map((one) => ({
+    ...one,
+    fightId: replayId(player.world, Number(one.fightId)),
+  }));
+  player.send('31.78', { bMaster: Number(ofMasters), info });
+}
+
 const withoutResult =
   (act: (player: Player, query: stReturnDuanweiUIData) => void): Handler<stReturnDuanweiUIData> =>
   (player, query) => {
@@ -268,11 +278,9 @@ const requests = {
   [Ask.UI_SEASON_LOG]: withoutResult((player, { parm }) =>
     showRecord(player, player, Number(parm)),
   ),
-  [Ask.UI_BATTLE_P_LOG]: withoutResult((player) =>
-    player.send('31.78', { bMaster: 0, info: matchesOf(player) }),
-  ),
+  [Ask.UI_BATTLE_P_LOG]: withoutResult((player) => tellMatches(player, matchesOf(player), false)),
   [Ask.UI_BATTLE_M_LOG]: withoutResult((player) =>
-    player.send('31.78', { bMaster: 1, info: mastersMatches(player.world) }),
+    tellMatches(player, mastersMatches(player.world), true),
   ),
   [Ask.UI_TOPRANK]: withoutResult((player, { parm }) => {
     const nSeasonIndex = Number(parm);

@@ -38,7 +38,7 @@ export class LayChaoFanLog extends ReportWindow<stReturnDuanweiBattleLog> {
       name: isOfMasters ? names.join(' · ') : names[1]!,
       note: `${timeAgo(dwTime)} ${gradeOf(foe.dwId)?.name ?? ''}`,
       winner: own.win ? ('own' as const) : ('foe' as const),
-      play: handler(this, this.play, [fightId]),
+      ...(fightId && { play: handler(this, this.play, [fightId]) }),
     };
   }
 

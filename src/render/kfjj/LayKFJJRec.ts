@@ -43,7 +43,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       note: timeAgo(thetime) + (isHis ? LT(CAME) : ''),
       winner: attackerwin === isHis ? ('foe' as const) : ('own' as const),
       points: hasMoved ? `第${me.rank + 1}名` : '',
-      play: handler(this, this.play, [recordid]),
+      ...(recordid && { play: handler(this, this.play, [recordid]) }),
     };
   }
   private ofOthers({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
@@ -54,7 +54,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       note: timeAgo(thetime),
       winner: attackerwin ? ('own' as const) : ('foe' as const),
       points: `争第${target!.rankbefore + 1}名`,
-      play: handler(this, this.play, [recordid]),
+      ...(recordid && { play: handler(this, this.play, [recordid]) }),
     };
   }
 
