@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { MgrRDMall } from './MgrRDMall';
 import { markedOffers } from './markedOffers';
@@ -126,7 +126,7 @@ test('marked offers are bought once automatically, others need confirmation if t
     .map(({ tpl }) => tpl.id);
   fox.GoodsRefresh();
   expect(purchases()).toBe(0);
-  await tap('checkEffect0');
+  tapAt(await placeOf('checkEffect0'));
   for (let time = 0; time < 3; time++) fox.DrawUI();
   await until(() => sold() === 2);
   expect(purchases()).toBe(2);
