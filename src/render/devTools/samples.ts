@@ -481,8 +481,9 @@ export const samples: Record<string, () => unknown> = {
   TipItm: () => classOf('TipItm').getMe().open(item(430031, 45)),
   LayGotEasy: () => classOf('LayGotEasy').getMe().OpenLay(won.slice(0, 3)),
   'LayGotEasy 两行': () => classOf('LayGotEasy').getMe().OpenLay(won),
-  LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called()),
-  LayGotLimitCards: () => classOf('LayGotLimitCards').getMe().OpenLay(called()),
+  // Refunds show the list at once, without introducing the rarest hero first.
+  LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called(), { isRefund: true }),
+  LayGotLimitCards: () => classOf('LayGotLimitCards').getMe().OpenLay(called(), { isRefund: true }),
   LayBatchUseItm: () =>
     classOf('LayBatchUseItm')
       .getMe()
