@@ -210,8 +210,8 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   /**
    * Repeats what led to the request: the last tap, twice if it only stops something, then all taps
-   * in its window, then earlier ones. If the tap has closed its window, that one comes first: it
-   * has forgotten what was chosen there, such as a quantity.
+   * in its window, then earlier ones. If the tap has only closed its window, all taps there come
+   * first: the window has forgotten what was chosen, such as a quantity.
    */
   async function again(): Promise<boolean> {
     const { panel, opens } = taps.at(-1)!;
@@ -219,7 +219,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     if (opens !== panel) opens?.TurnOff();
     const inWindow =
       taps.length - 1 - taps.findLastIndex(({ panel }) => panel !== taps.at(-1)!.panel);
-    const isClosed = !!panel && !panel.isOpen;
+    const isClosed = !!panel && !panel.isOpen && !opens;
     for (const back of [...(isClosed ? [inWindow] : []), 1, 1, inWindow, ...WAYS_BACK]) {
       for (const step of taps.slice(-back)) {
         if (!(await isThere(step))) break;

@@ -27,10 +27,10 @@ test("a race shows the player's own place, the distance to the next one, and rew
   await until(async () => (await read('rowOwn')).includes('再来6次就上榜'));
   GlobalRef.s_LimitRank.TurnOff();
 
-  ann.world.run(() => did(ann, Deed.SUMMON, 300));
+  ann.world.run(() => did(ann, Deed.SUMMON, 400));
   await tap('召唤冲榜:1');
   await until(() => textsOn(find('podium')!).includes(playerName(GlobalData.name)));
-  expect(await read('rowOwn')).toContain('300次');
+  expect(await read('rowOwn')).toContain('400次');
   await tap('目标');
   const ingots = countOf(ann, 2);
   await tap('listgoods/take');
