@@ -4,7 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../../server/goods';
 import { play } from '../../../../tests/play';
-import { find, read, tap, tapAt, until } from '../../../../tests/player';
+import { find, placeOf, read, tap, tapAt, until } from '../../../../tests/player';
 import { playStrong } from '../../../../tests/strong';
 import { LayGotEasy } from '../../item/LayGotEasy';
 import { LayChooseGift } from './LayChooseGift';
@@ -30,7 +30,7 @@ test('the player selects a grand prize, a double tap smashes one egg, and leavin
   await tap('btnGet');
   await until(() => page.ItemID === ID && !picker.isOpen);
 
-  await tap('btnGet1');
+  tapAt(await placeOf('btnGet1'));
   tapAt(smash);
   await until(() => countOf(ann, HAMMER) === 12);
   tapAt(smash);

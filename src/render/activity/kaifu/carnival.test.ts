@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf, give } from '../../../../server/goods';
 import { loseAnswers } from '../../../../tests/loseAnswers';
 import { play } from '../../../../tests/play';
-import { find, tap, tapAt, until } from '../../../../tests/player';
+import { find, placeOf, tap, tapAt, until } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
 
 const TICKET = 206130;
@@ -16,7 +16,7 @@ test('a double tap pays for one spin, and a player who leaves during the animati
   const ann = await play({ level: 30, day: 1 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
   visit(ActPanelType.hd_kuizeng);
-  await tap('btnget');
+  tapAt(await placeOf('btnget'));
   tapAt({ x: 526, y: 1148 });
   await until(() => countOf(ann, TICKET) < 5);
   tapAt({ x: 526, y: 1148 });
