@@ -80,7 +80,7 @@ export const roomIn = ({ level }: Guild): number => GetLB('clanlev_cp').getDetai
 export const isFull = (guild: Guild): boolean => guild.members.length >= roomIn(guild);
 
 /** Creates a guild with its leader. */
-export function found(leader: Player, what: Partial<Guild> & { name: string }): Guild {
+export function found(leader: Player, details: Partial<Guild> & { name: string }): Guild {
   const { world } = leader;
   const state = guilds(world);
   const guild: Guild = {
@@ -95,7 +95,7 @@ export function found(leader: Player, what: Partial<Guild> & { name: string }): 
     applicants: {},
     gifts: { week: 0, count: 0 },
     news: [],
-    ...what,
+    ...details,
   };
   state.all.push(guild);
   join(leader, guild, ClanJobKind.CJ_TongLing);

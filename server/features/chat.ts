@@ -136,22 +136,22 @@ function isBlocked(player: Player, { dwSrcOnlyId }: Line): boolean {
   return !!author && hasBlocked(player, author);
 }
 
-function lineOf(player: Player, btChatType: number, more: Line): Line {
-  const who = introduced(player);
+function lineOf(player: Player, btChatType: number, content: Line): Line {
+  const profile = introduced(player);
   return {
     btChatType,
-    szName: who.myname!,
+    szName: profile.myname!,
     dwSrcOnlyId: player.id,
     dwSendTime: player.world.now,
-    btVipLv: hidesVip(player) ? 0 : who.viplev!,
-    nLev: who.lev!,
+    btVipLv: hidesVip(player) ? 0 : profile.viplev!,
+    nLev: profile.lev!,
     cretSex: role(player).sex,
-    headId: who.headId!,
-    bodyId: who.bodyId!,
-    headframeid: who.headframeid ?? 0,
+    headId: profile.headId!,
+    bodyId: profile.bodyId!,
+    headframeid: profile.headframeid ?? 0,
     titleid: wornTitle(player),
     ChatBubbleId: wornBubble(player),
-    ...more,
+    ...content,
   };
 }
 

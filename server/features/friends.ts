@@ -87,17 +87,17 @@ export const hasBlocked = (player: Player, other: Player) =>
   circle(player).blocked.includes(other.id);
 
 function infoOf(player: Player): Given<stRelationInfo> {
-  const who = introduced(player);
+  const profile = introduced(player);
   return {
     szName: fullName(player),
     dwOnlyId: player.id,
     nSex: role(player).sex,
     btState: isHere(player) ? 1 : 0,
-    dwFightScore: who.fightscore?.[0] ?? 0,
+    dwFightScore: profile.fightscore?.[0] ?? 0,
     dwLevel: role(player).level,
     dwLastOnlineTime: role(player).seen,
-    headId: who.headId ?? 0,
-    headFrameId: who.headframeid ?? 0,
+    headId: profile.headId ?? 0,
+    headFrameId: profile.headframeid ?? 0,
     headFrameEndTime: endOfFrame(player),
   };
 }

@@ -47,17 +47,17 @@ export function bestAndOwn<One, Row extends object>(
 function told(line: Line): Given<stHumanRankInfo> {
   if (!('player' in line)) return line;
   const { player, value } = line;
-  const who = introduced(player);
+  const profile = introduced(player);
   return {
     szName: fullName(player),
     guid: player.id,
     dwLevel: role(player).level,
-    btVip: who.viplev,
+    btVip: profile.viplev,
     dwValue: value,
     dwValue2: value,
-    headId: who.headId,
-    headframeid: who.headframeid,
-    bodyId: who.bodyId,
+    headId: profile.headId,
+    headframeid: profile.headframeid,
+    bodyId: profile.bodyId,
   };
 }
 

@@ -54,19 +54,19 @@ export function blow(a: Side, t: Side, share: number, isDuel: boolean, chance: C
   const isBlocked = chance() < its[Attr.ATAT_BlockRate]! - my[Attr.ATAT_BlockThrough]!;
 
   const isSpell = isCaster(a);
-  const more =
+  const increase =
     my[Attr.ATAT_DamageAdd]! +
     my[isSpell ? Attr.ATAT_FaDamAdd : Attr.ATAT_PhyDamAdd]! +
     my[AGAINST[t.job]!]! +
     my[isDuel ? Attr.ATAT_AddPvpDam : Attr.ATAT_AddPveDam]!;
-  const less =
+  const reduction =
     its[Attr.ATAT_DamageDec]! +
     its[isSpell ? Attr.ATAT_FaDamDec : Attr.ATAT_PhyDamDec]! +
     its[FROM[job]!]! +
     its[isDuel ? Attr.ATAT_DecPvpDam : Attr.ATAT_DecPveDam]! +
     its[Attr.ATAT_FINAL_DEC_DMG]!;
 
-  let factor = share * (0.9 + 0.2 * chance()) * Math.max(MIN_RATE, 1 + more - less);
+  let factor = share * (0.9 + 0.2 * chance()) * Math.max(MIN_RATE, 1 + increase - reduction);
   if (isCritical) factor *= CRITICAL + my[Attr.ATAT_BigHitAdd]! - its[Attr.ATAT_BigHitDec]!;
   if (isBlocked) factor *= BLOCKED - its[Attr.ATAT_BlockReduce]!;
 

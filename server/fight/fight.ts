@@ -556,9 +556,14 @@ class Fight {
   // ---- statuses --------------------------------------------------------------------------------
 
   /** Applies a status to a unit, or extends the one that the same skill has applied before. */
-  private applyStatus(unit: Unit, by: Unit, { id: skill, maxStacks }: Skill, what: AppliedStatus) {
-    const { id, of = 0, value } = what;
-    if (this.resists(unit, by, what)) {
+  private applyStatus(
+    unit: Unit,
+    by: Unit,
+    { id: skill, maxStacks }: Skill,
+    status: AppliedStatus,
+  ) {
+    const { id, of = 0, value } = status;
+    if (this.resists(unit, by, status)) {
       const { BattleDmgDefine_Invaild_Ctrl } = BattleDmgDefine;
       this.recorder.effect(unit, by, 0, BattleDmgDefine_Invaild_Ctrl, Effect.main);
       return;
@@ -566,7 +571,7 @@ class Fight {
     // A status that begins before anyone acts, or works at the end of rounds, counts the current
     // round as its first.
     const isFirst = this.isOpening || worksAtEnd(id);
-    const rounds = this.durationOf(unit, what);
+    const rounds = this.durationOf(unit, status);
     const until = this.round + rounds - Number(isFirst);
 
     const isSame = (held: ActiveStatus) => held.id === id && held.skill === skill;

@@ -79,21 +79,21 @@ interface Bot {
  * The team of an opponent who exists only in a table, with the monsters placed there:
  * "10000451_0|10000452_4". It has a name, so that the fight is a duel.
  */
-export function botTeam(cards: string, who: Bot): Team {
+export function botTeam(cards: string, bot: Bot): Team {
   return {
     // Heroes can't be above their owner's level.
-    fighters: teamOfRival(cards, who.head ?? 0).map((unit) => ({
+    fighters: teamOfRival(cards, bot.head ?? 0).map((unit) => ({
       template: unit.id,
-      level: who.level,
+      level: bot.level,
       place: unit.place,
-      attrs: attrsOfRival(unit, who.grown),
+      attrs: attrsOfRival(unit, bot.grown),
       skills: pairsOf(CretKind.GetCardOrMonLoaderBase(unit.id)!.skills),
     })),
     side: {
-      playername: who.name,
-      level: who.level,
-      headid: who.head ?? 0,
-      fightscore: who.power ?? 0,
+      playername: bot.name,
+      level: bot.level,
+      headid: bot.head ?? 0,
+      fightscore: bot.power ?? 0,
     },
   };
 }

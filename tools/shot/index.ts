@@ -25,7 +25,7 @@ import { EDITION, SOCKET } from './socket';
 const PICTURES = 'build/shots';
 
 const single = { type: 'string' } as const;
-const many = { type: 'string', multiple: true } as const;
+const repeated = { type: 'string', multiple: true } as const;
 
 const { positionals, values, tokens } = readOptions({
   allowPositionals: true,
@@ -37,16 +37,16 @@ const { positionals, values, tokens } = readOptions({
     quest: single,
     goods: single,
     heroes: single,
-    tap: many,
-    hold: many,
-    drag: many,
-    type: many,
-    key: many,
-    wait: many,
-    call: many,
-    turn: many,
-    shot: many,
-    film: many,
+    tap: repeated,
+    hold: repeated,
+    drag: repeated,
+    type: repeated,
+    key: repeated,
+    wait: repeated,
+    call: repeated,
+    turn: repeated,
+    shot: repeated,
+    film: repeated,
     data: single,
     bare: { type: 'boolean' },
     tutorial: { type: 'boolean' },

@@ -26,7 +26,7 @@ export function staleOf(player: Player): string[] {
   const fighting = CardUtils.getLineUp(0).filter(({ OId }) => heroOf(player, OId));
   const itemsIn = (items: readonly { i64ItemID: unknown; dwCount: number }[]): Counts =>
     items.map(({ i64ItemID, dwCount }) => [i64ItemID, dwCount]);
-  const each = (ids: Iterable<unknown>): Counts => [...ids].map((id) => [id, 1]);
+  const countOnce = (ids: Iterable<unknown>): Counts => [...ids].map((id) => [id, 1]);
   return [
     ...compare(
       'amount',
@@ -53,7 +53,11 @@ export function staleOf(player: Player): string[] {
       [...GlobalRef.s_Bag.m_FragDic].map(([id, { dwCount }]) => [id, dwCount]),
       Object.entries(fragments(player).counts),
     ),
-    ...compare('cube', each(cubeBag.byId.keys()), each(cubes(player).bag.map(({ oid }) => oid))),
+    ...compare(
+      'cube',
+      countOnce(cubeBag.byId.keys()),
+      countOnce(cubes(player).bag.map(({ oid }) => oid)),
+    ),
     ...compare(
       'power of hero',
       // Other heroes are shown without bonuses of the line-up.
@@ -62,8 +66,8 @@ export function staleOf(player: Player): string[] {
     ),
     ...compare(
       'hero',
-      each(EntityCardMgr.getMe().Cards.map(({ OId }) => OId)),
-      each(heroes(player).all.map(({ cardonlyid }) => cardonlyid)),
+      countOnce(EntityCardMgr.getMe().Cards.map(({ OId }) => OId)),
+      countOnce(heroes(player).all.map(({ cardonlyid }) => cardonlyid)),
     ),
   ];
 }

@@ -177,17 +177,17 @@ export function seen({ id, points, player, bot, grown = 1 }: Rival): Given<stRac
     const looks = { headId: body, bodyId: body };
     return { botid: Number(id), racepoint: points, name, fightscore, lev, sex, ...looks };
   }
-  const who = introduced(player!);
+  const profile = introduced(player!);
   return {
     onlyid: id,
     racepoint: points,
     name: fullName(player!),
     fightscore: powerIn(player!, DEFENCE),
-    lev: who.lev ?? 0,
+    lev: profile.lev ?? 0,
     sex: role(player!).sex,
-    headId: who.headId ?? 0,
-    bodyId: who.bodyId ?? 0,
-    headframe: who.headframeid ?? 0,
-    titleId: who.titleid ?? 0,
+    headId: profile.headId ?? 0,
+    bodyId: profile.bodyId ?? 0,
+    headframe: profile.headframeid ?? 0,
+    titleId: profile.titleid ?? 0,
   };
 }

@@ -64,7 +64,7 @@ const cup = cupOf({
   stages: [{ rounds: 3 }, { best: 64, groups: 8, rounds: 3 }, { best: 8, rounds: 3 }],
   insid: INSTANCE,
   keepAs: TypeOfFight.TF_KUAFUJINGJI,
-  least: 96,
+  minEntrants: 96,
   opensWith: FunctionID.FID_Kuafuguanjun,
   coin: POINTS,
   odds: GameValue.acrossOdds,

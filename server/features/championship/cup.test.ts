@@ -20,7 +20,7 @@ const cup = cupOf({
   stages: [{ rounds: 3 }],
   insid: 36001,
   keepAs: TypeOfFight.TF_KUAFUJINGJI,
-  least: 96,
+  minEntrants: 96,
   opensWith: FunctionID.FID_Kuafuguanjun,
   coin: COIN,
   odds: GameValue.acrossOdds,

@@ -45,7 +45,7 @@ interface Rules {
   /** Number of fights to win a match, 1 by default. */
   wins?: number;
   /** Minimum number of entrants, bots included. */
-  least: number;
+  minEntrants: number;
   bots(): readonly BotRow[];
   /** The currency for bets, and the odds for equal sides: a row of `globalvalue_cp`. */
   coin: number;
@@ -104,7 +104,7 @@ const botsIn = ({ left, right }: Match) =>
 
 export type Cup = ReturnType<typeof cupOf>;
 
-export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules }: Rules) {
+export function cupOf({ name, opensWith, zone, minEntrants, bots, coin, odds, ...rules }: Rules) {
   const { isForAll = () => true, levelOn = (world: World) => regularOn(serverDay(world)) } = rules;
   const table = tableOf(bots);
   const { stages, wins = 1, insid, keepAs } = rules;
@@ -160,7 +160,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     const people = everybody(world)
       .filter(takesPart)
       .map(({ id }) => id);
-    matches.start(world, [...people, ...table.fill(levelOn(world), least - people.length)]);
+    matches.start(world, [...people, ...table.fill(levelOn(world), minEntrants - people.length)]);
     bets.begin(world);
     Object.assign(state(world), { began, isTold: true });
   }

@@ -66,7 +66,7 @@ const cups = zones
       zone,
       insid: INSTANCE,
       keepAs: TypeOfFight.TF_GUANJUN,
-      least: 64,
+      minEntrants: 64,
       bots,
       opensWith: FunctionID.FID_Guanjunsai,
       coin: POINTS,

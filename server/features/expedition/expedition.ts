@@ -173,13 +173,13 @@ const showGuests = (player: Player, { guests = {} }: Place, subId: number, pos: 
 
 // ---- moving on ----------------------------------------------------------------------------------
 
-const here = ({ rows, row, pos }: State): Place | undefined => rows[row]?.[pos];
+const currentPlace = ({ rows, row, pos }: State): Place | undefined => rows[row]?.[pos];
 
 /** Moves the player to a place, and closes the others in its row. */
 function arrive(state: State, row: number, pos: number): Place {
   Object.assign(state, { row, pos });
   for (const [at, place] of state.rows[row]!.entries()) place.isLeftOut = at !== pos;
-  return here(state)!;
+  return currentPlace(state)!;
 }
 
 /** Completes a place. The last one completes the way. */
@@ -203,7 +203,8 @@ function reach(state: State, row: number, pos: number): Place {
   if (place.isDone || (row <= state.row && !isHere)) refuse(ResultCode.CHOSEN);
   if (row > state.row + 1) refuse(ResultCode.TOO_FAR);
   // Moving on also leaves a stall.
-  if (!isHere && !here(state)!.isDone && !here(state)!.goods) refuse(ResultCode.NOT_DONE);
+  if (!isHere && !currentPlace(state)!.isDone && !currentPlace(state)!.goods)
+    refuse(ResultCode.NOT_DONE);
   return place;
 }
 
@@ -398,13 +399,13 @@ export const feature: Feature = {
       const { model, floor, rows, row } = state;
       if (!model) refuse(ResultCode.NO_WAY);
       if (floor === FLOORS) refuse(ResultCode.AT_THE_END);
-      if (row < rows.length - 2 || !here(state)!.isDone) refuse(ResultCode.FLOOR_NOT_DONE);
+      if (row < rows.length - 2 || !currentPlace(state)!.isDone) refuse(ResultCode.FLOOR_NOT_DONE);
       const next = floor + 1;
       Object.assign(state, { floor: next, rows: floorOf(player, model, next), row: 0, pos: 0 });
     }),
     '2.35': answered((player, { goodsID, giveup }) => {
       const state = expedition(player);
-      const place = here(state);
+      const place = currentPlace(state);
       if (!place?.goods || place.isDone) refuse(ResultCode.TOO_FAR);
       if (giveup) return finish(player, state.row, state.pos);
       const ware = place.goods[Number(goodsID) - 1] ?? refuse(ResultCode.TOO_FAR);

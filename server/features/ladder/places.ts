@@ -80,18 +80,18 @@ export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
     return { botid: Number(id), rank, name, sex, lev, fightscore, bodyid: body, headid: body };
   }
   const player = world.player(id)!;
-  const who = introduced(player);
+  const profile = introduced(player);
   return {
     onlyid: id,
     rank,
     name: fullName(player),
-    lev: who.lev,
+    lev: profile.lev,
     sex: role(player).sex,
     fightscore: powerIn(player, DEFENCE),
-    viplevel: who.viplev,
-    headid: who.headId ?? 0,
-    bodyid: who.bodyId ?? 0,
-    headframeid: who.headframeid ?? 0,
+    viplevel: profile.viplev,
+    headid: profile.headId ?? 0,
+    bodyid: profile.bodyId ?? 0,
+    headframeid: profile.headframeid ?? 0,
   };
 }
 

@@ -62,7 +62,7 @@ export const cups = GROUPS.map((group) =>
     wins: 2,
     insid: INSTANCE,
     keepAs: TypeOfFight.TF_WARGOD,
-    least: 64,
+    minEntrants: 64,
     opensWith: FunctionID.FID_WGOD,
     ...RULES,
     matchesWithBets: (world) => matchesWithBets(world, seasonOn(world), group),

@@ -63,16 +63,16 @@ export class PendingRequests {
    */
   begin(code: string, body: object = {}, onAnswer?: AnswerHandler, isNews = false): boolean {
     const end = endOf(code, body);
-    const what = `${code}/${end.kind}`;
+    const kind = `${code}/${end.kind}`;
     const text = JSON.stringify(body);
-    const last = this.all.findLast((one) => one.what === what);
+    const last = this.all.findLast((one) => one.what === kind);
     const isNew = isNews || last?.text !== text;
     const callbacks = isNew ? new Map<unknown, AnswerHandler>() : last!.callbacks;
     if (onAnswer) callbacks.set(onAnswer.owner, onAnswer);
     if (!isNew) return false;
     const { losses } = this.connection;
     const { frame, now: time } = mainTimer;
-    this.all.push({ what, text, end, callbacks, losses, number: ++this.count, frame, time });
+    this.all.push({ what: kind, text, end, callbacks, losses, number: ++this.count, frame, time });
     return true;
   }
 

@@ -230,17 +230,17 @@ const lanternOf = (id = 1) => {
 };
 
 function personOf(shown: stDisplayInfo): Foe {
-  const who = shown.simpleinfo!;
+  const profile = shown.simpleinfo!;
   const saved = CardUtils.getCards(shown, DEFENCE);
   const kind = saved.some(({ cardid }) => cardid) ? DEFENCE : 0;
   const team = CardUtils.getCards(shown, kind).map(({ cardid, cardlev }) =>
     cardid ? CardUtils.genCard(cardid, cardlev) : null,
   );
   return {
-    name: playerName(who.myname),
-    rank: StrUtils.ToLev(who.lev),
-    power: who.fightscore[kind] ?? 0,
-    body: who.bodyId,
+    name: playerName(profile.myname),
+    rank: StrUtils.ToLev(profile.lev),
+    power: profile.fightscore[kind] ?? 0,
+    body: profile.bodyId,
     shape: CardUtils.getFmtShape(shown, kind),
     team,
   };

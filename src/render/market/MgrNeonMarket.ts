@@ -331,15 +331,15 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   }
 
   private DrawSell() {
-    const who = customerOf(this.Parm1)!;
-    const { icon, name, value, state, price } = thingOf(who.itemid)!;
+    const customer = customerOf(this.Parm1)!;
+    const { icon, name, value, state, price } = thingOf(customer.itemid)!;
     const lay = this.uiView!;
     const isSale = this.EventType === Visit.buys;
-    this.visitor!.look(who.model);
+    this.visitor!.look(customer.model);
     lay.imgicon.skin = resPath('icon', `${icon}.png`);
-    lay.labnpc.text = who.npc;
+    lay.labnpc.text = customer.npc;
     const [buys = '', sells = '', gives = ''] = LT(Text.wishes).split('|');
-    const offers = pricesOf(who)[0]!.coins ? sells : gives;
+    const offers = pricesOf(customer)[0]!.coins ? sells : gives;
     lay.labwish.text = isSale ? buys : offers;
     lay.labPatient.text = `${this.Patience}`;
     lay.labname.text = name;
@@ -348,7 +348,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     lay.labstate.text = this.GetStateStr(state);
     lay.labstate.color = QualityDefine.getQuaColor(state);
     lay.labprice.text = StrUtils.ShowCoinStr(price);
-    lay.listSell.array = pricesOf(who).map((one) => rowOf(one, LT(isSale ? Text.sell : Text.buy)));
+    lay.listSell.array = pricesOf(customer).map((one) =>
+      rowOf(one, LT(isSale ? Text.sell : Text.buy)),
+    );
   }
 
   private DrawGamble() {

@@ -129,18 +129,18 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   private drawPlayer(shown: stDisplayInfo) {
     const lay = this.uiView!;
-    const who = shown.simpleinfo!;
-    const { headId, headframeid: frameId, userconfig, viplev, clanname } = who;
+    const profile = shown.simpleinfo!;
+    const { headId, headframeid: frameId, userconfig, viplev, clanname } = profile;
     const frame = shown.headframeinfos.find(({ itemid }) => itemid === frameId);
     lay.imgHead.dataSource = { headId, frameId, frameEnd: frame?.itemcount ?? 0 };
-    lay.labName.text = playerName(who.myname);
+    lay.labName.text = playerName(profile.myname);
     lay.imgVip.visible = !(userconfig & HIDES_VIP);
     lay.imgVip.skin = `ui/baseImg/v${viplev}.png`;
     lay.labClan.text = playerName(clanname) || LT(NO_GUILD);
-    lay.labLev.text = StrUtils.ToLev(who.lev);
-    lay.labCP.text = String(who.fightscore[CardFormatDefine.m_SelectedFormation] ?? 0);
-    lay.labID.text = `ID ${who.onlyId}`;
-    this.drawButton(who.myname, who.onlyId === LoginDefine.s_LoginOnlyID);
+    lay.labLev.text = StrUtils.ToLev(profile.lev);
+    lay.labCP.text = String(profile.fightscore[CardFormatDefine.m_SelectedFormation] ?? 0);
+    lay.labID.text = `ID ${profile.onlyId}`;
+    this.drawButton(profile.myname, profile.onlyId === LoginDefine.s_LoginOnlyID);
   }
 
   private drawRival({ name, lev, fightscore }: Rival) {

@@ -77,7 +77,7 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
   const own = (id = first) => CardUtils.getCard(id)!;
   const isAsStrong = (id = first) => Math.round(own(id).Cp) === powerOf(ann, heroOf(ann, id)!);
   const plain = powerOf(ann, heroOf(ann, first)!);
-  for (const [hero, other] of [
+  for (const [hero, partner] of [
     [first, second],
     [second, first],
   ]) {
@@ -86,7 +86,7 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
     await tap('ExSkill1');
     await tap('shanghe3/btnSet');
     await until(() => own(hero).XinDe.length === 1 && !s_exSK.isOpen);
-    expect([own(other).XinDe, isAsStrong(hero), isAsStrong(other)]).toEqual([[], true, true]);
+    expect([own(partner).XinDe, isAsStrong(hero), isAsStrong(partner)]).toEqual([[], true, true]);
     classOf('MgrHeroLay').getMe().TurnOff();
   }
   expect(powerOf(ann, heroOf(ann, first)!)).toBe(plain);

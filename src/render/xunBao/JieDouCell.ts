@@ -30,7 +30,7 @@ export class JieDouCell extends Box {
     if (!town) return;
     const owner = ownerOf(town);
     const isOwn = owner === LoginDefine.s_LoginOnlyID;
-    const [who] = town.city?.simpledis ?? [];
+    const [host] = town.city?.simpledis ?? [];
     this.fillChildren({
       land: `ui/luedixunbao/land${isOwn ? '_own' : ''}.png`,
       state: { visible: !!owner && isSafe(town) },
@@ -39,9 +39,9 @@ export class JieDouCell extends Box {
       free: { visible: !owner },
       head: {
         visible: !!owner,
-        dataSource: { headId: who?.headId ?? 0, frameId: who?.headframeid ?? 0 },
+        dataSource: { headId: host?.headId ?? 0, frameId: host?.headframeid ?? 0 },
       },
-      name: { text: owner ? playerName(who?.myname ?? '') : '', color: isOwn ? OWN : OTHERS },
+      name: { text: owner ? playerName(host?.myname ?? '') : '', color: isOwn ? OWN : OTHERS },
       listRwd: { array: owner ? heapOf(town.city!.ungot).slice(0, MAX_THINGS) : [] },
     });
     this.drawTime();

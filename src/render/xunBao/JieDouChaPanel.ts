@@ -76,17 +76,17 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
   }
   private drawOwner({ city }: Town) {
     const lay = this.uiView!;
-    const [who] = city!.simpledis;
+    const [host] = city!.simpledis;
     lay.imgIcon.dataSource = {
       id: city!.playeroid,
-      level: who?.lev ?? '',
-      headId: who?.headId ?? 0,
-      frameId: who?.headframeid ?? 0,
+      level: host?.lev ?? '',
+      headId: host?.headId ?? 0,
+      frameId: host?.headframeid ?? 0,
     };
-    lay.labName.text = playerName(who?.myname ?? '');
-    lay.labVIPLev.text = who?.viplev ? StrUtils.GetShopVip(who.viplev) : '';
-    lay.labClan.text = playerName(who?.clanname ?? '') || LT(NO_GUILD);
-    const power = who?.fightscore[city!.defformation] ?? 0;
+    lay.labName.text = playerName(host?.myname ?? '');
+    lay.labVIPLev.text = host?.viplev ? StrUtils.GetShopVip(host.viplev) : '';
+    lay.labClan.text = playerName(host?.clanname ?? '') || LT(NO_GUILD);
+    const power = host?.fightscore[city!.defformation] ?? 0;
     lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);
     lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(GameValue.townLoot) / UNIT);
     lay.labNoLoot.visible = !lay.listItem.array.length;

@@ -35,8 +35,8 @@ export class Stands {
   }
 
   private arrange() {
-    const more = Math.max(0, stage.height - SHORTEST);
-    const longer = 1 + more / 900;
+    const extraHeight = Math.max(0, stage.height - SHORTEST);
+    const longer = 1 + extraHeight / 900;
     const apart = Math.min(MAX.apart, Math.max(1, stage.width / NARROWEST));
     const size = Math.min(MAX.size, longer * (1 + (apart - 1) / 2));
     const reach = Math.max(NARROWEST, stage.width) / 2 - HALF * size;
@@ -47,7 +47,7 @@ export class Stands {
       const aside = Math.max(-reach, Math.min(reach, (x - MIDDLE) * apart));
       place.pos(
         MIDDLE + aside,
-        TOP - more / 2 + (y - TOP) * longer + (1 - rank) * STEP * (size - 1),
+        TOP - extraHeight / 2 + (y - TOP) * longer + (1 - rank) * STEP * (size - 1),
       );
       place.grown = size;
     }

@@ -31,19 +31,19 @@ export class BracketPair extends Box {
   }
 
   private drawSide(box: Box, side: 0 | 1, match: BracketMatch | null) {
-    const who: Contender | undefined = match?.sides[side];
+    const contender: Contender | undefined = match?.sides[side];
     const isDecided = !!match && match.winside !== UNDECIDED;
     const hasLost = isDecided && match.winside !== side;
-    const isPale = hasLost || !who;
+    const isPale = hasLost || !contender;
     const head: Node = box.getChildByName('head')!;
-    head.visible = !!who;
-    if (who) FeatureUtils.setHeadIcon(head, who.head.headId);
+    head.visible = !!contender;
+    if (contender) FeatureUtils.setHeadIcon(head, contender.head.headId);
     head.gray = hasLost;
     box.dataSource = {
       ground: `ui/baseImg/row${isPale ? '_pale' : isDecided ? '_light' : ''}.png`,
-      name: { text: who?.name ?? LT(NOBODY), color: isPale ? FAINT : INK },
-      me: { visible: !!who?.isMe },
-      meWord: { visible: !!who?.isMe },
+      name: { text: contender?.name ?? LT(NOBODY), color: isPale ? FAINT : INK },
+      me: { visible: !!contender?.isMe },
+      meWord: { visible: !!contender?.isMe },
     };
   }
 }

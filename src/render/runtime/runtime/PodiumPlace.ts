@@ -18,15 +18,15 @@ const FIGURE_HEIGHT = 300;
 const NAME = 226;
 
 export class PodiumPlace extends Box {
-  protected override showData(one: Honoured | null | undefined) {
+  protected override showData(person: Honoured | null | undefined) {
     const model = this.getChildByName<Node>('model')!;
     model.destroyChildren();
-    if (one?.look) {
+    if (person?.look) {
       model.addChild(
-        FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), FIGURE_HEIGHT),
+        FeatureUtils.getFigure(FeatureUtils.getCosModelID(person.look, true), FIGURE_HEIGHT),
       );
     }
-    fitText(this.getChildByName<Label>('name')!, one?.name ?? NOBODY, NAME);
-    this.fillChildren({ value: one?.value ?? '' });
+    fitText(this.getChildByName<Label>('name')!, person?.name ?? NOBODY, NAME);
+    this.fillChildren({ value: person?.value ?? '' });
   }
 }

@@ -21,20 +21,20 @@ export class FmMemCell extends Box {
 
   protected override showData(place: Place | null) {
     if (!place) return;
-    const { showinfo: who, isbot = false, grouppos } = place;
-    const isHeld = isbot || !!who;
+    const { showinfo: profile, isbot = false, grouppos } = place;
+    const isHeld = isbot || !!profile;
     this.fillChildren({
       empty: { visible: !isHeld },
       plus: { visible: !isHeld },
       head: { visible: isHeld },
       frame: { visible: isHeld },
       leader: { visible: isHeld && grouppos === 0 },
-      level: isbot ? `${HELPER.level}` : `${who?.level ?? ''}`,
-      name: isbot ? HELPER.name : who ? playerName(who.playername) : '',
+      level: isbot ? `${HELPER.level}` : `${profile?.level ?? ''}`,
+      name: isbot ? HELPER.name : profile ? playerName(profile.playername) : '',
     });
     if (!isHeld) return;
-    FeatureUtils.setHeadIcon(this.getChildByName('head')!, who?.headid ?? HELPER.head);
-    FeatureUtils.setCosPortBorder(this.getChildByName('frame')!, who?.headframe ?? 0);
+    FeatureUtils.setHeadIcon(this.getChildByName('head')!, profile?.headid ?? HELPER.head);
+    FeatureUtils.setCosPortBorder(this.getChildByName('frame')!, profile?.headframe ?? 0);
   }
 
   private tapped() {
