@@ -16,7 +16,7 @@ const HARDER = 1.18;
 /**
  * Share of the monsters' power that players need, by level. Monsters lack the skills of heroes, and
  * everything else that helps in fights but hardly counts towards power. Players gain more of that
- * every week.
+ * every week of the first two months.
  */
 const SHARES = [
   [24, 0.75],
@@ -25,8 +25,7 @@ const SHARES = [
   [90, 0.61],
   [160, 0.59],
   [200, 0.545],
-  [225, 0.5],
-  [260, 0.475],
+  [225, 0.52],
 ] as const;
 
 /**
