@@ -11,10 +11,10 @@ import { Toast } from './Toast';
 const MAX_TOASTS = 3;
 /**
  * Position of the newest toast as a share of the screen's height, and the gap to the others. While
- * something is celebrated, toasts are at the top, above faces and titles.
+ * something is celebrated, toasts are at the bottom, below faces, titles and buttons.
  */
 const PLACE = 0.28;
-const TOP = 0.034;
+const BOTTOM = 0.93;
 const GAP = 8;
 
 type Answered = Handler<[code: string, result: number, body: OperResult]>;
@@ -53,7 +53,7 @@ export class TipMsg {
   }
   /** Keeps toasts clear of what is celebrated. */
   static makeRoom(isCelebrated: boolean) {
-    TipMsg.place = isCelebrated ? TOP : PLACE;
+    TipMsg.place = isCelebrated ? BOTTOM : PLACE;
     TipMsg.arrange();
   }
 
@@ -88,13 +88,12 @@ export class TipMsg {
     toast.leave();
   }
 
-  /** Older toasts are above the newest one, or below it at the top of the screen. */
+  /** Older toasts are above the newest one. */
   private static arrange() {
-    const way = TipMsg.place === TOP ? 1 : -1;
     let y = RenderMgr.m_Warning.height * TipMsg.place;
     let last: Toast | undefined;
     for (const toast of TipMsg.shown) {
-      if (last) y += way * (last.height / 2 + GAP + toast.height / 2);
+      if (last) y -= last.height / 2 + GAP + toast.height / 2;
       toast.moveTo(y);
       last = toast;
     }
