@@ -5,7 +5,7 @@
  */
 
 import { classOf } from '#classes';
-import { type Channel, Image, mainTimer, Tween } from '#engine';
+import { type Channel, handler, Image, mainTimer, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -47,6 +47,8 @@ const COST = { first: 426, alone: 526 };
 /** Delay between payments for a level, in ms. */
 const PAYMENT_MS = 130;
 const RISEN_EFFECT = '11098';
+/** Time until the celebration has faded in, in ms. */
+const COVERED_MS = 200;
 const STEP_ASIDE = { way: 90, ms: 250 };
 /** Size of the lord's picture in px. */
 const FIGURE = { width: 640, height: 700 };
@@ -135,7 +137,16 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** Opens the celebration when a lord awakens. */
   private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
     TipMsg.StrErr('3.51', thecode);
-    if (!thecode && isAwake({ task })) classOf('TipLordActed').getMe().open({ index });
+    if (thecode || !isAwake({ task })) return;
+    const celebration = classOf('TipLordActed').getMe();
+    celebration.m_Data = { index };
+    celebration.openThen(handler(this, this.drawAwakened));
+  }
+  private drawAwakened() {
+    mainTimer.once(COVERED_MS, this, this.redraw);
+  }
+  private redraw() {
+    if (this.isOpen) this.DrawUI();
   }
   private amountChanged() {
     mainTimer.callLater(this, this.UpdateTask);
@@ -144,7 +155,11 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** Updates the red dots, and the page if it is open. */
   private UpdateTask() {
     this.ChkRD();
-    if (this.isOpen) this.DrawUI();
+    if (!this.isAwakening) this.redraw();
+  }
+  /** The statue stays until the celebration covers it, and comes to life there. */
+  private get isAwakening(): boolean {
+    return !!this.figure?.gray && isAwake(this.CurrRelic);
   }
 
   // ---- opening and closing -------------------------------------------------------------------------
