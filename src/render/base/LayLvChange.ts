@@ -13,10 +13,12 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { makeItem } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
+import { onceLoaded } from '../eff/onceLoaded';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -63,8 +65,10 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     if (GlobalData.MyLev() >= FIRST_RISE) return;
     this.prepare();
     EffUtils.preload(LIGHT);
-    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
-    if (leader) EffUtils.preload(leader.ModelUI, 'avatar');
+    if (this.leader) EffUtils.preload(this.leader.ModelUI, 'avatar');
+  }
+  private get leader() {
+    return CardUtils.getCard(GlobalData.data.LeaderID);
   }
 
   private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {
@@ -95,7 +99,20 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     StageMgr.GetMe().addSpeCmder(this);
   }
   override Opened() {
+    const { ani1, labLevel } = this.uiView!;
     this.draw();
+    this.uiView!.ignoreEarlyClicks(READABLE_MS);
+    // Hides the number until it drops.
+    ani1.play(0, false);
+    ani1.stop();
+    EffUtils.preload(LIGHT);
+    const files = [resPath('effect', LIGHT, `${LIGHT}.sk`), resPath('bitmapFont', labLevel.font)];
+    const leader = this.leader?.ModelUI;
+    if (leader) files.push(resPath('avatar', leader, `${leader}.sk`));
+    onceLoaded(this, files, this.begin);
+  }
+  private begin() {
+    // Again, as loading may have taken most of that time.
     this.uiView!.ignoreEarlyClicks(READABLE_MS);
     this.uiView!.ani1.play(0, false);
     mainTimer.once(SOUND_MS, this, this.sound);
@@ -136,9 +153,8 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     const goods = rewards(old, now);
     boxRwd.visible = goods.length > 0;
     listRwd.array = goods;
-    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
     boxModel.destroyChildren();
-    if (leader) boxModel.addChild(FeatureUtils.getFigure(leader, HERO));
+    if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO));
   }
 }
 
