@@ -7,7 +7,6 @@ import {
   brightness,
   type Channel,
   Ease,
-  loader,
   mainTimer,
   type PointerInput,
   shake,
@@ -15,9 +14,11 @@ import {
   Tween,
 } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { resPath } from '#logic/loader/resTypes';
@@ -26,6 +27,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
+import { onceLoaded } from '../eff/onceLoaded';
 import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
 import type { Got } from '../item/GotItems';
 import { StageMgr } from '../StageMgr';
@@ -54,8 +56,6 @@ const SWELL = 1.03;
 const SWELL_MS = 5500;
 /** Taps are ignored for this time. */
 const LEAST_MS = 700;
-/** Maximum delay of the presentation while the hero's files load. */
-const LOAD_TIMEOUT_MS = 1000;
 
 /** Time at which the aptitude letters appear, and duration of the flash behind them. */
 const LETTERS_MS = 600;
@@ -77,8 +77,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
-  /** Files of the hero and the storm. */
-  private files: string[] = [];
+  /** Id of the newest hero who was introduced, or who was there at the login. */
+  private lastMet = 0;
 
   constructor() {
     super(view('zhaohuan2'));
@@ -88,14 +88,26 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
   }
 
+  protected override takes(): Takes {
+    return {
+      GoResetLogin: () => {
+        this.lastMet = 0;
+      },
+      '3.45': ({ cards }) => {
+        this.lastMet ||= Math.max(0, ...cards.map(({ cardonlyid }) => cardonlyid));
+      },
+    };
+  }
+
   /**
-   * If the goods include one of the rarest heroes, introduces the best of them before the list.
-   * Returns whether there is nothing else to list.
+   * If one of the rarest heroes has joined with these goods, introduces the best of them before the
+   * list. Returns whether there is nothing else to list.
    */
   arriveBefore(goods: readonly Got[]): boolean {
     const heroes = goods
-      .map(({ dwBaseId, itemid }) => CmnTable.GetItemLB(dwBaseId || itemid || 0)?.cardID)
-      .flatMap((id) => (id ? [CardUtils.getNewCard(id)] : []))
+      .map(({ dwBaseId, itemid }) => CmnTable.GetItemLB(dwBaseId || itemid || 0)?.cardID ?? 0)
+      .filter((id) => this.newestOf(id) > this.lastMet)
+      .map((id) => CardUtils.getNewCard(id))
       .filter(({ Tpl }) => stormOf(Tpl));
     const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
     if (!best || this.isOpen || this.isComing) return false;
@@ -105,8 +117,19 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     return isAlone;
   }
 
+  /** Id of the player's newest hero of a template. Contracts in the bag have brought nobody yet. */
+  private newestOf(template: number): number {
+    return Math.max(
+      0,
+      ...EntityCardMgr.getMe()
+        .GetCardByID(template)
+        .map(({ OId }) => OId),
+    );
+  }
+
   override Draw() {
     const hero = this.m_Data!;
+    this.lastMet = Math.max(this.lastMet, this.newestOf(hero.CardID));
     this.clear();
     this.openedAt = mainTimer.now;
     this.drawHero(hero);
@@ -120,22 +143,18 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     ani2.stop();
 
     const storm = stormOf(hero.Tpl);
-    this.files = [resPath('avatar', hero.ModelUI, `${hero.ModelUI}.sk`)];
+    const files = [resPath('avatar', hero.ModelUI, `${hero.ModelUI}.sk`)];
     if (storm) {
       const preloaded = loadStorm(boxStorm, storm);
       preloaded.visible = false;
       this.effects.push(preloaded);
-      this.files.push(preloaded.url!);
+      files.push(preloaded.url!);
     }
-    mainTimer.loopFrame(1, this, this.beginOnceLoaded);
-    this.beginOnceLoaded();
+    // Only summons preload their heroes.
+    onceLoaded(this, files, this.begin);
   }
 
-  /** Only summons preload their heroes; others would appear after their name and storm. */
-  private beginOnceLoaded() {
-    const isLate = mainTimer.now - this.openedAt > LOAD_TIMEOUT_MS;
-    if (!isLate && !this.files.every((file) => loader.get(file))) return;
-    mainTimer.clear(this, this.beginOnceLoaded);
+  private begin() {
     const hero = this.m_Data!;
     this.stepOut(hero);
     this.shine(hero);

@@ -3,8 +3,11 @@ import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { HUNDRED, PREMIUM } from '#logic/entity/summons';
-import { countOf, reward } from '../../../server/goods';
+import type { Pair } from '#utils/pairs';
+import { countOf, reward, showGot } from '../../../server/goods';
+import { giveJoining } from '../../../server/player/contracts';
 import { heroes } from '../../../server/player/heroes';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
@@ -21,6 +24,8 @@ import { showResult } from './results';
 import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
+/** Contract of one of the rarest heroes. */
+const MONKEY = 411016;
 const cards = () => SumAniPanel.getMe();
 
 test('a new player calls his first team, and again; nothing is tapped away', async () => {
@@ -164,7 +169,7 @@ test('a player without room for a hundred heroes learns how much is missing, and
 
 test('of ten heroes the best come last, and nothing of their storms stays behind', async () => {
   await play({ level: 60 });
-  const [MONKEY, DRAGON, FOX, COMMON] = [411016, 411001, 411013, 411004];
+  const [DRAGON, FOX, COMMON] = [411001, 411013, 411004];
   cards().open(drawnIn([MONKEY, FOX, DRAGON, ...Array(7).fill(COMMON)]), true);
   await until(() => cards().isOpen && cards().isPlaying());
   const met: string[] = [];
@@ -183,30 +188,43 @@ test('of ten heroes the best come last, and nothing of their storms stays behind
   expect(met.slice(-3)).toEqual(['青龙', '白泽', '悟空']);
 });
 
-test('a contract brings the rarest heroes in their storm, and the list of everything else after it', async () => {
+test('the rarest heroes arrive in their storm when they join, not when their contract reaches the bag', async () => {
   const ann = await play({ level: 60 });
   const meeting = LayHeroSummon.getMe();
-  const [MONKEY, COPPER] = ['411016_1', '1_5000'];
-  ann.world.run(() => reward(ann, MONKEY));
-  await until(() => meeting.isOpen);
-  meeting.TurnOff();
-  wait(500);
-  expect(LayGotEasy.getMe().isOpen).toBe(false);
+  const list = LayGotEasy.getMe();
+  ann.world.run(() => reward(ann, `${MONKEY}_2`));
+  await until(() => list.isOpen);
+  expect(meeting.isOpen).toBe(false);
+  list.TurnOff();
+  const { i64Id: nItemID } = GlobalData.data.GetBag.getItemByBaseId(MONKEY)!;
+  for (let time = 0; time < 2; time++) {
+    GlobalRef.send2svr('3.26', { nItemID, nItemNum: 1 });
+    await until(() => meeting.isOpen);
+    meeting.TurnOff();
+    wait(500);
+    expect(list.isOpen).toBe(false);
+  }
 
-  ann.world.run(() => reward(ann, `${COPPER}|${MONKEY}`));
+  const goods = [
+    [ORDER, 5],
+    [MONKEY, 1],
+  ] satisfies Pair[];
+  ann.world.run(() => showGot(ann, giveJoining(ann, goods)));
   await until(() => meeting.isOpen);
-  expect(LayGotEasy.getMe().isOpen).toBe(false);
+  expect(list.isOpen).toBe(false);
   meeting.TurnOff();
-  await until(() => LayGotEasy.getMe().isOpen);
+  await until(() => list.isOpen);
 });
 
 test('where summons end in a list, the rarest heroes come in person first, each time', async () => {
-  await play({ level: 60 });
+  const ann = await play({ level: 60 });
   const meeting = LayHeroSummon.getMe();
   const list = LayGotItm.getMe();
-  const result = { ...drawnIn([411004, 411016]), nParam1: PREMIUM };
+  const result = { ...drawnIn([411004, MONKEY]), nParam1: PREMIUM };
   // The second result replaces the list that is still open.
   for (let time = 0; time < 2; time++) {
+    await gift(ann, { heroes: '101605' });
+    await until(() => EntityCardMgr.getMe().GetCardByID(101605).length > time);
     showResult(result, { isForPoints: false, sacrifices: true, points: 0 });
     await until(() => meeting.isOpen);
     expect([meeting.m_Data!.Name, list.isOpen]).toEqual(['悟空', false]);

@@ -124,8 +124,10 @@ test("the season's recruits are paid as the buttons say, and go on from their re
     '提前召唤下期伙伴：悟空链接',
     '6星伙伴',
   ]);
+  const list = LayGotLimitCards.getMe();
   await tap('btn10');
-  await seeList(LayGotLimitCards.getMe());
+  await seeList(list);
+  const first = list.m_Data;
   expect(countOf(ann, TICKET)).toBe(1);
   // One ticket is too few for ten, so ingots pay for all, after a question.
   await gift(ann, { goods: `${Resource.INGOTS}_2200` });
@@ -139,7 +141,9 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   await until(() => GlobalRef.s_SummonLimit.count === 20);
 
   // The reward for ten recruits, and a free pack.
-  LayGotLimitCards.getMe().TurnOff();
+  await until(() => list.m_Data !== first);
+  await seeList(list);
+  list.TurnOff();
   const before = countOf(ann, Resource.INGOTS);
   await tap('listrwd/take:1');
   await until(() => countOf(ann, Resource.INGOTS) === before + 10);
