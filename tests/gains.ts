@@ -8,8 +8,10 @@ import { find, until } from './player';
 export async function seeList(list: { readonly isOpen: boolean }, otherwise = () => false) {
   const screens = StageMgr.GetMe();
   await until(() => {
-    const shown = screens.moment && screens.GetLayCfg(screens.moment)?.cmder;
-    if (shown?.goesFirst) shown.TurnOff();
+    for (const view of [screens.moment, screens.foremost]) {
+      const shown = view && screens.GetLayCfg(view)?.cmder;
+      if (shown?.goesFirst) shown.TurnOff();
+    }
     return list.isOpen || otherwise();
   });
 }

@@ -138,6 +138,8 @@ test("the boss's wounds stay, and attackers get their prizes by letter", async (
 
   does(() => {
     hunts(ann.world)[guild.id]!.lost = 1e12;
+    // Weak heroes sometimes miss with every blow.
+    for (const hero of heroes(ann).all) hero.lev = 200;
   });
   await tap('btnAuto');
   await until(() => GlobalRef.s_ClanBoss.uiView!.labName.text === '旱魃');

@@ -138,7 +138,7 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await until(() => GlobalData.data.GetBag.GetItemCnt(430031) === 6);
   await tap('btnUp');
   const spent = spending(ann);
-  expect(await read('tishi5')).toMatch(/强化6次.*强化石 6，.* 5600/);
+  expect(await read('tishi5')).toContain('花费6强化石、5600铜钱，把身上的装备轮流强化6次？');
   await tap('btnConfirm');
   await until(() => levels()?.join() === '1,1,2,2');
   expect(spent()).toBe('1_5600|430031_6');
