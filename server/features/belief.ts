@@ -27,7 +27,7 @@ const ResultCode = {
   nothingToTurn: 5,
   isHighest: 7,
   owesTurn: 8,
-  notFull: 10,
+  notFull: 13,
   isFull: 11,
   tooMany: 12,
 } as const;

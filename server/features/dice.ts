@@ -23,7 +23,7 @@ const FACES = 6;
 const MAX_LOG_ENTRIES = 30;
 
 const CLOSED = 1;
-const NO_DICE = 3;
+const NO_DICE = 4;
 
 export const dice = ofRun(
   'dice',

@@ -31,6 +31,7 @@ const RECENT = 4;
 const FRIENDS_FULL = 2;
 const BLOCKED_BY_ME = 4;
 const NOBODY = 5;
+const NO_APPLICATIONS = 25;
 const IS_FRIEND = 6;
 const NO_FRIEND = 7;
 const NOT_BLOCKED = 8;
@@ -421,7 +422,9 @@ export const feature: Feature = {
       return ASKED;
     },
     '10.32'(player, { nType }) {
-      return withAll(player, listOf(player, ASKING), nType === 1 ? accept : decline);
+      const applicants = listOf(player, ASKING);
+      if (!applicants.length) refuse(NO_APPLICATIONS);
+      return withAll(player, applicants, nType === 1 ? accept : decline);
     },
     '10.4'(player, { sznames }) {
       const { length: before } = circle(player).given;

@@ -22,6 +22,7 @@ const TOO_FEW_GEMS = 2;
 const IS_HIGHEST = 8;
 const LACKS_ITEMS = 9;
 const TOO_EXPENSIVE = 10;
+const NO_SUCH_PIECE = 11;
 const TAKES_NO_GEMS = 12;
 const DOES_NOT_FIT = 13;
 const HOLDS_NONE = 15;
@@ -29,10 +30,10 @@ const NOTHING_TO_COMPOSE = 16;
 const COMPOSED = 19;
 
 /** Error codes of refining. */
-const NOT_FOUND = 3;
+const Missing = { piece: 2, gem: 3 };
 const CANNOT_BE_REFINED = 5;
 const IS_FULLY_REFINED = 6;
-const LACKS_STONES = 10;
+const LACKS_STONES = 11;
 
 /** Migrates saves from before the gem bag existed, when gems were stacked in the common bag. */
 function moveIntoGemBag(player: Player) {
@@ -55,8 +56,8 @@ function put(piece: Item, gem: Gem | undefined) {
   piece.gemstoneID = gem?.gemitemid ?? 0;
 }
 
-function ownGem(player: Player, id: OnlyId): Gem {
-  return gemBag(player).gems.find(({ gemonlyid }) => gemonlyid === id) ?? refuse(NO_SUCH_GEM);
+function ownGem(player: Player, id: OnlyId, missing = NO_SUCH_GEM): Gem {
+  return gemBag(player).gems.find(({ gemonlyid }) => gemonlyid === id) ?? refuse(missing);
 }
 
 /** Moves the gem of a piece back to the gem bag. */
@@ -76,13 +77,18 @@ function setInto(player: Player, piece: Item, gem: Gem) {
 }
 
 /** Changes a gem in the bag or in a piece of equipment. */
-function change(player: Player, gemId: OnlyId, pieceId: OnlyId, by: (gem: Gem) => void) {
+function change(
+  player: Player,
+  [gemId, pieceId]: readonly [gem: OnlyId, piece: OnlyId],
+  by: (gem: Gem) => void,
+  missing = { piece: NO_SUCH_PIECE, gem: NO_SUCH_GEM },
+) {
   if (!pieceId) {
-    by(ownGem(player, gemId));
+    by(ownGem(player, gemId, missing.gem));
     return;
   }
-  const piece = pieceOf(player, pieceId);
-  const gem = gemIn(piece) ?? refuse(NO_SUCH_GEM);
+  const piece = pieceOf(player, pieceId, missing.piece);
+  const gem = gemIn(piece) ?? refuse(missing.gem);
   by(gem);
   put(piece, gem);
 }
@@ -145,13 +151,13 @@ export const feature: Feature = {
         return undefined;
       }
       if (querytype === ALL) raiseAll(player);
-      else change(player, gemonlyid, itemOnlyId, (gem) => composeInto(player, gem));
+      else change(player, [gemonlyid, itemOnlyId], (gem) => composeInto(player, gem));
       return COMPOSED;
     },
 
     '3.92': answeredBy('3.94', 'thecode', (player, { gemonlyid, equiponlyid }) => {
-      change(player, gemonlyid, equiponlyid, (gem) => {
-        const row = gemRowOf(gem.gemitemid) ?? refuse(NOT_FOUND);
+      const refine = (gem: Gem) => {
+        const row = gemRowOf(gem.gemitemid) ?? refuse(Missing.gem);
         const level = gem.ExpandLev ?? 0;
         const cost = refineCost(row, level);
         if (!row.canMark) refuse(CANNOT_BE_REFINED);
@@ -159,7 +165,8 @@ export const feature: Feature = {
         take(player, cost, LACKS_STONES);
         gem.ExpandLev = level + 1;
         did(player, Deed.GROWTH);
-      });
+      };
+      change(player, [gemonlyid, equiponlyid], refine, Missing);
       return { thecode: DONE };
     }),
 
@@ -172,7 +179,7 @@ export const feature: Feature = {
     },
 
     '3.95': (player, { stoneonlyid, itemOnlyId }) => {
-      setInto(player, pieceOf(player, itemOnlyId), ownGem(player, stoneonlyid));
+      setInto(player, pieceOf(player, itemOnlyId, NO_SUCH_PIECE), ownGem(player, stoneonlyid));
       return DONE;
     },
 

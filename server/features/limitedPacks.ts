@@ -13,7 +13,7 @@ const DONE = 1;
 const NO_PACK = 3;
 const NOT_FREE = 4;
 const NONE_LEFT = 5;
-const NOT_YET = 6;
+const NOT_YET = 8;
 
 const packs = ofPlayer(
   'limitedPacks',

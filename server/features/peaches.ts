@@ -18,12 +18,12 @@ const TREE_BEFORE = 3;
 const PEACH_BEFORE = 4;
 const STILL_FIGHTING = 5;
 const IS_PICKED = 6;
-const ENOUGH_TODAY = 10;
+const ENOUGH_TODAY = 11;
 
 const GIFT_BEFORE = 1;
 const IS_TAKEN = 3;
 const TREE_ISNT_DONE = 4;
-const UNKNOWN_GIFT = 10;
+const UNKNOWN_GIFT = 11;
 
 export const peaches = ofPlayer(
   'peaches',

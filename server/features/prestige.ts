@@ -18,7 +18,7 @@ const ResultCode = {
   noLevel: 3,
   isTaken: 5,
   tooHigh: 6,
-  notNext: 7,
+  notNext: 8,
 } as const;
 
 /** Testers have claimed some levels, and can still claim others. */

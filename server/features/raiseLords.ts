@@ -32,9 +32,11 @@ const ResultCode = {
   noSkill: 7,
   lacksSkillBefore: 8,
   isUnlearned: 9,
-  other: 10,
   isLearned: 11,
+  lacksItems: 12,
 } as const;
+/** Awakening: the task's reward was claimed. */
+const CLAIMED = 11;
 const Teach = { learn: 1, reset: 2, select: 3 } as const;
 const LevelCode = { paid: 0, lacks: 1, cannot: 2, isHighest: 3, risen: 5 } as const;
 const GradeCode = {
@@ -61,7 +63,7 @@ function finishTask(player: Player, id: number, place: number): number {
   const before = lordOf(player, LORDS[LORDS.indexOf(id) - 1] ?? 0);
   if (before && !isAwake(before)) refuse(ResultCode.isFirst);
   const task = tasksOf(id)[place] ?? refuse(ResultCode.noTask);
-  if (lord.task & (1 << place)) refuse(ResultCode.wrong);
+  if (lord.task & (1 << place)) refuse(CLAIMED);
   if (!isReached(player, task)) refuse(ResultCode.isUnfinished);
   lord.task |= 1 << place;
   if (isAwake(lord)) awaken(lord);
@@ -92,7 +94,7 @@ function teach(player: Player, lord: Lord, skill: number, level: number) {
   if (lord.skills.includes(skill)) refuse(ResultCode.isLearned);
   if (node.beforeskill && !lord.skills.includes(node.beforeskill))
     refuse(ResultCode.lacksSkillBefore);
-  if (!node.baseskill) take(player, node.cost, ResultCode.other);
+  if (!node.baseskill) take(player, node.cost, ResultCode.lacksItems);
   learn(lord, skill);
 }
 

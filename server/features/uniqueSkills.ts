@@ -32,10 +32,10 @@ const LEVEL_TOO_LOW = 5;
 /** Error codes of strengthening. */
 const IS_NOT_LEARNED = 1;
 const IS_HIGHEST = 3;
-const OTHER = 10;
+const LEADER_TOO_LOW = 11;
 
 /** Error codes of wearing. */
-const ResultCode = { noHero: 1, noSkill: 2, wearsIt: 3, wrongPlace: 4, notOpen: 5 };
+const ResultCode = { noHero: 1, noSkill: 2, wearsIt: 3, notOpen: 5, wrongPlace: 11 };
 
 /** The price of the first skill, given at the level that unlocks the library. */
 const FIRST = '480011_9';
@@ -66,7 +66,7 @@ function strengthen(player: Player, skill: number) {
   if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(NOT_OPEN);
   if (!known) return refuse(IS_NOT_LEARNED);
   const next = stepOf(skill, known.itemcount + 1) ?? refuse(IS_HIGHEST);
-  if (role(player).level < next.needLeaderLv) refuse(OTHER);
+  if (role(player).level < next.needLeaderLv) refuse(LEADER_TOO_LOW);
   take(player, stepOf(skill, known.itemcount)!.itemCost, TOO_EXPENSIVE);
   known.itemcount++;
   did(player, Deed.GROWTH);

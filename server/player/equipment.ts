@@ -153,9 +153,9 @@ function takeOff(player: Player, piece: Worn) {
 }
 
 /** Finds a piece, worn or in the bag. */
-export function pieceOf(player: Player, id: OnlyId): Item {
+export function pieceOf(player: Player, id: OnlyId, missing = NO_ITEM): Item {
   const all = [...equipment(player).worn.map(({ item }) => item), ...bag(player).items];
-  return all.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_ITEM);
+  return all.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(missing);
 }
 
 /** The wearer of a piece, 0 for none. */

@@ -17,6 +17,7 @@ const NONE_READ = 15;
 const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
+const READ = 19;
 
 /** Message type "notice" in "6.1". */
 const NOTICE = 91;
@@ -141,7 +142,7 @@ export const feature: Feature = {
       if (!goods.length && !isNews) refuse(NOTHING_IN_IT);
       for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
       if (goods.length) reward(player, merged(goods));
-      player.send('8.24', { code: goods.length ? TAKEN : DONE, dwMailID });
+      player.send('8.24', { code: goods.length ? TAKEN : READ, dwMailID });
     },
     '8.6'(player, { dwMailID }) {
       const mail = open(player, dwMailID);

@@ -51,7 +51,7 @@ const Stage = { waiting: 0, over: 4 } as const;
 const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
 
 const NOTHING = 8;
-const WorshipCode = { nobody: 2, done: 3 } as const;
+const WorshipCode = { nobody: 2, done: 3, isSelf: 4 } as const;
 const WORSHIPPED = 1;
 
 const own = ofPlayer('crossChampionship', {

@@ -81,6 +81,7 @@ interface Worshipped {
 interface Refusals {
   nobody: number;
   done: number;
+  isSelf: number;
 }
 /** Error codes of bets. */
 export const BetCode = {
@@ -273,7 +274,8 @@ export function cupOf({ name, opensWith, zone, minEntrants, bots, coin, odds, ..
     /** Worships one of the best, each once a day, for some coins to bet with. */
     worship(player: Player, place: number, today: Worshipped, codes: Refusals) {
       const champion = state(player.world).best[place];
-      if (!champion || champion.id === player.id) refuse(codes.nobody);
+      if (!champion) return refuse(codes.nobody);
+      if (champion.id === player.id) refuse(codes.isSelf);
       const bit = 1 << place;
       if (today.worshipped & bit) refuse(codes.done);
       today.worshipped |= bit;

@@ -39,7 +39,7 @@ const LISTED = 100;
 /** Error codes. */
 const Coins = { closed: 2, done: 3 } as const;
 const ReplayCode = { missing: 1, open: 2 } as const;
-const WorshipCode = { done: 2, nobody: 3 } as const;
+const WorshipCode = { done: 2, nobody: 3, isSelf: 4 } as const;
 
 const own = ofPlayer(
   'championship',

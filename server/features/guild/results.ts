@@ -13,8 +13,6 @@ export const GuildResultCode = {
   HAS_ONE_ALREADY: 12,
   VIP_TOO_LOW: 14,
   TOO_EXPENSIVE: 15,
-  /** The player has just left another guild. */
-  TOO_EARLY: 16,
   NAME_TAKEN: 17,
   FOUNDED: 18,
   NOTICE_EMPTY: 19,
@@ -40,11 +38,11 @@ export const GuildResultCode = {
   MAY_NOT_SET: 47,
   ONLY_LEADER: 48,
   PROMOTED: 51,
+  STILL_FIGHTING: 53,
   NO_ATTACKS_LEFT: 55,
-  NO_ATTACKS_FOR_SALE: 56,
   CHEERED_MOST: 57,
-  STILL_FIGHTING: 58,
   FIGHT_FIRST: 59,
+  NO_ATTACKS_FOR_SALE: 60,
   LEVEL_TOO_LOW: 67,
   NOT_APPLIED: 68,
   TAKEN_BACK: 69,
@@ -59,4 +57,6 @@ export const GuildResultCode = {
   /** A replaced leader can still return. */
   MAY_NOT_DISSOLVE_YET: 88,
   MAY_NOT_KICK_YET: 89,
+  /** The player has just left another guild. */
+  TOO_EARLY: 90,
 } as const;

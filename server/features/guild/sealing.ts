@@ -54,9 +54,10 @@ const ResultCode = {
   claimed: 14,
   invitedToday: 15,
   tooOften: 17,
-  other: 18,
+  noSuchRequest: 18,
   called: 19,
   joined: 20,
+  tooExpensive: 21,
 } as const;
 
 /** Id of paid helpers. */
@@ -301,7 +302,7 @@ const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number |
   },
   [Act.helper](player, { grouppos }) {
     const sealing = ledBy(player) ?? refuse(ResultCode.noCircle);
-    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], ResultCode.other);
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], ResultCode.tooExpensive);
     sit(player.world, sealing, HELPER, grouppos);
     return undefined;
   },
@@ -348,7 +349,7 @@ export const feature: Feature = {
       (player, asked) => {
         if (!guildIdOf(player)) refuse(ResultCode.noGuild);
         if (!isOpen(player, FunctionID.FID_FM)) refuse(ResultCode.notOpen);
-        const act = acts[asked.opttype] ?? refuse(ResultCode.other);
+        const act = acts[asked.opttype] ?? refuse(ResultCode.noSuchRequest);
         const errcode = act(player, asked) ?? ResultCode.done;
         const { opttype, targetonlyid } = asked;
         return { opttype, targetonlyid, errcode };

@@ -22,7 +22,6 @@ export const TrialCode = {
   wrongStage: 3,
   wrongPlace: 5,
   twice: 6,
-  noLord: 7,
   begun: 8,
   noHero: 9,
   nobody: 10,
@@ -30,6 +29,7 @@ export const TrialCode = {
   wrongLevel: 12,
   noGuild: 13,
   busy: 14,
+  noLord: 15,
 } as const;
 
 const MAIN = 0;

@@ -14,7 +14,7 @@ import { suits } from '../../wares';
 const DONE = 0;
 const NO_SHOP = 1;
 const TOO_FEW_INGOTS = 3;
-const TOO_LITTLE_COPPER = 4;
+const TOO_LITTLE_COPPER = 16;
 const NO_GOODS = 5;
 const NONE_LEFT = 6;
 

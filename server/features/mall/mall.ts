@@ -46,7 +46,7 @@ const SHORT_OF: Record<number, number> = {
 /** Error codes of restocking. */
 const NO_RESET = 1;
 const RESET_TOO_EXPENSIVE = 2;
-const NOTHING_BOUGHT = 3;
+const NOTHING_BOUGHT = 4;
 
 /** Progress that unlocks the goods of a shop, by its type. */
 const progressIn: Record<number, (player: Player) => number> = {

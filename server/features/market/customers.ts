@@ -37,7 +37,7 @@ export const ResultCode = {
   nobody: 12,
   noSuchPrice: 13,
   notThere: 15,
-  soldOut: 99,
+  soldOut: 16,
 } as const;
 
 /** Chances of customers who buy, sell or show stones, in percent. */

@@ -31,6 +31,8 @@ const IS_DONE = 9;
 const SOLD_OUT = 2;
 const TOO_EXPENSIVE = 3;
 const NOT_WON = 1;
+/** Nobody should buy sweeps before the first victory. */
+const NOTHING_TO_SWEEP = 6;
 const NO_SWEEPS = 3;
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
@@ -120,7 +122,7 @@ export const feature: Feature = {
       },
       [TowerAct.fight]: fight,
       [TowerAct.buy]: (player) => {
-        if (!purgatory(player).floor) refuse(NOT_WON);
+        if (!purgatory(player).floor) refuse(NOTHING_TO_SWEEP);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: purgatory(player).sweeps.bought };
       },

@@ -38,6 +38,8 @@ const STILL_FIGHTING = 4;
 const SOLD_OUT = 2;
 const TOO_EXPENSIVE = 3;
 const NOT_WON = 1;
+/** Nobody should buy sweeps before the first victory. */
+const NOTHING_TO_SWEEP = 6;
 const NO_SWEEPS = 3;
 
 /** The babel tower uses the same line-up. */
@@ -147,7 +149,7 @@ export const feature: Feature = {
       },
       [TowerAct.fight]: fight,
       [TowerAct.buy]: (player) => {
-        if (!tower(player).floor) refuse(NOT_WON);
+        if (!tower(player).floor) refuse(NOTHING_TO_SWEEP);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: tower(player).sweeps.bought };
       },

@@ -22,12 +22,12 @@ export const FateCode = {
   BAG_IS_FULL: 6,
   NOT_WORN: 10,
   EATS_ITSELF: 11,
-  TOO_EXPENSIVE: 12,
   NO_SUCH_HERO: 15,
   WRONG_PLACE: 16,
   TOO_FEW_STARS: 17,
   SAME_TYPE: 18,
   CLASH: 19,
+  TOO_EXPENSIVE: 20,
 } as const;
 
 /** Id of the value with the capacity of the fate bag. */
