@@ -81,12 +81,12 @@ export const objects: Partial<Record<ThingName, string>> = {
   snowflake: '冰 雪 雪花',
 
   // ---- stones ----
-  roundCut: '攻击宝石 宝石 红宝石',
-  heartCut: '生命宝石',
-  stepCut: '防御宝石 绿宝石 翡翠',
-  squareCut: '暴击宝石 命中宝石 黄宝石',
-  dropCut: '速度宝石 蓝宝石 抗暴宝石',
-  starCut: '穿透宝石 紫宝石 闪避宝石',
+  roundCut: '攻击晶核 宝石 红宝石',
+  heartCut: '生命晶核',
+  stepCut: '防御晶核 绿宝石 翡翠',
+  squareCut: '暴击晶核 命中晶核 黄宝石',
+  dropCut: '速度晶核 蓝宝石 抗暴晶核',
+  starCut: '穿透晶核 紫宝石 闪避晶核',
 
   // ---- arms and what one wears ----
   sword: '剑 神兵 武器 古剑 仙器',

@@ -40,7 +40,7 @@ export const silhouettes: Record<string, string> = {
   'teapot jade': '茶 tea',
 
   // ---- stones and materials ----
-  'gems/saphir/emerald any': '宝石 gem baoshi',
+  'gems/saphir/emerald any': '晶核 宝石 gem baoshi',
   'rune-stone jade': '灵石 符石 符文 rune lingshi fuwen',
   'crystal-growth purple': '水晶 晶石 结晶 晶 crystal shuijing',
   'stone-pile grey': '原石 矿石 ore',

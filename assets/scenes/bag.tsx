@@ -66,7 +66,7 @@ export default (
             { text: '装备', dot: 'imgTipEquip' },
             { text: '碎片', dot: 'imgTipCom' },
             { text: '护符', dot: 'imgTipCooker' },
-            { text: '宝石', dot: 'imgTipGem' },
+            { text: '晶核', dot: 'imgTipGem' },
           ]}
         />
       </Scene>

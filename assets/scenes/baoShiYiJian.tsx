@@ -18,7 +18,7 @@ export default (
       <NamedItem runtime="render.runtime.runtime.RTIconGridWithName2" />
     </list>
     <RichText var="tiplab" x={50} y={256} width={540} align="center" fontSize={26} />
-    <Nothing kind="gems" var="tipNull" text="暂无可合成的宝石" y={92} />
+    <Nothing kind="gems" var="tipNull" text="暂无可合成的晶核" y={92} />
     <JadeButton var="btnCancel" label="取消" x={40} bottom={34} width={264} height={80} />
     <GoldButton var="btnUp" label="合成" x={336} bottom={34} width={264} height={80} />
   </view>

@@ -20,7 +20,7 @@ const Gem = ({ var: name, x }: { var: string; x: number }) => (
 
 export default (
   <view width={640} height={420} centerX={0} centerY={0}>
-    <Window width={640} title="宝石神炼" cross />
+    <Window width={640} title="晶核神炼" cross />
     <Gem var="boxItem" x={75} />
     <image var="imgTo" skin="ui/baseImg/arrow.png" centerX={0} y={130} />
     <Gem var="boxItem2" x={449} />

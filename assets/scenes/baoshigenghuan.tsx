@@ -3,5 +3,5 @@
 import { ChangeWindow } from '#pieces';
 
 export default (
-  <ChangeWindow title="宝石更换" wear="镶嵌" nothing="没有合适的宝石，去宝石副本看看吧" />
+  <ChangeWindow title="晶核更换" wear="镶嵌" nothing="没有合适的晶核，去晶核副本看看吧" />
 );

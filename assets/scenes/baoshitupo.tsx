@@ -30,7 +30,7 @@ const Step = ({ at, x }: { at: 1 | 2; x: number }) => (
 
 export default (
   <view width={WIDTH} height={712} centerX={0} centerY={0}>
-    <Window width={WIDTH} title="宝石合成" cross />
+    <Window width={WIDTH} title="晶核合成" cross />
     <Step at={1} x={48} />
     <image var="imgTo" skin="ui/baseImg/arrow.png" centerX={0} y={130} />
     <Step at={2} x={392} />

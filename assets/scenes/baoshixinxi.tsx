@@ -97,7 +97,7 @@ export default (
       <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={16} y={726} />
       <Medal var="Tipbtn" sign="rules" text="规则" isOnPaper x={638} y={726} />
       <Text
-        text="寒铁及更好的装备才能镶嵌宝石"
+        text="寒铁及更好的装备才能镶嵌晶核"
         y={766}
         width={750}
         align="center"
@@ -107,10 +107,10 @@ export default (
       <list var="listAttrs" x={24} top={840} bottom={252} width={702} repeatX={1} spaceY={16}>
         <Attribute />
       </list>
-      <Nothing kind="gems" of="listAttrs" text="镶嵌宝石后，伙伴会更强" y={864} />
+      <Nothing kind="gems" of="listAttrs" text="镶嵌晶核后，伙伴会更强" y={864} />
       <Foot
-        jade={{ var: 'btnShop', label: '宝石商店' }}
-        gold={{ var: 'btnIns', label: '宝石副本' }}
+        jade={{ var: 'btnShop', label: '晶核商店' }}
+        gold={{ var: 'btnIns', label: '晶核副本' }}
       />
     </Low>
   </Page>

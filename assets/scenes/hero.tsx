@@ -49,7 +49,7 @@ const PageTabs = () => (
 const tabs = [
   ['item0', '伙伴', 'imgTipSelf'],
   ['item3', '命格', 'imgTipFate'],
-  ['item5', '宝石', 'imgTipGem'],
+  ['item5', '晶核', 'imgTipGem'],
   ['item6', '饰品', 'imgtipcube'],
   ['item7', '天赋', 'imgTipTianFu'],
   ['item8', '副将', 'imgTipDeputy'],

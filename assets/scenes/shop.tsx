@@ -96,7 +96,7 @@ export default (
       items: [
         { text: '杂货', sign: 'goods', dot: 'imgTipShop' },
         { text: '积分', sign: 'points' },
-        { text: '宝石', sign: 'gem' },
+        { text: '晶核', sign: 'gem' },
         { text: '时装', sign: 'robe' },
         { text: '珍宝阁', sign: 'jewelBox' },
         { text: '集市', sign: 'stall' },

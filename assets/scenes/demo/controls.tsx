@@ -9,7 +9,7 @@ const Section = ({ y, text }: { y: number; text: string }) => (
   </box>
 );
 
-const PAGES = ['背包', '装备', '宝石'];
+const PAGES = ['背包', '装备', '晶核'];
 
 export default (
   <view width={750} height={1110}>

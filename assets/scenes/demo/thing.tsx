@@ -35,7 +35,7 @@ export default (
         { text: '打造', sign: 'mould', dot: 'imgTipForge' },
         { text: '护符', sign: 'charm' },
         { text: '异宝', sign: 'treasure' },
-        { text: '宝石', sign: 'gem', dot: 'imgTipGem' },
+        { text: '晶核', sign: 'gem', dot: 'imgTipGem' },
       ],
     }}
     tools={[{ var: 'btnMelt', text: '熔铸', sign: 'melt' }]}

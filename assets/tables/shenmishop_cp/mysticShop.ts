@@ -23,7 +23,7 @@ const wares: readonly [id: number, count: number, name: string, currency: number
   [480022, 2, '高级升阶丹', COPPER, 7],
   [480001, 12, '初级突破丹', COPPER, 7],
   [480011, 2, '技能秘籍', COPPER, 8],
-  [350001, 5, '攻击宝石', COPPER, 7],
+  [350001, 5, '攻击晶核', COPPER, 7],
   [207068, 5, '信仰之花', COPPER, 7],
   [206087, 2, '神炼石', COPPER, 9],
 ];

@@ -24,7 +24,7 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   const owned = () => gemBag(ann).gems.map(({ gemitemid }) => gemitemid);
   await until(() => sword()?.LbID === 300501);
 
-  await tap('宝石');
+  await tap('晶核');
   await until(() => MgrGem.getMe().isOpen);
   const bare = panel.card!.Cp;
   await tap('boxGem0');
@@ -41,7 +41,7 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('boxGem0');
   await tap('baoshitips/btnUp');
   await tap('baoshitupo/btnUp');
-  await until(() => said().includes('宝石材料不足'));
+  await until(() => said().includes('晶核材料不足'));
 
   await tap('boxGem0');
   await tap('btnMark');
@@ -58,7 +58,7 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await until(() => !gem()?.gemitemid && owned().includes(350003));
   panel.TurnOff();
   await tap('btnBag');
-  await tap('tabBagType/宝石');
+  await tap('tabBagType/晶核');
   await tap('listItems/3级');
   await tap('baoshitips/btnBreak');
   await tap('chongzhu/btnOper');
@@ -72,7 +72,7 @@ test('the bag composes all that costs nothing else, after it has said what it ta
   const ann = await play({ level: 60, goods: '350001_10|350102_2' });
   const owned = () => gemBag(ann).gems.map(({ gemitemid }) => gemitemid);
   await tap('btnBag');
-  await tap('tabBagType/宝石');
+  await tap('tabBagType/晶核');
   await tap('BtnHeCheng');
   await until(() => GlobalRef.s_Bag.isOpen);
   await tap('baoShiYiJian/btnUp');
@@ -91,7 +91,7 @@ test('a worn gem shines as long as it can give more, which the bag does not see 
   const shines = () => MgrGem.getMe().ChkGemRD(panel.card!);
   const gem = () => GlobalRef.s_CEquipMgr.getEquip(panel.currID, SWORD)?.gems[0]?.gemitemid;
   await until(() => !!GlobalRef.s_CEquipMgr.getEquip(panel.currID, SWORD));
-  await tap('宝石');
+  await tap('晶核');
   await until(() => MgrGem.getMe().isOpen);
   await tap('boxGem0');
   await tap('wear:1');
