@@ -166,26 +166,41 @@ export default (
 
     <panel var="pCon" x={24} top={156} bottom={8} width={ROW_WIDTH} vScrollBarSkin="">
       <vBox var="bonC" width={ROW_WIDTH} space={10}>
-        <Way var="boxUp" title="伙伴升星" hint="星越多，属性和技能越强" button="btnGoStar">
+        <Way
+          var="boxUp"
+          title="伙伴升星、升级"
+          hint="伙伴升星和升级可大幅提升战力！"
+          button="btnGoStar"
+        >
           <Star at={0} />
           <Star at={1} />
         </Way>
-        <Way var="boxEquip" title="装备提升" hint="换一身更好的，战力马上涨" button="btnGoEquip">
+        <Way
+          var="boxEquip"
+          title="装备提升"
+          hint="更换高品质的装备提升战力最快捷！"
+          button="btnGoEquip"
+        >
           <Things lists={['listEquip1', 'listEquip2']} powers={['labEquipCP1', 'labEquipCp2']}>
             <Piece />
           </Things>
         </Way>
-        <Way var="boxSkill" title="绝学提升" hint="绝学等级越高，打得越狠" button="btnWxGo">
+        <Way
+          var="boxSkill"
+          title="绝学提升"
+          hint="升级绝学技能可大幅提升伙伴实战能力！"
+          button="btnWxGo"
+        >
           <Things lists={['listWx1', 'listWx2']} powers={['labWxCp1', 'labWxCp2']}>
             <Skill />
           </Things>
         </Way>
-        <Way var="boxLb" title="专属提升" hint="升级专属异宝，效果更强" button="btnLbGo">
+        <Way var="boxLb" title="专属提升" hint="升级专属将使伙伴发生质变！" button="btnLbGo">
           <Things lists={['listLb1', 'listLb2']} powers={['labLbCp1', 'labLbCp2']}>
             <Piece />
           </Things>
         </Way>
-        <Way var="boxMg" title="命格提升" hint="命格等级越高，加成越多" button="btnMgGo">
+        <Way var="boxMg" title="命格提升" hint="更换高品质的命格提升战力最快捷！" button="btnMgGo">
           <Things lists={['listMg1', 'listMg2']} powers={['listMgCp1', 'listMgCp2']}>
             <FateCell size={CELL} runtime="render.helper.FateBagGrid3" />
           </Things>

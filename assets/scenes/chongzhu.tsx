@@ -3,9 +3,5 @@
 import { TakeApartWindow } from '#pieces';
 
 export default (
-  <TakeApartWindow
-    title="晶核分解"
-    nothing="没有可以分解的晶核"
-    note="分解晶核可获得铜钱或神炼石"
-  />
+  <TakeApartWindow title="晶核分解" nothing="没有可以分解的晶核" note="分解晶核可获得精元或灵魄" />
 );

@@ -79,7 +79,7 @@ test('two players become friends, write, and give each other points', async () =
   ann.ask('8.5', { dwMailID: 1 });
   expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
   ann.ask('8.5', { dwMailID: 0 });
-  expect(await ann.hear('8.24')).toMatchObject({ code: 0 });
+  expect(await ann.hear('8.24')).toMatchObject({ code: 19 });
 
   ann.ask('10.4', { sznames: ['s1.Bob'] });
   expect(await added(bob, 3)).toBe(annId);

@@ -302,7 +302,11 @@ const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number |
   },
   [Act.helper](player, { grouppos }) {
     const sealing = ledBy(player) ?? refuse(ResultCode.noCircle);
-    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], ResultCode.tooExpensive);
+    take(
+      player,
+      [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]],
+      ResultCode.tooExpensive,
+    );
     sit(player.world, sealing, HELPER, grouppos);
     return undefined;
   },

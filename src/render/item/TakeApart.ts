@@ -11,8 +11,8 @@ import { BindLSTip } from '../scrollHints';
 import { LayLingShiReburn } from '../tips/LayLingShiReburn';
 import { TipMsg } from '../tips/TipMsg';
 
-const NOTHING_CHOSEN = 230002;
-const TOO_MANY = 230003;
+const NOTHING_CHOSEN = 100019;
+const TOO_MANY = 100020;
 
 /** Data of a cell, with the window that handles it. */
 export interface Chosen<Thing extends EntityItem = EntityItem> {

@@ -59,7 +59,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
 
   Add(cube: number, entry: CubeEntry) {
     if (this.SelCube.has(cube)) return;
-    if (this.SelCube.size >= this.most) TipMsg.messageLocal(ENOUGH);
+    if (this.SelCube.size >= this.most) TipMsg.messageLocal(ENOUGH, [this.most]);
     else this.SelCube.set(cube, entry);
     this.drawChoice();
   }

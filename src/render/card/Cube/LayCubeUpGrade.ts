@@ -98,7 +98,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   }
   private choose(chosen: Set<number>, id: number) {
     if (chosen.has(id)) return;
-    if (this.chosen >= this.needed) TipMsg.messageLocal(ENOUGH);
+    if (this.chosen >= this.needed) TipMsg.messageLocal(ENOUGH, [this.needed]);
     else chosen.add(id);
     this.changed();
   }
