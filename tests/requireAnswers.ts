@@ -4,14 +4,11 @@
  */
 
 import { afterAll, afterEach, expect } from 'vitest';
-import { decodeBody } from '#logic/net/decoder';
-import { FrameReader } from '#logic/net/frames';
 import { PendingRequests } from '#logic/net/PendingRequests';
-import { typeOf } from '#logic/net/schemas';
-import type { stNoticeCode } from '#netData';
 import { Connection } from '../server/core/connection';
 import { Features, nameOf } from '../server/core/features';
 import type { Player } from '../server/feature';
+import { decodeSent } from './decodeSent';
 
 /** The last request of each connection, tracked like in the client. */
 const asked = new WeakMap<Connection, { pending: PendingRequests; player: Player }>();
@@ -31,18 +28,11 @@ Features.prototype.answer = function (player, request) {
 Connection.prototype.flush = function () {
   const { pending, player } = asked.get(this) ?? {};
   for (const frame of player ? this.queued : []) {
-    const reader = new FrameReader();
-    reader.add(frame);
-    const { code, body } = reader.next()!;
-    pending!.answered(code, code === '2.6' ? resultIn(body, player!) : {});
+    const { code, message } = decodeSent(frame, player!.world);
+    pending!.answered(code, message);
   }
   flush.call(this);
 };
-
-function resultIn(bytes: Uint8Array, { world }: Player) {
-  const result = decodeBody(typeOf(world.schemas, 'stNoticeCode')!, bytes) as stNoticeCode;
-  return { szCmdID: `${result.maincmd}.${result.subcmd}` };
-}
 
 afterEach(() => {
   const all = [...unanswered];

@@ -7,81 +7,74 @@
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
  *   npm run trouble -- --unacked            loses the connection before the answer; reports what is shown wrong afterwards
+ *   npm run trouble -- --order              loses nothing, but each answer arrives before the other messages of its request, then after them
+ *
+ * To run one file with its answers "first" or "last":
+ *
+ *   ANSWERS=first npx vitest run --config tools/trouble/answers.config.ts src/render/maids
  */
 
-import { execFile } from 'node:child_process';
 import { readFileSync } from 'node:fs';
-import { relative } from 'node:path';
-import { parseArgs, promisify } from 'node:util';
 import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
+import { readOptions } from '../options';
 import { forgetNotes, readNotes, UNACKED } from './notes';
+import { failuresIn, runTests } from './runTests';
 
 /** If a failing request ends a test early, the rest is covered in the next round. */
 const ROUNDS = 4;
 
-const { values, positionals: folders } = parseArgs({
-  options: { unacked: { type: 'boolean' } },
+const { values, positionals: folders } = readOptions({
+  options: { unacked: { type: 'boolean' }, order: { type: 'boolean' } },
   allowPositionals: true,
 });
 if (values.unacked) process.env[UNACKED] = '1';
-const RESULTS = `build/${values.unacked ? 'unacked' : 'trouble'}.json`;
 const texts = new Map(
   filesIn('src', /\.ts$/).map((file) => [file, readFileSync(file, 'utf8')] as const),
 );
 
-forgetNotes();
-/** First line of each test's error message. */
-const failures = new Map<string, string>();
-let files = [...texts].flatMap(([file, text]) =>
-  // Excludes tests that simulate network errors themselves.
-  /tests\/play'/.test(text) && !/flakyNetwork|lostFights/.test(file) ? file : [],
+const isChosen = (file: string) =>
+  !folders.length || folders.some((folder) => file.startsWith(folder));
+const tests = [...texts].flatMap(([file, text]) =>
+  /tests\/play'/.test(text) && isChosen(file) ? file : [],
 );
-if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
-for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {
-  await playAll();
-  files = failed();
-  const { length } = readNotes();
-  console.log(`round ${round}: ${done().size} requests have had their trouble`);
-  if (length === before) break;
-  before = length;
-}
-await tell();
+if (values.order) await playInAllOrders();
+else await playWithFailures();
 process.exit();
 
-async function playAll() {
-  const options = ['run', '--config', 'tools/trouble/vitest.config.ts', '--reporter', 'json'];
-  const play = promisify(execFile)(
-    'node_modules/.bin/vitest',
-    [...options, '--outputFile', RESULTS, ...files],
-    { maxBuffer: Number.POSITIVE_INFINITY },
-  );
-  // Fails if any test fails, which is expected.
-  await play.catch(() => {});
-}
-
-interface Played {
-  name: string;
-  status: string;
-  assertionResults: { fullName: string; failureMessages?: string[] }[];
-}
-
-/** Returns the files with failed tests, and stores the reasons. */
-function failed(): string[] {
-  const { testResults }: { testResults: Played[] } = JSON.parse(readFileSync(RESULTS, 'utf8'));
-  for (const { name, assertionResults } of testResults) {
-    for (const { fullName, failureMessages: [why] = [] } of assertionResults) {
-      if (why) failures.set(`${relative('.', name)} > ${fullName}`, why.split('\n')[0]!);
-    }
+async function playInAllOrders() {
+  for (const order of ['first', 'last']) {
+    const results = await runTests(tests, 'answers.config.ts', 'answers', { ANSWERS: order });
+    const failures = failuresIn(results);
+    console.log(`answers ${order}: ${failures.length} failed tests`);
+    for (const [test, why] of failures) console.log(`${test}\n  ${why}`);
   }
-  return testResults.flatMap(({ status, name }) => (status === 'failed' ? name : []));
+}
+
+async function playWithFailures() {
+  forgetNotes();
+  /** First line of each test's error message. */
+  const failures = new Map<string, string>();
+  // Excludes tests that simulate network errors themselves.
+  let files = tests.filter((file) => !/flakyNetwork|lostFights/.test(file));
+  for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {
+    const name = values.unacked ? 'unacked' : 'trouble';
+    const results = await runTests(files, 'vitest.config.ts', name);
+    for (const [test, why] of failuresIn(results)) failures.set(test, why);
+    files = results.flatMap(({ status, name }) => (status === 'failed' ? name : []));
+    const { length } = readNotes();
+    console.log(`round ${round}: ${done().size} requests have had their trouble`);
+    if (length === before) break;
+    before = length;
+  }
+  await tell(failures);
 }
 
 function done() {
   return new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
 }
 
-async function tell() {
+async function tell(failures: ReadonlyMap<string, string>) {
   const { requests } = await loadFeatures();
   const came = new Set([...done()].map((name) => name.split(':')[0]!));
   const left = requests.filter((name) => !came.has(name));

@@ -148,7 +148,8 @@ export class PendingRequests {
   }
 }
 
-function isAnswered({ end }: Request, code: string, body: object): boolean {
+/** Whether a message ends a request. */
+export function isAnswered({ end }: Pick<Request, 'end'>, code: string, body: object): boolean {
   const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
   return end.answers.includes(code) || end.refused === code || end.result === result;
 }
