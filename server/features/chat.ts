@@ -14,6 +14,7 @@ import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from
 import { guildIdOf } from '../guilds';
 import { introduced, personNamed } from '../people';
 import { isResident, isUp, residentsOf } from '../residents';
+import { companion } from './companion';
 import { hasBlocked } from './friends';
 import { wornBubble, wornTitle } from './looks';
 import { hidesVip } from './settings';
@@ -36,7 +37,7 @@ const forMembers: readonly number[] = [GUILD, GUILD_WAR];
 const passing: readonly number[] = [COMMENTS, COMMENTS_OF_ALL];
 
 /** Error codes. */
-const UNSAID = 0;
+const SAYS_NOTHING = 8;
 const TOO_FAST = 1;
 const TOO_LOW = 2;
 const NOBODY = 3;
@@ -151,6 +152,7 @@ function lineOf(player: Player, btChatType: number, content: Line): Line {
     headframeid: profile.headframeid ?? 0,
     titleid: wornTitle(player),
     ChatBubbleId: wornBubble(player),
+    DonateLev: companion(player).donatelvl,
     ...content,
   };
 }
@@ -213,7 +215,7 @@ export const feature: Feature = {
   requests: {
     '2.9'(player, { btChatType, szChatMsg: typed, dwDestOnlyId, szTargetName }) {
       const szChatMsg = typed.replace(BREAKS, ' ');
-      if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) return UNSAID;
+      if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) refuse(SAYS_NOTHING);
       check(player, btChatType, szChatMsg);
       if (btChatType === PRIVATE) {
         const to = addressee(player.world, dwDestOnlyId, szTargetName);

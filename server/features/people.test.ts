@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { everybody, isHere } from '../people';
-import { sendMail } from '../player/mail';
 import { isResident } from '../residents';
 import { enter, start, type TestClient } from '../testClient';
 import { circle, friendsOf } from './friends';
@@ -62,7 +61,7 @@ async function added(client: TestClient, list: number) {
 }
 
 test('two players become friends, write, and give each other points', async () => {
-  const { server, ann, bob, annId, bobId } = await two();
+  const { ann, bob, annId, bobId } = await two();
   // Blocking a player also withdraws the request to that player.
   ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
   expect(await added(bob, 2)).toBe(annId);
@@ -74,12 +73,6 @@ test('two players become friends, write, and give each other points', async () =
   expect(await added(bob, 2)).toBe(annId);
   bob.ask('10.3', { btType: 2, dwOnlyId: annId });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: bobId });
-  server.world.run(() => sendMail(ann.player, { title: 'hello', text: '' }));
-  // Taking the goods of all letters marks those without goods as read, too.
-  ann.ask('8.5', { dwMailID: 1 });
-  expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
-  ann.ask('8.5', { dwMailID: 0 });
-  expect(await ann.hear('8.24')).toMatchObject({ code: 19 });
 
   ann.ask('10.4', { sznames: ['s1.Bob'] });
   expect(await added(bob, 3)).toBe(annId);
@@ -157,10 +150,8 @@ test('residents with a full list or no gifts left do not keep others from answer
 
 test('the goods of a letter are taken once', async () => {
   const { ann } = await two();
-  ann.ask('8.5', { dwMailID: 1 });
-  expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
-  ann.ask('8.5', { dwMailID: 1 });
-  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 8, subcmd: 5, code: 16 });
+  const take = () => ann.codeOf('8.5', { dwMailID: 1 });
+  expect([await take(), await take()]).toEqual([12, 16]);
 });
 
 test('a new name replaces the old one, which others can then use', async () => {

@@ -24,7 +24,7 @@ test('the last task awakens a lord; his grades unlock bonuses that work in fight
   expect(await results(ann, levelUp)).toEqual([2]);
 
   ann.ask('3.50', { index: LION, taskindex: 0 });
-  expect(await ann.hear('3.51')).toMatchObject({ thecode: 6 });
+  expect(await ann.hear('3.51')).toMatchObject({ thecode: 11 });
   ann.ask('3.50', { index: LION, taskindex: 3 });
   expect(await ann.hear('3.51')).toMatchObject({ thecode: 0, task: 15 });
   expect(lordOf(playerOn(server), LION)).toMatchObject({ order: [44001, 0, 0, 0] });

@@ -3,7 +3,7 @@
  */
 
 import type { stMailDetail } from '#netData';
-import { type Goods, summed } from '#utils/pairs';
+import { type Goods, type Pair, summed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
@@ -17,7 +17,6 @@ const NONE_READ = 15;
 const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
-const READ = 19;
 
 /** Message type "notice" in "6.1". */
 const NOTICE = 91;
@@ -131,24 +130,19 @@ export const feature: Feature = {
       const more = { szReceiverName: fullName(player), onlyid: player.id };
       player.send('8.7', { MailDetail: { ...mail, ...more } });
     },
-    /**
-     * Takes the attachments of one letter, or of all if no id is given, which also marks all
-     * letters as read.
-     */
     '8.5'(player, { dwMailID }) {
-      const wanted = dwMailID ? [open(player, dwMailID)] : letters(player);
-      const goods = wanted.flatMap(({ stItems }) => stItems);
-      const isNews = !dwMailID && wanted.some(({ boRead }) => !boRead);
-      if (!goods.length && !isNews) refuse(NOTHING_IN_IT);
-      for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
-      if (goods.length) reward(player, merged(goods));
-      player.send('8.24', { code: goods.length ? TAKEN : READ, dwMailID });
+      const mail = open(player, dwMailID);
+      const goods = mail.stItems.map(({ dwItemId, dwItemNum }): Pair => [dwItemId, dwItemNum]);
+      if (!goods.length) refuse(NOTHING_IN_IT);
+      Object.assign(mail, { stItems: [], boRead: true });
+      reward(player, summed(goods));
+      return TAKEN;
     },
     '8.6'(player, { dwMailID }) {
       const mail = open(player, dwMailID);
       if (mail.stItems.length) refuse(NOT_TAKEN);
       letterBox(player).all = letters(player).filter((one) => one !== mail);
-      player.send('8.24', { code: DELETED, dwMailID });
+      return DELETED;
     },
     /** Deletes all read letters without attachments. */
     '8.22'(player) {
@@ -159,10 +153,6 @@ export const feature: Feature = {
     },
   },
 };
-
-/** Merges equal goods of several letters. */
-const merged = (goods: Mail['stItems']) =>
-  summed(goods.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum]));
 
 function welcome(player: Player) {
   sendMail(player, {

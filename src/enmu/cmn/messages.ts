@@ -300,8 +300,8 @@ export const requests = {
   // Mail
   '8.1': { body: 'stMailQuery', answer: '8.2' },
   '8.3': { body: 'stMailQueryDetail', answer: '8.7' },
-  '8.5': { body: 'stMailGetItem', answer: '8.24' },
-  '8.6': { body: 'stMailDeleteMail', answer: '8.24' },
+  '8.5': { body: 'stMailGetItem', result: '8.24' },
+  '8.6': { body: 'stMailDeleteMail', result: '8.24' },
   '8.10': 'stCleanMails',
   '8.22': { body: 'stDelReadMailReq', answer: '8.23' },
 
@@ -886,7 +886,6 @@ export const pushes = {
   '8.4': 'stMailGetNewMail',
   '8.7': 'stMailQueryDetailRet',
   '8.23': 'stDelReadMailRet',
-  '8.24': 'stMailOpRet',
 
   // Tasks
   '9.1': 'stTaskSync',

@@ -3,7 +3,7 @@
  * system message with the event "putNInChat".
  */
 
-import { type Box, device, handler, mainTimer, storage, Tween } from '#engine';
+import { type Box, handler, mainTimer, storage, Tween } from '#engine';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -12,7 +12,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { OnlyId } from '#logic/net/onlyId';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbPlayerBlocked,
@@ -21,17 +20,19 @@ import type {
   stQueryDisplayInfoRet,
 } from '#netData';
 import { serverSeconds } from '#utils/player';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
+import { ChatInput } from './ChatInput';
 import { ChatLines, partnerIn } from './ChatLines';
-import { type ChatLine, isFromPlayer, markupOf, plainText } from './chatText';
+import { type ChatLine, isFromPlayer, markupOf } from './chatText';
 import { RTBoxMess } from './RTBoxMess';
 import { RTChatSysItm } from './RTChatSysItm';
+import { sharedHeroes } from './sharedHeroes';
 
 const {
   ChatDefine_AllMsg: ALL,
@@ -46,33 +47,16 @@ const {
 
 /** Storage key of the last read times by channel. */
 const READ_TIMES_KEY = 'chatTipTime';
-/** Channels without player messages. */
-const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
 const NONE = -1;
-/** Type of text for the platform's content check. */
-const CHAT = 1;
 
 /** Time slice for rendering long channels, so that no frame takes longer. */
 const SLICE_MS = 33;
-/**
- * A sent message returns to the input field if it is refused, or not received back within this
- * time.
- */
-const SEND_TIMEOUT_MS = 5000;
 const TONGUE_MS = 300;
 const TONGUE_WAY = -80;
 const BELOW_HEAD = 96;
 const BELOW_PARTNERS = 216;
 const CLOSE_TO_END = 40;
-const [NEW_LINES, ONLY_READ] = [200409, 200410];
-
-/** Messages with shared heroes. Links contain the index, because they don't tell the channel. */
-const heroes: ChatLine[] = [];
-
-interface Sent {
-  audience: string;
-  text: string;
-}
+const NEW_LINES = 200409;
 
 export class MgrChat extends MgrCmn<Views['talk']> {
   /** Reading the chat doesn't leave the current screen. */
@@ -103,10 +87,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
   private unseen = 0;
-  /** Unsent texts by audience, so that a draft is never sent to someone else. */
-  private readonly drafts = new Map<string, string>();
-  private audience = '';
-  private lastSent: Sent = { audience: '', text: '' };
+  private readonly input = new ChatInput(
+    () => this.uiView,
+    (channel) => this.ChkChannel(channel),
+  );
 
   /** Other chats with this scene, such as the guild war's, need a view of their own. */
   constructor(isShared = true) {
@@ -125,7 +109,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
   protected override results(): Results {
-    return { '2.9': () => this.restoreUnsent() };
+    return { '2.9': ({ dwRet }) => dwRet && this.input.restore() };
   }
 
   /** Clears everything when the account changes. */
@@ -133,9 +117,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.lines.clear();
     this.asked.clear();
     this.partner = this.nextPartner = 0;
-    this.drafts.clear();
-    this.lastSent.text = '';
-    if (this.uiView) this.uiView.inputWords.text = '';
+    this.input.clear();
+    sharedHeroes.clear();
   }
 
   // ---- lines that come -----------------------------------------------------------------------------
@@ -147,13 +130,13 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
   /** Adds a player's message. */
   protected take(line: stCretChat) {
-    this.confirmSent([line]);
+    this.input.confirm([line]);
     this.sendMsg(line);
   }
 
   protected UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
     if (!chatmsgs.length) return;
-    this.confirmSent(chatmsgs);
+    this.input.confirm(chatmsgs);
     // After a reconnect the server sends messages again: avoid duplicates.
     this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
     this.lines.forget(new Set(chatmsgs.map(({ btChatType }) => btChatType)));
@@ -239,7 +222,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   /** The shared hero of a message, for the hero viewer. */
   displayByChatMsg(number: number) {
-    const display = heroes[number]?.sharecardinfo;
+    const display = sharedHeroes.get(number);
     if (!display) return undefined;
     const { cardid, cardonlyid: onlyId } = display;
     const tpl = GetLB('cards_cp').find(cardid);
@@ -281,7 +264,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     lay.tabType.selectHandler = handler(this, this.OnSel);
     lay.listPMTargets.selectEnable = true;
     lay.listPMTargets.selectHandler = handler(this, this.choosePartner);
-    lay.inputWords.on('enter', this, this.ChkSend);
+    lay.inputWords.on('enter', this.input, this.input.send);
     lay.pMsg.vScrollBar.on('change', this, this.onChange);
   }
 
@@ -302,7 +285,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   protected override taps(): Taps<'talk'> {
     return {
       btnFriend: () => GlobalRef.s_FriendMgr.TurnOn(),
-      btnSend: this.ChkSend,
+      btnSend: () => this.input.send(),
       labnewmsg: this.toEnd,
       imgnewmsg: this.toEnd,
     };
@@ -457,8 +440,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private cellFor(line: ChatLine): Box {
-    if (line.sharecardinfo && !heroes.includes(line)) heroes.push(line);
-    const markup = markupOf(line, heroes.indexOf(line));
+    const markup = markupOf(line, line.sharecardinfo ? sharedHeroes.numberOf(line) : 0);
     const cell = isFromPlayer(line) ? new RTBoxMess() : new RTChatSysItm();
     const text =
       cell instanceof RTBoxMess
@@ -504,85 +486,11 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     });
   }
 
-  // ---- writing -------------------------------------------------------------------------------------
-
-  /** Applies the channel's rules to the input field, and restores its draft. */
+  /** The player writes to whom he sees. */
   private UpdateInput() {
     if (!this.isOpen) return;
-    const { inputWords, btnSend, imgBan } = this.uiView!;
-    const channel = this.target;
-    this.drafts.set(this.audience, inputWords.text);
-    this.audience = channel === PRIVATE ? `${this.partner}` : `channel ${channel}`;
-    inputWords.text = this.drafts.get(this.audience) ?? '';
-    const rules = GetLB('chatbase_cp').find(channel);
-    const maySend = !READ_ONLY.includes(channel) && this.ChkChannel(channel);
-    inputWords.visible = btnSend.visible = maySend;
-    inputWords.maxChars = (rules ?? GetLB('chatbase_cp').getDetail(WORLD))?.limit ?? 60;
-    imgBan.visible = !maySend;
-    const reason = rules ? rules.typeName + rules.reqLev + LT(100446) : LT(ONLY_READ);
-    imgBan.text = reason;
-  }
-
-  /** Messages written in the combined channel go to the world channel. */
-  private get target(): number {
-    return this.shown === ALL ? WORLD : this.shown;
-  }
-
-  private ChkSend() {
-    const { inputWords } = this.uiView!;
-    const text = inputWords.text.trim();
-    if (this.shown === PRIVATE && !this.lines.partnerOf(this.partner)) {
-      TipMsg.messageLocal(101211);
-      return;
-    }
-    // On phones, close the keyboard, which would cover the chat.
-    if (device.isMobile) inputWords.focus = false;
-    if (!text) return;
-    const sent = { audience: this.audience, text };
-    this.lastSent = sent;
-    inputWords.text = '';
-    PlatformInterface.getMe().CheckForbidStr(
-      StrUtils.ModifyEscape(text),
-      handler(this, this.checked, [this.target, this.partner, sent]),
-      CHAT,
-      { msgType: ChatDefine.typeMap[this.shown] ?? 0 },
-    );
-  }
-
-  private checked(channel: number, partner: OnlyId, sent: Sent, isRefused: boolean, text: string) {
-    if (isRefused) {
-      TipMsg.messageLocal(101212);
-      this.restoreUnsent(sent);
-      return;
-    }
-    mainTimer.once(SEND_TIMEOUT_MS, this, this.restoreUnsent);
-    this.SendChat2Svr(channel, text, partner);
-  }
-
-  private SendChat2Svr(btChatType: number, szChatMsg: string, dwDestOnlyId: OnlyId) {
-    const to = btChatType === PRIVATE ? this.lines.partnerOf(dwDestOnlyId) : undefined;
-    const whom = to && { dwDestOnlyId, szTargetName: to.szName };
-    this.send2svr('2.9', { btChatType, szChatMsg, ...whom });
-  }
-
-  /** Clears the last sent text once it has arrived. */
-  private confirmSent(lines: readonly ChatLine[]) {
-    const isIt = (line: ChatLine) =>
-      line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent.text;
-    if (lines.some(isIt)) this.lastSent.text = '';
-  }
-
-  /**
-   * Returns a refused or lost text to the input field of its audience, unless the player has
-   * started another one.
-   */
-  private restoreUnsent(sent = this.lastSent) {
-    const { audience, text } = sent;
-    const input = this.uiView?.inputWords;
-    if (!input || audience !== this.audience)
-      this.drafts.set(audience, this.drafts.get(audience) || text);
-    else if (input.isEmpty) input.text = text;
-    sent.text = '';
+    const partner = this.shown === PRIVATE ? this.lines.partnerOf(this.partner) : undefined;
+    this.input.writeTo({ channel: this.shown, partner });
   }
 }
 

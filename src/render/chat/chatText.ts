@@ -43,14 +43,14 @@ export function plainText({ szChatMsg = '', sharecardinfo, ...line }: ChatLine):
   return isFromPlayer(line) ? RichTextUtils.unescape(szChatMsg) : szChatMsg;
 }
 
-/** The message as markup. `shown` is the index of its shared hero, for the link. */
-export function markupOf(line: ChatLine, shown = 0): string {
+/** The message as markup. `hero` is the number of its shared hero, for the link. */
+export function markupOf(line: ChatLine, hero = 0): string {
   const { szChatMsg = '', sharecardinfo, chatspecialtype, i64parm1, i32parm1 } = line;
   if (!isFromPlayer(line)) return StrUtils.FmtHtm2(systemText(szChatMsg));
   if (sharecardinfo) {
     const { cardid } = sharecardinfo;
     const colour = QualityDefine.GetColorBigIn(CretKind.GetCardLoaderBase(cardid)?.quality ?? 0);
-    return linkStr(`[${heroName(cardid)}]`, `${HERO}?${shown}`, colour);
+    return linkStr(`[${heroName(cardid)}]`, `${HERO}?${hero}`, colour);
   }
   if (chatspecialtype === ChatSpecialKind.SEALING) {
     return LT(200407) + linkStr(LT(200408), `${SEALING}?${line.dwSrcOnlyId}`, LINK);

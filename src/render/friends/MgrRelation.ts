@@ -14,6 +14,7 @@ import type {
   stSyncGiftLog,
   stUpadateRelationState,
 } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -40,10 +41,27 @@ const NOTHING_TO_TAKE = 201322;
 const POINT = 207011;
 const REFRESH_MS = 2000;
 
+/** What a notice is about: `onlineState` of "10.27". */
+const State = {
+  online: 1,
+  offline: 2,
+  befriended: 3,
+  parted: 4,
+  blocked: 5,
+  unblocked: 6,
+  declined: 7,
+} as const;
 const news: Record<number, string> = {
-  1: '上线了',
-  3: '和你成了好友',
-  7: '暂时不想加好友',
+  [State.online]: '上线了',
+  [State.befriended]: '和你成了好友',
+  [State.declined]: '暂时不想加好友',
+};
+/** The lists that a notice changes. */
+const changes: Record<number, readonly number[]> = {
+  [State.befriended]: [FRIENDS, REQUESTS],
+  [State.parted]: [FRIENDS],
+  [State.blocked]: [FRIENDS, BLOCKED],
+  [State.unblocked]: [BLOCKED],
 };
 
 export class MgrRelation extends MgrCmn<Views['haoyou']> {
@@ -60,7 +78,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   protected override takes(): Takes {
     return {
-      '2.47': this.requestLists,
+      '2.47': () => this.requestLists(),
       '10.2': ({ btType, friendlist }) => this.setList(btType, friendlist),
       '10.7': this.SyncGiftLog,
       '10.8': this.UpdateRelation,
@@ -72,8 +90,8 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   // ---- messages ------------------------------------------------------------------------------------
 
-  private requestLists() {
-    for (const btType of TABS) this.send2svr('10.1', { btType });
+  private requestLists(types: readonly number[] = TABS) {
+    for (const btType of types) this.send2svr('10.1', { btType });
   }
 
   listOf(type: number): readonly stRelationInfo[] {
@@ -99,9 +117,15 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     this.given = names;
     this.drawSoon();
   }
-  private TipLogon({ onlineState, szName }: stUpadateRelationState) {
+  private TipLogon({ onlineState, szName, dwOnlyId }: stUpadateRelationState) {
     const text = news[onlineState];
     if (text) TipMsg.message(`${playerName(szName)}${text}`);
+    this.requestLists(changes[onlineState] ?? []);
+    const friend = this.listOf(FRIENDS).find((one) => one.dwOnlyId === dwOnlyId);
+    const isOnline = onlineState === State.online;
+    if (!friend || !(isOnline || onlineState === State.offline)) return;
+    Object.assign(friend, { btState: Number(isOnline), dwLastOnlineTime: serverSeconds() });
+    this.drawSoon();
   }
 
   /** Redraws once, even if several messages arrive together. */

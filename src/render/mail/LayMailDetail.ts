@@ -1,6 +1,6 @@
 /** A letter. Its text may contain colours and links; sender and title are plain. */
 
-import type { Takes } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { stMailDetail } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -10,7 +10,8 @@ import { GameAction } from '../managers/GameAction';
 import { BindLSTip } from '../scrollHints';
 import { ageOf, expiryOf } from './mailTimes';
 
-const TAKEN = 12;
+/** Results of taking attachments. */
+const TAKEN = [0, 12];
 /** Maximum text height with and without attachments, and window height with attachments. */
 const FEW = 190;
 const MANY = 400;
@@ -24,16 +25,6 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
 
   constructor() {
     super(view('youjian2'));
-  }
-
-  protected override takes(): Takes {
-    return { '8.24': this.taken };
-  }
-  private taken({ code, dwMailID }: { code: number; dwMailID: number }) {
-    if (code !== TAKEN || !this.m_Data) return;
-    if (dwMailID && dwMailID !== this.m_Data.dwMailID) return;
-    this.m_Data.stItems = [];
-    if (this.isOpen) this.DrawUI();
   }
 
   openMail(mail: stMailDetail) {
@@ -61,11 +52,19 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   protected override taps(): Taps<'youjian2'> {
     return { btnGet: this.take };
   }
+  /** Takes the attachments, or deletes a letter without any. */
   private take() {
-    const { dwMailID = 0, stItems = [] } = this.m_Data ?? {};
-    // Deletes letters without attachments.
-    this.send2svr(stItems.length ? '8.5' : '8.6', { dwMailID });
-    if (!stItems.length) this.TurnOff();
+    const { dwMailID, stItems } = this.m_Data!;
+    if (stItems.length) this.send2svr('8.5', { dwMailID }, this.taken);
+    else {
+      this.send2svr('8.6', { dwMailID });
+      this.TurnOff();
+    }
+  }
+  private taken({ dwRet }: OperResult) {
+    if (!TAKEN.includes(dwRet)) return;
+    this.m_Data!.stItems = [];
+    if (this.isOpen) this.DrawUI();
   }
 
   private DrawUI() {

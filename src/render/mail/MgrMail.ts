@@ -1,6 +1,6 @@
 /** The mailbox: a list of letters. */
 
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stMailSummary } from '#netData';
 import { type Taps, type Views, view } from '#views';
@@ -10,7 +10,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { LayMailDetail } from './LayMailDetail';
 import { secondsLeft } from './mailTimes';
 
-const ALL = 0;
+const NOTHING_TO_TAKE = 16;
 
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
@@ -25,9 +25,12 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
       '8.4': ({ newmails }) => this.newCame(newmails),
       '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
       '8.23': this.deleted,
-      '8.24': this.done,
       GoResetLogin: this.ClearMailInfo,
     };
+  }
+
+  protected override results(): Results {
+    return { '8.24': this.query };
   }
 
   private listCame(mails: stMailSummary[]) {
@@ -44,10 +47,6 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   }
   private deleted({ code }: { code: number }) {
     TipMsg.StrErr('8.23', code);
-    this.query();
-  }
-  private done({ code }: { code: number }) {
-    TipMsg.StrErr('8.24', code);
     this.query();
   }
   private query() {
@@ -85,9 +84,20 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     this.send2svr('8.3', { dwMailID });
   }
 
+  /** Takes the attachments of all letters, and shows them in one list. */
+  private takeAll() {
+    const full = this.m_Mails.filter(({ boAccessory }) => boAccessory);
+    if (!full.length) return TipMsg.StrErr('8.24', NOTHING_TO_TAKE);
+    LayMailDetail.getMe().TurnOff();
+    GlobalRef.s_SomeMgr.askTogether(
+      '8.5',
+      full.map(({ dwMailID }) => ({ dwMailID })),
+    );
+  }
+
   protected override taps(): Taps<'youjian'> {
     return {
-      btnGet: () => this.send2svr('8.5', { dwMailID: ALL }),
+      btnGet: this.takeAll,
       btnDel: () => this.send2svr('8.22', {}),
     };
   }

@@ -58,6 +58,10 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   /** Whether the tutorial at the end of the current task was handled. */
   private m_bLastEnds = true;
   private m_LastTaskID = 0;
+  /** The task whose reward was claimed last. It stays current until the new list arrives. */
+  private claimed = 0;
+  /** Whether to claim the next task, too, if it is complete. */
+  private claimsOn = false;
   private hasSettings = false;
   private m_Point: Point | undefined;
   /** Rewards that still have to fly home, and where they begin. */
@@ -81,6 +85,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   }
   private playerLeaves() {
     mainTimer.clear(this, this.claimNext);
+    this.claimed = 0;
     this.gains = [];
   }
 
@@ -110,6 +115,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     // Ignore a second tap for the reward, which would open the next task.
     this.uiView?.ignoreEarlyClicks();
     this.checkAddGuide();
+    this.claimOn();
     if (!this.place) return;
     if (this.m_bTaskDone) this.TurnOff();
     else this.isOpen ? this.DrawUI() : this.TurnOn();
@@ -227,6 +233,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
 
   private claim() {
     const { tasktype, taskid } = this.m_NowTask!;
+    if (taskid === this.claimed) return;
     this.send2svr('9.3', { tasktype, taskid });
   }
 
@@ -246,7 +253,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     }[id];
     if (shop) StageMgr.GetMe().whenCalm(shop);
     this.TaskEnds(id);
-    if (!shop) mainTimer.once(NEXT_MS, this, this.claimNext);
+    this.claimed = id;
+    this.claimsOn = !shop;
+    this.claimOn();
+  }
+  /** The result of a claim and the new list may arrive in either order. */
+  private claimOn() {
+    if (!this.claimsOn || this.m_NowTask?.taskid === this.claimed) return;
+    this.claimsOn = false;
+    mainTimer.once(NEXT_MS, this, this.claimNext);
   }
   /**
    * Claims all further completed tasks until one of them brings a tutorial, so that the player gets
