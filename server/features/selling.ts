@@ -14,35 +14,39 @@ const NO_SUCH_ITEM = 1;
 const CANNOT_BE_SOLD = 4;
 const TOO_FEW = 6;
 
-function sell(player: Player, id: Item['i64ItemID'], count: number) {
-  if (count < 1) refuse(TOO_FEW);
-  const template = isFragment(Number(id)) ? Number(id) : takeOut(player, id, count);
-  if (template === Number(id)) take(player, [[template, count]], TOO_FEW);
-  const price = priceOf(CmnTable.GetItemLB(template)!);
-  if (!price.length) refuse(CANNOT_BE_SOLD);
-  did(player, Deed.SALE, count);
-  give(player, multiplied(price, count));
-}
+type Sold = Pick<Item, 'dwBaseID' | 'dwCount'> & Partial<Item>;
 
-/**
- * Takes items from a stack in the bag, refunds what was spent on them, and returns their template.
- */
-function takeOut(player: Player, id: Item['i64ItemID'], count: number): number {
+/** Takes items from a stack in the bag, or fragments of a hero, which are sold by their template. */
+function takeOut(player: Player, id: Item['i64ItemID'], count: number): Sold {
+  if (count < 1) refuse(TOO_FEW);
+  if (isFragment(Number(id))) {
+    take(player, [[Number(id), count]], TOO_FEW);
+    return { dwBaseID: Number(id), dwCount: count };
+  }
   const owned = bag(player);
   const item = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_ITEM);
   if (count > item.dwCount) refuse(TOO_FEW);
   item.dwCount -= count;
   owned.items = owned.items.filter(({ dwCount }) => dwCount > 0);
-  give(player, refundOf({ ...item, level: item.intenlev ?? 0 }));
-  return item.dwBaseID;
+  return { ...item, dwCount: count };
+}
+
+/** Pays the price, and refunds what was spent on the items. */
+function pay(player: Player, sold: Sold) {
+  const price = priceOf(CmnTable.GetItemLB(sold.dwBaseID)!);
+  if (!price.length) refuse(CANNOT_BE_SOLD);
+  did(player, Deed.SALE, sold.dwCount);
+  give(player, refundOf({ ...sold, level: sold.intenlev ?? 0 }));
+  give(player, multiplied(price, sold.dwCount));
 }
 
 export const feature: Feature = {
   requests: {
     '3.105'(player, { itemOnlyIds, deletenum }) {
-      itemOnlyIds.forEach((id, at) => {
-        sell(player, id, deletenum[at] ?? 0);
-      });
+      const sold = itemOnlyIds.map((id, at) => takeOut(player, id, deletenum[at] ?? 0));
+      // The client takes sold items out of the bag itself.
+      player.records.skipTelling(bag(player));
+      for (const one of sold) pay(player, one);
       return { code: 0, deleteitems: itemOnlyIds, erritems: deletenum };
     },
   },

@@ -292,8 +292,7 @@ export class LogicMgr {
     if (!told) return;
     const id = told.i64Id;
     const place = this.bagAt(btPosition);
-    const before = [BAG, VAULT, TREASURE].find((one) => this.bagAt(one)?.items.has(id));
-    const wasWorn = btPosition === BAG && wornEquipment.pieces.get(id);
+    const before = [BAG, VAULT, TREASURE, WORN].find((one) => this.bagAt(one)?.items.has(id));
     if (before && before !== btPosition) this.bagAt(before)?.remove(id);
 
     // Screens hold references to items, so an existing object is updated instead of replaced.
@@ -306,12 +305,18 @@ export class LogicMgr {
     const change = { btPosition, item, tplID: item.dwBaseId };
     this.publish('UIE_ItemUpdate', oldItem ? { ...change, oldItem } : change);
     if (before === BAG && btPosition === WORN) this.publish('UIE_EquipItem', { item });
-    if (wasWorn) this.publish('UIE_TakeOffItem', { item });
+    if (before === WORN && btPosition === BAG) this.publish('UIE_TakeOffItem', { item });
+  }
+
+  /** Applies the new state of an item, worn or in the bag, that an answer has brought. */
+  changeItem(id: OnlyId, state: Partial<EntityItem>) {
+    const btPosition = wornEquipment.pieces.has(id) ? WORN : BAG;
+    const item = this.bagAt(btPosition)!.items.get(id);
+    if (item) this.ItemUpdate({ btPosition, item: Object.assign(new EntityItem(), item, state) });
   }
 
   OnItemDel({ btPosition, i64Id }: stCretDeleteItem) {
-    const isWorn = btPosition === WORN;
-    const item = isWorn ? wornEquipment.pieces.get(i64Id) : this.bagAt(btPosition)?.remove(i64Id);
+    const item = this.bagAt(btPosition)?.remove(i64Id);
     if (!item) return;
     this.publish('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
   }
@@ -324,6 +329,7 @@ export class LogicMgr {
   private bagAt(position: number): RecordBag | undefined {
     if (position === BAG) return this.rec.GetBag;
     if (position === VAULT) return this.rec.Vault;
+    if (position === WORN) return wornEquipment.bag;
     return position === TREASURE ? this.rec.treasure : undefined;
   }
 

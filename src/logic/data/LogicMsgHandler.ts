@@ -30,6 +30,7 @@ import { standings } from '../entity/standings';
 import { wornEquipment } from '../entity/wornEquipment';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
+import { RaisedPieces } from './RaisedPieces';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record with their own subscriptions. */
@@ -49,6 +50,7 @@ const parts = [
   recharge,
   standings,
   wornEquipment,
+  new RaisedPieces(() => LogicMsgHandler.logicmgr),
 ].map((part: Listener) => new NoticeDispatcher(part, part.takes?.(), part.results?.()));
 
 export class LogicMsgHandler extends CmnModuleLeader {

@@ -8,7 +8,6 @@ import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
-import type { EntityItem } from '../entity/EntityItem';
 import { lineUps } from '../entity/LineUps';
 import { wornEquipment } from '../entity/wornEquipment';
 import { BootStore } from '../net/BootStore';
@@ -18,13 +17,20 @@ import { readSchemas, schemaFiles, typeOf } from '../net/schemas';
 import { ClanDataMgr } from './ClanDataMgr';
 import { GlobalData } from './GlobalData';
 import { LogicMsgHandler } from './LogicMsgHandler';
+import { itemNow } from './owned';
 import { ValueChangeType } from './ValueChangeType';
 
 BootStore.pbRoot = readSchemas(
   schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
 );
-loadTable('wuping_cp_utf8', '物品编号,物品名称_su8,类型', '1001,Sword,1', '2001,Potion,0');
-loadTable('zhuangbei_cp', '物品编号,装备部位', '1001,2');
+loadTable(
+  'wuping_cp_utf8',
+  '物品编号,物品名称_su8,类型',
+  '1001,Sword,1',
+  '1002,Sword,1',
+  '2001,Potion,0',
+);
+loadTable('zhuangbei_cp', '物品编号,装备部位', '1001,2', '1002,2');
 loadTable('baseinten_cp', '装备部位,强化等级', '2,0', '2,7');
 loadTable('vipbase_cp', 'vip等级', '0', '3', '4');
 
@@ -32,6 +38,7 @@ GlobalRef.init(makeManager);
 
 const ME = '9007199254740993';
 const types = {
+  '2.6': 'stNoticeCode',
   '2.2': 'stCretValueChange',
   '2.3': 'stVipLevelYB',
   '2.12': 'stCretCharBase',
@@ -41,6 +48,15 @@ const types = {
   '3.1': 'stCretDeleteItem',
   '3.2': 'stCretUpdateItem',
   '3.3': 'stCretItems',
+  '3.24': 'stEquipItems',
+  '3.25': 'pbEquipBagSaveDB',
+  '3.28': 'stEquipBagUpdateOrAdd',
+  '3.107': 'pbQueryLingBaoIntenRet',
+  '3.138': 'stLingBaoResetRet',
+  '3.164': 'pbQueryLingBaoGradeRet',
+  '3.175': 'pbXQQueryRet',
+  '3.180': 'pbSuperWeaponOperateRet',
+  '3.201': 'pbRetOneKeyInten',
   '28.34': 'pbSyncStarCardNum',
   '2.60': 'stSyncFightScore',
 };
@@ -237,15 +253,60 @@ describe('items', () => {
       ['UIE_DeleteItemFinal'],
     ]);
 
-    const sword = bag().items.get(3);
-    const wearing = (worn: unknown) =>
-      vi.spyOn(wornEquipment.pieces, 'get').mockReturnValue(worn as EntityItem);
-    wearing(undefined);
     receive('3.2', { btPosition: 1, item: item(3, 1001) });
     expect([bag().items.has(3), raised()]).toEqual([false, ['UIE_ItemUpdate', 'UIE_EquipItem']]);
-    wearing(sword);
     receive('3.2', { btPosition: BAG, item: item(3, 1001) });
     expect([bag().items.has(3), raised()]).toEqual([true, ['UIE_ItemUpdate', 'UIE_TakeOffItem']]);
+  });
+
+  test('are worn, whichever message comes first', () => {
+    const [HERO, SLOT] = [8, 2];
+    const worn = () => wornEquipment.on(HERO, SLOT)?.i64Id;
+    receive('3.24', { theitems: [{ cardonlyid: HERO, itemonlyids: [5] }] });
+    receive('3.25', { cardequips: [item(5, 1001)] });
+    expect([worn(), wornEquipment.wearerOf(5)]).toEqual([5, HERO]);
+
+    receive('3.24', { cardonlyid: HERO, theitems: [{ cardonlyid: HERO, itemonlyids: [6] }] });
+    expect([worn(), wornEquipment.wearerOf(5)]).toEqual([undefined, undefined]);
+    receive('3.28', { theitem: item(6, 1001) });
+    receive('3.28', { delitemonlyid: 5 });
+    expect([worn(), wornEquipment.pieces.size]).toEqual([6, 1]);
+
+    receive('3.2', { btPosition: 1, item: item(6, 1001, 1, { intenlev: 7 }) });
+    expect(wornEquipment.on(HERO, SLOT)?.szTpl?.lev).toBe(7);
+    receive('3.1', { btPosition: 1, i64Id: 6 });
+    expect(worn()).toBeUndefined();
+  });
+
+  test.each([
+    ['in the bag', BAG],
+    ['worn', 1],
+  ])('%s take their new state from answers', (_place, btPosition) => {
+    const ID = 9;
+    receive('3.2', { btPosition, item: item(ID, 1001) });
+    const now = () => {
+      const { dwBaseId, param1, nparm, swlev, szTpl } = itemNow(ID)!;
+      return [dwBaseId, param1, nparm, swlev, szTpl?.lev];
+    };
+    const infused = { maincmd: 3, subcmd: 140, parm1: ID };
+    receive('3.107', { itemonlyid: ID, newilev: 3, nparm: 40 });
+    expect(now()).toEqual([1001, 3, 40, 0, 0]);
+    receive('3.164', { querymsg: { itemonlyid: ID }, newlev: 4, nparm: 1 });
+    expect(now()).toEqual([1001, 4, 1, 0, 0]);
+    receive('3.107', { thecode: 2, itemonlyid: ID });
+    expect(now()).toEqual([1001, 4, 1, 0, 0]);
+    receive('3.138', { itemOnlyId: ID });
+    expect(now()).toEqual([1001, 0, 0, 0, 0]);
+    receive('3.175', { itemonlyid: ID, newlev: 2 });
+    expect(now()).toEqual([1001, 2, 0, 0, 0]);
+    receive('3.180', { itemonlyid: ID, itemintenlev: 7 });
+    expect(now()).toEqual([1001, 2, 0, 7, 7]);
+    receive('3.201', { equips: [item(ID, 1001)] });
+    expect(now()).toEqual([1001, 0, 0, 0, 0]);
+    receive('2.6', { ...infused, parm3: 60, parm5: 1001 });
+    expect(now()).toEqual([1001, 0, 60, 0, 0]);
+    receive('2.6', { ...infused, parm2: 1, parm5: 1002 });
+    expect(now()).toEqual([1002, 0, 0, 0, 0]);
   });
 
   test('are used by id', () => {

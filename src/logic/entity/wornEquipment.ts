@@ -4,15 +4,18 @@ import type { Takes } from '#frame/Notice';
 import type { stEquipBagUpdateOrAdd, stEquipItems } from '#netData';
 import type { WornEquipment as AllWorn } from '../cusCmd/adapters';
 import { ItemCus } from '../cusCmd/ItemCus';
+import { RecordBag } from '../data/RecordBag';
 import type { OnlyId } from '../net/onlyId';
 import type { EntityItem } from './EntityItem';
 import { ItemUtils } from './ItemUtils';
+import { makeEach } from './makeEach';
 
 class WornEquipment {
+  readonly bag = new RecordBag();
   /** All worn pieces by object id. */
-  readonly pieces = new Map<OnlyId, EntityItem>();
-  /** Object ids of worn pieces, by hero and slot. */
-  private readonly slots = new Map<number, Map<number, OnlyId>>();
+  readonly pieces: ReadonlyMap<OnlyId, EntityItem> = this.bag.items;
+  /** Object ids that each hero wears. They may arrive before the pieces. */
+  private readonly idsOf = new Map<number, readonly OnlyId[]>();
   private readonly wearers = new Map<OnlyId, number>();
 
   takes(): Takes {
@@ -20,53 +23,46 @@ class WornEquipment {
   }
 
   on(hero: number, slot: number): EntityItem | undefined {
-    const id = this.slots.get(hero)?.get(slot);
-    return id === undefined ? undefined : this.pieces.get(id);
+    return this.of(hero)?.find(({ equipInfo }) => equipInfo?.index === slot);
   }
 
   /** Undefined for a hero that has never worn anything. */
   of(hero: number): EntityItem[] | undefined {
-    const slots = this.slots.get(hero);
-    return slots && [...slots.values()].flatMap((id) => this.pieces.get(id) ?? []);
+    const worn = this.idsOf.get(hero)?.filter((id) => this.wearers.get(id) === hero);
+    return worn?.flatMap((id) => this.pieces.get(id) ?? []);
   }
 
   wearerOf(id: OnlyId): number | undefined {
-    return this.wearers.get(id);
+    return this.pieces.has(id) ? this.wearers.get(id) : undefined;
   }
 
   takeOff(id: OnlyId) {
-    this.pieces.delete(id);
+    this.bag.remove(id);
     this.wearers.delete(id);
   }
 
   private takeAll({ cardequips }: AllWorn) {
-    this.pieces.clear();
-    for (const item of cardequips) this.pieces.set(item.i64Id, ItemUtils.GetItemData(item));
+    this.bag.fill(makeEach(cardequips, ItemUtils.GetItemData));
   }
 
   private takeOne({ delitemonlyid, theitem }: stEquipBagUpdateOrAdd) {
     if (delitemonlyid) this.takeOff(delitemonlyid);
     else if (theitem) {
-      const item = ItemUtils.GetItemData(ItemCus.customizeBody(theitem));
-      this.pieces.set(item.i64Id, item);
+      this.bag.remove(theitem.i64ItemID);
+      this.bag.add(ItemUtils.GetItemData(ItemCus.customizeBody(theitem)));
     }
   }
 
   /** Updates one hero, or all. */
   private takeWearers({ cardonlyid, theitems }: stEquipItems) {
     if (!cardonlyid) {
-      this.slots.clear();
+      this.idsOf.clear();
       this.wearers.clear();
     }
     for (const { cardonlyid: hero, itemonlyids } of theitems) {
-      const slots = new Map<number, OnlyId>();
-      for (const id of itemonlyids) {
-        const slot = this.pieces.get(id)?.equipInfo?.index;
-        if (slot === undefined) continue;
-        slots.set(slot, id);
-        this.wearers.set(id, hero);
-      }
-      this.slots.set(hero, slots);
+      for (const { i64Id } of this.of(hero) ?? []) this.wearers.delete(i64Id);
+      this.idsOf.set(hero, itemonlyids);
+      for (const id of itemonlyids) this.wearers.set(id, hero);
     }
   }
 }

@@ -6,6 +6,7 @@
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { ContainerType } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +14,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemGroup, pickGems } from '#logic/entity/gems';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from '#netData';
+import type { Messages, pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -84,6 +85,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
   protected override takes(): Takes {
     return {
+      '3.40': this.melted,
       '3.44': this.composed,
       '3.90': this.redrawSoon,
       '3.76': this.redrawSoon,
@@ -221,6 +223,12 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     dots.forEach((dot, tab) => {
       dot.visible = waiting.has(tab);
     });
+  }
+
+  /** Melted pieces leave the bag with this message alone. */
+  private melted({ items }: Messages['3.40']) {
+    for (const id of items) GlobalData.data.GetBag.remove(id);
+    this.RpcTo('UIE_ItemsInit', { btPosition: ContainerType.CT_Normal });
   }
 
   // ---- composing heroes ------------------------------------------------------------------------

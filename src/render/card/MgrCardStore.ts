@@ -13,7 +13,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import type { stBaseItemInfo, stBuyHeroBagRet } from '#netData';
+import type { stBaseItemInfo, stBuyHeroBagRet, stSingleCardInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -59,6 +59,10 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   /** Heroes on loan to the player, which are also listed. */
   get FreeCards(): readonly EntityCard[] {
     return this.sync.lent;
+  }
+  /** Applies what an answer says about a hero. */
+  changeHero(id: number, change: Partial<stSingleCardInfo>) {
+    this.sync.change(id, change);
   }
   UpdataLeader(change: stBaseItemInfo) {
     this.sync.setLevel(change);

@@ -167,7 +167,7 @@ export class Infusing {
     });
   }
 
-  /** The weapon's new state has arrived before this answer. */
+  /** The record already has the weapon's new state. */
   private answered({ dwRet }: Messages['2.6']) {
     if (!dwRet) this.forget();
     if (!this.page.isOpen) return;

@@ -1,12 +1,16 @@
 /** Confirmation for selling items, with the total proceeds. */
 
 import { mainTimer } from '#engine';
+import { ContainerType } from '#enmu/item';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { priceOf, refundOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { Messages } from '#netData';
 import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -42,9 +46,29 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
     this.TurnOn();
   }
 
-  /** The bag is updated by the server's usual messages. */
+  protected override results(): Results {
+    return { '3.105': (sold) => this.handleItemSellRet('3.105', sold.dwRet, sold) };
+  }
+
   sellItems(ids: readonly OnlyId[], counts: readonly number[]) {
     this.send2svr('3.105', { itemOnlyIds: [...ids], deletenum: [...counts] });
+  }
+
+  /** Takes the sold items out of the bag. The server only sends what the player gets for them. */
+  handleItemSellRet(
+    _command: string,
+    code: number,
+    { operItems: ids, errItems: counts }: Pick<Messages['2.6'], 'operItems' | 'errItems'>,
+  ) {
+    if (code) return;
+    const bag = GlobalData.data.GetBag;
+    ids.forEach((id, at) => {
+      const item = bag.items.get(id);
+      if (!item) return;
+      item.dwCount -= Number(counts[at]);
+      if (item.dwCount <= 0) bag.remove(id);
+    });
+    this.RpcTo('UIE_ItemsInit', { btPosition: ContainerType.CT_Normal });
   }
 
   override InitLay() {

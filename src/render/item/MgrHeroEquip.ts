@@ -43,6 +43,7 @@ export class MgrHeroEquip extends MgrCmn {
       '3.25': this.changed,
       '3.28': this.changed,
       '3.24': this.changed,
+      ItmUpdateEquip: this.changed,
       '3.16': ({ thecode }) => TipMsg.StrErr('3.16', thecode),
       '3.18': ({ nErrorCode }) => TipMsg.StrErr('3.18', nErrorCode),
       '3.19': ({ nErrorCode }) => TipMsg.StrErr('3.19', nErrorCode),

@@ -8,8 +8,8 @@ import { handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { itemNow } from '#logic/data/owned';
+import { CHANGED } from '#logic/data/RaisedPieces';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
 import { costOfNext, EquipWork } from '#logic/entity/strengthening';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -25,8 +25,6 @@ import { TipExchangeBox } from './TipExchangeBox';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
-/** Result codes after which the piece has changed: strengthened, failed, broken through, reset. */
-const CHANGED = [0, 18, 21, 22];
 const LACKS_STONES = 6;
 const TIER = 10;
 
@@ -118,18 +116,10 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     const isOffered = answer.thecode === LACKS_STONES && offerStones(answer.itemonlyid);
     if (!isOffered) TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
-    if (CHANGED.includes(answer.thecode)) this.change(answer);
+    const piece = CHANGED.includes(answer.thecode) && itemNow(answer.itemonlyid);
+    const isNewForm = answer.optype === EquipWork.breakThrough;
+    if (piece) this.DoSomeUpdates(piece, isNewForm ? TipEquipGrade.getMe() : this);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
-  }
-
-  private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
-    const piece = itemNow(itemonlyid);
-    if (!piece) return;
-    if (optype === EquipWork.breakThrough) piece.dwBaseId = itemnewbaseid;
-    else piece.swlev = piece.swhislev = itemintenlev;
-    ItemUtils.GetItemData(piece);
-    const tip = optype === EquipWork.breakThrough ? TipEquipGrade.getMe() : this;
-    this.DoSomeUpdates(piece, tip);
   }
 
   /** Updates open panels. */

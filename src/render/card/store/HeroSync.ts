@@ -58,7 +58,7 @@ export class HeroSync {
     this.change(cardoid, { lsitms: worn.map((one) => (one.onlyid === ls.onlyid ? ls : one)) });
   }
 
-  private change(id: number, change: Partial<stSingleCardInfo>) {
+  change(id: number, change: Partial<stSingleCardInfo>) {
     const hero = this.store.FindByOnlyID(id);
     if (!hero) return;
     this.store.CardUpdate(hero, { ...hero.Data.record, ...change });

@@ -10,6 +10,7 @@ import { Counter } from '../../runtime/Counter';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { ManagerItemSell } from '../ManagerItemSell';
 
 const CELL = 108;
 const MELT = 100422;
@@ -48,7 +49,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
 
   private sell() {
     const { i64Id } = this.m_Data!;
-    this.send2svr('3.105', { itemOnlyIds: [i64Id], deletenum: [this.counter.count] });
+    ManagerItemSell.getMe().sellItems([i64Id], [this.counter.count]);
     this.TurnOff();
   }
 

@@ -25,12 +25,14 @@ export class MgrBook extends MgrCmn {
     return {
       '3.33': this.sync,
       '3.73': this.bagChanged,
-      '3.61': ({ thecode }) => this.ended('3.61', thecode),
+      '3.61': this.worn,
       '3.78': ({ thecode }) => this.ended('3.78', thecode),
       '3.88': this.recast,
       '3.145': (answer) => this.raised('3.145', answer),
       '3.147': (answer) => this.raised('3.147', answer),
       '3.149': (answer) => this.raised('3.149', answer),
+      '3.151': ({ newamulet }) =>
+        newamulet && this.bagChanged({ changed: [newamulet], isadd: true }),
       UIE_Rune: ({ finalValue }) => {
         this.points = Number(finalValue);
       },
@@ -105,6 +107,12 @@ export class MgrBook extends MgrCmn {
     this.tellSoon();
   }
 
+  /** The worn amulet arrives with the hero, and one that it replaces in the bag. */
+  private worn({ thecode, amuletonlyid }: Messages['3.61']) {
+    if (!thecode) this.bag.delete(amuletonlyid);
+    this.ended('3.61', thecode);
+  }
+
   private recast({ thecode, target, refreshtype, refreshtime, optype }: Messages['3.88']) {
     TipMsg.StrErr('3.88', thecode);
     if (thecode) return;
@@ -124,8 +132,13 @@ export class MgrBook extends MgrCmn {
   /** Replaces an amulet's data, in the bag or on a hero. */
   private UpdateBook(amulet: pbAmulet) {
     const { onlyid } = amulet;
+    const wearer = wearerOf(onlyid);
     if (this.bag.has(onlyid)) this.bag.set(onlyid, new SkyBook(amulet));
-    else wearerOf(onlyid)?.UpdateBook(new SkyBook(amulet, true));
+    else if (wearer) {
+      const worn = wearer.Data.record.amulets ?? [];
+      const amulets = worn.map((one) => (one.onlyid === onlyid ? amulet : one));
+      GlobalRef.s_CardBagMgr.changeHero(wearer.OId, { amulets });
+    }
     this.tellSoon();
   }
 

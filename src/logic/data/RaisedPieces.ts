@@ -1,0 +1,62 @@
+/**
+ * Applies the new levels, progress and forms of equipment that answers carry. The server may send no
+ * other message about them.
+ */
+
+import type { Results, Takes } from '#frame/Notice';
+import type { Messages, pbSuperWeaponOperateRet, stItem } from '#netData';
+import { ItemCus } from '../cusCmd/ItemCus';
+import type { EntityItem } from '../entity/EntityItem';
+import { EquipWork } from '../entity/strengthening';
+import type { OnlyId } from '../net/onlyId';
+import type { LogicMgr } from './LogicMgr';
+
+/** Result codes of "3.180" after which a piece has changed: done, failed, broken through, reset. */
+export const CHANGED = [0, 18, 21, 22];
+/** Operation of "3.140"; the other one is infusing. */
+const BREAK_THROUGH = 1;
+
+export class RaisedPieces {
+  constructor(private readonly record: () => LogicMgr | undefined) {}
+
+  takes(): Takes {
+    return {
+      // Treasures
+      '3.107': ({ thecode, itemonlyid, newilev: param1, nparm }) =>
+        this.change(thecode, itemonlyid, { param1, nparm }),
+      '3.164': ({ thecode, querymsg, newlev: param1, nparm }) =>
+        this.change(thecode, querymsg!.itemonlyid, { param1, nparm }),
+      '3.138': ({ retCode, itemOnlyId }) =>
+        this.change(retCode, itemOnlyId, { param1: 0, nparm: 0 }),
+      // Artifacts
+      '3.175': ({ thecode, itemonlyid, newlev: param1 }) =>
+        this.change(thecode, itemonlyid, { param1 }),
+      // Other equipment
+      '3.180': this.improved,
+      '3.201': ({ equips }) => equips.forEach(this.replace, this),
+    };
+  }
+  results(): Results {
+    return { '3.140': this.infused };
+  }
+
+  private improved(answer: pbSuperWeaponOperateRet) {
+    const { thecode, optype, itemonlyid, itemintenlev: swlev, itemnewbaseid: dwBaseId } = answer;
+    const isNewForm = optype === EquipWork.breakThrough;
+    const code = CHANGED.includes(thecode) ? 0 : thecode;
+    this.change(code, itemonlyid, isNewForm ? { dwBaseId } : { swlev, swhislev: swlev });
+  }
+
+  /** Divine weapons grow by infusing, and get a new form by a breakthrough. */
+  private infused({ dwRet, nParam1, nParam2, nParam3: nparm, nParam5 }: Messages['2.6']) {
+    const form = nParam2 === BREAK_THROUGH ? { dwBaseId: nParam5 } : {};
+    this.change(dwRet, nParam1, { nparm, ...form });
+  }
+
+  private replace(piece: stItem) {
+    this.change(0, piece.i64ItemID, ItemCus.customizeBody(piece));
+  }
+  private change(code: number, id: OnlyId, state: Partial<EntityItem>) {
+    if (!code) this.record()?.changeItem(id, state);
+  }
+}
