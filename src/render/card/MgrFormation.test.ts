@@ -247,22 +247,23 @@ describe('saving', () => {
     switches.slow = 0;
   });
 
-  test('starts the fight for which the editor was opened; closing the editor also saves', async () => {
+  test('starts the fight for which the editor was opened; closing the editor changes nothing', async () => {
     editor.TurnOff();
     editor = GlobalRef.s_FormationWar;
     editor.Open(0);
     await until(() => editor.isOpen);
-    editor.Add(hero(3));
-    const { switches } = ann.world;
-    switches.slow = 200;
+    editor.takeOut(hero(2));
+    const sent = vi.spyOn(RenderMgr.net, 'checkSendSes2Srv');
     await tap('yingxiongbuzhen/btnClose');
-    expect(editor.isOpen).toBe(false);
+    expect([sent.mock.calls, editor.isOpen]).toEqual([[], false]);
+    sent.mockRestore();
+    editor.Open(0);
+    expect(standing()).toBe('2@0 1@3');
     // On a slow connection, the player reopens the editor before the answer arrives. No fight was
     // requested in that session.
-    editor.Open(0);
+    const { switches } = ann.world;
+    switches.slow = 200;
     const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
-    await until(() => editor.draft.ids.includes(3));
-    // A fight that was requested in an earlier session doesn't start in this one either.
     editor.Add(hero(4));
     await tap('btnSave');
     editor.TurnOff();

@@ -181,15 +181,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.ani1.play();
   }
 
-  /** If the save button also starts a fight, closing the editor saves the changes for later. */
-  override click2Close() {
-    const { ids, isTouched } = this.draft;
-    if (this.m_IsFightOrSave && isTouched && ids.length) this.keep();
-    super.click2Close();
-  }
-  protected keep() {
-    this.draft.save(this.isForAll);
-  }
   override Closed() {
     lineUps.chosen = [];
     this._openType = -1;

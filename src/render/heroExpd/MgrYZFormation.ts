@@ -87,11 +87,11 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- opening and closing -------------------------------------------------------------------------
 
-  OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler, thenFight = false) {
+  OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler) {
     this.m_FormationType = type;
     this.SetDic(type, heroes);
     this.saved = saved;
-    this.Open(keyOf(type), null, thenFight);
+    this.Open(keyOf(type));
   }
 
   override Opened() {
@@ -111,7 +111,7 @@ export class MgrYZFormation extends MgrFormation {
   // ---- saving --------------------------------------------------------------------------------------
 
   override Op_Save() {
-    if (this.draft.isChanged) this.keep(this.inThisOpening(this.runSaved));
+    if (this.draft.isChanged) this.send(this.inThisOpening(this.runSaved));
     else this.saved?.run();
   }
   private runSaved({ dwRet }: OperResult) {
@@ -121,7 +121,7 @@ export class MgrYZFormation extends MgrFormation {
   override savedBefore({ dwRet }: OperResult) {
     if (dwRet === SAVED) this.showSaved();
   }
-  protected override keep(answered: (answer: OperResult) => void = this.savedBefore) {
+  private send(answered: (answer: OperResult) => void) {
     const { heroes, assists, lord, shape: zhenxingindex } = this.draft;
     const { Only64ID: own } = GlobalData.data;
     const ownerOf = (id: number) => this.getCard(id)?.ext?.hireOnlyId || own;

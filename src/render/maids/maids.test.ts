@@ -5,14 +5,11 @@ import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { Deed, timesDone } from '../../../server/deeds';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
-import { placedIn } from '../../../server/player/lineUps';
 import { lords } from '../../../server/player/lords';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 
-/** The type of the tea party's line-up. */
-const BEAUTY = 14;
 const VISIT = 245;
 const BEASTS = 246;
 const [INGOTS, STAMINA, ROSE, PEARL] = [2, 61, 206191, 206192];
@@ -26,15 +23,6 @@ test('a player frees the three companions, drinks tea with them and gives presen
   GameAction.doAction(VISIT);
   await tap('meirenboss/btnDone');
   await tap('btnAuto');
-  const { draft } = GlobalRef.s_FormationGirl;
-  draft.remove(draft.everybody.find((hero) => !hero.isLeader())!);
-  const chosen = draft.ids;
-  // Closing the editor without a fight saves the line-up.
-  await tap('yingxiongbuzhen/btnClose');
-  await until(() => placedIn(ann, BEAUTY).length === chosen.length);
-  await tap('meirenboss/btnDone');
-  await until(() => GlobalRef.s_FormationGirl.isOpen);
-  expect(draft.ids).toEqual(chosen);
   await tap('btnSave');
   await until(() => GlobalRef.s_BeautyField.isOpen);
   GlobalRef.s_BeautyField.CheckPlayEnd();

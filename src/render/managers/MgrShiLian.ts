@@ -206,7 +206,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       editor.TurnOff();
       this.goOn();
     };
-    editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved), true);
+    editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved));
   }
   /** Shows an icon in the city that resumes the interrupted run. */
   private setInterrupted(wave: number) {

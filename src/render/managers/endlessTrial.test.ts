@@ -31,13 +31,6 @@ async function begin(cut: string[] = []) {
   const editor = GlobalRef.s_WuJinFormation;
   await until(() => editor.isOpen);
   await tap('btnAuto');
-  // Closing the editor without a fight keeps the line-up for later.
-  editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
-  const chosen = editor.draft.ids;
-  await tap('yingxiongbuzhen/btnClose');
-  await tap('btnCha');
-  await until(() => editor.isOpen && editor.draft.ids.join() === chosen.join());
-  await tap('btnAuto');
   await tap('btnSave');
   await until(() => LayChooseBuf.getMe().isOpen);
   ann.world.switches.cut = cut;

@@ -56,7 +56,7 @@ export class MgrLyFormation extends MgrFormation {
 
   OpenFor(fight: Handler) {
     this.fight = fight;
-    this.Open(KIND, null, true);
+    this.Open(KIND);
   }
 
   // ---- selection of heroes -------------------------------------------------------------------------
@@ -81,7 +81,7 @@ export class MgrLyFormation extends MgrFormation {
     const isWhole = units.length > 0 && able.length === units.length;
     return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
   }
-  protected override keep() {
+  private keep() {
     const { heroes, lord, shape } = this.draft;
     const { most, noLord } = this.limits;
     const units = Object.values(heroes).flatMap(({ postype, cardonlyid }) => [postype, cardonlyid]);

@@ -82,14 +82,13 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
     editor.UseOKFormation();
     expect(editor.draft.ids).toEqual(four);
   }
-  // Saving is enough; no fight is needed.
+  // Closing the editor changes nothing.
   editor.OpenFor(handler(null, () => editor.TurnOff()));
   await until(() => editor.isOpen);
   editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
-  const three = editor.draft.ids;
   await tap('yingxiongbuzhen/btnClose');
   editor.UseOKFormation();
-  expect(editor.draft.ids).toEqual(three);
+  expect(editor.draft.ids).toEqual(four);
   page.TurnOff();
 });
 

@@ -114,7 +114,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
   }
   private chooseTeam(town: Town, aim: number, letter: number) {
     const send = handler(this, this.send, [town, aim, letter]);
-    JieDouFormat.getMe().Open(CardFormatDefine.NCFT_SF_ATTACK, send, true);
+    JieDouFormat.getMe().Open(CardFormatDefine.NCFT_SF_ATTACK, send);
   }
   private send({ row, city }: Town, parm3: number, parm4: number) {
     const where = { parm1: row.type, parm2: row.index, parm3, parm4 };

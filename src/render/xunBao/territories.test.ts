@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { Image } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -78,16 +77,6 @@ test('a won town keeps its defenders, others can be attacked, and goods accumula
   const ann = await play(strong);
   const { world } = ann;
   await enter();
-  // The line-up is saved when the editor closes.
-  await tap('box0');
-  await tap('btnCha');
-  const editor = JieDouFormat.getMe();
-  await until(() => editor.isOpen);
-  editor.takeOut(editor.draft.everybody.at(-1)!);
-  const { ids } = editor.draft;
-  await tap('yingxiongbuzhen/btnClose');
-  await until(() => lineUps.idsIn(CardFormatDefine.NCFT_SF_ATTACK).length === ids.length);
-  JieDouChaPanel.getMe().TurnOff();
   await win(0);
   await until(() => townsOf(ann).length === 1);
   expect(lineUps.idsIn(10)).toContain(leaderOf(ann));
