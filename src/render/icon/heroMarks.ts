@@ -31,10 +31,6 @@ const grades: [from: number, letters: string][] = [
 /** Heroes who are rare enough for an announcement. */
 export const isSuperRare = ({ zizhi }: { zizhi: number }) => zizhi >= 110;
 
-/** The lowest aptitude with the same rating. */
-export const ratingFrom = ({ zizhi }: { zizhi: number }): number =>
-  grades.find(([from]) => zizhi >= from)?.[0] ?? 0;
-
 /** Rating of a hero's aptitude. */
 export function aptitudeOf({ zizhi }: { zizhi: number }): string {
   return grades.find(([from]) => zizhi >= from)?.[1] ?? 'C';

@@ -56,11 +56,10 @@ test('a recipe keeps the hero with the most invested, and uses up others only af
   expect(new Set(listCard.array.map(({ job }) => job))).toEqual(new Set([1]));
 });
 
-test('a recipe raises the fighter, and uses up spare copies before any other hero of their rating, by name', async () => {
+test('a recipe raises the fighter, and uses up others by name, the weakest first, before its further copies', async () => {
   const WOLF = 100704;
-  /** The only copies of a hero with the same rating, and of a better one. */
-  const others = [101904, 100304];
-  const ann = await play({ level: 60, heroes: [WOLF, WOLF, WOLF, ...others].join() });
+  const [STRONGER, WEAKEST] = [100304, 101904];
+  const ann = await play({ level: 60, heroes: [WOLF, WOLF, WOLF, STRONGER, WEAKEST].join() });
   const wolves = heroes(ann).all.filter(({ cardid }) => cardid === WOLF);
   const fighter = wolves[0]!.cardonlyid;
   const { LeaderID } = GlobalData.data;
@@ -69,7 +68,7 @@ test('a recipe raises the fighter, and uses up spare copies before any other her
     { cardonlyid: fighter, postype: 0 },
   ];
   GlobalRef.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids });
-  await until(() => lineUps.has(fighter));
+  await until(() => lineUps.idsIn(0).length === cardids.length);
   const page = GlobalRef.s_ShenDianUStar;
   page.TurnOn();
   await until(() => page.isOpen && page.uiView!.listCard.array.length);
@@ -82,17 +81,18 @@ test('a recipe raises the fighter, and uses up spare copies before any other her
 
   await tap('btnDone');
   await until(() => find('tongyongquerenkuang1'));
-  expect(textsOn(find('tongyongquerenkuang1')!).join('')).toContain('银狼x2');
+  expect(textsOn(find('tongyongquerenkuang1')!).join('')).toContain('银狼、虎贲');
   await tap('btnCancel');
-  expect(listCardStar.array[1].faces).toEqual(['head_1007.png']);
+  expect(listCardStar.array[1].faces).toEqual(['head_1019.png']);
   await tap('btnDone');
   await tap('btnConfirm');
   await until(() => heroOf(ann, fighter)!.cardid === WOLF + 1);
   const left = heroes(ann).all.map(({ cardid }) => cardid);
-  expect(left).toEqual(expect.arrayContaining(others));
+  expect(left).toEqual(expect.arrayContaining([WOLF, STRONGER]));
+  expect(left).not.toContain(WEAKEST);
 
   // The page doesn't go on to another hero.
-  await until(() => !listCardStar.array[0].curCount);
+  await until(() => listCardStar.array[0].curCount === 1);
   expect([listCard.selectedIndex, listCard.selectedItem?.CardID]).toEqual([0, WOLF + 1]);
 });
 
