@@ -5,7 +5,7 @@
 
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
-import { worthOfAll } from '#logic/entity/worth';
+import { isRareGain } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource, resourceOf } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
@@ -52,7 +52,7 @@ export function unveil(player: Player, goods: Goods) {
 }
 
 /** Shows goods that are given elsewhere. Those worth less than `rare` ingots fly to the purse. */
-export function showGot(player: Player, goods: Goods, rare = RARE) {
+export function showGot(player: Player, goods: Goods, rare?: number) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
   if (!infos.length) return;
@@ -60,16 +60,8 @@ export function showGot(player: Player, goods: Goods, rare = RARE) {
     showPaid(player, infos);
     return;
   }
-  const isBright = all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
-  player.send('28.43', { infos, flies: !isBright });
+  player.send('28.43', { infos, flies: !isRareGain(all, role(player).level, rare) });
 }
-const RARE = 200;
-
-/** Heroes and robes always get the popup. */
-const hasFace = (id: number) =>
-  !!GetLB('cards_cp').find(id) ||
-  (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
-  !!GetLB('shizhuang_cp').where({ itemID: id })[0];
 
 interface Item {
   itemid: number;

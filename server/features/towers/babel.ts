@@ -6,14 +6,13 @@
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
-import { BabelAct, babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
+import { BabelAct, babelSweeps } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
 import { interpolate } from '#utils/interpolate';
-import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 import { everybody } from '../../people';
 import { settles, startFight } from '../../player/fights';
 import { residentsLast } from '../../residents';
@@ -33,11 +32,7 @@ const LISTED = 50;
 const CLIMBED = 2602;
 const ANNOUNCED = 25;
 
-export const babel = ofPlayer(
-  'babel',
-  { floor: 0, since: 0, yesterday: 0, sweeps: untried },
-  (player) => player.send('7.21', stateOf(player)),
-);
+export const babel = ofPlayer('babel', { floor: 0, since: 0, yesterday: 0, sweeps: untried });
 
 const sweeps = (player: Player) => triesOf(player, babel(player).sweeps, babelSweeps());
 
@@ -61,19 +56,18 @@ settles(InsMapType.IMT_TongTian, (player, { win, data: { floor } }) => {
   Object.assign(state, { floor, since: player.world.now });
   did(player, Deed.BABEL);
   if (floor % ANNOUNCED === 0) announce(player, CLIMBED, { nParam: [floor] });
-  return multiplied(row.rwd4Com, FIRST_VICTORY);
+  player.send('7.21', stateOf(player));
+  return row.rwd4Com;
 });
 
-/** Uses all remaining sweeps together, as they all bring the same. */
+/** Uses all of the day's sweeps, which together bring as much as a victory. */
 function sweep(player: Player) {
   const row =
     GetLB('tongtianprize_cp').find(babel(player).yesterday) ?? refuse(NOT_THERE_YESTERDAY);
   const times = Math.max(1, sweeps(player).left);
   sweeps(player).use(NO_SWEEPS, times);
   did(player, Deed.BABEL, times);
-  const goods = multiplied(row.rwd4Com, times);
-  reward(player, goods);
-  return itemsIn(goods);
+  return itemsIn(give(player, row.rwd4Com));
 }
 
 function answer(player: Player, { querytype, parm1 }: pbQueryBabelTower): Given<pbBabelTowerRet> {

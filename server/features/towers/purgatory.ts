@@ -10,11 +10,11 @@ import { InsMapType } from '#enmu/InsMapType';
 import { handicapsOf, restrictions } from '#logic/entity/handicaps';
 import { purgatorySweeps, TowerAct } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbQueryLYTower } from '#netData';
+import type { Given, pbLYTowerUI, pbQueryLYTower } from '#netData';
 import { Deed, did } from '../../deeds';
 import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { monstersOf, type Team } from '../../fight/teams';
-import { itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 import { settles, startFight } from '../../player/fights';
 import { lordIn, placedIn } from '../../player/lineUps';
 import { teamOf } from '../../player/team';
@@ -41,13 +41,12 @@ export const purgatory = ofPlayer(
   'purgatory',
   /** `half` lists the floors that were won with one handicap only. */
   { floor: 0, half: [] as number[], targets: 0, sweeps: untried },
-  tell,
 );
 
-function tell(player: Player) {
+function stateOf(player: Player): Given<pbLYTowerUI> {
   const { floor: topfloor, half: passnolord, targets: targetindex, sweeps } = purgatory(player);
   const { used: donetime, bought: buyedtime } = sweeps;
-  player.send('16.64', { donetime, buyedtime, topfloor, targetindex, passnolord });
+  return { donetime, buyedtime, topfloor, targetindex, passnolord };
 }
 
 const sweeps = (player: Player) => triesOf(player, purgatory(player).sweeps, purgatorySweeps());
@@ -86,9 +85,16 @@ const taught = (team: Team, skills: readonly number[]): Team => ({
 });
 
 settles(InsMapType.IMT_ZouQuan, (player, { win, data: { floor, areBoth } }) => {
+  const goods = win ? clear(player, floor, areBoth) : '';
+  player.send('16.64', stateOf(player));
+  return goods;
+});
+
+/** Notes a victory, and returns what it brings. */
+function clear(player: Player, floor: number, areBoth: boolean): string {
   const state = purgatory(player);
   const row = GetLB('shiliantaH_cp').find(floor);
-  if (!win || !row) return '';
+  if (!row) return '';
   if (floor === state.floor + 1) {
     state.floor = floor;
     if (!areBoth) state.half.push(floor);
@@ -99,15 +105,15 @@ settles(InsMapType.IMT_ZouQuan, (player, { win, data: { floor, areBoth } }) => {
   if (!areBoth || !state.half.includes(floor)) return '';
   state.half = state.half.filter((one) => one !== floor);
   return row.highRwd;
-});
+}
 
 function sweep(player: Player, { parm1: floor }: pbQueryLYTower) {
   const row = GetLB('shiliantaH_cp').find(floor);
   if (!row || floor > purgatory(player).floor) refuse(NOT_WON);
   sweeps(player).use(NO_SWEEPS);
   did(player, Deed.PURGATORY);
-  reward(player, row.lowRwd);
-  return { prizeitems: itemsIn(row.lowRwd), daywipetime: purgatory(player).sweeps.used };
+  const prizeitems = itemsIn(give(player, row.lowRwd));
+  return { prizeitems, daywipetime: purgatory(player).sweeps.used };
 }
 
 export const feature: Feature = {
@@ -116,10 +122,7 @@ export const feature: Feature = {
 
   requests: {
     '16.63': byKind('querytype', {
-      [TowerAct.state](player) {
-        tell(player);
-        return undefined;
-      },
+      [TowerAct.state]: answeredBy('16.64', 'code', stateOf),
       [TowerAct.fight]: fight,
       [TowerAct.buy]: (player) => {
         if (!purgatory(player).floor) refuse(NOTHING_TO_SWEEP);

@@ -2,7 +2,7 @@
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Player, refuse } from '../../feature';
-import { itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 
 const ALL_TAKEN = 1;
 const TOO_LOW = 2;
@@ -15,6 +15,5 @@ export function takeTarget(
   const row = GetLB(table).find(tower.targets + 1) ?? refuse(ALL_TAKEN);
   if (tower.floor < row.recommandFloor) refuse(TOO_LOW);
   tower.targets++;
-  reward(player, row.rwd);
-  return { prizeitems: itemsIn(row.rwd), theindex: tower.targets };
+  return { prizeitems: itemsIn(give(player, row.rwd)), theindex: tower.targets };
 }

@@ -9,7 +9,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { VipAddTime } from '#enmu/type';
 import { TowerAct, trialSweeps } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Given, pbQueryTower, pbTowerRankSingle } from '#netData';
+import type { Given, pbQueryTower, pbTowerRankSingle, pbTowerUI } from '#netData';
 import { interpolate } from '#utils/interpolate';
 import { fullName } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -22,7 +22,7 @@ import {
   refuse,
   type World,
 } from '../../feature';
-import { itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 import { everybody, introduced } from '../../people';
 import { settles, startFight } from '../../player/fights';
 import { privilege } from '../../player/recharge';
@@ -52,16 +52,16 @@ export const tower = ofPlayer(
   'tower',
   /** `rounds` and `since` say how long the fight on the last floor took, and when it was won. */
   { floor: 0, rounds: 0, since: 0, targets: 0, sweeps: untried },
-  (player) => player.send('16.25', stateOf(player)),
 );
 
 const sweeps = (player: Player) =>
   triesOf(player, tower(player).sweeps, trialSweeps(privilege(player, VipAddTime.VAT_ShiLianTa)));
 
-function stateOf(player: Player) {
+function stateOf(player: Player): Given<pbTowerUI> {
   const { floor: topfloor, targets: targetindex, sweeps } = tower(player);
   const { used, bought: buyedtime } = sweeps;
-  return { topfloor, targetindex, donetime: used, wipetime: used, buyedtime };
+  const rankinfo = { infos: best(player.world) };
+  return { rankinfo, topfloor, targetindex, donetime: used, wipetime: used, buyedtime };
 }
 
 // ---- floors ------------------------------------------------------------------------------------------
@@ -84,7 +84,11 @@ settles(InsMapType.IMT_Ta, (player, { win, rounds, data: { floor } }) => {
     did(player, Deed.TOWER);
     if (floor % ANNOUNCED === 0) announce(player, CLIMBED, { nParam: [floor] });
   }
-  return isFirst ? row.first4Com : '';
+  const goods = isFirst ? row.first4Com : '';
+  const { floor: topfloor, sweeps } = state;
+  const result = { donetime: sweeps.used, topfloor, prizeitems: itemsIn(goods) };
+  player.send('16.30', { ...result, isfirst: isFirst, iswin: win, rounds });
+  return goods;
 });
 
 function sweep(player: Player, { parm1: floor }: pbQueryTower) {
@@ -92,8 +96,8 @@ function sweep(player: Player, { parm1: floor }: pbQueryTower) {
   if (!row || floor > tower(player).floor) refuse(NOT_WON);
   sweeps(player).use(NO_SWEEPS);
   did(player, Deed.TOWER);
-  reward(player, row.rwd4Com);
-  return { prizeitems: itemsIn(row.rwd4Com), daywipetime: tower(player).sweeps.used };
+  const prizeitems = itemsIn(give(player, row.rwd4Com));
+  return { prizeitems, daywipetime: tower(player).sweeps.used };
 }
 
 // ---- ranking ---------------------------------------------------------------------------------
@@ -143,10 +147,7 @@ export const feature: Feature = {
 
   requests: {
     '16.24': byKind('querytype', {
-      [TowerAct.state](player) {
-        player.send('16.25', { ...stateOf(player), rankinfo: { infos: best(player.world) } });
-        return undefined;
-      },
+      [TowerAct.state]: answeredBy('16.25', 'code', stateOf),
       [TowerAct.fight]: fight,
       [TowerAct.buy]: (player) => {
         if (!tower(player).floor) refuse(NOTHING_TO_SWEEP);

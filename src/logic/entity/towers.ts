@@ -26,6 +26,3 @@ export const purgatorySweeps = (): TryRule => ({
   prices: [5],
 });
 export const babelSweeps = (): TryRule => ({ free: GlobalID.getVal(GameValue.babelSweeps) });
-
-/** Number of sweeps granted immediately for the first victory on a floor of the babel tower. */
-export const FIRST_VICTORY = 3;

@@ -28,6 +28,19 @@ export const worthOfAll = (goods: Goods, level: number): number =>
   pairsOf(goods).reduce((sum, [id, count]) => sum + count * worthOf(id, level), 0);
 
 /**
+ * Whether goods deserve a popup when the player gets them: heroes and robes always do, others if
+ * they are worth at least `rare` ingots. The rest flies to the purse.
+ */
+export const isRareGain = (goods: Goods, level: number, rare = RARE): boolean =>
+  pairsOf(goods).some(([id]) => hasFace(id)) || worthOfAll(goods, level) >= rare;
+const RARE = 200;
+
+const hasFace = (id: number) =>
+  !!GetLB('cards_cp').find(id) ||
+  (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
+  !!GetLB('shizhuang_cp').where({ itemID: id })[0];
+
+/**
  * Whether unclaimed gifts deserve a red dot: their total value must suffice, or they expire soon.
  * `left` is the remaining time in seconds.
  */

@@ -16,6 +16,7 @@ import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { standings } from '#logic/entity/standings';
+import { isRareGain } from '#logic/entity/worth';
 import { PanelDCTip } from '#logic/mng/PanelDCTip';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -60,6 +61,13 @@ const SILENCE: readonly OnlyId[] = [97, 98];
 /** Upgrading a hero's grade failed because of too few stars. */
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
+
+/** Received goods, and how to show them. */
+interface Gain {
+  infos: readonly stBaseItemInfo[];
+  usebigpanel?: number | boolean;
+  flies?: boolean;
+}
 
 const toPair = ({ itemid, itemcount }: stBaseItemInfo): Pair => [itemid, itemcount];
 
@@ -182,7 +190,13 @@ export class MgrRoleSubFun extends MgrCmn {
     if (infos.length) this.showGain({ ...gains[0]!, infos, flies });
   }
 
-  private showGain({ infos, usebigpanel, flies }: Messages['28.43']) {
+  /** Shows goods that are listed in the answer to a request, in the same way. */
+  showGoods(infos: readonly stBaseItemInfo[]) {
+    const flies = !isRareGain(infos, GlobalData.MyLev());
+    if (infos.length) this.showGain({ infos, flies });
+  }
+
+  private showGain({ infos, usebigpanel, flies }: Gain) {
     if (flies) {
       const goods = infos.filter(isShown).map(toPair);
       GlobalRef.s_MainTask.bringHome(goods, this.spinner.lastTap);

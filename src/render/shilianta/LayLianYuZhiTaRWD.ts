@@ -10,7 +10,7 @@ export class LayLianYuZhiTaRWD extends TowerTargets {
     return CmnTable.GetLBList('shiliantaHtarget_cp');
   }
   protected get reached() {
-    const { topfloor, targetindex: taken } = GlobalRef.m_TowerLianYu.myTowerInfo;
+    const { topfloor, targetindex: taken } = GlobalRef.m_TowerLianYu.myInfo;
     return { topfloor, taken };
   }
   protected take() {

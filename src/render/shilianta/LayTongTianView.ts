@@ -2,9 +2,7 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { FIRST_VICTORY } from '#logic/entity/towers';
 import type { Row } from '#logic/tables/CmnTable';
-import { multiplied } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { foesOf } from '../windows/FightWindow';
@@ -19,7 +17,7 @@ export class LayTongTianView extends TowerFight<Row<'tongtianprize_cp'>> {
       title: floorName(index),
       insid,
       foe: { ...foesOf(insid), power },
-      rewards: thingsOf(multiplied(rwd4Com, FIRST_VICTORY)),
+      rewards: thingsOf(rwd4Com),
       rewardsTitle: LT(FIRST_TIME),
       lineUp: this.lineUp,
     };

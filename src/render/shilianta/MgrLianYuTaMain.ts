@@ -30,12 +30,8 @@ const FIGHT = 100469;
 
 export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   override readonly opensWith = FunctionID.FID_LianYu;
-  protected readonly place = { page: 1, map: InsMapType.IMT_ZouQuan };
-  /** Defaults until the server has sent the state. */
-  myTowerInfo: Pick<
-    pbLYTowerUI,
-    'donetime' | 'buyedtime' | 'topfloor' | 'targetindex' | 'passnolord'
-  > = { donetime: 0, buyedtime: 0, topfloor: 0, targetindex: 0, passnolord: [] };
+  protected readonly place = { page: 1, map: InsMapType.IMT_ZouQuan, tower: 'purgatory' } as const;
+  private repeatable: readonly number[] = [];
 
   protected readonly soldOut = ['16.66', 2] as const;
 
@@ -46,9 +42,13 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   protected override takes(): Takes {
     return {
       '16.64': this.SyncData,
-      '16.76': ({ code }) => this.answered('16.76', code),
-      '16.77': ({ thecode }) => this.answered('16.77', thecode),
+      '16.76': ({ code, daywipetime, prizeitems }) =>
+        this.swept('16.76', code, daywipetime, prizeitems),
+      '16.77': ({ thecode, theindex, prizeitems }) =>
+        this.claimed('16.77', thecode, theindex, prizeitems),
+      '2.47': this.keepCurrent,
       '4.20': this.ChkRD,
+      '28.29': this.keepCurrent,
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.ChkRD,
       UIE_URes: this.ChkRD,
@@ -56,26 +56,33 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     };
   }
   protected override results(): Results {
-    return { '16.66': ({ dwRet }) => this.bought(dwRet) };
+    return { '16.66': this.bought, '4.18': this.ChkRD };
   }
 
-  private SyncData(state: pbLYTowerUI) {
-    this.myTowerInfo = state;
+  private SyncData({ code, donetime, buyedtime, targetindex, passnolord }: pbLYTowerUI) {
+    if (code) return;
+    this.state = { used: donetime, bought: buyedtime, goals: targetindex };
+    this.repeatable = passnolord;
     this.refresh();
-    LayLianYuZhiTaRWD.getMe().redraw();
     GlobalRef.p_LyRepeat.redraw();
     this.RpcTo('UIEtowerLyChange');
   }
-  private refresh() {
-    this.ChkRD();
-    if (!this.isOpen) return;
-    this.drawFloors();
-    this.drawTries();
+  protected override refresh() {
+    super.refresh();
+    LayLianYuZhiTaRWD.getMe().redraw();
+  }
+  protected askState() {
+    this.send2svr('16.63', { querytype: TowerAct.state });
+  }
+
+  get myInfo() {
+    const { used: donetime, bought: buyedtime, goals: targetindex } = this.state;
+    return { donetime, buyedtime, topfloor: this.top, targetindex, passnolord: this.repeatable };
   }
 
   /** Floors won with only one handicap. */
   RepeatArr(): readonly number[] {
-    return this.myTowerInfo.passnolord;
+    return this.repeatable;
   }
 
   // ---- the page ------------------------------------------------------------------------------------
@@ -88,13 +95,10 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('16.63', { querytype: TowerAct.state });
+    this.askState();
     this.refresh();
   }
 
-  protected get top() {
-    return this.myTowerInfo.topfloor;
-  }
   protected get count() {
     return CmnTable.GetLBList('shiliantaH_cp').length;
   }
@@ -117,7 +121,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       BtnFilter: () => GlobalRef.p_LyRepeat.TurnOn(),
       btnRwd: () => LayLianYuZhiTaRWD.getMe().TurnOn(),
-      btnShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myTowerInfo),
+      btnShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myInfo),
       btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.PURGATORY),
     };
   }
@@ -143,9 +147,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   protected get rule() {
     return purgatorySweeps();
   }
-  protected get tried() {
-    return { used: this.myTowerInfo.donetime, bought: this.myTowerInfo.buyedtime };
-  }
   protected askToSweep(floor: number) {
     this.send2svr('16.63', { querytype: TowerAct.sweep, parm1: floor });
   }
@@ -153,10 +154,10 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     this.send2svr('16.63', { querytype: TowerAct.buy });
   }
 
-  private ChkRD() {
+  protected ChkRD() {
     this.showDots({
       feature: FunctionID.FID_LianYu,
-      goal: GetLB('shiliantaHtarget_cp').find(this.myTowerInfo.targetindex + 1),
+      goal: GetLB('shiliantaHtarget_cp').find(this.state.goals + 1),
       shop: SHOP,
       ids: [RedEm.RedEm_LianYu, RedEm.RedEm_ly_rwd, RedEm.RedEm_ly_shop],
     });

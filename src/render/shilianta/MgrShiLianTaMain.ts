@@ -15,6 +15,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
 import { LayShiLianTaRank } from './LayShiLianTaRank';
 import { LayShiLianTaRewards } from './LayShiLianTaRewards';
 import { LayTrainTower } from './LayTrainTower';
@@ -28,9 +29,7 @@ const FIGHT = 100469;
 
 export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   override readonly opensWith = FunctionID.FID_Shilianta;
-  protected readonly place = { page: 0, map: InsMapType.IMT_Ta };
-  /** Defaults until the server has sent the state. */
-  myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
+  protected readonly place = { page: 0, map: InsMapType.IMT_Ta, tower: 'trial' } as const;
   /** The ranking, best first. */
   TowerInfo: readonly pbTowerRankSingle[] = [];
 
@@ -46,10 +45,14 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       '16.28': ({ infos }) => {
         this.TowerInfo = infos;
       },
-      '16.34': ({ thecode }) => this.answered('16.34', thecode),
-      '16.35': ({ thecode }) => this.answered('16.35', thecode),
+      '16.30': this.askState,
+      '16.34': ({ thecode, daywipetime, prizeitems }) =>
+        this.swept('16.34', thecode, daywipetime, prizeitems),
+      '16.35': ({ thecode, theindex, prizeitems }) =>
+        this.claimed('16.35', thecode, theindex, prizeitems),
+      '2.47': this.keepCurrent,
       '4.20': this.ChkRD,
-      '28.29': this.dayEnds,
+      '28.29': this.dayBegins,
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.ChkRD,
       UIE_VipLevChange: this.refresh,
@@ -58,20 +61,31 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     };
   }
   protected override results(): Results {
-    return { '16.33': ({ dwRet }) => this.bought(dwRet) };
+    return { '16.33': this.bought, '4.18': this.ChkRD };
   }
 
-  private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
-    this.myInfo = { usedtime: donetime, buyedtime, wipetime, topfloor, index: targetindex };
-    // The ranking is only included if it was requested.
+  private sync({ code, wipetime, buyedtime, targetindex, rankinfo }: pbTowerUI) {
+    if (code) return TipMsg.StrErr('16.25', code);
+    this.state = { used: wipetime, bought: buyedtime, goals: targetindex };
     if (rankinfo) this.TowerInfo = rankinfo.infos;
     this.refresh();
-    LayShiLianTaRewards.getMe().redraw();
     this.RpcTo('UIEtowerChange');
   }
-  private refresh() {
-    this.ChkRD();
-    this.draw();
+  protected override refresh() {
+    super.refresh();
+    LayShiLianTaRewards.getMe().redraw();
+  }
+  private dayBegins() {
+    this.dayEnds();
+    this.keepCurrent();
+  }
+  protected askState() {
+    this.send2svr('16.24', { querytype: TowerAct.state });
+  }
+
+  get myInfo() {
+    const { used, bought: buyedtime, goals: index } = this.state;
+    return { usedtime: used, wipetime: used, buyedtime, topfloor: this.top, index };
   }
 
   // ---- the page ------------------------------------------------------------------------------------
@@ -84,13 +98,10 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('16.24', { querytype: TowerAct.state });
-    this.draw();
+    this.askState();
+    this.refresh();
   }
 
-  protected get top() {
-    return this.myInfo.topfloor;
-  }
   protected get count() {
     return CmnTable.GetLBList('towerprize_cp').length;
   }
@@ -104,12 +115,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       act: handler(this, isNext ? this.enter : this.sweep, [number]),
       inform: handler(this, this.inform, [number]),
     };
-  }
-
-  private draw() {
-    if (!this.isOpen) return;
-    this.drawFloors();
-    this.drawTries();
   }
 
   protected override taps(): Taps<'shilianzhita'> {
@@ -139,9 +144,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   protected get rule() {
     return trialSweeps(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_ShiLianTa));
   }
-  protected get tried() {
-    return { used: this.myInfo.usedtime, bought: this.myInfo.buyedtime };
-  }
   protected askToSweep(floor: number) {
     this.send2svr('16.24', { querytype: TowerAct.sweep, parm1: floor });
   }
@@ -151,10 +153,10 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
 
   // ---- red dots ------------------------------------------------------------------------------------
 
-  private ChkRD() {
+  protected ChkRD() {
     this.showDots({
       feature: FunctionID.FID_Shilianta,
-      goal: GetLB('towertarget_cp').find(this.myInfo.index + 1),
+      goal: GetLB('towertarget_cp').find(this.state.goals + 1),
       shop: SHOP,
       ids: [RedEm.RedEm_ShiLian, RedEm.RedEm_T2, RedEm.RedEm_XGSHOP_SLT],
     });

@@ -10,7 +10,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
-import { standings } from '#logic/entity/standings';
 import { BabelAct, babelSweeps } from '#logic/entity/towers';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -30,7 +29,7 @@ const IS_WON = 260004;
 
 export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   override readonly opensWith = FunctionID.FID_TongTian;
-  protected readonly place = { page: 2, map: InsMapType.IMT_TongTian };
+  protected readonly place = { page: 2, map: InsMapType.IMT_TongTian, tower: 'babel' } as const;
   private swept = 0;
   /** Yesterday's highest floor. */
   private toSweep = 0;
@@ -42,7 +41,8 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   protected override takes(): Takes {
     return {
       '7.21': this.sync,
-      '28.29': this.dayEnds,
+      '2.47': this.keepCurrent,
+      '28.29': this.dayBegins,
       UIE_ConInited: this.refresh,
     };
   }
@@ -55,6 +55,13 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     }
     this.refresh();
     this.RpcTo('UIEtowerTTChange');
+  }
+  private dayBegins() {
+    this.dayEnds();
+    this.keepCurrent();
+  }
+  protected askState() {
+    this.send2svr('7.20', { querytype: BabelAct.state });
   }
   private refresh() {
     this.ChkRD();
@@ -72,13 +79,10 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('7.20', { querytype: BabelAct.state });
+    this.askState();
     this.refresh();
   }
 
-  protected get top() {
-    return standings.floors.babel;
-  }
   protected get count() {
     return CmnTable.GetLBList('tongtianprize_cp').length;
   }
@@ -98,7 +102,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnRank: () => LayTongTianRank.getMe().TurnOn(),
       btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.BABEL),
-      btnRwdBox: () => this.send2svr('7.20', { querytype: BabelAct.sweep }),
+      btnRwdBox: () => this.send2svr('7.20', { querytype: BabelAct.sweep }, this.wasSwept),
     };
   }
 
@@ -109,6 +113,10 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   QueryNextFight() {
     if (this.maxFloor) return;
     this.send2svr('7.20', { querytype: BabelAct.fight, parm1: this.top + 1 });
+  }
+
+  private wasSwept({ items }: pbBabelTowerRet) {
+    GlobalRef.s_SomeMgr.showGoods(items);
   }
 
   private get canSweep(): boolean {

@@ -6,7 +6,9 @@
 import { type Handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { standings } from '#logic/entity/standings';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { pbQueryFightResultRet } from '#netData';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -30,12 +32,17 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
     super(uiClass);
   }
 
-  /** Tab index and map type. */
-  protected abstract readonly place: { page: number; map: number };
+  /** Tab index, map type, and name in `standings`. */
+  protected abstract readonly place: {
+    page: number;
+    map: number;
+    tower: keyof typeof standings.floors;
+  };
+  /** Requests the state. */
+  protected abstract askState(): void;
   /** Starts the fight on the next floor, from the result screen of the last one. */
   abstract QueryNextFight(): void;
-  /** The highest floor won, and the number of floors. */
-  protected abstract get top(): number;
+  /** The number of floors. */
   protected abstract get count(): number;
   /** Content of a floor that isn't locked. */
   protected abstract floor(number: number, isNext: boolean): Omit<Floor, 'number' | 'state'>;
@@ -47,8 +54,24 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
       hasNext: () => !this.maxFloor,
       next: () => this.QueryNextFight(),
     });
+    GlobalRef.s_HandleFight.RegHandler(map, this, this.fought);
   }
 
+  /** The result screen leads to the next floor before the new state has arrived. */
+  private fought({ thecode, win, insid }: pbQueryFightResultRet) {
+    const isNext = !this.maxFloor && this.floor(this.top + 1, true).insid === insid;
+    if (!thecode && win && isNext) standings.floors[this.place.tower]++;
+  }
+
+  /** Funds and red dots need the state, too, while the page is closed. */
+  protected keepCurrent() {
+    if (GlobalRef.s_FOpen.FunOK(this.opensWith!)) this.askState();
+  }
+
+  /** The highest floor won. */
+  protected get top(): number {
+    return standings.floors[this.place.tower];
+  }
   get maxFloor(): boolean {
     return this.top >= this.count;
   }

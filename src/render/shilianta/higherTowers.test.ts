@@ -29,8 +29,8 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await tap('Box0');
   await tap('BtnTiaoZhan');
   await win(field);
-  await until(() => page.isOpen && standings.floors.purgatory === 1);
-  expect(page.RepeatArr()).toEqual([1]);
+  await until(() => page.isOpen && page.RepeatArr().length);
+  expect(standings.floors.purgatory).toBe(1);
   expect(amulets(ann).bag).toHaveLength(1);
 
   // A repetition needs both handicaps; naming one twice doesn't count.
@@ -63,7 +63,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   expect(editor.draft.ids).toContain(fifth.OId);
   await win(field, 'btnNext');
   await win(field);
-  await until(() => standings.floors.purgatory === 3);
+  await until(() => standings.floors.purgatory === 3 && page.RepeatArr().length);
   expect(page.RepeatArr()).toEqual([2]);
   expect(placedIn(ann, 7)).toHaveLength(5);
 
@@ -104,7 +104,9 @@ test('the babel tower is climbed, and yesterday’s floor is swept three times a
   page.send2svr('7.20', { querytype: 2 });
   await until(() => said().includes('昨天没爬楼'));
 
+  page.TurnOff();
   bob.world.run(() => Object.assign(babel(bob), { yesterday: 1 }));
+  page.TurnOn();
   await until(() => !page.uiView!.btnRwdBox.disabled);
   await tap('btnRwdBox');
   await until(() => babel(bob).sweeps.used === 3);

@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { tower } from '../../../server/features/towers/trial';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { itIs } from '../../../tests/steady';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { layBossFightRet } from '../battle/layBossFightRet';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -53,7 +54,10 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   await tap('sweep:1');
   expect(said()).toContain('今天买满了');
   expect(tower(ann).sweeps).toMatchObject({ used: 4, bought: 2 });
-  page.TurnOff();
+
+  itIs('2026-07-16 00:00');
+  ann.world.tick();
+  await until(() => !page.isOpen && page.getRemainedFree() === 2);
 });
 
 test('targets are taken in turn, and floors can neither be skipped nor swept before they are won', async () => {
