@@ -27,7 +27,6 @@ import {
   TO_TOWNS,
   takeFrom,
   tellChange,
-  tellTowns,
   townsOf,
   vacate,
 } from './towns';
@@ -146,7 +145,6 @@ function replaceOwner(owner: Player, town: number, winner: Player) {
 export function attackAndTell(player: Player, town: number, stays: boolean): Given<pbSFFightRet> {
   const { record, goods } = attack(player, town, stays);
   give(player, goods);
-  tellTowns(player);
   return {
     towho: player.id,
     result: record,

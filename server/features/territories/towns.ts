@@ -43,34 +43,34 @@ interface Holding {
 
 const towns = ofWorld('towns', { held: {} as Record<number, Holding> });
 
-/** A player's state beside the towns. */
-export const camp = ofPlayer(
-  'territories',
-  {
-    tried: untried,
-    /** End of the truce, during which nobody can attack. */
-    safe: 0,
-    charms: 0,
-    /** When each of the two chests began to fill, 0 while they are locked. */
-    chests: [0, 0],
-    /** Ingots received for surplus medals. */
-    ingots: 0,
-  },
-  (player, { tried, safe, charms, chests, ingots }) => {
-    player.send('31.218', {
-      towho: player.id,
-      attcnt: tried.used,
-      lastbacktime: tried.since,
-      protectedendtime: safe,
-      protectitemdaycnt: charms,
-      nowyb: ingots,
-    });
-    if (!chests[0]) return;
-    player.send('31.225', {
-      boxs: chests.map((producttime, boxtype) => ({ boxtype, producttime })),
-    });
-  },
-);
+const newCamp = {
+  tried: untried,
+  /** End of the truce, during which nobody can attack. */
+  safe: 0,
+  charms: 0,
+  /** When each of the two chests began to fill, 0 while they are locked. */
+  chests: [0, 0],
+  /** Ingots received for surplus medals. */
+  ingots: 0,
+};
+type Camp = typeof newCamp;
+
+/** A player's state beside the towns. Sends either part only if it has changed. */
+export const camp = ofPlayer('territories', newCamp, (player, now, before) => {
+  const isNew = (part: (of: Camp) => object) =>
+    !before || JSON.stringify(part(now)) !== JSON.stringify(part(before));
+  if (isNew(infoOf)) player.send('31.218', { towho: player.id, ...infoOf(now) });
+  if (now.chests[0] && isNew(chestsOf)) player.send('31.225', { boxs: chestsOf(now) });
+});
+const infoOf = ({ tried, safe, charms, ingots }: Camp) => ({
+  attcnt: tried.used,
+  lastbacktime: tried.since,
+  protectedendtime: safe,
+  protectitemdaycnt: charms,
+  nowyb: ingots,
+});
+const chestsOf = ({ chests }: Camp) =>
+  chests.map((producttime, boxtype) => ({ boxtype, producttime }));
 
 export const rowOf = (town: number) => GetLB('SeizeTerritory_cp').getDetail(town)!;
 export const holdingOf = (world: World, town: number): Holding | undefined =>

@@ -60,8 +60,8 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   }
   updateCity(city: pbSFSingleCity | null | undefined) {
     if (!city || !this.area) return;
-    const { citys } = this.area;
-    this.area.citys = citys.map((one) => (one.city === city.city ? city : one));
+    // Towns without an owner may be missing in the list.
+    this.area.citys = [...this.area.citys.filter((one) => one.city !== city.city), city];
     this.renderPanel();
   }
 

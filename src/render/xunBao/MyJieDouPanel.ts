@@ -2,9 +2,15 @@
 
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { TownAsk } from '#logic/entity/territories';
-import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
+import type {
+  pbSFFightRet,
+  pbSFMyCitys,
+  pbSFSingleCity,
+  pbSingleSFCityWithDisplay,
+} from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -34,7 +40,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
     super(view('xunBao/xunbao4'));
   }
   protected override takes(): Takes {
-    return { '31.222': this.came, '31.220': this.changed };
+    return { '31.222': this.came, '31.220': this.changed, '31.217': this.attacked };
   }
 
   private came(towns: pbSFMyCitys) {
@@ -55,6 +61,12 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
       return city.playeroid ? [city] : [];
     });
     this.redraw();
+  }
+
+  /** A town that the player has won joins the others. */
+  private attacked({ city }: pbSFFightRet) {
+    if (!this.data || city?.playeroid !== LoginDefine.s_LoginOnlyID) return;
+    this.data.cityinfo = [...this.data.cityinfo.filter((one) => one.city !== city.city), city];
   }
 
   showMe() {
