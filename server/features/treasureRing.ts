@@ -13,6 +13,7 @@ import { type Feature, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
+import { awaitRequest } from './activities/standing';
 import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 
@@ -111,6 +112,7 @@ export const feature: Feature = {
       if (!TIMES.includes(drawcount)) refuse(WRONG);
       if (drawcount === 1 && !ring(player).usedFree) ring(player).usedFree = 1;
       else take(player, [[TICKET, drawcount]], NO_TICKETS);
+      awaitRequest(player, run.activity.type);
       const board = ringOf(run.activity.mainID);
       const won = Array.from({ length: drawcount }, () => draw(player, board));
       return {

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
@@ -36,11 +36,7 @@ async function claim(ann: TestClient, mainid: number, subid: number, num = 0) {
 }
 async function detail(ann: TestClient, subid: number) {
   ann.ask('28.21', { mainid: GetLB('hdmain_cp_utf8').getDetail(subid)!.type, subid });
-  // Other activities may be reported, too.
-  for (;;) {
-    const answer = await ann.hear('28.22');
-    if (answer.subid === subid) return answer;
-  }
+  return ann.hear('28.22');
 }
 const pay = ({ world }: Server, { player }: TestClient, goods: number, extra = '') =>
   world.run(() => world.features.paid(player, goods, extra));
@@ -96,7 +92,7 @@ test('paid goods are delivered even after the event has ended', async () => {
   const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
 
   pay(server, ann, goods);
-  expect(await ann.hear('28.22')).toMatchObject({ subid: WEEK, awardedBit: 1 << 7 });
+  expect(await detail(ann, WEEK)).toMatchObject({ awardedBit: 1 << 7 });
   pay(server, ann, pack!.id);
   expect(await ann.hear('28.15')).toMatchObject({
     packinfo: { rechargeindex: pack!.id, boughttimes: 1 },
@@ -157,29 +153,27 @@ test('a disabled group has no icon and gives nothing', async () => {
   expect(await claim(ann, WEEK, 1)).toBe(ClaimCode.OVER);
 });
 
-test('the climb reports the progress of all tasks, each counted from its own day', async () => {
+test('the climb reports the progress of each kind of task, which every day counts from its own morning', async () => {
   const { server, ...first } = await begin();
   let { ann } = first;
   const summon = () => server.world.run(() => did(ann.player, Deed.SUMMON));
-  /** The update may still be in flight. */
-  const tells = (wanted: object[]) =>
-    vi.waitFor(async () => {
-      ann.ask('13.41', {});
-      const { infos } = await ann.hear('13.41');
-      const summons = infos.filter(({ conditiontype }) => conditiontype === Deed.SUMMON);
-      expect(summons).toMatchObject(wanted);
-    });
+  const summons = async () => {
+    ann.ask('13.41', {});
+    const { infos } = await ann.hear('13.41');
+    return infos.filter(({ conditiontype }) => conditiontype === Deed.SUMMON);
+  };
   summon();
-  await tells([{ data: 1 }, { data: 1 }, { data: 1 }]);
+  expect(await summons()).toMatchObject([{ data: 1, subidbit: 0 }]);
   summon();
-  // The first day's task requires two summons.
+  // The first day's task requires two summons, the others more.
+  expect(await summons()).toMatchObject([{ data: 2, subidbit: 1 << 4 }]);
   expect(await claim(ann, 502, 5)).toBe(0);
-  await tells([{ data: 2, subidbit: 1 << 4 }, { subidbit: 0 }, { subidbit: 0 }]);
 
-  // Before an update, the second task counted something that the player had done more often.
+  // Before an update, the third day's task counted something that the player had done more often.
   server.world.run(() => Object.assign(own(ann.player).parts[504]!.since, { 4: 99 }));
   await ann.close();
   ann = await enter(server, 'Ann');
   summon();
-  await tells([{ data: 3 }, { data: 1 }, { data: 3 }]);
+  expect((await detail(ann, 502)).infos[4]).toMatchObject({ value: 3, nAwardedTime: 1 });
+  expect((await detail(ann, 504)).infos[3]).toMatchObject({ value: 1 });
 });

@@ -21,7 +21,7 @@ import {
   resetDaily,
   standingOf,
   tellAll,
-  tellCounts,
+  tellChanges,
   tellGroup,
 } from './standing';
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
@@ -101,7 +101,7 @@ export const feature: Feature = {
   newDay: resetDaily,
   served(player) {
     resetDaily(player);
-    tellCounts(player);
+    tellChanges(player);
   },
   tick(world) {
     const shut = String(world.switches.shut);
@@ -149,7 +149,7 @@ export const feature: Feature = {
     const pack = GetLB('rmbgifts_cp').find(goods);
     if (pack) deliver(player, pack, Number(extra) || 0);
     else deliverDay(player, goods);
-    tellCounts(player);
+    tellChanges(player);
   },
 };
 const toldShut = new WeakMap<World, string>();

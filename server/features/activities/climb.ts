@@ -3,13 +3,12 @@
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
-import { type Reward, rewardsOf } from '#logic/entity/activities';
-import { climbTasks } from '#logic/entity/climb';
+import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
+import { climbDays } from '#logic/entity/climb';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Feature, Player } from '../../feature';
-import { tells } from '../../news';
 import { rule, termsFor } from './rules';
-import { own, standingOf } from './standing';
+import { bitsOf, own, standings } from './standing';
 import { runOf, runOfKind } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
@@ -25,30 +24,32 @@ function tasksDone(player: Player, { mainID }: Reward): number {
 
 rule([Kind.AC_ChaozhiLiBao], { count: tasksDone });
 
-/** Progress of a task since its day began; 0 for tasks of later days. */
-function progressOf(player: Player, task: Reward) {
-  const run = runOf(player.world, GetLB('hdmain_cp_utf8').getDetail(task.mainID)!);
-  const { count, had } = run ? standingOf(player, run, task) : { count: 0, had: 0 };
-  return { conditiontype: task.param2, data: count, subidbit: had && 1 << (task.subID - 1) };
+/**
+ * Progress by kind of task. Several days may have the same kind, and each counts from its own
+ * morning: the latest count is reported, and a bit is set once all tasks with that number are
+ * completed.
+ */
+function progressOf(player: Player, climb: Activity) {
+  const tasks = climbDays(climb.mainID).flatMap((day) => {
+    const run = runOf(player.world, day);
+    return run ? standings(player, run).filter(({ terms }) => terms.deed) : [];
+  });
+  return [...new Set(tasks.map(({ terms }) => terms.deed!))].map((conditiontype) => {
+    const same = tasks.filter(({ terms }) => terms.deed === conditiontype);
+    const open = bitsOf(same.filter(({ isReached }) => !isReached));
+    return { conditiontype, data: same.at(-1)!.count, subidbit: bitsOf(same) & ~open };
+  });
 }
 
-const telling = tells({
-  '13.41'(player) {
-    const climb = runOfKind(player.world, Kind.AC_ChaozhiLiBao);
-    if (!climb) return { climbingisopen: false };
-    return {
-      climbingisopen: true,
-      climbingver: climb.before,
-      infos: climbTasks(climb.activity.mainID).map((task) => progressOf(player, task)),
-    };
-  },
-});
-
 export const feature: Feature = {
-  ...telling,
   requests: {
     '13.41'(player) {
-      player.resend('13.41');
+      const climb = runOfKind(player.world, Kind.AC_ChaozhiLiBao);
+      player.send('13.41', {
+        climbingisopen: !!climb,
+        climbingver: climb?.before ?? 0,
+        infos: climb ? progressOf(player, climb.activity) : [],
+      });
     },
   },
 };

@@ -1,6 +1,5 @@
 /** The player's progress in all running activities, and the messages that report it. */
 
-import { isDeepStrictEqual } from 'node:util';
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
 import type { Terms } from '#logic/entity/activityTerms';
 import { isWorthAVisit, worthOfAll } from '#logic/entity/worth';
@@ -42,9 +41,6 @@ export const own = ofPlayer(
     if (!before) return;
     // It also reports whether the gold touch gives more.
     if (isNew) player.resend('2.12');
-    const hasChanged = ({ activity: { mainID } }: Run) =>
-      !isDeepStrictEqual(now.parts[mainID], before.parts[mainID]);
-    tellOf(player, runs(player.world).filter(hasChanged));
     for (const [id, times] of Object.entries(now.packs)) {
       if (times !== before.packs[Number(id)])
         player.send('28.15', { packinfo: packInfo([id, times]) });
@@ -210,7 +206,7 @@ export function standingOf(player: Player, { activity, day }: Moment, reward: Re
   };
 }
 
-const standings = (player: Player, run: Moment) =>
+export const standings = (player: Player, run: Moment) =>
   rewardsOf(run.activity.mainID).map((reward) => standingOf(player, run, reward));
 
 const isLeft = ({ had, limit }: Standing) => had < limit;
@@ -230,7 +226,7 @@ export const callFor = (player: Player, { activity, end }: Run, gifts: readonly 
 
 // ---- messages -----------------------------------------------------------------------------------
 
-const bitsOf = (all: readonly Standing[]) =>
+export const bitsOf = (all: readonly Standing[]) =>
   all.reduce((bits, { reward }) => bits | (1 << (reward.subID - 1)), 0);
 
 export function detailOf(player: Player, run: Run): Given<stQueryDetailOAInfo_RET> {
@@ -252,24 +248,37 @@ export function detailOf(player: Player, run: Run): Given<stQueryDetailOAInfo_RE
   };
 }
 
-/** Sends the activities of a group. An empty list means that none is running. */
-export function tellGroup(player: Player, group: number) {
-  const { world } = player;
-  const infos = runs(world)
+/** The last list of each group that an online player has received. */
+const sentLists = new WeakMap<Player, Map<number, string>>();
+
+const listOf = (player: Player, group: number) =>
+  runs(player.world)
     .filter(({ activity }) => activity.type === group)
     .map((run) => ({
       isopen: 1,
       hasdot: Number(hasDot(player, run)),
       subid: run.activity.mainID,
     }));
+
+/** Sends the activities of a group. An empty list means that none is running. */
+export function tellGroup(player: Player, group: number) {
+  const { world } = player;
+  const infos = listOf(player, group);
+  sentLists.get(player)?.set(group, JSON.stringify(infos));
   const times = { servertime: world.now, serveropentime: server(world).opened };
   player.send('28.20', { mainid: group, infos, ...times });
 }
 
-/** Sends activities that have changed. */
-function tellOf(player: Player, changed: readonly Run[]) {
-  for (const run of changed) player.send('28.22', detailOf(player, run));
-  for (const group of groupsOf(changed.map(({ activity }) => activity))) tellGroup(player, group);
+/** Sends the lists in which a dot has changed. Clients request progress themselves. */
+export function tellChanges(player: Player) {
+  if (!player.connection) return;
+  for (const [group, list] of sentLists.get(player) ?? []) {
+    if (JSON.stringify(listOf(player, group)) !== list) tellGroup(player, group);
+  }
+}
+/** For requests after which the client requests the list of a group itself. */
+export function awaitRequest(player: Player, group: number) {
+  sentLists.get(player)?.delete(group);
 }
 
 export function tellAll(player: Player) {
@@ -285,9 +294,9 @@ export function tellAll(player: Player) {
   });
   player.send('28.4', { infos });
   player.send('28.122', { blocktypes: world.switches.shut.map(Number) });
+  sentLists.set(player, new Map());
   for (const group of groupsOf(CmnTable.GetLBList('hdmain_cp_utf8'))) tellGroup(player, group);
   player.send('28.14', { infos: Object.entries(own(player).packs).map(packInfo) });
-  told.set(player, countsNow(player));
 }
 
 const groupsOf = (all: readonly Activity[]) => [...new Set(all.map(({ type }) => type))];
@@ -295,26 +304,3 @@ const packInfo = ([id, boughttimes]: [string, number]) => ({
   rechargeindex: Number(id),
   boughttimes,
 });
-
-/** The last totals sent to each online player. */
-const told = new WeakMap<Player, Map<Activity, string>>();
-
-const countsNow = (player: Player) =>
-  new Map(
-    runs(player.world).flatMap((run): [Activity, string][] => {
-      const { activity } = run;
-      const { count, waits } = ruleOf(activity);
-      if (!count && !waits) return [];
-      return [[activity, JSON.stringify([totalsOf(player, activity), waits?.(player, run)])]];
-    }),
-  );
-
-/** Sends activities whose totals have changed since. */
-export function tellCounts(player: Player) {
-  const before = told.get(player);
-  if (!player.connection || !before) return;
-  const now = countsNow(player);
-  told.set(player, now);
-  const hasGrown = ({ activity }: Run) => before.get(activity) !== now.get(activity);
-  tellOf(player, runs(player.world).filter(hasGrown));
-}

@@ -32,6 +32,7 @@ import { sendMail } from '../../player/mail';
 import { keepsRuns } from '../../player/runs';
 import { isResident } from '../../residents';
 import { rule } from '../activities/rules';
+import { awaitRequest } from '../activities/standing';
 import { type Run, runs } from '../activities/timetable';
 import { loopEvent } from '../loopEvents';
 import { type Entry, ranks } from '../rankings';
@@ -249,6 +250,7 @@ function takeDay(player: Player, id: number, day: number) {
   if (day > run.day) refuse(DayCode.later);
   if (getBit(had, day)) refuse(DayCode.had);
   change(player, run, { had: withBit(had, day) });
+  awaitRequest(player, run.activity.type);
   reward(player, gift.rwd0);
   return DONE;
 }

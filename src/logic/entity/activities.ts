@@ -154,19 +154,19 @@ class Activities {
     return begintime && (begintime + duretime * DAY) * 1000;
   }
 
-  /** All rewards of an activity. */
+  /**
+   * All rewards of an activity. The bit of a reward that can be claimed several times is set after
+   * the first time, so only the number of claims tells whether any are left.
+   */
   rewards(id: number): RewardState[] {
     const { awardedBit, canAwardBit, infos } = this.detail(id);
     return rewardsOf(id).map((tpl) => {
-      const info = infos.find(({ subid }) => subid === tpl.subID);
-      const hasGet = getBit(awardedBit, tpl.subID - 1);
-      return {
-        tpl,
-        count: info?.value ?? 0,
-        canGet: !hasGet && getBit(canAwardBit, tpl.subID - 1),
-        hasGet,
-        time: info?.nAwardedTime ?? 0,
-      };
+      const { subID, limitCnt } = tpl;
+      const { value: count = 0, nAwardedTime = 0 } = infos.find((one) => one.subid === subID) ?? {};
+      const isClaimed = getBit(awardedBit, subID - 1);
+      const time = nAwardedTime || Number(isClaimed);
+      const hasGet = limitCnt > 1 ? time >= limitCnt : isClaimed;
+      return { tpl, count, canGet: !hasGet && getBit(canAwardBit, subID - 1), hasGet, time };
     });
   }
 }

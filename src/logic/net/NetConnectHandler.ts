@@ -149,9 +149,12 @@ export class NetConnectHandler extends CmnModuleLeader {
     this.pass(code, message);
   }
   private pass(code: string, message: object) {
+    const { size } = this.pending;
     const callbacks = this.pending.answered(code, message);
+    const isAnswer = this.pending.size < size;
     this.send(code, message);
     for (const onAnswer of callbacks) onAnswer.run(message);
+    if (isAnswer) this.send('UIE_Answered', code);
   }
 
   private loggedIn() {

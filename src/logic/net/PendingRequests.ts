@@ -76,6 +76,10 @@ export class PendingRequests {
     return true;
   }
 
+  get size(): number {
+    return this.all.length;
+  }
+
   isPending(number: number): boolean {
     return this.all.some((one) => one.number === number);
   }

@@ -52,8 +52,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      // Also after a reconnect.
-      '2.47': this.requestDetails,
       '28.22': ({ mainid }) => {
         if (this.MainID.includes(mainid)) this.refresh();
       },
@@ -75,12 +73,9 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_Wheel);
     super.Opened();
-    this.requestDetails();
   }
-  private requestDetails() {
-    if (!this.isOpen) return;
-    const [mainid] = this.MainID as [number];
-    for (const { subid } of activities.of(mainid)) this.send2svr('28.21', { mainid, subid });
+  protected override get followed() {
+    return activities.of(this.MainID[0]!).map(({ subid }) => subid);
   }
   override Closed() {
     super.Closed();

@@ -5,8 +5,8 @@
 
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { type Activity, activities, type Reward, type RewardState } from '#logic/entity/activities';
-import { climbDays, climbTasks } from '#logic/entity/climb';
+import { type Activity, activities, type RewardState } from '#logic/entity/activities';
+import { climbDays } from '#logic/entity/climb';
 import type { stClimbingPlanInfomation } from '#netData';
 import { getBit } from '#utils/bits';
 import { type Views, view } from '#views';
@@ -26,8 +26,8 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   static override readonly page = '5.5';
 
   private chosen: Activity | undefined;
-  /** Progress of the tasks of all days. */
-  private progress = new Map<Reward, stClimbingPlanInfomation['infos'][number]>();
+  /** Progress by kind of task. */
+  private progress: stClimbingPlanInfomation['infos'] = [];
   private readonly chests = new EventChests(() => this.uiView!);
 
   constructor() {
@@ -74,22 +74,22 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   }
   protected override ask() {
     super.ask();
-    const { chosen } = this;
-    if (!this.isOpen || !chosen) return;
-    this.send2svr('13.41', {});
-    this.send2svr('28.21', { mainid: chosen.type, subid: chosen.mainID });
+    if (this.isOpen) this.send2svr('13.41', {});
+  }
+  protected override get followed() {
+    return [this.m_AcSubID, ...(this.chosen ? [this.chosen.mainID] : [])];
   }
   private progressCame({ infos }: stClimbingPlanInfomation) {
-    const tasks = climbTasks(this.m_AcSubID);
-    this.progress = new Map(infos.flatMap((info, at) => (tasks[at] ? [[tasks[at], info]] : [])));
+    this.progress = infos;
     this.refresh();
   }
+  /** Completed tasks can be claimed, even if the details of their day don't report them yet. */
   private stateOf(state: RewardState): RewardState {
-    const told = this.progress.get(state.tpl);
-    if (!told) return state;
-    const hasGet = getBit(told.subidbit, state.tpl.subID - 1);
-    const canGet = !hasGet && told.data >= state.tpl.param1;
-    return { ...state, count: told.data, canGet, hasGet };
+    const { tpl, count, canGet, hasGet } = state;
+    const kind = this.progress.find(({ conditiontype }) => conditiontype === tpl.param2);
+    if (!kind || tpl.param3) return state;
+    const isDone = getBit(kind.subidbit, tpl.subID - 1);
+    return { ...state, count: count || kind.data, canGet: !hasGet && (canGet || isDone) };
   }
 
   override DrawUI() {

@@ -1,6 +1,9 @@
-/** Finds the page of an activity, and reports the result of claims to the player. */
+/**
+ * Finds the page of an activity, keeps the progress that pages show up to date, and reports the
+ * result of claims to the player.
+ */
 
-import { classes, create } from '#engine';
+import { classes, create, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -21,15 +24,30 @@ import { PanelRMBGift } from './PanelRMBGift';
 
 type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
+/** Answers that report activities, after which nothing needs to be requested. */
+const REPORTS = ['28.20', '28.22'];
+
 export class ManagerActivity extends MgrCmn {
   /** Generic pages by window, for activities without a page of their own. */
   private readonly plainPages = new Map<unknown, readonly MgrActBase[]>();
 
+  /** The activities that each page shows, for as long as it is open. */
+  private readonly shown = new Map<MgrCmn<any>, readonly number[]>();
+
   protected override takes(): Takes {
-    return { '28.12': this.claimed, '28.122': this.uncover };
+    return {
+      '28.12': this.claimed,
+      '28.15': this.update,
+      '28.122': this.uncover,
+      Spe_ChongZhiGengxin: this.update,
+      UIE_Answered: (code) => {
+        if (!REPORTS.includes(code)) this.update();
+      },
+    };
   }
-  private claimed({ code }: stClickOAItem) {
+  private claimed({ code, mainid }: stClickOAItem) {
     if (code) TipMsg.StrErr('28.12', code);
+    this.request(mainid);
   }
   /**
    * Icons have appeared or disappeared: opens the city's icon bar if it is visible to the player.
@@ -38,6 +56,30 @@ export class ManagerActivity extends MgrCmn {
     const { s_FunEntry, s_HDEntry } = GlobalRef;
     const isInCity = s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     if (isInCity && !s_HDEntry.isOpen) s_HDEntry.TurnOn();
+  }
+
+  // ---- progress --------------------------------------------------------------------------------------
+
+  /**
+   * Requests the progress of activities for a page: now, and again after whatever the player does or
+   * buys while the page is open. The server reports it only on request.
+   */
+  follow(page: MgrCmn<any>, ids: readonly number[]) {
+    this.shown.set(page, ids);
+    for (const id of ids) this.request(id);
+  }
+  private update() {
+    if (this.shown.size) mainTimer.callLater(this, this.requestShown);
+  }
+  private requestShown() {
+    for (const [page, ids] of this.shown) {
+      if (page.isOpen) for (const id of ids) this.request(id);
+      else this.shown.delete(page);
+    }
+  }
+  private request(subid: number) {
+    const activity = GetLB('hdmain_cp_utf8').find(subid);
+    if (activity) this.send2svr('28.21', { mainid: activity.type, subid });
   }
 
   // ---- pages -----------------------------------------------------------------------------------------

@@ -15,6 +15,7 @@
 
 import type { Image, Label, View } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
 import { resPath } from '#logic/loader/resTypes';
 import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
@@ -136,10 +137,13 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   override Closed() {
     this.clock.stop();
   }
-  /** Requests the details, when the page opens and after a reconnect. */
+  /** Requests what the page shows, when it opens and after a reconnect. */
   protected ask() {
-    if (!this.isOpen) return;
-    this.send2svr('28.21', { mainid: this.MainLBType, subid: this.m_AcSubID });
+    if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, this.followed);
+  }
+  /** Activities whose progress the page shows. */
+  protected get followed(): readonly number[] {
+    return [this.m_AcSubID];
   }
 
   /** Redraws the page if it is open. */

@@ -69,6 +69,9 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
       this.send2svr('28.21', { mainid: gifts.type, subid: gifts.mainID });
     }
   }
+  protected override get followed() {
+    return [this.errands, this.gifts].flatMap((one) => one?.mainID ?? []);
+  }
   private get errands(): Activity | undefined {
     return this.activityOf(ActPanelType.KSLZHU);
   }

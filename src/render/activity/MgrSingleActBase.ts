@@ -5,6 +5,7 @@
 
 import type { View } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stClickOAItem, stLeftRedDot, stQueryDetailOAInfo_RET } from '#netData';
@@ -35,6 +36,7 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
   protected override takes(): Takes {
     return {
       ...super.takes(),
+      '2.47': this.requestDetails,
       '28.12': (answer) => {
         if (answer.mainid === this.m_MainLB?.mainID) this.OnGetRwd(answer);
       },
@@ -60,5 +62,14 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
   }
   override Opened() {
     this.DrawUI();
+    this.requestDetails();
+  }
+  /** Requests what the window shows, when it opens and after a reconnect. */
+  protected requestDetails() {
+    if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, this.followed);
+  }
+  /** Activities whose progress the window shows. */
+  protected get followed(): readonly number[] {
+    return this.m_MainLB ? [this.m_MainLB.mainID] : [];
   }
 }

@@ -4,7 +4,6 @@
  */
 
 import { handler } from '#engine';
-import { ActivityDefine } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
@@ -70,8 +69,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
     this.ask();
   }
   private ask() {
-    const mainid = ActivityDefine.AD_NeonDuiHuan;
-    if (this.isOpen) this.send2svr('28.21', { mainid, subid: EXCHANGE });
+    if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, [EXCHANGE]);
   }
 
   /** In table order, so that requirements rise. */

@@ -27,6 +27,7 @@ export class MgrNeonGifts extends GiftWindow {
   override Opened() {
     super.Opened();
     LHelp.setLocalstorage(seenKey(), GlobalData.data.SvrOpenDay);
+    GlobalRef.s_ActMainMgr.follow(this, [PACKS]);
   }
 
   protected shown() {

@@ -42,7 +42,6 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '2.47': this.ask,
       itemCmdUpdateBagItem: this.bagChanged,
       LogonCmd_ShowEnd: this.ChkRD,
     };
@@ -64,10 +63,6 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   override CanOpen(): boolean {
     return this.isStillOn();
   }
-  override Opened() {
-    super.Opened();
-    this.ask();
-  }
   /** Closes the window if the activity ends while it is open. */
   override renderTab() {
     super.renderTab();
@@ -77,10 +72,8 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     super.Closed();
     this.clock.stop();
   }
-  /** Requests the details, when the page opens and after a reconnect. */
-  protected ask() {
-    const [mainid = 0] = this.MainID;
-    if (this.isOpen) this.send2svr('28.21', { mainid, subid: this.ACT_mainID });
+  protected override get followed() {
+    return [this.ACT_mainID];
   }
   protected redraw() {
     if (this.isOpen) this.DrawUI();

@@ -81,8 +81,8 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
     super.Closed();
     this.timer.EndRun();
   }
-  protected override ask() {
-    super.ask();
+  protected override requestDetails() {
+    super.requestDetails();
     if (this.isOpen && this.m_MainLB) this.send2svr('16.1', { _type: boardOf(this.m_MainLB) });
   }
 

@@ -2,6 +2,7 @@
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { StrUtils } from '#utils/StrUtils';
@@ -34,6 +35,10 @@ export class MgrActShopPanel extends TipsCmn<Views['FateShop1'], Activity> {
     const { listItem, imgArr } = this.uiView!;
     BindLSTip(listItem, imgArr);
     onPick(listItem, handler(this, this.pick));
+  }
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_ActMainMgr.follow(this, [this.m_Data!.mainID]);
   }
   override Draw() {
     const { mainID, name } = this.m_Data!;

@@ -41,7 +41,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '2.47': this.ask,
       '28.225': this.drawn,
       '28.226': this.sync,
       itemCmdUpdateBagItem: this.drawCosts,

@@ -60,7 +60,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
         if (mainid === RACES) this.refresh();
       },
       '28.29': this.dayEnds,
-      '28.231': this.refresh,
+      '28.231': this.bargainCame,
       ...Object.fromEntries(Object.keys(syncs).map((code) => [code, this.refresh])),
     };
   }
@@ -91,8 +91,15 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     super.ask();
     if (!this.isOpen) return;
     this.board.ask(this.race);
+  }
+  protected override get followed() {
     const gifts = sideOf(this.race, Side.gifts);
-    if (gifts) this.send2svr('28.21', { mainid: RACES, subid: gifts.mainID });
+    return [this.m_AcSubID, ...(gifts ? [gifts.mainID] : [])];
+  }
+  /** Claims for days of the bargain change the dots of the group. */
+  private bargainCame() {
+    this.refresh();
+    if (this.m_BaseACMainLB) this.send2svr('28.11', { mainid: RACES });
   }
   /** Closes the window if the race ends while it is open. */
   private update() {

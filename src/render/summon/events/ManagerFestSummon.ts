@@ -18,9 +18,8 @@ export class ManagerFestSummon extends MgrActBase<Views['dianjiang']> {
   protected override listeners() {
     return [this.board];
   }
-  override Opened() {
-    super.Opened();
-    this.board.open();
+  protected override get followed() {
+    return this.board.followed;
   }
   override DrawUI() {
     this.board.draw();

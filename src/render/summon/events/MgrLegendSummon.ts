@@ -34,9 +34,8 @@ export class MgrLegendSummon extends MgrSingleActBase<Views['zhaohuan61']> {
   override CanOpen(): boolean {
     return this.isStillOn();
   }
-  override Opened() {
-    super.Opened();
-    this.board.open();
+  protected override get followed() {
+    return this.board.followed;
   }
   override Closed() {
     super.Closed();

@@ -89,7 +89,6 @@ export class SummonBoard {
 
   takes(): Takes {
     return {
-      '2.47': () => this.page.isOpen && this.open(),
       '3.64': this.changed,
       '28.14': this.changed,
       '28.15': this.changed,
@@ -119,12 +118,9 @@ export class SummonBoard {
     return this.page.uiView;
   }
 
-  open() {
-    const { type: mainid } = GetLB('hdmain_cp_utf8').getDetail(this.goals())!;
-    for (const subid of [this.goals(), giftsOf(this.goals())]) {
-      GlobalRef.send2svr('28.21', { mainid, subid });
-    }
-    this.draw();
+  /** The activities whose progress the page shows. */
+  get followed(): readonly number[] {
+    return [this.goals(), giftsOf(this.goals())];
   }
 
   // ---- whom it brings --------------------------------------------------------------------------------
