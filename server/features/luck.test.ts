@@ -74,7 +74,7 @@ test('a throw brings one prize per dot, total dots bring gifts, and recharging b
   const { player } = ann;
   expect(await ann.codeOf('28.148')).toBe(1);
   passDays(server, 8);
-  expect(await ann.codeOf('28.148')).toBe(3);
+  expect(await ann.codeOf('28.148')).toBe(4);
 
   server.world.run(() => give(player, [[DIE, 40]]));
   const board = diceBoardOf(DICE);

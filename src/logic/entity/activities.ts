@@ -77,6 +77,8 @@ class Activities {
       '28.10': this.dotsCame,
       '28.20': this.activitiesCame,
       '28.22': this.detailCame,
+      // Daily activities start over, and others may have ended.
+      '28.29': () => this.details.clear(),
       '28.122': this.shutCame,
     };
   }

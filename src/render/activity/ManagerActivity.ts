@@ -38,6 +38,7 @@ export class ManagerActivity extends MgrCmn {
     return {
       '28.12': this.claimed,
       '28.15': this.update,
+      '28.29': this.update,
       '28.122': this.uncover,
       Spe_ChongZhiGengxin: this.update,
       UIE_Answered: (code) => {
