@@ -4,15 +4,12 @@
  */
 
 import type { Results, Takes } from '#frame/Notice';
-import type { Messages, pbSuperWeaponOperateRet, stItem } from '#netData';
+import type { Messages, stItem } from '#netData';
 import { ItemCus } from '../cusCmd/ItemCus';
 import type { EntityItem } from '../entity/EntityItem';
-import { EquipWork } from '../entity/strengthening';
 import type { OnlyId } from '../net/onlyId';
 import type { LogicMgr } from './LogicMgr';
 
-/** Result codes of "3.180" after which a piece has changed: done, failed, broken through, reset. */
-export const CHANGED = [0, 18, 21, 22];
 /** Operation of "3.140"; the other one is infusing. */
 const BREAK_THROUGH = 1;
 
@@ -31,20 +28,12 @@ export class RaisedPieces {
       // Artifacts
       '3.175': ({ thecode, itemonlyid, newlev: param1 }) =>
         this.change(thecode, itemonlyid, { param1 }),
-      // Other equipment
-      '3.180': this.improved,
+      // All equipment of a hero. `TipEquipInten` takes the answers about single pieces.
       '3.201': ({ equips }) => equips.forEach(this.replace, this),
     };
   }
   results(): Results {
     return { '3.140': this.infused };
-  }
-
-  private improved(answer: pbSuperWeaponOperateRet) {
-    const { thecode, optype, itemonlyid, itemintenlev: swlev, itemnewbaseid: dwBaseId } = answer;
-    const isNewForm = optype === EquipWork.breakThrough;
-    const code = CHANGED.includes(thecode) ? 0 : thecode;
-    this.change(code, itemonlyid, isNewForm ? { dwBaseId } : { swlev, swhislev: swlev });
   }
 
   /** Divine weapons grow by infusing, and get a new form by a breakthrough. */

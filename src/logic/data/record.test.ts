@@ -55,7 +55,6 @@ const types = {
   '3.138': 'stLingBaoResetRet',
   '3.164': 'pbQueryLingBaoGradeRet',
   '3.175': 'pbXQQueryRet',
-  '3.180': 'pbSuperWeaponOperateRet',
   '3.201': 'pbRetOneKeyInten',
   '28.34': 'pbSyncStarCardNum',
   '2.60': 'stSyncFightScore',
@@ -299,14 +298,12 @@ describe('items', () => {
     expect(now()).toEqual([1001, 0, 0, 0, 0]);
     receive('3.175', { itemonlyid: ID, newlev: 2 });
     expect(now()).toEqual([1001, 2, 0, 0, 0]);
-    receive('3.180', { itemonlyid: ID, itemintenlev: 7 });
-    expect(now()).toEqual([1001, 2, 0, 7, 7]);
-    receive('3.201', { equips: [item(ID, 1001)] });
-    expect(now()).toEqual([1001, 0, 0, 0, 0]);
+    receive('3.201', { equips: [item(ID, 1001, 1, { intenlev: 7 })] });
+    expect(now()).toEqual([1001, 0, 0, 7, 7]);
     receive('2.6', { ...infused, parm3: 60, parm5: 1001 });
-    expect(now()).toEqual([1001, 0, 60, 0, 0]);
+    expect(now()).toEqual([1001, 0, 60, 7, 7]);
     receive('2.6', { ...infused, parm2: 1, parm5: 1002 });
-    expect(now()).toEqual([1002, 0, 0, 0, 0]);
+    expect(now()).toEqual([1002, 0, 0, 7, 7]);
   });
 
   test('are used by id', () => {

@@ -135,7 +135,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     if (this.m_FightNext && field) {
       field.OpenWhenGetMsg = field.isOpen;
       field.CloseRelativeLay(false);
-    } else field?.CloseRelativeLay(field.isOpen);
+    } else field?.CloseRelativeLay(field.isOpen || this.m_BackHome);
     this.m_MapAcType = 0;
     if (type === InsMapType.IMT_JieShu) openCrossedHero();
     sequel.closed?.();

@@ -24,6 +24,7 @@ import { GameAction } from '../managers/GameAction';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { HeroFeature } from './hero/HeroFeature';
+import { LayHeroAbi } from './LayHeroAbi';
 
 const RULES = 230001;
 const NO_EQUIPMENT = 230004;
@@ -122,7 +123,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
 
   protected override taps(): Taps<'baoshixinxi'> {
     return {
-      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().open(this.hero!),
+      btnAttr: () => LayHeroAbi.getMe().open({ card: this.hero! }),
       Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
       btnIns: () => GameAction.doAction(DUNGEON),
       btnShop: () => GameAction.doAction(SHOP),

@@ -43,7 +43,7 @@ const QUESTION = 210312;
 const NOTHING_PLAIN = 210316;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
-  override readonly opensWith = FunctionID.FID_Soul;
+  override readonly opensWith = FunctionID.FID_Com;
   /** Item sub-type of each tab; -1 for ornaments. */
   static readonly m_CanResolveType = [Kind.equipment, Kind.treasure, -1, Kind.artifact];
 

@@ -7,8 +7,8 @@ import { classOf, ifThere } from '#classes';
 import { handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LogicMsgHandler } from '#logic/data/LogicMsgHandler';
 import { itemNow } from '#logic/data/owned';
-import { CHANGED } from '#logic/data/RaisedPieces';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { costOfNext, EquipWork } from '#logic/entity/strengthening';
 import { resPath } from '#logic/loader/resTypes';
@@ -25,6 +25,8 @@ import { TipExchangeBox } from './TipExchangeBox';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
+/** Result codes after which the piece has changed: strengthened, failed, broken through, reset. */
+const CHANGED = [0, 18, 21, 22];
 const LACKS_STONES = 6;
 const TIER = 10;
 
@@ -116,10 +118,17 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     const isOffered = answer.thecode === LACKS_STONES && offerStones(answer.itemonlyid);
     if (!isOffered) TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
-    const piece = CHANGED.includes(answer.thecode) && itemNow(answer.itemonlyid);
-    const isNewForm = answer.optype === EquipWork.breakThrough;
-    if (piece) this.DoSomeUpdates(piece, isNewForm ? TipEquipGrade.getMe() : this);
+    if (CHANGED.includes(answer.thecode)) this.change(answer);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
+  }
+
+  private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
+    const isNewForm = optype === EquipWork.breakThrough;
+    const [swlev, dwBaseId] = [itemintenlev, itemnewbaseid];
+    const state = isNewForm ? { dwBaseId } : { swlev, swhislev: swlev };
+    LogicMsgHandler.logicmgr?.changeItem(itemonlyid, state);
+    const piece = itemNow(itemonlyid);
+    if (piece) this.DoSomeUpdates(piece, isNewForm ? TipEquipGrade.getMe() : this);
   }
 
   /** Updates open panels. */

@@ -1,5 +1,6 @@
 /** Battlefield of the gem dungeon. */
 
+import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbQueryFightResultRet } from '#netData';
@@ -10,6 +11,10 @@ export class GemInsField extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_GemIns;
     this.playsOn(InsMapType.IMT_Gem);
+  }
+
+  protected override get victory() {
+    return classOf('PanelGemInsRet').getMe();
   }
 
   /** After a defeat, stop today's reminder. */

@@ -32,10 +32,13 @@ export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
   private draw() {
     const { listSkill, tabSkill } = this.uiView!;
     const level = tabSkill.selectedIndex + 1;
-    const skills = CmnTable.GetLBList('fuwenskill_cp')
-      .map(({ id }) => new EntitySkill(id, level).readTbl())
-      .sort((a, b) => a.baseInfo!.quality - b.baseInfo!.quality || a.dwBaseId - b.dwBaseId);
-    listSkill.array = skills.map((skill) => ({ ...skillIn(skill), select: { visible: false } }));
+    const rows = CmnTable.GetLBList('leadroleequipskill_cp')
+      .filter(({ skillLev }) => skillLev === level)
+      .sort((a, b) => a.order - b.order || a.skillId - b.skillId);
+    listSkill.array = rows.map(({ skillId }) => ({
+      ...skillIn(new EntitySkill(skillId, level).readTbl()),
+      select: { visible: false },
+    }));
     listSkill.scrollTo(0);
   }
 }
