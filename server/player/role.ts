@@ -105,6 +105,9 @@ export function restoreCreationTimes(world: World) {
   }
 }
 
+/** All players of this server come from the same publisher's platform. */
+export const PLATFORM = 1;
+
 export const feature: Feature = {
   tick: restoreCreationTimes,
 
@@ -115,10 +118,10 @@ export const feature: Feature = {
       dwSvrTime: player.world.now,
       dwLevel: role(player).level,
       platform: 'local',
-      platformid: 1,
+      platformid: PLATFORM,
     }),
     '2.13': ({ world }) => ({
-      platid: 1,
+      platid: PLATFORM,
       svropendate: server(world).opened,
       dwSystemTime: world.now,
     }),

@@ -252,9 +252,9 @@ export const GameValue = {
   otherCart: 2203,
   bestCart: 2204,
   escortHaste: 2205,
-  /** Bets on both championships: payout in ten-thousandths. Below, the highest stake. */
-  localOdds: 89,
-  acrossOdds: 440,
+  /** Payout of a bet on even sides in ten-thousandths. Below, the highest stake. */
+  championshipOdds: 89,
+  warGodOdds: 440,
   highestBet: 347,
   /** If above 0, the expedition grants more in its week. */
   loopExpedition: 247,

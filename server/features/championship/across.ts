@@ -67,7 +67,7 @@ const cup = cupOf({
   minEntrants: 96,
   opensWith: FunctionID.FID_Kuafuguanjun,
   coin: POINTS,
-  odds: GameValue.acrossOdds,
+  odds: GameValue.championshipOdds,
   bots: botsAcross,
 });
 const { matches, bets } = cup;

@@ -23,7 +23,7 @@ const cup = cupOf({
   minEntrants: 96,
   opensWith: FunctionID.FID_Kuafuguanjun,
   coin: COIN,
-  odds: GameValue.acrossOdds,
+  odds: GameValue.championshipOdds,
   bots: botsAcross,
 });
 

@@ -70,7 +70,7 @@ const cups = zones
       bots,
       opensWith: FunctionID.FID_Guanjunsai,
       coin: POINTS,
-      odds: GameValue.localOdds,
+      odds: GameValue.championshipOdds,
     }),
   );
 const cupFor = (player: Player): Cup => cups.find((cup) => cup.isHere(player))!;

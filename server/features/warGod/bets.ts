@@ -17,7 +17,7 @@ export const BetCode = {
   onOwnDefeat: 8,
 } as const;
 
-export const RULES = { coin: 14, odds: GameValue.acrossOdds };
+export const RULES = { coin: 14, odds: GameValue.warGodOdds };
 /** Maximum number of bets per round. */
 const MAX_BETS = 3;
 

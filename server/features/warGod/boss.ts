@@ -13,7 +13,6 @@ import { bossTries, HuntState, LEFT_TO_HUNT } from '#logic/entity/warGod';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbCYFightRet, pbCYQueryOperate, pbSyncGodFight } from '#netData';
 import { nextTime } from '../../calendar';
-import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
   answeredBy,
@@ -28,7 +27,7 @@ import { monstersOf } from '../../fight/teams';
 import { everybody } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
 import { fightsOf } from '../../player/keptFights';
-import { isOpen } from '../../player/role';
+import { isOpen, PLATFORM } from '../../player/role';
 import { seasonOf } from '../../season';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
@@ -96,7 +95,7 @@ function tell(player: Player) {
     cylev: boss(world).level,
     cyfightstate: stateOf(world),
     limitendtime: endOf(world),
-    godplat: god && role(god).zone,
+    godplat: god && PLATFORM,
     godonlyid: god?.id,
     selfinfo: { fighttimeused: real, cfighttimeused: hunts.used, slfighttime: trials.used },
   });
@@ -113,7 +112,7 @@ const altar = ({ world }: Player): Given<pbSyncGodFight> => {
     cystate: stateOf(world),
     cylev: boss(world).level,
     limitend: endOf(world),
-    godplatid: god && role(god).zone,
+    godplatid: god && PLATFORM,
     godonlyid: god?.id,
   };
 };

@@ -22,9 +22,8 @@ import type {
 import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { nextTime } from '../../calendar';
-import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
-import { isOpen, serverDay } from '../../player/role';
+import { isOpen, PLATFORM, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
 import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '../../tournament';
 import { botsAcross } from '../championship/bots';
@@ -327,7 +326,7 @@ function sideOf(
     fightscore: power,
     zhenfatype: shape,
     playeronlyid: isBot(id) ? 0 : id,
-    platformid: isBot(id) ? 0 : role(world.player(id)!).zone,
+    platformid: isBot(id) ? 0 : PLATFORM,
     cardinfos: Array.from({ length: SEATS }, (_, place) => {
       const there = cards.find((one) => one.place === place);
       return { itemid: there?.card ?? 0, itemcount: there?.lev ?? 0 };
@@ -452,7 +451,6 @@ export const feature: Feature = {
           round: stage * 10 + round,
         };
         placeBet(player, seasonOn(player.world), bet);
-        player.send('31.110', betsOf(player));
         const newbetinfo = betInfo(group, match, winside, betnum);
         return { fightid, betnum, winside, errcode: 0, newbetinfo };
       },

@@ -17,7 +17,7 @@ import type { TryRule } from './tries';
 export const OfferingAct = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
 
 /** States of the boss, as numbered in "2.106". */
-export const HuntState = { trials: 0, challenge: 1, hunt: 2 } as const;
+export const HuntState = { trials: 0, challenge: 1, hunt: 2, closed: 3 } as const;
 
 // ---- levels ----------------------------------------------------------------------------------------
 

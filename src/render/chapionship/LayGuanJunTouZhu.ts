@@ -2,7 +2,6 @@
 
 import { type Handler, handler } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { payOf } from '#logic/entity/championships';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -15,8 +14,8 @@ interface Question {
   /** How many the player has. */
   count: number;
   name: string;
-  /** Payout factor in 1/10,000. */
-  odds: number;
+  /** What a stake pays if the side wins. */
+  pays: (stake: number) => number;
   /** Called with the stake. */
   done: Handler;
 }
@@ -54,7 +53,7 @@ export class LayGuanJunTouZhu extends TipsCmn<Views['championshipStake'], Questi
   private changed(stake: number) {
     const { labNum, labGetNum, btnDone } = this.uiView!;
     labNum.text = `${stake}`;
-    labGetNum.text = `${payOf(stake, this.m_Data!.odds)}`;
+    labGetNum.text = `${this.m_Data!.pays(stake)}`;
     btnDone.disabled = !stake;
   }
 

@@ -14,7 +14,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
-import { type Contender, type LineUps, type ShownMatch, UNDECIDED } from './matches';
+import { type Contender, type LineUps, paysFor, type ShownMatch, UNDECIDED } from './matches';
 
 export interface Moment {
   /** Such as 竞猜阶段, and its remaining time in ms. */
@@ -187,11 +187,12 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   private ask(side: 0 | 1) {
     const { coin: coinType, coins: count, poor } = this.bets()!;
     if (!count) return TipMsg.StrErr(...poor);
-    const { id, sides, odds } = this.match()!;
-    this.askedId = id;
+    const match = this.match()!;
+    this.askedId = match.id;
     const done = handler(this, this.placeBet, [side]);
-    const { name } = sides[side]!;
-    LayGuanJunTouZhu.getMe().open({ coinType, count, name, odds: odds![side]!, done });
+    const { name } = match.sides[side]!;
+    const pays = (stake: number) => paysFor(match, side, stake);
+    LayGuanJunTouZhu.getMe().open({ coinType, count, name, pays, done });
   }
 
   protected override taps(): Taps<'guanjunsai1'> {

@@ -1,8 +1,10 @@
 /** Matches of both championships in a common format for their screens. */
 
 import type { Handler } from '#engine';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { payOf } from '#logic/entity/championships';
 import { teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
@@ -46,8 +48,10 @@ export interface ShownMatch {
   title: string;
   /** 0 left, 1 right, or `UNDECIDED`. */
   winside: number;
-  /** Payout factors of both sides; undefined without bets. */
+  /** Payout factors of both sides. Servers needn't send them: then `evenOdds` applies. */
   odds?: readonly number[];
+  /** The global value with the payout factor for all matches, by default that of championships. */
+  evenOdds?: number;
   /**
    * Whether the fight can be replayed. Matches decided by power and fights between bots have no
    * recording.
@@ -56,6 +60,13 @@ export interface ShownMatch {
   /** The second side is undefined for a bye. */
   sides: readonly [Contender, Contender | undefined];
 }
+
+/** Payout of a winning bet. */
+export const paysFor = (
+  { odds = [], evenOdds = GameValue.championshipOdds }: ShownMatch,
+  side: number,
+  stake: number,
+): number => payOf(stake, odds[side] ?? GlobalID.getVal(evenOdds));
 
 /** Both sides' line-ups, once they are loaded for this match. */
 export const lineUpsOf = (

@@ -68,8 +68,9 @@ const LOOKS = { plain: 180, lucky: 60 };
 const PREVIEW = 3000;
 const BUBBLE = 70;
 
-/** Whether the buff doubles rewards. */
-const doubles = ({ buffid }: pbEscortBuff) => buffid === Luck.DOUBLE;
+/** Buffs that are announced in the city, such as double rewards. The others shorten `LOOKS`. */
+const SPECIAL: readonly number[] = [Luck.DOUBLE, 9, 10];
+const isSpecial = ({ buffid }: pbEscortBuff) => SPECIAL.includes(buffid);
 const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
 
 /** Positions on the road; the player's cart has the first. */
@@ -163,7 +164,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       const items = loot.map(([itemid, itemcount]) => ({ itemid, itemcount }));
       const record = reply.fightresult!;
       GlobalRef.s_HandleFight.PlayOwn(record, record.win ? items : []);
-    }
+    } else if (opttype === EscortAsk.hurry) this.dropDome();
     if (this.isOpen && opttype !== EscortAsk.redraw) this.Op_QueryInfo();
   }
 
@@ -191,11 +192,16 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private DrawTimeBuf({ buffinfos }: pbEscortSyncBuff) {
     this.luck = buffinfos;
-    this.updateDoubleTip(buffinfos.some(doubles));
+    this.updateDoubleTip(buffinfos.some(isSpecial));
     this.drawLuck();
     if (this.isOpen) this.watchRoad();
     // Sent whenever the departure hours begin, also after the server's clock was changed.
     this.watchHours();
+  }
+  /** The dome protects a cart only while it is on the road. */
+  private dropDome() {
+    this.luck = this.luck.filter(({ buffid }) => buffid !== Luck.DOME);
+    this.drawLuck();
   }
   /** Removes expired buffs. */
   BuffEnd() {
@@ -208,8 +214,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
    * Announced in the city on weekends and during double rewards, with a countdown to the next
    * departure hours.
    */
-  private updateDoubleTip(isDouble = false) {
-    const isShown = isDouble || TimerOfSvr.getWeekDay() >= WEEKEND;
+  private updateDoubleTip(hasSpecial = false) {
+    const isShown = hasSpecial || TimerOfSvr.getWeekDay() >= WEEKEND;
     const now = serverSeconds();
     const opens = hoursAt(now) < 0 ? nextChange(now) : 0;
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu, opens);
@@ -225,7 +231,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private hoursChange(left: number) {
     if (left) return;
     this.watchHours();
-    this.updateDoubleTip(this.luck.some(doubles));
+    this.updateDoubleTip(this.luck.some(isSpecial));
   }
   private newDay() {
     this.TurnOff();
@@ -234,7 +240,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   /** Reloads the road regularly while the page is open. */
   private watchRoad() {
-    const isLucky = this.luck.some((one) => !doubles(one));
+    const isLucky = this.luck.some((one) => !isSpecial(one));
     mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
   }
 

@@ -1,9 +1,11 @@
 /** The player's bets on the war god season. */
 
+import { GameValue } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import type { pbWGFSyncPlayerData } from '#netData';
 import { BetsWindow } from '../chapionship/BetsWindow';
 import { contender, type ShownMatch } from '../chapionship/matches';
+import type { PlacedBet } from '../runtime/kfgj/KfgjRecCell';
 import { titleOf } from './warGodMatches';
 
 type Simple = pbWGFSyncPlayerData['simpleinfos'][number];
@@ -22,6 +24,7 @@ function matchOf(match: Simple, period: number, round: number): ShownMatch {
     title: titleOf({ period, round }),
     winside,
     odds,
+    evenOdds: GameValue.warGodOdds,
     sides: [
       sideOf(attackername, attackerheadid, attackerheadframeid),
       sideOf(match.enemyname, match.enemyheadid, match.enemyheadframeid),
@@ -29,23 +32,31 @@ function matchOf(match: Simple, period: number, round: number): ShownMatch {
   };
 }
 
-export class LayCYBets extends BetsWindow<pbWGFSyncPlayerData> {
-  private bets: pbWGFSyncPlayerData | undefined;
+export class LayCYBets extends BetsWindow<void> {
+  /** Newest first. */
+  private placed: readonly PlacedBet[] = [];
 
   protected override takes(): Takes {
-    return {
-      '31.110': (bets: pbWGFSyncPlayerData) => {
-        this.bets = bets;
-        this.redraw();
-      },
-    };
+    return { '31.110': this.sync };
   }
-  protected shown() {
-    const { betinfos = [], simpleinfos = [] } = this.bets ?? {};
-    return betinfos.flatMap(({ fightid, period, round, betside: side, betnum: stake }) => {
+  private sync({ betinfos, simpleinfos }: pbWGFSyncPlayerData) {
+    this.placed = betinfos.flatMap(({ fightid, period, round, betside: side, betnum: stake }) => {
       const match = simpleinfos.find((one) => one.fightid === fightid);
-      if (!match) return [];
-      return { match: matchOf(match, period, round), side, stake };
+      return match ? [{ match: matchOf(match, period, round), side, stake }] : [];
     });
+    this.redraw();
+  }
+  /** Adds a bet that the server has accepted. */
+  add(bet: PlacedBet) {
+    this.placed = [bet, ...this.placed];
+    this.redraw();
+  }
+  /** The side of a match that the player has bet on. */
+  sideIn({ id }: ShownMatch): number | undefined {
+    return this.placed.find(({ match }) => match.id === id)?.side;
+  }
+
+  protected shown() {
+    return this.placed;
   }
 }

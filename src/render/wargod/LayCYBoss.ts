@@ -10,11 +10,12 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CYOpDef as Asked, TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { bossTries, HuntState, LEFT_TO_HUNT } from '#logic/entity/warGod';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbCYFightRet, pbSyncCYFightInfo } from '#netData';
+import type { pbCYFightRet, pbSyncCYFightInfo, pbSyncGodFight } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -38,6 +39,7 @@ const Text = {
   challenge: [260915, 260916],
   mine: [260917, 260918],
   hunt: [260919, 260920],
+  closed: [260924, 260925],
   try: 260921,
   fight: 260922,
   chase: 260923,
@@ -47,7 +49,7 @@ const ENTRY = contestDot(FunctionID.FID_WGOD);
 
 export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   override readonly opensWith = FunctionID.FID_WGOD;
-  private now: pbSyncCYFightInfo | undefined;
+  private now: Partial<pbSyncCYFightInfo> | undefined;
   private readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -57,6 +59,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
   protected override takes(): Takes {
     return {
+      '2.99': this.syncAltar,
       '2.106': this.sync,
       '2.108': this.answered,
       UIE_ConInited: this.ChkRD,
@@ -64,7 +67,13 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     };
   }
 
-  private sync(state: pbSyncCYFightInfo) {
+  /** Contains the boss's state, but not the player's fights. */
+  private syncAltar({ isopen, cystate, cylev, limitend, godplatid, godonlyid }: pbSyncGodFight) {
+    const cyfightstate = isopen ? cystate : HuntState.closed;
+    const boss = { cylev, cyfightstate, limitendtime: limitend, godplat: godplatid, godonlyid };
+    this.sync({ ...this.now, ...boss });
+  }
+  private sync(state: Partial<pbSyncCYFightInfo>) {
     this.now = state;
     this.ChkRD();
     if (this.isOpen) this.draw();
@@ -88,8 +97,8 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
   /** Whether the player is the war god and can fight now. */
   private get isMyTurn(): boolean {
-    const { godonlyid, selfinfo } = this.now ?? {};
-    const isGod = godonlyid === LoginDefine.s_LoginOnlyID;
+    const { godplat, godonlyid, selfinfo } = this.now ?? {};
+    const isGod = godplat === GlobalData.data.PlatFormID && godonlyid === LoginDefine.s_LoginOnlyID;
     return this.state === HuntState.challenge && isGod && !selfinfo?.fighttimeused;
   }
   private get tried() {
@@ -97,7 +106,8 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     return { used: this.isHunt ? cfighttimeused : slfighttime, bought: 0 };
   }
   private get canFight(): boolean {
-    return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.isHunt)) > 0);
+    if (!this.now || this.state === HuntState.closed) return false;
+    return this.isMyTurn || triesLeft(this.tried, bossTries(this.isHunt)) > 0;
   }
   private ChkRD() {
     for (const dot of [RedEm.RedEm_WarBoss, ENTRY]) {
@@ -126,7 +136,9 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     const lay = this.uiView!;
     const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
     const { state, isHunt, isMyTurn } = this;
-    const words = isMyTurn ? Text.mine : [Text.trials, Text.challenge, Text.hunt][state]!;
+    const words = isMyTurn
+      ? Text.mine
+      : [Text.trials, Text.challenge, Text.hunt, Text.closed][state]!;
     lay.labName.text = '斗魁';
     lay.labChapter.text = LT(Text.level, [this.level]);
     lay.barHP.value = isHunt ? LEFT_TO_HUNT : 1;

@@ -7,7 +7,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import type { OnlyId } from '#logic/net/onlyId';
-import type { pbWGFBetInfo, pbWGFFightInfo, pbWGFQueryBet } from '#netData';
+import type { pbWGFFightInfo, pbWGFQueryBet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Bets, MatchPage } from '../chapionship/MatchPage';
 import { type ShownMatch, UNDECIDED } from '../chapionship/matches';
@@ -26,18 +26,17 @@ const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
 
 export class LayCYVsInfo extends MatchPage {
   private info: pbWGFFightInfo | undefined;
-  private placed: readonly pbWGFBetInfo[] = [];
   private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
-    return { '31.108': this.answered };
+    return { '31.108': this.answered, '31.110': this.DrawUI };
   }
-  private answered({ errcode }: pbWGFQueryBet) {
+  private answered({ errcode, newbetinfo }: pbWGFQueryBet) {
+    const match = this.match();
     if (errcode) TipMsg.StrErr('31.108', errcode);
-    this.DrawUI();
-  }
-  setBets(bets: readonly pbWGFBetInfo[]) {
-    this.placed = bets;
+    else if (newbetinfo && match?.id === newbetinfo.fightid) {
+      LayCYBets.getMe().add({ match, side: newbetinfo.betside, stake: newbetinfo.betnum });
+    }
     this.DrawUI();
   }
   /** Updates the page when results have arrived. */
@@ -80,7 +79,7 @@ export class LayCYVsInfo extends MatchPage {
     if (!match?.sides[1] || !this.isPresent) return undefined;
     return {
       isOpen: GlobalRef.s_KF_GodFight.isBetting && match.winside === UNDECIDED,
-      side: this.placed.find(({ fightid }) => fightid === match.id)?.betside,
+      side: LayCYBets.getMe().sideIn(match),
       pots: [0, 0],
       coin: COIN,
       coins: owned(COIN),

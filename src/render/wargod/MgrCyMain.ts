@@ -14,8 +14,8 @@ import type {
   pbSyncWGFPeriodInfo,
   pbWGFFieldPeriodInfo,
   pbWGFFightInfo,
+  pbWGFNoticeToGS,
   pbWGFQueryMyLog,
-  pbWGFSyncPlayerData,
   pbWGFSyncSeasonChampion,
   pbWGFSyncVersusInfoToGS,
   pbWGFSyncVersusResult,
@@ -74,10 +74,10 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
       '31.105': this.syncSeason,
       '31.107': this.syncRound,
       '31.109': this.syncResults,
-      '31.110': ({ betinfos }: pbWGFSyncPlayerData) => LayCYVsInfo.getMe().setBets(betinfos),
       '31.111': ({ fightinfos }: pbWGFQueryMyLog) => {
         if (this.isOpen) LayCYLog.getMe().open(fightinfos);
       },
+      '31.114': this.announce,
       '31.116': this.syncChampions,
       GoResetLogin: this.forget,
     };
@@ -155,6 +155,13 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.champions = champions;
     LayCYTop.getMe().sync(champions);
     this.draw();
+  }
+
+  /** Announces something about a player and his group. */
+  private announce({ noticeid: nID, belongtype, playername }: pbWGFNoticeToGS) {
+    if (!GetLB('gonggao_cp').find(nID)) return;
+    const details = { szSrcName: [playername], nParam: [belongtype], BoardItems: [], onlyids: [] };
+    GlobalRef.s_NoticeMgr.SyncNotice({ nID, ...details });
   }
 
   // ---- the page ------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 /** Converts messages of the war god season to matches. */
 
+import { GameValue } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbWGFFightInfo, pbWGFFightPlayerInfo, pbWGFFightSection } from '#netData';
@@ -57,6 +58,7 @@ export function shownMatch(info: pbWGFFightInfo): ShownMatch {
     title: titleOf({ period: stage, round }),
     winside: winnerOf(sectioninfos, playerinfos.length),
     odds,
+    evenOdds: GameValue.warGodOdds,
     sides: [left!, right],
   };
 }

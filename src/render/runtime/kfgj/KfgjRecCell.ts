@@ -1,9 +1,8 @@
 /** A bet on a match, with both opponents and the result. */
 
 import { Box, type Handler } from '#engine';
-import { payOf } from '#logic/entity/championships';
 import { LT } from '#utils/StrUtils';
-import { type ShownMatch, UNDECIDED } from '../../chapionship/matches';
+import { paysFor, type ShownMatch, UNDECIDED } from '../../chapionship/matches';
 import { LOST, WON } from '../runtime/ReportRow';
 
 export interface PlacedBet {
@@ -51,14 +50,14 @@ export class KfgjRecCell extends Box {
   }
 }
 
-function result({ match: { winside, odds }, side, stake }: PlacedBet) {
-  if (winside === UNDECIDED) {
+function result({ match, side, stake }: PlacedBet) {
+  if (match.winside === UNDECIDED) {
     return { word: { text: LT(Text.placed), color: INK }, points: { text: stake, color: INK } };
   }
-  const isRight = winside === side;
+  const isRight = match.winside === side;
   const color = isRight ? GREEN : RED;
   return {
     word: { text: LT(isRight ? Text.right : Text.wrong), color },
-    points: { text: isRight ? `+${payOf(stake, odds![side]!)}` : `-${stake}`, color },
+    points: { text: isRight ? `+${paysFor(match, side, stake)}` : `-${stake}`, color },
   };
 }
