@@ -56,6 +56,8 @@ test('prizes go by the rankings that were shown last, even after weeks without t
     竞技场赛季奖励: inArena,
   };
   await ann.close();
+  // Nobody looks at a ranking while nobody is online.
+  await expect.poll(() => player.connection).toBeFalsy();
   const before = letterBox(player).all.length;
   world.switches.ahead += 16 * DAY;
   world.tick();

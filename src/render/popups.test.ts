@@ -251,7 +251,8 @@ describe('questions with a checkbox', () => {
     Object.assign(GlobalRef, { s_Lingshiop: { changexl } });
     const cost = LayTipCost.getMe();
     for (const ticks of [false, true]) {
-      cost.open({ desc: 'refine?', fun: answer('refine'), type: 2, tipDesc: 'not again' });
+      const confirm = 'refine';
+      cost.open({ desc: 'refine?', confirm, fun: answer('refine'), type: 2, tipDesc: 'not again' });
       wait();
       if (ticks) tap(cost.uiView!.boxTips);
       tap(cost.uiView!.btnConfirm);

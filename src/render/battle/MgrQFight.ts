@@ -21,7 +21,6 @@ import {
 import { thingsOf } from '#logic/entity/ItemTool';
 import { Adds, addedBy, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbAdventureOptRet } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -64,7 +63,6 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   protected override takes(): Takes {
     return {
-      '7.15': this.claimed,
       '7.16': this.sync,
       '28.29': this.dayEnds,
       UIE_VipLevChange: this.refresh,
@@ -72,12 +70,6 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
       UIE_MainPLev: this.ChkTip,
       itemCmdUpdateBagItem: this.refresh,
     };
-  }
-
-  /** Closes the panel once the chest has been claimed and no free quick fight is left. */
-  private claimed({ thecode, opttype }: pbAdventureOptRet) {
-    const isEmpty = !thecode && opttype === CampaignAct.CLAIM;
-    if (isEmpty && !this.isFree && !this.card) this.TurnOff();
   }
 
   private sync() {
@@ -202,6 +194,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return {
       btnGot: () => GlobalRef.s_Combat.ChkEng(CampaignAct.CLAIM),
       btnFreeCombat: this.fight,
+      btnAct: () => GameAction.doAction(VIP_SCREEN),
     };
   }
 

@@ -20,7 +20,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
 import { MgrCmn } from '../MgrCmn';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -218,7 +218,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     }
     const [[, price = 0] = []] = pairsOf(cleanCost);
     const fun = handler(this, this.ask, [OwnBossAsk.kill]);
-    LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), fun });
+    LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), confirm: LT(CONFIRM), fun });
   }
   private ask(opttype: number) {
     if (!this.requestLock.acquire()) return;

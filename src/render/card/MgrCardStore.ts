@@ -19,7 +19,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { LayRecomHero } from '../summon/LayRecomHero';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -195,7 +195,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
       cStr(LT(100853), PLAIN, TEXT_SIZE) +
       cStr(room.cost + LT(100307), PRICE, TEXT_SIZE) +
       cStr(`${LT(101111)}${room.grid}${LT(100425)}`, PLAIN, TEXT_SIZE);
-    LayTipCost.getMe().open({ desc, fun: handler(this, this.buyRoom) });
+    LayTipCost.getMe().open({ desc, confirm: LT(CONFIRM), fun: handler(this, this.buyRoom) });
   }
   private buyRoom() {
     this.send2svr('3.36');

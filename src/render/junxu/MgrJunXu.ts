@@ -41,7 +41,7 @@ import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../base/LayACPreview';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -394,6 +394,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private askToHurry() {
     const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
     const fun = handler(null, () => this.request(EscortAsk.hurry));
-    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun });
+    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), confirm: LT(CONFIRM), fun });
   }
 }

@@ -16,7 +16,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import type { Difficulty } from '../runtime/training/RTDayIns';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -182,7 +182,11 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     else if (!price) this.ask(row, times);
     else {
       const desc = cStr(LT(REALLY, [price, times]), '#5c3b38', 26);
-      LayTipCost.getMe().open({ desc, fun: handler(this, this.ask, [row, times]) });
+      LayTipCost.getMe().open({
+        desc,
+        confirm: LT(CONFIRM),
+        fun: handler(this, this.ask, [row, times]),
+      });
     }
   }
   private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {

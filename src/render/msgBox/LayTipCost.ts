@@ -5,6 +5,9 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
 
+/** The usual label of the confirm button. */
+export const CONFIRM = 100366;
+
 /** Skips further confirmations, by `type`. */
 const optOuts: Record<number, () => void> = {
   /** Refining an ornament while its last result is undecided. */
@@ -14,8 +17,8 @@ const optOuts: Record<number, () => void> = {
 };
 
 interface Asked extends Question {
-  /** Label of the confirm button; keeps the previous one if undefined. */
-  confirm?: string;
+  /** Label of the confirm button. Callers from outside may leave it out to keep the last one. */
+  confirm: string;
   /** Label of the checkbox, which is hidden without it. */
   tipDesc?: string;
   type?: number;

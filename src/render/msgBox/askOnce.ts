@@ -5,7 +5,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { LayTipCost } from './LayTipCost';
+import { CONFIRM, LayTipCost } from './LayTipCost';
 
 const NEVER_AGAIN = 260001;
 
@@ -17,5 +17,10 @@ export function askOnce(kind: string, question: string, price: number, goOn: Han
     if (isTicked) LHelp.setLocalstorage(key, price);
     goOn.run();
   });
-  LayTipCost.getMe().open({ desc: cStr(question, '#5c3b38', 26), tipDesc: LT(NEVER_AGAIN), fun });
+  LayTipCost.getMe().open({
+    desc: cStr(question, '#5c3b38', 26),
+    confirm: LT(CONFIRM),
+    tipDesc: LT(NEVER_AGAIN),
+    fun,
+  });
 }

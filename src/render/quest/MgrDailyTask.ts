@@ -49,6 +49,11 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private state: stSyncDayTargetDataFull | undefined;
   /** Achievements claimed as of the last server message. */
   private claimed: readonly number[] = [];
+  /**
+   * Achievements claimed since the page was opened. They stay in the list, as the next step would lie
+   * under the finger.
+   */
+  private readonly justClaimed = new Set<number>();
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
   private readonly requestLock = new RequestLock();
@@ -75,6 +80,9 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private recordsCame({ infos }: stSyncAchievementData) {
     const before = this.claimed;
     this.claimed = infos.filter(({ nLog }) => nLog).map(({ nIndex }) => nIndex);
+    if (this.isOpen) {
+      for (const one of this.claimed) if (!before.includes(one)) this.justClaimed.add(one);
+    }
     this.bringHome('chengjiu_cp', before, this.claimed);
     this.refresh();
   }
@@ -110,8 +118,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private listOf(list: number) {
     return this.state?.infos.find(({ tasktype }) => tasktype === list);
   }
-  private goals(tab: number): Goal[] {
-    return tab === ACHIEVEMENTS ? achievements() : goalsOf(tab, this.listOf(tab));
+  private goals(tab: number, kept?: ReadonlySet<number>): Goal[] {
+    return tab === ACHIEVEMENTS ? achievements(kept) : goalsOf(tab, this.listOf(tab));
   }
   private chests(list: number): (Chest & { row: Row<'meirijiangli_cp'> })[] {
     const { point = 0, prize = 0 } = this.listOf(list) ?? {};
@@ -170,15 +178,20 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   }
 
   private turnTo() {
-    orderAnew(this.uiView!.listTask);
+    this.order();
     this.DrawUI();
     this.uiView!.listTask.scrollTo(0);
+  }
+  /** Lets claimed goals leave their places. */
+  private order() {
+    this.justClaimed.clear();
+    orderAnew(this.uiView!.listTask);
   }
   private DrawUI() {
     const { tabTask, listTask, boxPro, labTip } = this.uiView!;
     const tab = tabTask.selectedIndex;
     if (tab < 0) return;
-    const gifts = this.goals(tab).map((goal) => ({
+    const gifts = this.goals(tab, this.justClaimed).map((goal) => ({
       ...giftOf(goal),
       act: handler(this, this.follow, [goal]),
     }));
@@ -192,7 +205,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private follow(goal: Goal) {
     if (!goal.canGet) {
       // Tasks completed meanwhile should be at the top when the player returns.
-      orderAnew(this.uiView!.listTask);
+      this.order();
       return follow(goal);
     }
     if (!this.requestLock.acquire()) return;

@@ -52,20 +52,31 @@ export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
 export const seriesOf = ({ tpl }: Goal) =>
   'moreval' in tpl ? `${tpl.type}_${tpl.moreval}` : tpl.index;
 
-/** Of each series, the first unclaimed achievement, or the last one. */
-export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): One[] {
+/**
+ * Of each series, the first unclaimed achievement, or the last one. Those in `kept` are shown even
+ * if they are claimed.
+ */
+export function nextOfEach<One extends AchievementGoal>(
+  goals: readonly One[],
+  kept: ReadonlySet<number> = new Set(),
+): One[] {
   const kinds = new Map<unknown, One[]>();
   for (const goal of goals) {
     const kind = seriesOf(goal);
     kinds.set(kind, [...(kinds.get(kind) ?? []), goal]);
   }
-  return [...kinds.values()].map((own) => own.find(({ hasGet }) => !hasGet) ?? own.at(-1)!);
+  return [...kinds.values()].map(
+    (own) =>
+      own.findLast(({ tpl }) => kept.has(tpl.index)) ??
+      own.find(({ hasGet }) => !hasGet) ??
+      own.at(-1)!,
+  );
 }
 
 /** Achievements listed with the daily tasks. */
-export function achievements(): Goal[] {
+export function achievements(kept?: ReadonlySet<number>): Goal[] {
   const shown = GetLB('chengjiu_cp').where({ showType: 1 });
-  return nextOfEach(progressIn(shown));
+  return nextOfEach(progressIn(shown), kept);
 }
 
 /** A goal in the format of the list's rows. */

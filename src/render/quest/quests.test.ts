@@ -104,6 +104,21 @@ test('points of daily tasks open all chests that they reach', async () => {
   await until(() => countOf(ann, Resource.INGOTS) === ingots + 5);
 });
 
+test('a claimed achievement keeps its place until the page is opened again', async () => {
+  await play({ level: 10 });
+  await tap('btnDailyTask');
+  await tap('成就');
+  const { listTask } = GlobalRef.s_DayTask.uiView!;
+  const [first] = listTask.array;
+  expect(first).toMatchObject({ state: 'ready' });
+  await tap('listTask/take');
+  await until(() => listTask.array[0].state === 'done');
+  expect(listTask.array[0].title).toBe(first.title);
+  await tap('日常');
+  await tap('成就');
+  expect(listTask.array[0].title).not.toBe(first.title);
+});
+
 test("daily tasks don't ask for stages when all are won", async () => {
   const ann = await play({ level: 60 });
   ann.world.run(() => winStages(ann, CmnTable.GetLBList('maoxian_cp').length));

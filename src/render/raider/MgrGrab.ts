@@ -35,7 +35,7 @@ import { largeOf } from '../card/Cube/entry';
 import { CubeWindow, LayCubeTips } from '../card/Cube/LayCubeTips';
 import { MgrCmn } from '../MgrCmn';
 import { CostMessageBox } from '../msgBox/CostMessageBox';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -218,6 +218,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const plain = (text: number) => cStr(LT(text), PLAIN, SIZE);
     LayTipCost.getMe().open({
       desc: plain(Text.auto) + cStr(name, nameLook(quality).color, SIZE) + plain(Text.piecesOf),
+      confirm: LT(CONFIRM),
       tipDesc: LT(Text.untilGone),
       fun: handler(this, agreed),
     });

@@ -18,7 +18,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { isSuperRare } from '../icon/heroMarks';
-import { LayTipCost } from '../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { buySummons } from './Booth';
@@ -315,6 +315,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   tipNeedSwap() {
     LayTipCost.getMe().open({
       desc: cStr(LT(200955), '#151515', 24),
+      confirm: LT(CONFIRM),
       tipDesc: LT(NOT_AGAIN),
       fun: handler(this, this.leaveHero),
     });

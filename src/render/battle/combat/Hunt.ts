@@ -52,8 +52,6 @@ export class Hunt {
   readonly requestLock = new RequestLock();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
-  /** The player has confirmed that energy may be lost. Valid until the next login. */
-  private isLossConfirmed = false;
 
   constructor(private readonly combat: MgrGuaJi) {
     this.timer.ListenFun = handler(this, this.tick);
@@ -147,13 +145,9 @@ export class Hunt {
     // Don't ask while the feature that uses energy is locked: the player couldn't make room, nor
     // miss it.
     const isUseful = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
-    if (fits || !isUseful || this.isLossConfirmed) return goOn.run();
+    if (fits || !isUseful) return goOn.run();
     const text = LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306);
-    TipBox.STip(text, handler(this, this.wasteAndGo, [goOn]));
-  }
-  private wasteAndGo(goOn: Handler) {
-    this.isLossConfirmed = true;
-    goOn.run();
+    TipBox.STip(text, goOn);
   }
 
   private claim(opttype: number) {

@@ -10,7 +10,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import type { Cell, Taps } from '#views';
 import { setButtonCD } from '../../../customUI/setButtonCD';
-import { LayTipCost } from '../../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 import { OrnamentPage } from './OrnamentPage';
 import { fourLines, ornamentLine } from './ornamentLine';
 
@@ -86,6 +86,7 @@ export class Identifying extends OrnamentPage {
     } else if (this.changes && this.confirms) {
       LayTipCost.getMe().open({
         desc: cStr(LT(OVERWRITES), '#151515', 24),
+        confirm: LT(CONFIRM),
         tipDesc: LT(NOT_AGAIN),
         type: OF_IDENTIFYING,
         fun: handler(this, this.identifyOnce),

@@ -11,7 +11,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { setButtonCD } from '../../../customUI/setButtonCD';
-import { LayTipCost } from '../../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 import { TipMsg } from '../../tips/TipMsg';
 import { OrnamentPage } from './OrnamentPage';
 import { fourLines, ornamentLine } from './ornamentLine';
@@ -114,6 +114,7 @@ export class Refining extends OrnamentPage {
     } else if (this.drawn.length && this.confirms) {
       LayTipCost.getMe().open({
         desc: cStr(LT(OVERWRITES), '#151515', 24),
+        confirm: LT(CONFIRM),
         tipDesc: LT(NOT_AGAIN),
         type: OF_REFINING,
         fun: handler(this, this.refineOnce),

@@ -31,7 +31,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
-import { LayTipCost } from '../../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 import { RequestLock } from '../../RequestLock';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -191,6 +191,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     const price = GlobalID.getVal(GameValue.sealingHelper);
     LayTipCost.getMe().open({
       desc: LT(HELPER, [price]),
+      confirm: LT(CONFIRM),
       fun: handler(this, this.pay, [Act.helper, { grouppos }]),
     });
   }

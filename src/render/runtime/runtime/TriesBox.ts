@@ -21,7 +21,7 @@ import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { LayTipCost } from '../../msgBox/LayTipCost';
+import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 
 const LEFT = 230050;
 const BUY = 230051;
@@ -85,6 +85,10 @@ export class TriesBox extends Box {
     const { tried, rule, buy = null, hasOwnQuestion } = this.shown!;
     if (hasOwnQuestion) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
-    LayTipCost.getMe().open({ desc: LT(BUY, [priceOfTries(tried, rule), coin]), fun: buy });
+    LayTipCost.getMe().open({
+      desc: LT(BUY, [priceOfTries(tried, rule), coin]),
+      confirm: LT(CONFIRM),
+      fun: buy,
+    });
   }
 }
