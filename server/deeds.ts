@@ -92,6 +92,8 @@ export const Deed = {
   GROWTH: 69,
   /** Fights for the next stage, won or lost. */
   STAGE_FIGHT: 70,
+  /** Laps on the road of the adventure. */
+  ADVENTURE_LAP: 71,
 } as const;
 type Counts = Record<number, number>;
 

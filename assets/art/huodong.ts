@@ -35,7 +35,7 @@ const die = (count: number) => {
 };
 
 /** A stone of a board of luck, 132 x 118. */
-const stone = (light: string, dark: string, edge: string) =>
+export const stone = (light: string, dark: string, edge: string) =>
   picture(
     132,
     118,

@@ -54,5 +54,7 @@ export const InsMapType = {
   IMT_JieDou: 56,
   IMT_KaiFuBoss: 57,
   IMT_MeiRen: 58,
+  /** On the road of the adventure. */
+  IMT_Adventure: 59,
 } as const;
 export type InsMapType = ValueOf<typeof InsMapType>;

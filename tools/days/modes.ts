@@ -7,6 +7,7 @@
 
 import { role } from '../../server/core/accounts';
 import { serverDay } from '../../server/player/role';
+import { adventure } from './adventure';
 import { arena } from './arena';
 import { bossesForAll, ownBosses } from './bosses';
 import { bountyOrders } from './bountyOrders';
@@ -50,6 +51,7 @@ const modes: readonly Mode[] = [
   { name: 'expedition', level: 21, plan: 40, play: walkExpedition },
   { name: 'endless trial', level: 24, plan: 50, play: walkEndlessTrial },
   { name: 'peaches', level: 27, plan: 50, play: orchard },
+  { name: 'adventure', level: 31, day: 2, plan: 50, play: adventure },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'welfare', level: 1, plan: 140, play: welfare },

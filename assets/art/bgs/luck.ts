@@ -73,6 +73,13 @@ export default {
     above: wisp(70, 214) + wisp(330, 200) + wisp(470, 226),
     higher: wisp(120, 290) + wisp(420, 350) + wisp(610, 260),
   }),
+  'adventure.jpg': night({
+    sky: ['#1e1444', '#54407c', '#2a1c44'],
+    light: '#d8a8ff',
+    host: 1036,
+    above: wisp(90, 236) + wisp(330, 220) + wisp(500, 238) + rope + lamps,
+    higher: wisp(150, 300) + wisp(450, 350) + wisp(640, 280),
+  }),
   'luckEggs.jpg': night({
     sky: ['#34102c', '#7c2c48', '#2c1028'],
     light: '#ffc870',

@@ -50,11 +50,11 @@ export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageP
 
 const COLUMNS = 5;
 const STEP = { x: 144, y: 126 };
-const STONE = { width: 132, height: 118 };
+export const STONE = { width: 132, height: 118 };
 const FIRST = { x: 21, y: 229 };
 
 /** The places of a ring so many rows high, clockwise from the upper left corner. */
-function placesOf(rows: number) {
+export function ringOf(rows: number) {
   const across = Array.from({ length: COLUMNS }, (_, column) => [column, 0]);
   const down = Array.from({ length: rows - 2 }, (_, row) => [COLUMNS - 1, row + 1]);
   const half = [...across, ...down];
@@ -68,7 +68,7 @@ function placesOf(rows: number) {
 
 /** `Box0`, `Box1` and so on; the last has the grand prize. Managers that extend `BoardGame` fill and light them. */
 export const Stones = ({ rows }: { rows: number }) => {
-  const places = placesOf(rows);
+  const places = ringOf(rows);
   return (
     <>
       {places.map((place, at) => (

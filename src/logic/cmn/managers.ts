@@ -67,6 +67,8 @@ export const managers = {
   s_DragMgr: 'MgrDrag',
   s_YuanZhengMgr: 'MgrYZ',
   s_YuanZhengFieldMgr: 'FLayYZ',
+  s_Adventure: 'MgrAdventure',
+  s_AdventureRoad: 'AdventureField',
   s_LieMing: 'MgrMingGe',
   s_LieMingRank: 'MgrZhuBaoMaster',
   s_LieMingMgr: 'MgrLieMingUp',

@@ -675,7 +675,21 @@ export const samples: Record<string, () => unknown> = {
       i64Id: 0,
       bBuy: nIndex > 104,
     }));
-    classOf('LayYZShop').getMe().open({ goods, subID: 1, pos: 0 });
+    classOf('LayYZShop').getMe().open({ goods });
+  },
+  AdventureShop: () => {
+    const goods = [201, 203, 205].map((nIndex, at) => ({ nIndex, i64Id: at + 1, bBuy: at > 1 }));
+    classOf('AdventureShop').getMe().checkShowGoods({ goods });
+  },
+  AdventureReport: () => {
+    const stops = [1, 2, 3, 4, 5, 6].map((kind) => ({
+      event: kind * 100 + 1,
+      outcome: kind * 1000 + 11,
+    }));
+    const items = [206191, 480001, 206189, 207068].map((itemid) => ({ itemid, itemcount: 2 }));
+    classOf('AdventureReport')
+      .getMe()
+      .open({ stops: [...stops, { event: 0, outcome: 0 }], items });
   },
   LayYZTavern: () => {
     const infos = [100305, 102505, 100805].map((cardid, nId) => ({

@@ -245,7 +245,7 @@ const actions: Record<number, Action> = {
   187: open('s_FightBook'),
   208: open('s_Grab'),
   234: () => GlobalRef.jieDouManager.TurnOn(),
-  155: () => isOpen(FunctionID.FID_GXHJ),
+  155: () => isOpen(FunctionID.FID_GXHJ) && GlobalRef.s_Adventure.TurnOn(),
 
   // ---- arenas and other players ----------------------------------------------------------------
   6: open('s_RaceMgr'),

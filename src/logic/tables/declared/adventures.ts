@@ -412,3 +412,45 @@ export const TplGodFightRwd = table('godfightprize_cp_utf8', 'id', {
   words: text(),
   rwd: text(),
 });
+
+/** What players meet on the road of 神秘探险. */
+export const TplAdventureEvent = table('adventureevent_cp', 'id', {
+  id: int(),
+  /** The kind of cell, see `AdventureCell`. */
+  kind: int(),
+  event: text(),
+  img: text(),
+  desc: text(),
+  preview: text(),
+});
+
+/** How these events end. Where an answer has several outcomes, luck decides. */
+export const TplAdventureAnswer = table('adventureanswer_cp', 'id', {
+  id: int(),
+  event: int(),
+  answer: int(),
+  label: text(),
+  words: text(),
+  rwd: text(),
+});
+
+/** Rewards for the laps of a week. The last row is for all further ones. */
+export const TplAdventureRound = table('adventureround_cp', 'id', {
+  id: int(),
+  reward: text(),
+});
+
+/** Fights on that road, by the highest power that the player ever had. */
+export const TplAdventureChallenge = table('adventurechallenge_cp', 'id', {
+  id: int(),
+  score: int(),
+  copyid: int(),
+  reward: text(),
+});
+
+/** The lanterns that walk along, and what each remembers after every lap. */
+export const TplAdventureLantern = table('adventurelantern_cp', 'id', {
+  id: int(),
+  owner: text(),
+  lines: texts(undefined, '|'),
+});

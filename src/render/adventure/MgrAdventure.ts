@@ -1,0 +1,288 @@
+/**
+ * 神秘探险: the player rolls dice on a ring of cells, and the card in its middle shows what waits
+ * there. Below hang the lantern that walks along, and the rewards for its laps.
+ */
+
+import { handler, type Node } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { SrvSaveDefine } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import {
+  AdventureAsk,
+  AdventureCell,
+  LAPS,
+  LEAVES,
+  lapReward,
+  lapsToClaim,
+  outcomesOf,
+  TEN,
+} from '#logic/entity/adventure';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbFAOperateRet, pbFASync } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { onPick } from '../runtime/onPick';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { AdventureReport } from './AdventureReport';
+import { AdventureShop } from './AdventureShop';
+import { Walk } from './Walk';
+
+const Text = {
+  roll: 262000,
+  noneLeft: 262001,
+  lap: 262002,
+  whose: 262003,
+  owner: 262004,
+  further: 262005,
+  rules: 262006,
+  /** What 灯童 says: usually, without dice, and once the lantern knows its owner. */
+  greetings: 262007,
+  asleep: 262008,
+  named: 262009,
+} as const;
+
+/** Height of the player's figure. */
+const TALL = 104;
+/** Widths of one, two or three answers. */
+const WIDTHS = [260, 188, 128];
+const GAP = 8;
+
+export class MgrAdventure extends MgrCmn<Views['adventure']> {
+  override readonly opensWith = FunctionID.FID_SMTX;
+
+  private state: pbFASync = {
+    dice: 0,
+    place: 0,
+    laps: 0,
+    claimed: [],
+    lantern: 1,
+    event: 0,
+    outcome: 0,
+    goods: [],
+  };
+  private walk: Walk | undefined;
+
+  constructor() {
+    super(view('adventure'));
+  }
+
+  protected override takes(): Takes {
+    return { '28.86': this.sync, GoResetLogin: () => this.walk?.stop() };
+  }
+
+  private sync(state: pbFASync) {
+    const hasMoved = state.place !== this.state.place;
+    this.state = state;
+    RedDotBinder.STip(this, RedEm.RedEm_GXMJ, state.dice > 0 || lapsToClaim(state).length > 0);
+    if (!this.isOpen) return;
+    if (this.walk!.isBusy) {
+      if (hasMoved) this.walk!.goTo(state.place);
+      return;
+    }
+    this.draw();
+    const shop = AdventureShop.getMe();
+    if (shop.isOpen) shop.checkShowGoods(state);
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    this.walk = new Walk(lay, this.passed.bind(this), this.arrived.bind(this));
+    onPick(lay.listLaps, handler(this, this.claim));
+    lay.on('click', this.walk, this.walk.hurry);
+  }
+  override Opened() {
+    FeatureUtils.standMe(this.uiView!.boxMe, TALL);
+    this.uiView!.labHost.text = this.greeting;
+    this.draw();
+    // Also the daily reminder to visit.
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GXMH_DOT, GlobalData.data.SvrOpenDay);
+    GlobalRef.s_HDEntry.chkGXMJDot(true);
+  }
+  override Closed() {
+    this.walk!.stop();
+  }
+
+  private get greeting(): string {
+    const { dice, laps } = this.state;
+    if (!dice) return LT(Text.asleep);
+    if (laps >= LAPS) return LT(Text.named);
+    const greetings = LT(Text.greetings).split('|');
+    return greetings[Math.floor(Math.random() * greetings.length)]!;
+  }
+
+  // ---- rolling ---------------------------------------------------------------------------------------
+
+  private roll() {
+    if (this.walk!.isBusy) return;
+    this.walk!.roll();
+    this.uiView!.boxCard.visible = false;
+    this.send2svr('28.84', { opttype: AdventureAsk.roll }, this.rolled);
+  }
+  private rolled({ errcode }: pbFAOperateRet) {
+    TipMsg.StrErr('28.85', errcode);
+    if (!errcode) return;
+    this.walk?.stop();
+    this.draw();
+  }
+  /** The lantern remembers something whenever it passes the gate. */
+  private passed(at: number) {
+    if (at !== 0) return;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    this.drawLaps();
+  }
+  private arrived() {
+    this.draw();
+    if (this.kind === AdventureCell.stall) AdventureShop.getMe().checkShowGoods(this.state);
+  }
+
+  private rollTen() {
+    this.send2svr('28.84', { opttype: AdventureAsk.rollTen }, this.rolledTen);
+  }
+  private rolledTen({ errcode, stops, items }: pbFAOperateRet) {
+    TipMsg.StrErr('28.85', errcode);
+    if (stops.length) AdventureReport.getMe().open({ stops, items });
+  }
+
+  // ---- the card in the middle ------------------------------------------------------------------------
+
+  private get event() {
+    return GetLB('adventureevent_cp').find(this.state.event);
+  }
+  private get kind(): number {
+    return this.event?.kind ?? AdventureCell.gate;
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const { state, event } = this;
+    const lay = this.uiView!;
+    this.walk!.stand(state.place);
+    lay.labDice.text = `${state.dice}`;
+    lay.boxCard.visible = true;
+    lay.imgEvent.skin = `ui/adventure/${event?.img ?? 'gate'}.jpg`;
+    lay.labEvent.text = event?.event ?? LT(Text.lap, [state.laps + 1]);
+    const outcome = GetLB('adventureanswer_cp').find(state.outcome);
+    lay.labWords.text = outcome?.words || event?.desc || this.memory;
+    const [got] = thingsOf(outcome?.rwd ?? '');
+    lay.thingGot.visible = !!got;
+    lay.thingGot.dataSource = got ?? null;
+    this.drawAnswers();
+    this.drawLaps();
+  }
+
+  private drawAnswers() {
+    const { event, outcome, dice } = this.state;
+    const { boxAnswers, boxRoll, btnRoll, btnTen, dotRoll } = this.uiView!;
+    const isWaiting = event > 0 && !outcome;
+    boxAnswers.visible = isWaiting;
+    boxRoll.visible = !isWaiting;
+    btnRoll.label = LT(dice ? Text.roll : Text.noneLeft);
+    btnRoll.disabled = !dice;
+    dotRoll.visible = dice > 0;
+    btnTen.visible = dice >= TEN;
+    spread(btnTen.visible ? [btnRoll, btnTen] : [btnRoll]);
+    const labels = this.answers;
+    for (const [at, button] of this.answerButtons.entries()) {
+      button.visible = at < labels.length;
+      button.label = labels[at] ?? '';
+    }
+    spread(this.answerButtons.slice(0, labels.length));
+  }
+  private get answerButtons() {
+    const { btnAnswer0, btnAnswer1, btnAnswer2 } = this.uiView!;
+    return [btnAnswer0, btnAnswer1, btnAnswer2];
+  }
+  /** Several outcomes can belong to the same answer. */
+  private get answers(): string[] {
+    return [...new Set(outcomesOf(this.state.event).map(({ label }) => label))];
+  }
+
+  private answer(at: number) {
+    if (this.kind !== AdventureCell.stall) this.deal(at + 1);
+    else if (at) this.deal(LEAVES);
+    else AdventureShop.getMe().checkShowGoods(this.state);
+  }
+  private deal(param1: number) {
+    this.send2svr('28.84', { opttype: AdventureAsk.deal, param1 }, this.answered);
+  }
+  private answered({ errcode }: pbFAOperateRet) {
+    TipMsg.StrErr('28.85', errcode);
+  }
+
+  // ---- the lantern and its laps ----------------------------------------------------------------------
+
+  private get lantern() {
+    return GetLB('adventurelantern_cp').getDetail(this.state.lantern)!;
+  }
+  /** The last thing that the lantern has remembered. */
+  private get memory(): string {
+    const { laps } = this.state;
+    if (!laps) return LT(Text.whose);
+    return this.named(this.lantern.lines[Math.min(laps, LAPS) - 1]!);
+  }
+  /** The last lantern is the player's own. */
+  private named(text: string): string {
+    return text.replace('&0&', playerName(LoginDefine.s_LoginRoleStr));
+  }
+
+  private drawLaps() {
+    const { laps, claimed } = this.state;
+    const lay = this.uiView!;
+    const isNamed = laps >= LAPS;
+    lay.imgLantern.skin = `ui/adventure/lantern_${isNamed ? 'on' : 'off'}.png`;
+    lay.labOwner.text = isNamed ? LT(Text.owner, [this.named(this.lantern.owner)]) : LT(Text.whose);
+    lay.labMemory.text = laps ? this.memory : '';
+    const waiting = lapsToClaim(this.state);
+    lay.listLaps.array = Array.from({ length: LAPS + 1 }, (_, at) => {
+      const lap = at + 1;
+      const isFurther = lap > LAPS;
+      const canGet = isFurther ? waiting.some((one) => one > LAPS) : waiting.includes(lap);
+      const had = claimed.includes(lap) && !isFurther;
+      return {
+        light: { skin: `ui/adventure/light_${laps >= lap ? 'on' : 'off'}.png` },
+        gift: { dataSource: thingsOf(lapReward(lap))[0], mouseEnabled: !canGet, gray: had },
+        had: { visible: had },
+        dot: { visible: canGet },
+        lap: isFurther ? LT(Text.further) : `${lap}`,
+      };
+    });
+  }
+  private claim(at: number) {
+    const lap = lapsToClaim(this.state).find((one) => Math.min(one, LAPS + 1) === at + 1);
+    if (lap) this.send2svr('28.84', { opttype: AdventureAsk.claim, param1: lap }, this.answered);
+  }
+
+  protected override taps(): Taps<'adventure'> {
+    return {
+      btnRoll: this.roll,
+      btnTen: this.rollTen,
+      btnAnswer0: () => this.answer(0),
+      btnAnswer1: () => this.answer(1),
+      btnAnswer2: () => this.answer(2),
+      btnRules: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}
+
+/** Puts buttons side by side in the middle of their box. */
+function spread(buttons: readonly Node[]) {
+  const width = WIDTHS[buttons.length - 1] ?? 0;
+  const all = buttons.length * (width + GAP) - GAP;
+  for (const [at, button] of buttons.entries()) {
+    button.width = width;
+    button.x = (button.parent!.width - all) / 2 + at * (width + GAP);
+  }
+}
