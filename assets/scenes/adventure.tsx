@@ -99,7 +99,6 @@ export default (
         width={LAPS * LAP}
         height={146}
         repeatY={1}
-        selectEnable={false}
       >
         <box width={LAP} height={146}>
           <image name="light" x={11} width={48} height={48} />

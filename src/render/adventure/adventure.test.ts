@@ -1,0 +1,94 @@
+import { expect, test, vi } from 'vitest';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Player } from '../../../server/core/player';
+import { adventure } from '../../../server/features/adventure';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
+import { AdventureShop } from './AdventureShop';
+
+const HOUSE = 155;
+const PEACH = 206189;
+const page = () => GlobalRef.s_Adventure;
+
+async function begin(state: object = {}) {
+  const ann = await play({ level: 60, day: 8 });
+  const set = (values: object) =>
+    ann.world.run(() => Object.assign(adventure(ann), structuredClone(values)));
+  set({ dice: 6, ...state });
+  GameAction.doAction(HOUSE);
+  await until(() => page().isOpen);
+  return { ann, set, own: () => adventure(ann) };
+}
+const isVisible = (name: string) => !!find(name);
+const walked = () => until(() => wait(200) || isVisible('boxCard'));
+
+test('the house opens the road; a roll leads to an event, and its answer to the next roll', async () => {
+  const { ann, own, set } = await begin();
+  await tap('btnRoll');
+  await tap('btnRoll').catch(() => {});
+  await until(() => own().dice === 5);
+  await walked();
+  set({ place: 4, event: 302, outcome: 0 });
+  await until(async () => (await read('labEvent')) === '进宝挡路');
+  const before = countOf(ann, PEACH);
+  await tap('绕过去');
+  await until(() => countOf(ann, PEACH) === before + 1);
+  await until(() => isVisible('btnRoll'));
+  expect(await read('labWords')).toBe('尾巴动了动，推给你一颗桃。');
+  expect(own().dice).toBe(5);
+});
+
+test('the state may come after the answer, and a refusal ends the roll', async () => {
+  const { own, set } = await begin({ place: 1, event: 101, outcome: 1011 });
+  const late: (() => void)[] = [];
+  const send = Player.prototype.send;
+  const delayed = vi.spyOn(Player.prototype, 'send').mockImplementation(function (code, body) {
+    if (code === '28.86') late.push(() => send.call(this, code, body));
+    else send.call(this, code, body);
+  } as typeof send);
+  await tap('btnRoll');
+  await until(() => late.length && own().dice === 5);
+  wait(3000);
+  expect(isVisible('boxCard')).toBe(false);
+  delayed.mockRestore();
+  for (const deliver of late) deliver();
+  await walked();
+  expect(page().isOpen).toBe(true);
+
+  set({ place: 1, event: 0, dice: 3 });
+  await until(() => isVisible('btnRoll'));
+  vi.spyOn(Player.prototype, 'send').mockImplementation(function (code, body) {
+    if (code !== '28.86') send.call(this, code, body);
+  } as typeof send);
+  set({ dice: 0 });
+  await tap('btnRoll');
+  await until(() => said().includes('骰子不够了'));
+  await until(() => isVisible('boxCard'));
+  vi.restoreAllMocks();
+});
+
+test('the stall opens on arrival and again by its button, and closes when it is left', async () => {
+  const goods = [{ row: 201 }, { row: 204 }, { row: 208 }];
+  const { ann, own } = await begin({ place: 8, event: 601, goods });
+  const stall = AdventureShop.getMe();
+  await tap('看货');
+  await until(() => stall.isOpen);
+  const before = countOf(ann, PEACH);
+  await tap('listGoods/button:2');
+  await until(() => countOf(ann, PEACH) === before + 6);
+  await tap('btnOper');
+  await until(() => own().outcome === 6011 && !stall.isOpen);
+  stall.checkShowGoods({ goods: [{ nIndex: 201, i64Id: 1, bBuy: true }] });
+  expect(stall.isOpen).toBe(false);
+});
+
+test('before it opens, the house says when', async () => {
+  await play({ level: 20, day: 8 });
+  expect(GlobalRef.s_FOpen.FunOK(FunctionID.FID_SMTX)).toBe(false);
+  GameAction.doAction(HOUSE);
+  await until(() => said().includes('31'));
+  expect(page().isOpen).toBe(false);
+});
