@@ -15,11 +15,16 @@ import {
   lantern,
   many,
   moved,
+  type Paint,
+  paints,
+  picture,
   type Recipes,
   round,
   sign,
   skyLantern,
   type Tone,
+  things,
+  whirl,
 } from '#art';
 
 const lanterns = (apart: number, up: number) => moved(-apart, -up, lantern(18)) + moved(apart, -up, lantern(18));
@@ -114,7 +119,7 @@ const houses: Recipes = {
   ...house('palace', 440, 384, hall({ width: 320, floors: 3, tall: 56, roof: 'orange', sign: 'imperial-crown' }) + lanterns(96, 70)),
   ...house('crossServer', 290, 300, gate(215, 'blue')),
   ...house('shop', 260, 152, hall({ width: 180, roof: 'orange', sign: 'dungeon-gate' }) + lanterns(62, 74)),
-  ...house('mystery', 240, 250, gate(170, 'purple')),
+  ...house('mystery', 240, 250, gate(170, 'purple', 'cave-entrance', false)),
   ...house('camp', 250, 240, moved(-92, 0, flag(150, 'jade', 'treasure-map')) + hall({ width: 150, roof: 'green' })),
   ...house('belief', 260, 226, hall({ width: 180, floors: 2, roof: 'gold', sign: 'lotus' })),
   ...house('divination', 230, 246, hall({ width: 150, floors: 3, tall: 38, taper: 0.82, roof: 'purple', sign: 'moebius-trefoil' })),
@@ -131,12 +136,19 @@ const houses: Recipes = {
   ...house('beauty', 270, 290, hall({ width: 180, floors: 2, roof: 'pink', sign: 'teapot' }) + lanterns(62, 74)),
 };
 
+const smallLantern = (paint: Paint) => picture(48, 58, moved(24, 29, things.lantern(paint), 0.5));
+
 const housesThat = (shine: boolean): Recipes =>
   Object.fromEntries(Object.entries(houses).filter(([name]) => name.endsWith('_light') === shine));
 export const lights = housesThat(true);
 
 export default {
   ...housesThat(false),
+
+  /** Turns in the violet gate, behind the lantern of the week. */
+  whirl: picture(90, 90, moved(45, 45, whirl(42), [1, 1 / 1.3])),
+  lantern_off: smallLantern(paints.grey),
+  lantern_on: smallLantern(paints.gold),
 
   // ---- what moves in the sky ----
   isle1: isle(300, 1),

@@ -92,14 +92,7 @@ export default (
         <image var="imgLantern" x={18} width={100} height={118} />
         <Text var="labOwner" y={124} width={136} align="center" fontSize={22} bold />
       </box>
-      <list
-        var="listLaps"
-        x={162}
-        y={996}
-        width={LAPS * LAP}
-        height={146}
-        repeatY={1}
-      >
+      <list var="listLaps" x={162} y={996} width={LAPS * LAP} height={146} repeatY={1}>
         <box width={LAP} height={146}>
           <image name="light" x={11} width={48} height={48} />
           <Thing name="gift" size={62} x={4} y={50} />

@@ -245,8 +245,37 @@ const Beauty = () => (
   </>
 );
 
+/** The whirl of the violet gate turns, and the lantern of the week hangs on it. */
+const Gate = () => (
+  <>
+    <box x={98} y={129} scaleY={1.3} mouseEnabled={false}>
+      <image
+        skin="ui/zhujieperson/whirl.png"
+        width={76}
+        height={76}
+        anchorX={0.5}
+        anchorY={0.5}
+        ani2={{ rotation: { 0: 0, [BREATH]: 360 } }}
+      />
+    </box>
+    <image
+      var="imgLantern"
+      skin="ui/zhujieperson/lantern_off.png"
+      x={22}
+      y={92}
+      width={36}
+      height={43}
+      mouseEnabled={false}
+    />
+  </>
+);
+
 /** What stands on houses besides. */
-const extras: Record<string, Child> = { boxSummon: <Summons />, BoxBeauty: <Beauty /> };
+const extras: Record<string, Child> = {
+  boxSummon: <Summons />,
+  BoxBeauty: <Beauty />,
+  boxSMTX: <Gate />,
+};
 
 // ---- people and chests --------------------------------------------------------------------------------
 

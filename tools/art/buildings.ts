@@ -169,7 +169,7 @@ export const flag = (height: number, tone: Tone, sign?: Glyph): string =>
   disc(0, -height, 5, surface('gold'), drawn(2));
 
 /** Arms of light that turn around the point 0, 0. */
-const whirl = (reach: number) =>
+export const whirl = (reach: number) =>
   [0, 60, 120, 180, 240, 300]
     .map(
       (turn) =>
@@ -177,8 +177,8 @@ const whirl = (reach: number) =>
     )
     .join('');
 
-/** A gate of pillars and beams, with a whirl of light in it. */
-export function gate(width: number, tone: Tone = 'blue', sign?: Glyph): string {
+/** A gate of pillars and beams, with a whirl of light in it, which can be left out and drawn by itself. */
+export function gate(width: number, tone: Tone = 'blue', sign?: Glyph, whirls = true): string {
   const half = width / 2;
   const tall = width * 0.95;
   const [light, middle, deep] = tones[tone];
@@ -200,7 +200,7 @@ export function gate(width: number, tone: Tone = 'blue', sign?: Glyph): string {
       tall * 0.4,
       glow(`${light}ff`, `${middle}e0 55%`, `${deep}a0 85%`, `${deep}00`),
     ) +
-    moved(0, -tall * 0.5, whirl(half * 0.5)) +
+    (whirls ? moved(0, -tall * 0.5, whirl(half * 0.5)) : '') +
     mirrored(0, post) +
     rect(-half * 0.86, -tall * 0.86, width * 0.86, 14, 3, down('#d5493c', '#8e2430'), drawn()) +
     roof(width * 1.12, width * 0.2, -tall + 6, tone) +

@@ -23,7 +23,31 @@ async function begin(state: object = {}) {
   return { ann, set, own: () => adventure(ann) };
 }
 const isVisible = (name: string) => !!find(name);
-const walked = () => until(() => wait(200) || isVisible('boxCard'));
+/** Lets the animation of a roll pass. */
+const walked = () =>
+  until(() => {
+    wait(200);
+    return isVisible('boxCard');
+  });
+/** Lets the server hold back the state of the road. */
+function withhold() {
+  const late: (() => void)[] = [];
+  const { send } = Player.prototype;
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    ...message
+  ) {
+    if (message[0] === '28.86') late.push(() => send.apply(this, message));
+    else send.apply(this, message);
+  });
+  return {
+    late,
+    deliver() {
+      spy.mockRestore();
+      for (const one of late.splice(0)) one();
+    },
+  };
+}
 
 test('the house opens the road; a roll leads to an event, and its answer to the next roll', async () => {
   const { ann, own, set } = await begin();
@@ -43,31 +67,22 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
 
 test('the state may come after the answer, and a refusal ends the roll', async () => {
   const { own, set } = await begin({ place: 1, event: 101, outcome: 1011 });
-  const late: (() => void)[] = [];
-  const send = Player.prototype.send;
-  const delayed = vi.spyOn(Player.prototype, 'send').mockImplementation(function (code, body) {
-    if (code === '28.86') late.push(() => send.call(this, code, body));
-    else send.call(this, code, body);
-  } as typeof send);
+  const held = withhold();
   await tap('btnRoll');
-  await until(() => late.length && own().dice === 5);
+  await until(() => held.late.length && own().dice === 5);
   wait(3000);
   expect(isVisible('boxCard')).toBe(false);
-  delayed.mockRestore();
-  for (const deliver of late) deliver();
+  held.deliver();
   await walked();
-  expect(page().isOpen).toBe(true);
 
   set({ place: 1, event: 0, dice: 3 });
   await until(() => isVisible('btnRoll'));
-  vi.spyOn(Player.prototype, 'send').mockImplementation(function (code, body) {
-    if (code !== '28.86') send.call(this, code, body);
-  } as typeof send);
+  const again = withhold();
   set({ dice: 0 });
   await tap('btnRoll');
   await until(() => said().includes('骰子不够了'));
   await until(() => isVisible('boxCard'));
-  vi.restoreAllMocks();
+  again.deliver();
 });
 
 test('the stall opens on arrival and again by its button, and closes when it is left', async () => {

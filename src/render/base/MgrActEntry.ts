@@ -12,6 +12,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { LAPS } from '#logic/entity/adventure';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbTLChouKaDataSync } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -85,6 +86,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       '3.188': (chests) => this.inCity(() => this.chests!.lay(chests)),
       '3.208': this.seasonCame,
       '28.29': () => this.chkGXMJDot(),
+      '28.86': ({ laps }) => this.inCity(() => this.houses!.hangLantern(laps >= LAPS)),
     };
   }
   protected override results(): Results {

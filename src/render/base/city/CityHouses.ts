@@ -94,6 +94,15 @@ export class CityHouses {
     }
   }
 
+  /** The lantern at the gate of 神秘探险 is golden once its owner is known. */
+  hangLantern(isNamed: boolean) {
+    this.view.imgLantern.skin = resPath(
+      'uiAtlasClip',
+      'zhujieperson',
+      `lantern_${isNamed ? 'on' : 'off'}.png`,
+    );
+  }
+
   private shine({ box, light }: House, isPressed: boolean) {
     (this.view[box] as Node).filters = isPressed ? BRIGHT : [];
     if (!light) return;
