@@ -9,6 +9,8 @@ import {
   glow,
   groove,
   lifted,
+  line,
+  lit,
   many,
   moved,
   oval,
@@ -21,6 +23,8 @@ import {
   round,
   shape,
   shine,
+  sign,
+  spark,
   sparks,
   sweep,
   things,
@@ -49,7 +53,39 @@ const pace = (tone: 'jade' | 'gold', text: string) =>
 /** A lantern whose sign the scene sets. */
 const lamp = (paper: keyof typeof paints) => picture(88, 96, moved(44, 50, things.lantern(paints[paper]), 0.86));
 
+/** What flies from a lord to a fighter, to the right: a star, a burning feather, a drop, the print of a paw. */
+const light = (color: string, thing: string) =>
+  picture(
+    150,
+    64,
+    shape('M4,32 Q70,18 118,14 Q140,32 118,50 Q70,46 4,32Z', across(`${color}00`, `${color}b0`)) +
+      shine(114, 32, 32, color, 'e0') +
+      moved(114, 32, thing),
+  );
+const toe = (x: number, y: number) => oval(x, y, 4.5, 6, '#fff2b8');
+const lordLights = {
+  light_10001: light('#58f0d0', spark(0, 0, 26, '#f4fffb')),
+  light_20001: light(
+    '#ff9a3c',
+    lit('M-30,0 C-14,-15 12,-15 28,0 C12,15 -14,15 -30,0Z', paints.orange, { depth: 4, line: 2 }) + line('M-30,0 H18', '#a04c18', 2),
+  ),
+  light_30001: light('#58c8ff', lit('M-32,0 Q2,-6 10,-14 C30,-14 30,14 10,14 Q2,6 -32,0Z', paints.cyan, { depth: 4, line: 2 })),
+  light_40001: light(
+    '#ffd878',
+    moved(0, 0, oval(0, 7, 12, 9.5, '#fff2b8') + toe(-13, -4) + toe(-5, -12) + toe(5, -12) + toe(13, -4), 1, 90),
+  ),
+};
+
+/** A place in a lord's order that he can't fill yet. */
+const lock = picture(
+  40,
+  40,
+  rect(1, 1, 38, 38, 8, '#1d1c33c8', 'stroke="#6a6890" stroke-width="2"') + moved(7, 7, sign('padlock', 26, 'silver').drawing),
+);
+
 export default {
+  ...lordLights,
+  lock,
   lamp_order: lamp('orange'),
   lamp_farm: lamp('green'),
   lamp_belief: lamp('purple'),

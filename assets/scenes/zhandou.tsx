@@ -4,6 +4,7 @@ import { BrushText, GoldText, Night, PaleText } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTFightStage = tagFor('render.battle.runtime.RTFightStage', 'box');
+const RTRelicS = tagFor('render.battle.runtime.RTRelicS', 'box');
 const RTProBarTween = tagFor('render.battle.runtime.RTProBarTween', 'box');
 const RTCardSpeedShow = tagFor('render.battle.runtime.RTCardSpeedShow', 'box');
 
@@ -150,40 +151,37 @@ const SkillDamage = ({ isFoe }: { isFoe: boolean }) => (
   </box>
 );
 
-/** The lord behind a side: he looks over the lower bar, beside him lie the skills that he casts in turn. */
+/** A lord stands in the corner on his side, and looks over the lower bar. */
 const Lord = ({ isFoe }: { isFoe: boolean }) => (
-  <box
-    var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
-    {...atEdge(isFoe)}
-    width={350}
-    height={110}
-    visible={false}
+  <RTRelicS
+    var={isFoe ? 'boxRelicStageFoe' : 'boxRelicStage'}
+    scaleX={isFoe ? -1 : 1}
     mouseEnabled={false}
   >
-    <image
-      name="glow"
-      skin="ui/bgs/lord_glow.png"
-      x={isFoe ? 207 : -27}
-      y={-33}
-      width={170}
-      height={170}
-    />
-    <image name="icon" x={isFoe ? 292 : 58} y={52} width={100} height={100} {...centred} />
-    <list
-      var={isFoe ? 'boxRs2' : 'boxRs1'}
-      x={isFoe ? 132 : 118}
-      y={4}
-      width={100}
-      height={100}
-      spaceX={6}
-      spaceY={6}
-    >
-      <BattleRSBox width={47} height={47}>
-        <image name="imgIcon" width={47} height={47} />
-        <GoldText name="labNo" width={47} height={47} align="center" valign="middle" />
+    <box name="relic" />
+  </RTRelicS>
+);
+
+/** Beside the lord lie the skills that he casts in turn. While he casts, there is the skill's name. */
+const LordSkills = ({ isFoe }: { isFoe: boolean }) => (
+  <box
+    var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
+    {...atEdge(isFoe, 202)}
+    bottom={136}
+    width={172}
+    height={72}
+    visible={false}
+    mouseThrough
+  >
+    <list var={isFoe ? 'boxRs2' : 'boxRs1'} width={172} height={72} repeatY={1}>
+      <BattleRSBox width={43} height={72}>
+        <image name="imgIcon" x={1} y={16} width={40} height={40} />
+        <GoldText name="labNo" y={16} width={42} height={40} align="center" valign="middle" />
+        <PaleText name="labCost" y={40} width={42} align="right" />
+        <image name="lock" skin="ui/zhandou/lock.png" x={1} y={16} />
       </BattleRSBox>
     </list>
-    <image name="word" x={isFoe ? 50 : 300} y={54} {...centred} />
+    <image name="word" x={isFoe ? 61 : 111} y={38} {...centred} />
   </box>
 );
 
@@ -222,6 +220,11 @@ export default (
           ani7={{ y: { 0: 384, 5: 366, 10: 384, 15: 372, 20: 384 } }}
         />
         <box var="boxLowEffLayer" width={750} height={1334} mouseEnabled={false} />
+        <box width={750} height={1334} mouseEnabled={false}>
+          <Lord isFoe={false} />
+          <Lord isFoe />
+          <box var="boxLordLights" width={750} height={1334} zOrder={999} />
+        </box>
         <box var="boxStage" width={750} height={1334} mouseThrough>
           {places.map((index) => (
             <Place index={index} isFoe={false} />
@@ -234,12 +237,8 @@ export default (
       </box>
     </box>
 
-    <box left={0} right={0} bottom={0} height={244} mouseThrough>
-      <Lord isFoe={false} />
-      <box var="boxRelicStageFoe" left={0} right={0} height={244} mouseThrough>
-        <Lord isFoe />
-      </box>
-    </box>
+    <LordSkills isFoe={false} />
+    <LordSkills isFoe />
 
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxCast" visible={false}>

@@ -8,6 +8,7 @@ import { inPieces } from '#art/brushes/index';
 import { type Figure, figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
 import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
+import { GRADES, lords } from '../../assets/avatars/lords/index';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
 import { storms } from '../../assets/effects/storms/index';
@@ -15,6 +16,7 @@ import { greatTokens } from '../../assets/effects/tokens';
 import { chestEffects } from '../../src/logic/entity/chests';
 import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
+import { cutoutSkeleton } from './cutout';
 import { effectSkeleton } from './effect';
 import { type Fighting, fighter } from './fighter';
 import { heroSkeleton } from './hero';
@@ -31,6 +33,8 @@ const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
 const STORM = { density: 0.75, quality: 75 };
 /** Shown at 2.6 times their drawn size. */
 const GREAT_TOKEN = { density: 2.6, quality: 75 };
+/** Texture pixels per pixel of a lord's painting in fights, and how much wider his ink is there. */
+const SMALL_LORD = { density: 0.6, ink: 1.7, quality: 80 };
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -84,7 +88,22 @@ export function cast(): Member[] {
       if (id in storms) return { ...drawn, ...STORM };
       return id in greatTokens ? { ...drawn, ...GREAT_TOKEN } : drawn;
     }),
+    ...Object.keys(lords).flatMap((id) => lordMembers(Number(id))),
   ];
+}
+
+/** A lord of each grade, as large as painted for his page, and small for fights. */
+function lordMembers(id: number): Member[] {
+  const { draw, sizeInFight } = lords[id]!;
+  const { density, ink, quality } = SMALL_LORD;
+  return Array.from({ length: GRADES }, (_, at) => {
+    const figure = draw(at + 1);
+    const small = cutoutSkeleton(figure, sizeInFight, ink);
+    return [
+      { ...member(`effect/lord_${id}_${at + 1}`, 1, cutoutSkeleton(figure)), quality },
+      { ...member(`effect/${id + at}`, density, small), quality },
+    ];
+  }).flat();
 }
 
 /** Id of the card that a model uses. Ids of large models consist of their family's id and 50. */

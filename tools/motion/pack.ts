@@ -179,10 +179,13 @@ function describe(skeleton: Skeleton, pictures: Map<string, Picture>, density: n
     armature: [
       {
         name: 'body',
-        bone: skeleton.bones.map(({ name, parent, x, y, turn = 0 }) => ({
+        bone: skeleton.bones.map(({ name, parent, x, y, turn = 0, size }) => ({
           name,
           parent,
-          transform: { x: round(x), y: round(y), skX: turn, skY: turn },
+          transform: {
+            ...{ x: round(x), y: round(y), skX: turn, skY: turn },
+            ...(size && { scX: size[0], scY: size[1] }),
+          },
         })),
         slot: skeleton.slots.map(({ name, bone, looks, rest, glow }) => ({
           name,

@@ -7,6 +7,8 @@ export interface Bone {
   y: number;
   /** In degrees, clockwise. */
   turn?: number;
+  /** A width of -1 mirrors everything on the bone. */
+  size?: readonly [width: number, height: number];
 }
 
 /** Pictures on a bone, of which one is visible at a time. Slots are drawn in order. */

@@ -23,7 +23,7 @@ import {
 } from '#art';
 import { banner } from '../contests';
 import { firework } from './bestThree';
-import { carp, firebird } from './lords';
+import { lordPainting } from './lords';
 
 const [WIDE, HIGH] = [710, 212];
 const EVENING = 1226;
@@ -50,7 +50,7 @@ export default {
     low: true,
     sky: ['#4a1440', '#a83c5c', '#f8b07c'],
     behind: rays(0, 0, 240, '#ffe8b0', 14, 0.4),
-    host: moved(0, -446, firebird(3), 0.72),
+    host: moved(0, -446, lordPainting(20001, 3), 0.72),
   }),
   'event_expedition.jpg': feast({
     above: cloudySky,
@@ -64,7 +64,7 @@ export default {
     sky: ['#0c2c54', '#1c6c90', '#7cd0c8'],
     behind: moon(0, 0, 150),
     land: water(566, 290, 370, 5, { rings: 0 }),
-    host: moved(0, -446, carp(3), 0.72),
+    host: moved(0, -446, lordPainting(30001, 3), 0.72),
   }),
   'raceHost.jpg': feast({
     low: true,

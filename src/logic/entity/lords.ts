@@ -18,6 +18,11 @@ type Grown = Pick<pbSingleGodWeapon, 'index' | 'lev' | 'exp' | 'task'>;
 export function lordAt(relicID: number, grade = 1): LordRow | undefined {
   return GetLB('chaowu_base_cp').where({ relicID, grade })[0];
 }
+/** Id of a lord's figure in fights, whose records tell his level but not his grade. */
+export function figureInFight(relicID: number, level: number): number {
+  const grades = GetLB('chaowu_base_cp').where({ relicID });
+  return (grades.find(({ maxLev }) => level <= maxLev) ?? grades.at(-1))?.sceneEff ?? 0;
+}
 /** Achievements that wake a lord. */
 export function tasksOf(lord: number): number[] {
   return lordAt(lord)?.tasks.split('|').map(Number) ?? [];

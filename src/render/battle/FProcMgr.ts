@@ -218,7 +218,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.hideLoading();
     if (this.m_Fighting) this.Ready2Fight();
     else {
-      this.fighters.clear();
+      this.clearPlaces();
       this.scheduleFree();
     }
     this.leaveMap();
@@ -338,14 +338,19 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private turnOrder(): RTFightStage[] {
     const acting = this.rounds.actions
       .filter((one) => !one.isBeforeRound)
-      .map((one) => one.GetOper());
+      .map((one) => this.fighterIn(one));
     return [...new Set([...acting, ...this.getAllLiveStage])].filter((one) => !!one);
+  }
+
+  /** The acting fighter; none while a lord acts. */
+  private fighterIn(action: ActionUtils): RTFightStage | undefined {
+    return this.fighters.places.get(action.actionObj.tmpid);
   }
 
   /** Brings the participants of an action to the front. */
   Step1(action: ActionUtils) {
-    const actor = action.GetOper();
-    this.fighters.highlight(actor, action.targets, action.isVeiled);
+    const actor = this.fighterIn(action);
+    this.fighters.highlight(action.GetOper(), action.targets, action.isVeiled);
     if (actor) this.spotlight.follow(actor);
     const placeOf = (tmpid: number) => this.GetStage(tmpid);
     const { shiJianZhou: turns } = this.uiView!;
@@ -475,7 +480,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.spotlight.clear();
     this.resetDamage();
     if (keepVictors && this.m_Info) this.fighters.keepVictors(this.m_Info);
-    else this.fighters.clear();
+    else this.clearPlaces();
     for (const layer of [
       view.boxLowEffLayer,
       view.boxHighEffLayer,
@@ -484,24 +489,23 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     ]) {
       layer.removeChildren();
     }
-    for (const part of [
-      view.imgRound,
-      view.imgMyAlters,
-      view.imgFoeAlters,
-      view.boxMyRelic,
-      view.boxFoeRelic,
-    ]) {
+    for (const part of [view.imgRound, view.imgMyAlters, view.imgFoeAlters]) {
       part.visible = false;
     }
     view.shiJianZhou.cleanHeads();
     this.hideLoading();
   }
 
+  private clearPlaces() {
+    this.fighters.clear();
+    this.lords.clear();
+  }
+
   // ---- used by actions -------------------------------------------------------------------------------
 
-  /** The place of a fighter. */
+  /** The place of a fighter or a lord. */
   GetStage(tmpid: number): RTFightStage | undefined {
-    return this.fighters.places.get(tmpid);
+    return this.fighters.places.get(tmpid) ?? this.lords.place(tmpid);
   }
   /** A fighter's entry in the record. */
   GetCard(tmpid: number) {

@@ -1,18 +1,14 @@
-/**
- * A lord casts a skill from behind his side. Lords have no figure on the field, so only the skill's
- * name, effects and sounds are played.
- */
+/** A lord casts a skill from behind his side. Lights fly from him to everybody whom it concerns. */
 
 import { ActionSkill } from './ActionSkill';
 
 export class ActionLord extends ActionSkill {
   protected override RunDetail() {
     const { lords, spotlight } = this.field;
-    const { tmpid } = this.actionObj;
-    const announced = lords.cast(tmpid, this.SkillLB.castWord);
+    const arrived = lords.cast(this.actionObj.tmpid, this.SkillLB.castWord, this.targets);
     spotlight.playSkillSound(this.SkillLB, 0);
-    for (const place of this.burstsAt()) this.DoBaoZha(announced, place);
-    const struck = this.BeHitted(announced);
+    for (const place of this.burstsAt()) this.DoBaoZha(arrived, place);
+    const struck = this.BeHitted(arrived);
     this.DoEnd(this.CProcessBufAfterSkill(struck));
   }
 

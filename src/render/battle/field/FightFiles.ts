@@ -55,6 +55,7 @@ export class FightFiles {
       groundOf(this.field.InsLB),
       ...this.figures(),
       ...this.field.lords.pictures,
+      ...effectFiles(this.field.lords.figures()),
       ...rounds.flatMap((one) => this.filesIn(one)),
     ]);
     for (const url of this.held) if (!needed.has(url)) this.release(url);
@@ -88,7 +89,11 @@ export class FightFiles {
     const own = this.field.fighters.all.filter(({ isplayerteam }) => isplayerteam);
     const needed = new Set([
       ...this.figures(own),
-      ...effectFiles([...ALWAYS, ...this.effectsOf({ actions })]),
+      ...effectFiles([
+        ...ALWAYS,
+        ...this.field.lords.figures(true),
+        ...this.effectsOf({ actions }),
+      ]),
       ...this.namesOf({ actions }),
     ]);
     ResHolder.clearCheckingRes(needed);

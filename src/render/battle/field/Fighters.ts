@@ -42,7 +42,7 @@ export class Fighters {
   private entries = new Map<number, Entry>();
   private readonly left: RTFightStage[] = [];
   private readonly right: RTFightStage[] = [];
-  /** Shades of the ground and all places. */
+  /** Shades of the ground, the lords and all places. */
   private shades = new Map<Node, Shade>();
 
   constructor(private readonly field: FProcMgr) {}
@@ -56,10 +56,12 @@ export class Fighters {
         Object.assign(place, { index, isFoe: place === this.right[index], depth: place.zOrder });
       }
     }
-    const { imgGround } = this.field.view!;
+    const { imgGround, boxRelicStage, boxRelicStageFoe } = this.field.view!;
     const places = [...this.left, ...this.right];
-    new Stands(places, imgGround);
-    const parts = [imgGround, ...places];
+    const lords = [boxRelicStage, boxRelicStageFoe];
+    boxRelicStageFoe.isFoe = true;
+    new Stands(places, lords, imgGround);
+    const parts = [imgGround, ...lords, ...places];
     this.shades = new Map(parts.map((part) => [part, new Shade(part)]));
   }
 

@@ -1,19 +1,32 @@
 /**
- * Lords behind the two sides. Each shows the skills he casts in turn, and lights up when he does.
+ * Lords behind the two sides. Each shows the skills he casts in turn, and sends lights to the
+ * fighters when he does.
  */
 
-import { type Box, combatTimer, Ease, type Image, type List, Tween } from '#engine';
-import { lordAt } from '#logic/entity/lords';
+import { type Box, combatTimer, Ease, handler, Image, Tween } from '#engine';
+import { RecordCret } from '#logic/data/RecordCret';
+import { figureInFight } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { FProcMgr } from '../FProcMgr';
+import type { RTFightStage } from '../runtime/RTFightStage';
+import type { RTRelicS } from '../runtime/RTRelicS';
 import { type Entry, LORD } from './Fighters';
 
-const RISE = { scale: 1.25, ms: 160 };
-const REST_MS = 240;
-/** Time to read the skill's name before it takes effect. */
-const WORD_MS = 500;
+/** Number of skills in a lord's cast order. */
+const SKILLS = 4;
+/** When the lights leave a casting lord and when they arrive, in ms. */
+const LIGHT = { leaves: 300, arrives: 500 };
+/** Where a light hits a fighter, above his feet. */
+const BREAST = -80;
+/** Where the lights start: antlers, fan, fins and paws, from the middle of his lower edge. */
+const STARTS: Record<number, { x: number; y: number }> = {
+  10001: { x: 67, y: -179 },
+  20001: { x: 50, y: -170 },
+  30001: { x: 24, y: -205 },
+  40001: { x: 67, y: -22 },
+};
 
 export class Lords {
   constructor(private readonly field: FProcMgr) {}
@@ -21,31 +34,45 @@ export class Lords {
   has(tmpid: number): boolean {
     return this.field.GetCard(tmpid)?.cardpos === LORD;
   }
+  place(tmpid: number): RTRelicS | undefined {
+    const lord = this.field.GetCard(tmpid);
+    return lord?.cardpos === LORD ? this.placeOf(lord) : undefined;
+  }
 
   private get all(): Entry[] {
     return this.field.fighters.all.filter(({ cardpos }) => cardpos === LORD);
   }
 
-  /** Their portraits and skill icons. */
+  /** Pictures of their skills. */
   get pictures(): string[] {
-    const icons = this.all.flatMap(({ cardid, castorder }) => [
-      lordAt(cardid)?.icon ?? '',
-      ...castorder.map(iconOf),
-    ]);
-    return icons.filter(Boolean).map((icon) => resPath('icon', icon));
+    const icons = this.all.flatMap(({ castorder }) =>
+      castorder.map((cast) => skillOf(cast)?.resID),
+    );
+    return icons.flatMap((icon) => (icon ? resPath('icon', icon) : []));
+  }
+  /** Effect ids of their figures, or only that of the player's own. */
+  figures(isOwn = false): string[] {
+    const lords = this.all.filter(({ isplayerteam }) => isplayerteam || !isOwn);
+    return lords.map(({ cardid, cardlev }) => `${figureInFight(cardid, cardlev)}`);
   }
 
   /** Shows the lords. Most sides have none. */
   draw() {
-    const { boxMyRelic, boxFoeRelic } = this.field.view!;
-    for (const box of [boxMyRelic, boxFoeRelic]) box.visible = false;
+    this.clear();
     for (const lord of this.all) {
-      const box = this.boxOf(lord);
-      box.visible = true;
-      box.getChildByName<Image>('icon')!.skin = resPath('icon', lordAt(lord.cardid)?.icon ?? '');
-      this.write(box, '');
+      const place = this.placeOf(lord);
+      place.attachCret(creatureOf(lord));
+      place.enter();
+      this.boxOf(lord).visible = place.visible;
+      this.write(lord, '');
       this.count(lord, 0);
     }
+  }
+
+  clear() {
+    const { boxMyRelic, boxFoeRelic, boxRelicStage, boxRelicStageFoe } = this.field.view!;
+    for (const box of [boxMyRelic, boxFoeRelic]) box.visible = false;
+    for (const place of [boxRelicStage, boxRelicStageFoe]) place.removeCret();
   }
 
   /** Updates the countdowns for a new round, in which each lord casts his next skill. */
@@ -53,53 +80,91 @@ export class Lords {
     for (const lord of this.all) this.count(lord, this.field.NowRound - 1);
   }
 
-  /** Announces a lord's skill. Returns the time in ms until it takes effect. */
-  cast(tmpid: number, word: string): number {
+  /** Casts a lord's skill. Returns the time in ms until it takes effect. */
+  cast(tmpid: number, word: string, targets: readonly RTFightStage[]): number {
     const lord = this.field.GetCard(tmpid)!;
-    const box = this.boxOf(lord);
-    const icon = box.getChildByName<Image>('icon')!;
-    this.write(box, word);
-    Tween.clearAll(icon);
-    icon.scale(1);
-    const clock = combatTimer;
-    Tween.to(icon, { scaleX: RISE.scale, scaleY: RISE.scale }, RISE.ms, {
-      clock,
-      ease: Ease.backOut,
-    });
-    Tween.to(icon, { scaleX: 1, scaleY: 1 }, REST_MS, { clock, delay: WORD_MS });
-    return WORD_MS;
+    this.write(lord, word);
+    this.placeOf(lord).cast();
+    this.field.RunTimer(LIGHT.leaves, this, this.sendLights, [lord, targets]);
+    return LIGHT.arrives;
   }
 
   /** Returns a lord to rest after his skill. */
   rest(tmpid: number) {
     const lord = this.field.GetCard(tmpid)!;
-    this.write(this.boxOf(lord), '');
+    this.placeOf(lord).MoveBefore(0);
+    this.write(lord, '');
     this.count(lord, this.field.NowRound, 1);
+  }
+
+  /** One light for each fighter, in turn from both sides of the lord. */
+  private sendLights(lord: Entry, targets: readonly RTFightStage[]) {
+    const { boxLordLights } = this.field.view!;
+    const { x, y } = STARTS[lord.cardid] ?? { x: 0, y: 0 };
+    for (const [at, target] of [...new Set(targets)].entries()) {
+      const from = this.placeOf(lord).pointOn(boxLordLights, at % 2 ? -x : x, y);
+      const to = target.pointOn(boxLordLights, 0, BREAST);
+      const light = boxLordLights.addChild(new Image(`ui/zhandou/light_${lord.cardid}.png`));
+      light.anchorX = light.anchorY = 0.5;
+      light.pos(from.x, from.y);
+      light.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+      Tween.to(light, { x: to.x, y: to.y }, LIGHT.arrives - LIGHT.leaves, {
+        clock: combatTimer,
+        ease: Ease.quadIn,
+        done: handler(light, light.destroy),
+      });
+    }
   }
 
   /** Shows how many rounds are left until each skill's turn, after `cast` skills. */
   private count({ castorder, isplayerteam }: Entry, cast: number, more = 0) {
     const { boxRs1, boxRs2 } = this.field.view!;
-    const list: List = isplayerteam ? boxRs1 : boxRs2;
     const turns = castorder.length;
     const next = cast % turns;
-    list.array = castorder.map((skill, place) => ({
-      icon: iconOf(skill),
+    const skills = castorder.map((one, place) => ({
+      skill: skillOf(one),
       wait: ((place - next + turns) % turns) + more,
     }));
+    if (isplayerteam) boxRs1.array = [...skills, ...this.locked(turns)];
+    else {
+      boxRs2.array = skills;
+      // They lie beside him.
+      boxRs2.x = boxRs2.width * (1 - turns / SKILLS);
+    }
+  }
+  /** Places that the player's lord can't fill yet. Each further skill that he learns opens one. */
+  private locked(known: number) {
+    const places = Array.from({ length: SKILLS }, (_, place) => ({ nil: true, lock: place + 1 }));
+    return places.slice(known);
   }
 
+  private placeOf({ isplayerteam }: Entry): RTRelicS {
+    const { boxRelicStage, boxRelicStageFoe } = this.field.view!;
+    return isplayerteam ? boxRelicStage : boxRelicStageFoe;
+  }
   private boxOf({ isplayerteam }: Entry): Box {
     const { boxMyRelic, boxFoeRelic } = this.field.view!;
     return isplayerteam ? boxMyRelic : boxFoeRelic;
   }
 
-  private write(box: Box, word: string) {
+  /** Shows the name of the skill that he casts, in place of the others. */
+  private write(lord: Entry, word: string) {
+    const { boxRs1, boxRs2 } = this.field.view!;
     const isCasting = !StrUtils.isEmpty(word);
-    box.getChildByName<Image>('word')!.skin = isCasting ? resPath('icon', `${word}.png`) : '';
-    box.getChildByName('glow')!.visible = isCasting;
+    (lord.isplayerteam ? boxRs1 : boxRs2).visible = !isCasting;
+    this.boxOf(lord).getChildByName<Image>('word')!.skin = isCasting
+      ? resPath('icon', `${word}.png`)
+      : '';
   }
 }
 
-const iconOf = ({ itemid, itemcount }: Entry['castorder'][number]) =>
-  GetLB('jineng_cp').getDetail(itemid)?.[itemcount]?.resID ?? '';
+/** Lords have neither life nor statuses. */
+function creatureOf({ cardid, cardlev }: Entry): RecordCret {
+  const cret = new RecordCret(cardid);
+  cret.sv('level', cardlev);
+  cret.sv('index', LORD);
+  return cret;
+}
+
+const skillOf = ({ itemid, itemcount }: Entry['castorder'][number]) =>
+  GetLB('jineng_cp').getDetail(itemid)?.[itemcount];

@@ -5,6 +5,7 @@
 
 import { type Node, stage } from '#engine';
 import type { RTFightStage } from '../runtime/RTFightStage';
+import type { RTRelicS } from '../runtime/RTRelicS';
 
 const SHORTEST = 1334;
 const NARROWEST = 750;
@@ -22,11 +23,18 @@ const STEP = 190;
  */
 const GROUND = { scale: 1.04, horizon: 311, below: 342 };
 
+/**
+ * Lords stand in the screen's corners, always in the same size, and behind the upper edge of the
+ * bar.
+ */
+const LORD = { aside: 92, aboveBottom: 80 };
+
 export class Stands {
   private readonly homes: readonly { place: RTFightStage; x: number; y: number }[];
 
   constructor(
     places: readonly RTFightStage[],
+    private readonly lords: readonly RTRelicS[],
     private readonly ground: Node,
   ) {
     this.homes = places.map((place) => ({ place, x: place.x, y: place.y }));
@@ -42,6 +50,13 @@ export class Stands {
     const reach = Math.max(NARROWEST, stage.width) / 2 - HALF * size;
     const scale = GROUND.scale * Math.max(1, stage.width / NARROWEST);
     this.ground.scale(scale).y = GROUND.horizon + GROUND.below * scale;
+    for (const lord of this.lords) {
+      const aside = stage.width / 2 - LORD.aside;
+      lord.pos(
+        MIDDLE + (lord.isFoe ? aside : -aside),
+        (SHORTEST + stage.height) / 2 - LORD.aboveBottom,
+      );
+    }
     for (const { place, x, y } of this.homes) {
       const rank = Math.floor(place.index / 3);
       const aside = Math.max(-reach, Math.min(reach, (x - MIDDLE) * apart));

@@ -1,13 +1,41 @@
-/** A lord's skill, with the number of rounds until it is cast. */
+/**
+ * A lord's skill, with its cost and the number of rounds until it is cast, or a locked place.
+ * Tapping the lock says what opens it.
+ */
 
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
+import type { Row } from '#logic/tables/CmnTable';
+import { TipMsg } from '../../tips/TipMsg';
+
+const OPENS_WITH = 200293;
+
+interface Place {
+  skill?: Row<'jineng_cp'>;
+  wait?: number;
+  nil?: boolean;
+  /** Number of skills that the lord has to know before this place opens. */
+  lock?: number;
+}
 
 export class BattleRSBox extends Box {
-  protected override showData(skill: { icon: string; wait: number } | null) {
-    if (!skill) return;
-    const { icon, wait } = skill;
-    this.fillChildren({ imgIcon: resPath('icon', icon), labNo: wait ? `${wait}` : '' });
+  created() {
+    this.on('click', this, this.explain);
+  }
+
+  protected override showData(place: Place | null) {
+    const { skill, wait = 0 } = place ?? {};
+    this.fillChildren({
+      imgIcon: skill ? resPath('icon', skill.resID) : '',
+      labNo: wait ? `${wait}` : '',
+      labCost: skill?.costPH ? `${skill.costPH}` : '',
+    });
     this.getChildByName('imgIcon')!.gray = wait > 0;
+    this.getChildByName('lock')!.visible = !skill;
+  }
+
+  private explain() {
+    const place: Place | null = this.dataSource;
+    if (place?.nil) TipMsg.messageLocal(OPENS_WITH, [place.lock]);
   }
 }

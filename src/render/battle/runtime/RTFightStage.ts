@@ -92,7 +92,7 @@ export class RTFightStage extends Box {
   depth = 0;
   model: RoleBase | undefined;
 
-  private _cret: RecordCret | undefined;
+  protected _cret: RecordCret | undefined;
   /** The place to which the fighter has moved; undefined while he is in his own. */
   private goal: RTFightStage | undefined;
   private isDodging = false;
@@ -132,6 +132,10 @@ export class RTFightStage extends Box {
 
   get cret(): RecordCret | undefined {
     return this._cret;
+  }
+  /** Position in the line-up; -1 for lords, who have none. */
+  get posIndex(): number {
+    return this._cret?.index ?? 0;
   }
   get isDead(): boolean {
     return this.model?.dead ?? true;

@@ -218,7 +218,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   private DrawModel(lord: EntityLeadrole) {
     const { imgAdptBg, labname, labGradeName } = this.uiView!;
     const row = lord.tblChar!;
-    this.figure!.skin = resPath('uiBgs', row.idelmodel);
+    this.figure!.skin = resPath('uiBgs', `${row.idelmodel}.webp`);
     this.figure!.gray = !isAwake(lord);
     imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
     labname.text = row.name;

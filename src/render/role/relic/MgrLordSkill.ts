@@ -103,7 +103,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     const { name = '', desc = '' } = lord.tblChar ?? {};
     lay.tabRelicSkill.selectedIndex = LORDS.indexOf(lord.index);
     lay.imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
-    lay.imgLord.skin = resPath('uiBgs', lordAt(lord.index)!.idelmodel);
+    lay.imgLord.skin = resPath('uiBgs', `${lordAt(lord.index)!.idelmodel}.webp`);
     lay.imgLord.gray = !isAwake(lord);
     lay.labname.text = name;
     lay.labGradeName.text = desc;

@@ -36,7 +36,7 @@ export class TipLordActed extends Celebration<Views['shenqijihuotishi'], { index
     const { index } = this.m_Data!;
     const lord = lordAt(index)!;
     imgHome.skin = resPath('uiBgs', `lord_home_${index}.jpg`);
-    imgLord.skin = resPath('uiBgs', lord.idelmodel);
+    imgLord.skin = resPath('uiBgs', `${lord.idelmodel}.webp`);
     imgLord.gray = true;
     labname.text = lord.name;
     labRelic.text = LT(WORDS).split('|')[LORDS.indexOf(index)] ?? '';
