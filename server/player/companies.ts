@@ -91,8 +91,10 @@ const companies = ofPlayer(
   'companies',
   { [ENDLESS]: none, [EXPEDITION]: none } as Record<number, Company>,
   (player, now, before) => {
+    const membersIn = (company?: Company) => company && [company.wounds, company.hired];
     for (const kind of [ENDLESS, EXPEDITION]) {
-      if (!isDeepStrictEqual(now[kind], before?.[kind])) tellHeroes(player, kind);
+      const isSame = isDeepStrictEqual(membersIn(now[kind]), membersIn(before?.[kind]));
+      if (!isSame) tellHeroes(player, kind);
     }
     player.send('7.5', {
       allformation: [ENDLESS, EXPEDITION].map((kind) => shownLineUp(player, kind)),

@@ -21,7 +21,7 @@ import {
 import { give, itemsIn, reward } from '../../goods';
 import { untried } from '../../tries';
 import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
-import { arena, places, rivalWith, seen, tellScreen } from './places';
+import { arena, places, rivalWith, shownRival, tellScreen } from './places';
 
 const ChestCode = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const WorshipCode = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
@@ -41,7 +41,7 @@ function showRanking(player: Player) {
   // The player's own place below the list changes with the fights of others.
   tellScreen(player);
   player.send('16.10', {
-    infos: best.map((one) => ({ ...seen(one), worship: times[one.id] ?? 0 })),
+    infos: best.map((one) => ({ ...shownRival(one), worship: times[one.id] ?? 0 })),
     onlyids: worshipped,
     mytimes: times[player.id] ?? 0,
     worshiptime: worshipped.length,

@@ -96,8 +96,8 @@ function screenOf(player: Player): Given<stQueryRaceInfoRet> {
 }
 
 function targetOf(rival: Rival): Given<pbFightTarget> {
-  const { name, onlyid = 0, botid = 0, lev, fightscore, sex, racepoint } = seen(rival);
-  const simpledisplayinfo = rival.player ? introduced(rival.player) : null;
+  const { name, onlyid, botid, lev, fightscore, sex, racepoint } = shownRival(rival);
+  const simpledisplayinfo = rival.player && introduced(rival.player);
   return { name, onlyid, botid, lev, fightscore, sex, racepoint, simpledisplayinfo };
 }
 
@@ -167,6 +167,12 @@ export function rivalWith(world: World, id: OnlyId): Rival | undefined {
   if (Number(id) < 0) return bots(world).find((one) => one.id === id);
   const player = world.player(id);
   return player && { id, points: pointsOf(player), player };
+}
+
+/** An entry of a list. Clients know bots from their table, except for the power they have now. */
+export function shownRival(rival: Rival): Given<stRaceListInfo> {
+  const { botid, racepoint, fightscore, ...more } = seen(rival);
+  return { botid, racepoint, fightscore, ...(!botid && more) };
 }
 
 /** Name and looks of an opponent. */

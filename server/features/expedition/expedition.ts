@@ -115,6 +115,10 @@ const rowOf = ({ model, floor }: State, row: number) =>
   );
 
 function tell(player: Player) {
+  tellWay(player);
+  tellBags(player);
+}
+function tellWay(player: Player) {
   const state = expedition(player);
   const { model, floor, rows, row, walked } = state;
   player.send('2.29', {
@@ -126,11 +130,10 @@ function tell(player: Player) {
     nModel: model,
     passinfo: [1, 2].map((way) => ({ itemid: way, itemcount: walked[way] ?? 0 })),
   });
-  player.send('2.40', {
-    allItems: state.bags,
-    waitGetItems: state.offer,
-    ...(state.offer.length && { subId: row, pos: state.pos }),
-  });
+}
+function tellBags(player: Player) {
+  const { bags: allItems, offer: waitGetItems, row: subId, pos } = expedition(player);
+  player.send('2.40', { allItems, waitGetItems, ...(waitGetItems.length && { subId, pos }) });
 }
 
 /** Of places that the player has passed by, only the type is sent. */
@@ -423,7 +426,7 @@ export const feature: Feature = {
       state.offer = [];
       finish(player, state.row, state.pos);
     }),
-    '2.40': answered((player) => tell(player)),
+    '2.40': answered(tellBags),
     '2.54': answered((player) => {
       if (!revive(player, COMPANY)) refuse(ResultCode.NOBODY_FELL);
       take(player, [[SOUP, 1]], ResultCode.NO_ITEM);

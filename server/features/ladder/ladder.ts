@@ -35,6 +35,7 @@ import {
   ladderOf,
   placeOf,
   seen,
+  shownPlace,
   targetOf,
 } from './places';
 
@@ -120,7 +121,7 @@ function screenOf(player: Player) {
     heros: palaceOf(world),
     simpleranks: ladderOf(world)
       .slice(0, LISTED)
-      .map((id) => seen(world, id)),
+      .map((id) => shownPlace(world, id)),
     leftsecs: nextDay(world.now) - world.now,
     targets: targets.map((id) => targetOf(world, id)),
     topracerank,

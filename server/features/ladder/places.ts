@@ -3,7 +3,6 @@
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelAt, PLACES } from '#logic/entity/ladder';
-import { teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
@@ -97,17 +96,17 @@ export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
 
 const SEATS = 9;
 
+/** An entry of a list. Clients know bots from their table, except for the power they have now. */
+export function shownPlace(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
+  const { botid, rank, fightscore, ...more } = seen(world, id);
+  return { botid, rank, fightscore, ...(!botid && more) };
+}
+
 /** An opponent with the line-up: one entry for each position, including empty ones. */
 export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
-  const basemsg = seen(world, id);
+  const basemsg = shownPlace(world, id);
+  if (isBot(id)) return { basemsg };
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
-  if (isBot(id)) {
-    const { card, body, lev: itemcount } = botWith(world, id);
-    for (const { id: itemid, place } of teamOfRival(card, body)) {
-      cards[place] = { itemid, itemcount };
-    }
-    return { basemsg, cards };
-  }
   for (const { hero, place } of placedIn(world.player(id)!, DEFENCE)) {
     cards[place] = { itemid: hero.cardid, itemcount: hero.lev };
   }

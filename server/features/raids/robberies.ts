@@ -3,7 +3,7 @@
 import { randomInt } from 'node:crypto';
 import { five, placesOf } from '#balance';
 import { GlobalID } from '#enmu/GlobalID';
-import { cubeOf, isNight, isPiece, piecesOf } from '#logic/entity/raids';
+import { cubeOf, isNight, isPiece, piecesOf, RaidOutcome, rewardsFor } from '#logic/entity/raids';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type {
@@ -20,7 +20,7 @@ import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
-import { countOf, give, itemsIn, take } from '../../goods';
+import { countOf, give, take } from '../../goods';
 import { oneOf, shuffled } from '../../luck';
 import { everybody, introduced, isHere } from '../../people';
 import { fightNow } from '../../player/fights';
@@ -29,8 +29,6 @@ import { sendMail } from '../../player/mail';
 import { isResident, residentsOf } from '../../residents';
 import { countOfPiece, held, note, pieces, ResultCode, raider, stamina, Task } from './pieces';
 
-/** Results of a raid. */
-const Outcome = { nothing: 0, found: 1, lost: 2 } as const;
 const [ONCE, AT_ONCE] = [1, 2];
 const FIVE = 5;
 /** Maximum number of raids per tap, whatever the player has saved. */
@@ -156,13 +154,13 @@ function raid(player: Player, piece: number, target: number | Player): Raid {
     note(player, Task.PIECES);
     if (!isBot) rob(player, target, piece);
   }
-  const goods = goodsOf(win, isFound);
-  give(player, goods);
+  const outcome = isFound ? RaidOutcome.found : win ? RaidOutcome.nothing : RaidOutcome.lost;
+  give(player, rewardsFor(outcome));
   return {
-    resulttype: isFound ? Outcome.found : win ? Outcome.nothing : Outcome.lost,
+    resulttype: outcome,
     pieceid: piece,
-    speitems: itemsIn(goods),
-    record,
+    // Clients know bots by their ids.
+    record: isBot ? { ...record, rightside: { onlyid: target } } : record,
   };
 }
 
@@ -170,18 +168,6 @@ function guardsOf(bot: number) {
   const { name, lev: level, headid: head } = GetLB('grabbot_cp_utf8').getDetail(bot)!;
   const cards = placesOf(five(level, FORCE)).map((one) => one.join('_'));
   return botTeam(cards.join('|'), { name, level, head });
-}
-
-function goodsOf(isWon: boolean, isFound: boolean): [number, number][] {
-  const pair = (id: number, count: number): [number, number] => [
-    GlobalID.getVal(id),
-    GlobalID.getVal(count),
-  ];
-  if (!isWon) return [pair(GlobalID.EGF_RT_ROB_FAIL_ITEMID, GlobalID.EGF_RT_ROB_FAIL_ITEMNUM)];
-  return [
-    pair(GlobalID.EGF_RT_ROB_JIFEN_ITEMID, GlobalID.EGF_RT_ROB_JIFEN_ITEMNUM),
-    ...(isFound ? [pair(GlobalID.EGF_RT_ROB_WIN_ITEMID, GlobalID.EGF_RT_ROB_WIN_ITEMNUM)] : []),
-  ];
 }
 
 function rob(player: Player, owner: Player, pieceid: number) {

@@ -96,8 +96,8 @@ export const requests = {
   '2.31': { body: NONEMSG, answer: '2.29', result: '2.37' },
   '2.34': { body: NONEMSG, answer: '2.29', result: '2.37' },
   '2.35': { body: 'stBuyGoodsFromExpedition', answer: '2.29', result: '2.37' },
-  '2.39': { body: 'stGetExpeditionRareItem', answer: '2.29', result: '2.37' },
-  '2.40': { body: 'stSyncExpeditionRareItem', answer: '2.29', result: '2.37' },
+  '2.39': { body: 'stGetExpeditionRareItem', answer: ['2.29', '2.40'], result: '2.37' },
+  '2.40': { body: 'stSyncExpeditionRareItem', answer: '2.40', result: '2.37' },
   '2.44': {
     body: 'pbQueryZhuanPan',
     kind: 'querytype',

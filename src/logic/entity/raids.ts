@@ -7,6 +7,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from '#logic/entity/tries';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { hourOf } from '#utils/calendar';
+import type { Pair } from '#utils/pairs';
 
 /** Request types of "31.42". */
 export const RaidAsk = {
@@ -19,6 +20,22 @@ export const RaidAsk = {
   stamina: 6,
   task: 7,
 } as const;
+
+/** Results of a raid, as numbered in "31.45". */
+export const RaidOutcome = { nothing: 0, found: 1, lost: 2 } as const;
+
+/** What each raid brings besides the piece. */
+export function rewardsFor(outcome: number): Pair[] {
+  const pair = (id: number, count: number): Pair => [GlobalID.getVal(id), GlobalID.getVal(count)];
+  if (outcome === RaidOutcome.lost) {
+    return [pair(GlobalID.EGF_RT_ROB_FAIL_ITEMID, GlobalID.EGF_RT_ROB_FAIL_ITEMNUM)];
+  }
+  const isFound = outcome === RaidOutcome.found;
+  return [
+    pair(GlobalID.EGF_RT_ROB_JIFEN_ITEMID, GlobalID.EGF_RT_ROB_JIFEN_ITEMNUM),
+    ...(isFound ? [pair(GlobalID.EGF_RT_ROB_WIN_ITEMID, GlobalID.EGF_RT_ROB_WIN_ITEMNUM)] : []),
+  ];
+}
 
 /** Stamina regenerates over time. */
 export const staminaRule = (): TryRule => ({

@@ -57,7 +57,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       '7.26': this.OnSync,
       '7.28': ({ thecode }) => TipMsg.StrErr('7.28', thecode),
       '2.47': this.ChkRD,
-      '28.29': this.ChkRD,
+      '28.29': this.dayBegins,
       UIE_ConInited: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
     };
@@ -70,6 +70,10 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     this.ChkRD();
     this.draw();
     LayRwdArmyFlag.getMe().OpenLay(info, true);
+  }
+
+  private dayBegins() {
+    if (this.info) this.OnSync({ ...this.info, daygotpeachcount: 0 });
   }
 
   // ---- the tree ------------------------------------------------------------------------------------

@@ -1,6 +1,7 @@
 /** The arena's ranking, with the rewards for ranks. */
 
 import { DEFENCE } from '#enmu/card';
+import { arenaPlace } from '#logic/entity/bots';
 import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
@@ -23,7 +24,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       frame: info.headframe,
       player: info.onlyid,
     });
-    const rows = this.m_Data!.infos.map(rowOf);
+    const rows = this.m_Data!.infos.map(arenaPlace).map(rowOf);
     const own = ownAmong(rows, {
       rank: standings.arena.place,
       note: ownPowerNote(DEFENCE),

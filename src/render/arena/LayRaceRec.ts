@@ -5,6 +5,7 @@ import { TypeOfFight } from '#enmu/battle';
 import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ArenaReport } from '#logic/entity/arena';
+import { arenaReport } from '#logic/entity/bots';
 import type { pbRaceFightLog, pbRaceFightSave } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
@@ -15,7 +16,10 @@ const CAME = 250055;
 
 export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
   protected shown() {
-    return { title: '战报', reports: this.m_Data!.infos.map((one) => this.reportOf(one)) };
+    return {
+      title: '战报',
+      reports: this.m_Data!.infos.map((one) => this.reportOf(arenaReport(one))),
+    };
   }
 
   private reportOf(log: pbRaceFightLog) {

@@ -2,6 +2,7 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { WORSHIPS } from '#logic/entity/arena';
+import { arenaPlace } from '#logic/entity/bots';
 import type { Messages, stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
@@ -27,14 +28,17 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
 
   protected shown() {
     const { infos, onlyids } = this.m_Data!;
-    const places = infos.slice(0, 3).map((info) => ({
-      name: playerName(info.name),
-      value: LT(POINTS, [info.racepoint]),
-      look: info.bodyId,
-      person: { id: info.onlyid, headId: info.headId, frameId: info.headframe, level: info.lev },
-      times: info.worship,
-      isDone: onlyids.includes(idOf(info)),
-    }));
+    const places = infos
+      .slice(0, 3)
+      .map(arenaPlace)
+      .map((info) => ({
+        name: playerName(info.name),
+        value: LT(POINTS, [info.racepoint]),
+        look: info.bodyId,
+        person: { id: info.onlyid, headId: info.headId, frameId: info.headframe, level: info.lev },
+        times: info.worship,
+        isDone: onlyids.includes(idOf(info)),
+      }));
     return { title: '三甲', places, left: Math.max(0, WORSHIPS - onlyids.length) };
   }
 

@@ -11,9 +11,10 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ArenaAsk, FREE_FIGHTS } from '#logic/entity/arena';
+import { arenaBot, arenaTarget } from '#logic/entity/bots';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { standings } from '#logic/entity/standings';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type {
   Messages,
   pbFightTarget,
@@ -225,7 +226,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
     lay.checkSkip.selected = standings.arena.skips;
     lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
-    const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
+    const rivals = targets
+      .map(arenaTarget)
+      .map(targetOf)
+      .sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
   }
   private drawTime(_ms: number, text: string) {
@@ -333,6 +337,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 /** For real players, shows the power of their attacking line-up. */
 function targetOf(target: pbFightTarget): Target {
   const { simpledisplayinfo: person, botid } = target;
-  const body = person?.bodyId ?? GetLB('racebot_cp_utf8').find(botid)?.body ?? 0;
+  const body = person?.bodyId ?? arenaBot(botid)?.body ?? 0;
   return { ...target, body, fightscore: person?.fightscore[ATTACK] || target.fightscore };
 }

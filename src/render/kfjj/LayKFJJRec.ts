@@ -5,6 +5,7 @@ import { TypeOfFight } from '#enmu/battle';
 import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ladderFighter } from '#logic/entity/bots';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbSimpleRecPlayerInfo, pbTiantiRecords, pbUpdateTiantiRecs } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -34,7 +35,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
   /** The player is always on the left. */
   private own({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
     const isHis = target!.onlyid === GlobalData.data.Only64ID;
-    const [me, foe] = isHis ? [target!, attacker!] : [attacker!, target!];
+    const [me, foe] = isHis ? [target!, attacker!] : [attacker!, ladderFighter(target!)];
     const hasMoved = me.rank !== me.rankbefore;
     return {
       own: headOf(me),
@@ -47,10 +48,11 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
     };
   }
   private ofOthers({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
+    const foe = ladderFighter(target!);
     return {
       own: headOf(attacker!),
-      foe: headOf(target!),
-      name: `${playerName(attacker!.name)} · ${playerName(target!.name)}`,
+      foe: headOf(foe),
+      name: `${playerName(attacker!.name)} · ${playerName(foe.name)}`,
       note: timeAgo(thetime),
       winner: attackerwin ? ('own' as const) : ('foe' as const),
       points: `争第${target!.rankbefore + 1}名`,

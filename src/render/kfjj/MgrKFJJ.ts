@@ -8,6 +8,7 @@ import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ladderPlace, ladderRecord, ladderTarget } from '#logic/entity/bots';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { challenges, LadderAsk } from '#logic/entity/ladder';
 import { standings } from '#logic/entity/standings';
@@ -138,7 +139,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private UpdateLay(reply: pbTiantiUI) {
     this.m_Rank = reply.myrank;
     this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
-    this.ranking = reply.simpleranks;
+    this.ranking = reply.simpleranks.map(ladderPlace);
     this.counts = reply.timeupdate ?? this.counts;
     this.endsAt = serverNow() + reply.leftsecs * SECOND;
     this.UpdateTar(reply);
@@ -169,7 +170,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** Best rank at the top. */
   private UpdateTar({ targets }: { targets: readonly pbSimpleRankInfoEx[] }) {
     const placeOf = ({ basemsg }: pbSimpleRankInfoEx) => basemsg?.rank ?? 0;
-    this.targets = [...targets].sort((a, b) => placeOf(a) - placeOf(b));
+    this.targets = targets.map(ladderTarget).sort((a, b) => placeOf(a) - placeOf(b));
     this.DrawUI();
   }
   private UpdateRecs(reports: pbUpdateTiantiRecs) {
@@ -222,10 +223,11 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private OnFightResult(reply: pbQueryTianTiFightRet) {
     TipMsg.StrErr('31.23', reply.thecode);
     if (reply.thecode !== DONE && reply.thecode !== QUICK_DONE) return;
-    this.result = reply;
+    const record = ladderRecord(reply.fightresult!, reply.targetbotid);
+    this.result = { ...reply, fightresult: record };
     this.m_Rank = reply.mynewrank;
     if (reply.thecode === QUICK_DONE) this.showResult();
-    else GlobalRef.s_HandleFight.PlayOwn(reply.fightresult!, reply.prizeitem);
+    else GlobalRef.s_HandleFight.PlayOwn(record, reply.prizeitem);
   }
   /** Shows the result once, after the fight has been watched. */
   showResult() {

@@ -84,7 +84,8 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
         GlobalRef.s_WuJinFormation.SetDic(COMPANY, this.HeroList);
         this.SendTips();
       },
-      '28.29': () => this.isOpen && this.send2svr('13.4'),
+      '28.29': this.dayBegins,
+      '1.5': () => this.setInterrupted(0),
       '2.47': this.resumeAfterReconnect,
       UIE_ConInited: () => {
         this.SendTips();
@@ -103,11 +104,13 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
 
   OnSync(info: stSyncEndlessfightData) {
     this.info = info;
-    // The server reports an interrupted run after this message.
-    this.setInterrupted(0);
     this.SendTips();
     this.draw();
     LayRewards.getMe().redraw();
+  }
+  private dayBegins() {
+    this.setInterrupted(0);
+    if (this.isOpen) this.send2svr('13.4');
   }
   get topFloor(): number {
     return this.info?.TopIndex ?? 0;

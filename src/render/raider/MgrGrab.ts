@@ -9,10 +9,11 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
+import { raidRecord } from '#logic/entity/bots';
 import { entryOf } from '#logic/entity/cubeBag';
 import { orderOf } from '#logic/entity/cubes';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { isNight, piecesOf, RaidAsk } from '#logic/entity/raids';
+import { isNight, piecesOf, RaidAsk, RaidOutcome } from '#logic/entity/raids';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
@@ -46,7 +47,6 @@ import { FLayDuoBao } from './FLayDuoBao';
 import { LayRaiderBuy } from './LayRaiderBuy';
 import { RaiderTaskManager } from './RaiderTaskManager';
 import { RobRecTip } from './RobRecTip';
-import { FOUND } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
 
 const Text = {
@@ -167,15 +167,20 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (this.isOpen) GlobalRef.s_Duobaotip.open(match);
   }
 
-  private OnGrabRet({ results, fightresult }: pbRTReturnRobResult) {
+  private OnGrabRet({ results, fightresult, avoidfightendtick }: pbRTReturnRobResult) {
     const [first] = results;
+    const found = results.filter(({ resulttype }) => resulttype === RaidOutcome.found);
+    // Only missing pieces are raided for, and the new counts may have arrived already.
+    for (const { pieceid } of found) this.pieces.set(pieceid, Math.max(1, this.countOf(pieceid)));
+    if (this.base) this.SyncBaseData({ ...this.base, avoidfightendtick });
+    this.DrawUI();
     if (fightresult && first) {
-      const raid = { record: fightresult, result: first };
+      const raid = { record: raidRecord(fightresult), result: first };
       if (GlobalRef.s_Duobaotip.skipBattle) FLayDuoBao.getMe().showResult(raid);
       else FLayDuoBao.getMe().fight(raid);
     } else RobRwdTip.getMe().open(results);
     // After finding the piece, the player doesn't need the list any more.
-    if (results.some(({ resulttype }) => resulttype === FOUND)) GlobalRef.s_Duobaotip.TurnOff();
+    if (found.length) GlobalRef.s_Duobaotip.TurnOff();
     else GlobalRef.s_Duobaotip.DrawBase();
   }
 
@@ -194,16 +199,14 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   /** Uses tokens for missing stamina, after naming how many. */
   private payFor(query: Partial<pbRTQueryOpt>) {
-    const times = query.param2 ?? 1;
     const rob = () => this.request(RaidAsk.rob, query);
     const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
-    if (!this.stamina && !owned(token)) {
-      return void TipMsg.message(itemName(token) + LT(Text.notEnough));
-    }
-    // Without tokens, the raids stop when stamina runs out.
-    const price = Math.min(times - this.stamina, owned(token));
+    const price = (query.param2 ?? 1) - this.stamina;
     if (price <= 0) return rob();
-    const fun = handler(null, rob);
+    const fun = handler(null, () => {
+      if (owned(token) < price) TipMsg.message(itemName(token) + LT(Text.notEnough));
+      else rob();
+    });
     CostMessageBox.getMe().open({ desc: LT(Text.useTokens, [price]), fun, deed: 'raid', price });
   }
 

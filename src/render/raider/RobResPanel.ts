@@ -3,8 +3,10 @@
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { RaidOutcome, rewardsFor } from '#logic/entity/raids';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFightResult, pbRTRobResult } from '#netData';
+import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { DuelWindow } from '../windows/DuelWindow';
 import { ownSide } from '../windows/own';
@@ -14,24 +16,27 @@ export interface Raid {
   result: pbRTRobResult;
 }
 
-export const [NOTHING, FOUND, LOST] = [0, 1, 2];
-
 /** All rewards of a raid, starting with the piece if there is one. */
 export const broughtBy = ({ resulttype, pieceid, speitems }: pbRTRobResult) =>
   thingsOf([
-    ...(resulttype === FOUND ? [[pieceid, 1] as const] : []),
-    ...speitems.map(({ itemid, itemcount }) => [itemid, itemcount] as const),
+    ...(resulttype === RaidOutcome.found ? [[pieceid, 1] as const] : []),
+    ...rewardsFor(resulttype),
+    ...pairsOf(speitems),
   ]);
 
 export class RobResPanel extends DuelWindow<Raid> {
+  protected override readonly closesByItself = false;
+
   protected shown() {
     const { record, result } = this.m_Data!;
     const { playername = '', headid = 0, headframeid = 0, level = 0 } = record.rightside ?? {};
     const word = CmnTable.GetItemLB(result.pieceid)?.name ?? '';
-    const isWon = result.resulttype !== LOST;
+    const isWon = result.resulttype !== RaidOutcome.lost;
     return {
       isWon,
-      changes: isWon ? [{ word, value: result.resulttype === FOUND ? '到手' : '没找到' }] : [],
+      changes: isWon
+        ? [{ word, value: result.resulttype === RaidOutcome.found ? '到手' : '没找到' }]
+        : [],
       own: ownSide(),
       foe: { name: playerName(playername), head: { headId: headid, frameId: headframeid, level } },
       items: broughtBy(result),

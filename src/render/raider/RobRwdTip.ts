@@ -2,6 +2,7 @@
 
 import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
+import { RaidOutcome } from '#logic/entity/raids';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRTRobResult } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -10,7 +11,7 @@ import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/SharedWindow';
-import { broughtBy, FOUND, LOST } from './RobResPanel';
+import { broughtBy } from './RobResPanel';
 
 const Text = { found: 102085, nothing: 102086, empty: 102087, lost: 100238 } as const;
 const PAUSE = 500;
@@ -42,7 +43,7 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
     this.shown++;
     const { listRwds } = this.uiView!;
     listRwds.array = results.slice(0, this.shown).map((result, i) => ({
-      ground: `ui/baseImg/row${result.resulttype === FOUND ? '_light' : ''}.png`,
+      ground: `ui/baseImg/row${result.resulttype === RaidOutcome.found ? '_light' : ''}.png`,
       desc: textOf(result, i + 1),
       rwds: broughtBy(result),
     }));
@@ -53,8 +54,9 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
 
 function textOf({ resulttype, pieceid }: pbRTRobResult, index: number): string {
   const plain = (text: string) => cStr(text, PLAIN, SIZE);
-  if (resulttype === LOST) return plain(LT(Text.lost, [index]));
-  if (resulttype !== FOUND) return plain(`${LT(Text.nothing, [index])} ${LT(Text.empty)}`);
+  if (resulttype === RaidOutcome.lost) return plain(LT(Text.lost, [index]));
+  if (resulttype !== RaidOutcome.found)
+    return plain(`${LT(Text.nothing, [index])} ${LT(Text.empty)}`);
   const { name, quality } = GetLB('wuping_cp_utf8').getDetail(pieceid)!;
   const colour = QualityDefine.GetColorBigIn(quality);
   return `${plain(LT(Text.found, [index]))} ${cStr(`[${name}]`, colour, SIZE)}`;

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { GetLB } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import { countOfPiece, pieces, raider, stamina } from '../../../server/features/raids/pieces';
 import { robOnce, robPlayer } from '../../../server/features/raids/robberies';
@@ -8,7 +10,7 @@ import { personNamed } from '../../../server/people';
 import { EASY_RIVAL } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { read, said, tap, until } from '../../../tests/player';
+import { read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { FLayDuoBao } from './FLayDuoBao';
 import { RobResPanel } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
@@ -55,6 +57,10 @@ test('a missing piece can be searched for and fought over, and four make a cube'
   expect(countOf(ann, POINTS)).toBeGreaterThan(0);
   field.CheckPlayEnd();
   await until(() => RobResPanel.getMe().isOpen && page.isOpen);
+  // The result names the bot, and stays until the player closes it.
+  wait(10_000);
+  const { name } = GetLB('grabbot_cp_utf8').getDetail(targets.m_Data!.targetinfos[0]!.robotid)!;
+  expect(textsOn(RobResPanel.getMe().uiView!)).toContain(name);
   RobResPanel.getMe().TurnOff();
 
   // The raid may have won the piece already.
@@ -83,15 +89,19 @@ test('raids use stamina first, then tokens, and only bots can be raided five tim
   }
   ann.world.run(() => stamina(ann).use(0, 11));
   await until(() => page.stamina === 1);
+  // One token is missing for the fifth raid, so nothing is sent.
   await tap('five:1');
-  expect(await read('tishi5')).toContain('用3张夺宝令代替');
+  expect(await read('tishi5')).toContain('用4张夺宝令代替');
   await tap('btnConfirm');
-  // Nothing is left to pay for the fifth raid.
+  await until(() => said().includes('夺宝令不足'));
+  expect([stamina(ann).left, countOf(ann, TOKEN)]).toEqual([1, 3]);
+  ann.world.run(() => give(ann, [[TOKEN, 1]]));
+  await until(() => owned(TOKEN) === 4);
+  await tap('five:1');
+  await tap('btnConfirm');
   await until(() => RobRwdTip.getMe().isOpen);
-  expect(RobRwdTip.getMe().m_Data).toHaveLength(4);
+  expect(RobRwdTip.getMe().m_Data).toHaveLength(5);
   expect([stamina(ann).left, countOf(ann, TOKEN)]).toEqual([0, 0]);
   RobRwdTip.getMe().TurnOff();
-  await tap('five:1');
-  await until(() => said().includes('夺宝令不足'));
   page.TurnOff();
 });

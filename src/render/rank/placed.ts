@@ -1,6 +1,7 @@
 /** Converts rankings from different messages to leaderboard rows. */
 
 import { RankEm } from '#enmu/rank';
+import { arenaPlace } from '#logic/entity/bots';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, stQueryRank_Ret, stRaceRankList } from '#netData';
@@ -72,7 +73,7 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
 }
 
 export const placedInArena = ({ infos }: stRaceRankList): Placed[] =>
-  infos.map(({ name, lev, racepoint, headId, headframe, bodyId, onlyid }, at) => ({
+  infos.map(arenaPlace).map(({ name, lev, racepoint, headId, headframe, bodyId, onlyid }, at) => ({
     rank: at + 1,
     name: playerName(name),
     note: StrUtils.ToLev(lev),

@@ -1,6 +1,6 @@
 /**
  * Shared window: the result of a duel. Closes after a countdown, unless the player opens the
- * statistics.
+ * statistics or the mode lets it stay.
  */
 
 import { mainTimer } from '#engine';
@@ -45,6 +45,7 @@ export abstract class DuelWindow<Data = unknown> extends SharedWindow<
   DuelResult,
   Data
 > {
+  protected readonly closesByItself: boolean = true;
   private left = 0;
 
   constructor() {
@@ -57,8 +58,8 @@ export abstract class DuelWindow<Data = unknown> extends SharedWindow<
   protected playAgain?(): void;
 
   override Opened() {
-    this.left = SECONDS;
-    mainTimer.loop(1000, this, this.countDown);
+    this.left = this.closesByItself ? SECONDS : 0;
+    if (this.left) mainTimer.loop(1000, this, this.countDown);
     super.Opened();
     this.drawTime();
   }

@@ -2,13 +2,13 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ladderBot } from '#logic/entity/bots';
 import type { Messages, stReturnCrsChampionTopInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
 import { BestThreeWindow } from '../../windows/BestThreeWindow';
 import { noteLook } from '../../windows/worshipDay';
-import { robotOf } from './acrossMatches';
 
 /** Storage key for the last visit. */
 export const WORSHIP = 'kfgjmobai';
@@ -34,7 +34,7 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
     const { infos, dailyVal } = this.m_Data!;
     const isDone = (at: number) => (dailyVal & (1 << at)) !== 0;
     const places = infos.map(({ robot, onlyId, nVal: times, ...looks }, i) => {
-      const bot = robot ? robotOf(onlyId) : undefined;
+      const bot = robot ? ladderBot(onlyId) : undefined;
       const level = bot?.lev ?? looks.lev;
       const head = { headId: bot?.body ?? looks.headid, frameId: looks.headframeid, level };
       return {

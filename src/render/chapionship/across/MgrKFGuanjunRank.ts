@@ -1,12 +1,12 @@
 /** Ranking and prizes of the cross-server championship. */
 
+import { ladderBot } from '#logic/entity/bots';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { ownAmong, ownPowerNote } from '../../windows/own';
 import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
-import { robotOf } from './acrossMatches';
 
 const Text = { points: 250052, when: 250710 };
 
@@ -16,7 +16,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
     const points = (count: number) => LT(Text.points, [count]);
     const rows = infos.map(
       ({ robot, ullOnlyId: id, szName, headId, headframeid, scoreVal, nVal, rank }, i) => {
-        const bot = robot ? robotOf(id) : undefined;
+        const bot = robot ? ladderBot(id) : undefined;
         return {
           rank: rank || i + 1,
           name: bot?.name ?? playerName(szName),

@@ -4,7 +4,7 @@
  */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { GetLB } from '#logic/tables/CmnTable';
+import { ladderBot } from '#logic/entity/bots';
 import type {
   stCrsChampionBriefing,
   stCrsChampionGroupInfo,
@@ -26,11 +26,10 @@ export const stageName = (stage: number) => (STAGES[stage] ? LT(STAGES[stage][1]
 export const acrossTitle = (stage: number, round: number) =>
   `${STAGES[stage] ? LT(STAGES[stage][0]) : ''} ${roundText(round)}`;
 
-export const robotOf = (id: number | string) => GetLB('tiantibots_cp_utf8').find(Number(id));
-
 function robot(id: number | string): Contender {
-  const { name = '', body: headId = 0, lev: level = 0, cp: power = 0 } = robotOf(id) ?? {};
-  return contender({ name, headId, level, power, isMe: false, shape: 1 }, teamOfBot(robotOf(id)));
+  const bot = ladderBot(id);
+  const { name = '', body: headId = 0, lev: level = 0, cp: power = 0 } = bot ?? {};
+  return contender({ name, headId, level, power, isMe: false, shape: 1 }, teamOfBot(bot));
 }
 
 const isMe = (id: number | string) => id === LoginDefine.s_LoginOnlyID;
