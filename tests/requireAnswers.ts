@@ -17,7 +17,7 @@ const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
-  const pending = new PendingRequests({ losses: 0 });
+  const pending = new PendingRequests({ losses: 0, answersPings: true });
   pending.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { pending, player });
   // By then all messages have been sent.

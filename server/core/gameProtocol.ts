@@ -9,7 +9,7 @@ import { type Refusal, refuse } from '../feature';
 import { accountOfToken, isReplaced, role } from './accounts';
 import type { Connection, ServerProtocol } from './connection';
 import type { Player } from './player';
-import { endOfAnswer } from './unackedAnswers';
+import { nextEndOfAnswer } from './unackedAnswers';
 import type { World } from './world';
 import { isClosed } from './zones';
 
@@ -92,7 +92,7 @@ export class GameProtocol implements ServerProtocol {
     if (!this.answer) return;
     const { to, frames } = this.answer;
     const { queued } = this.connection;
-    if (frames.length || queued.length) queued.push(endOfAnswer());
+    if (frames.length || queued.length) queued.push(nextEndOfAnswer());
     this.connection.flush();
     this.answer = undefined;
     if (!frames.length) return;

@@ -4,7 +4,7 @@
  * still pending.
  */
 
-import { HEARTBEAT, makeFrame } from '#logic/net/frames';
+import { endOfAnswer } from '#logic/net/frames';
 import { MINUTE } from '#utils/seconds';
 import type { DeliveryAck } from './deliveryAck';
 
@@ -18,9 +18,8 @@ const EXPIRY = 10 * MINUTE * 1000;
 /** Starts at the current time, so that numbers don't repeat after a restart. */
 let lastNumber = Date.now();
 
-/** The end marker of an answer. Its number lets the page recognize an answer that is sent again. */
-export function endOfAnswer(): Uint8Array {
-  return makeFrame(HEARTBEAT, Buffer.from(`${++lastNumber}`));
+export function nextEndOfAnswer(): Uint8Array {
+  return endOfAnswer(++lastNumber);
 }
 
 export class UnackedAnswers {

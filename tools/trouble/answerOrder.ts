@@ -38,7 +38,7 @@ Connection.prototype.flush = function () {
       const { code, message } = decodeSent(frame, player!.world);
       // Marks the end of everything.
       if (code === HEARTBEAT) return 2;
-      return isAnswered({ end }, code, message) ? order : 0;
+      return isAnswered({ code: request.code, end }, code, message) ? order : 0;
     };
     const isFree = !IN_ORDER.includes(`${request.code}/${end.kind}`);
     if (isFree) this.queued.sort((one, other) => placeOf(one) - placeOf(other));

@@ -3,7 +3,7 @@ import { mainTimer } from '#engine';
 import { Heartbeat } from './Heartbeat';
 
 const page = Object.assign(new EventTarget(), { hidden: false });
-const connection = { isLate: vi.fn(() => false), ping: vi.fn(), close: vi.fn() };
+const connection = { isLate: vi.fn(() => false), ping: vi.fn(), pingLost: vi.fn(), close: vi.fn() };
 let heartbeat: Heartbeat;
 
 beforeEach(() => {
@@ -14,6 +14,7 @@ beforeEach(() => {
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
   heartbeat = new Heartbeat(connection);
   heartbeat.start();
+  heartbeat.pongReceived();
   onTestFinished(() => {
     heartbeat.stop();
     vi.unstubAllGlobals();
@@ -64,4 +65,24 @@ test("a slow connection that still delivers data is kept, and a closed one isn't
   page.dispatchEvent(new Event('offline'));
   vi.advanceTimersByTime(9000);
   expect([connection.ping.mock.calls.length, connection.close.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a server that never answers pings is only disconnected after minutes without any data', () => {
+  heartbeat.start();
+  pass(170);
+  heartbeat.dataReceived();
+  pass(170);
+  expect([connection.close.mock.calls.length, heartbeat.isAnswered]).toEqual([0, false]);
+  // Requests without an answer are given up from time to time.
+  expect(connection.pingLost.mock.calls.length).toBeGreaterThan(5);
+  pass(60);
+  expect(connection.close).toHaveBeenCalled();
+});
+
+test('a server that stops answering pings, but sends other data, stays connected', () => {
+  for (let second = 0; second < 60; second++) {
+    pass(1);
+    heartbeat.dataReceived();
+  }
+  expect([connection.close.mock.calls.length, heartbeat.isAnswered]).toEqual([0, false]);
 });

@@ -10,7 +10,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
 import type { stUserReLoginRet } from '#netData';
-import { type Frame, HEARTBEAT, makeFrame } from './frames';
+import { type Frame, HEARTBEAT, makeFrame, numberOfAnswer } from './frames';
 import { Heartbeat } from './Heartbeat';
 import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
@@ -34,8 +34,13 @@ export class NetConnectHandler extends CmnModuleLeader {
   private readonly heartbeat = new Heartbeat({
     isLate: (ms) => this.pending.isLate(ms),
     ping: () => this.ping(),
+    pingLost: () => this.pending.pingEnded(),
     close: () => this.m_Socket.close(),
   });
+
+  get answersPings(): boolean {
+    return !this.isLoggedIn || this.heartbeat.isAnswered;
+  }
 
   override InitLeader() {
     this.m_Socket.on('connect', this.heartbeat, this.heartbeat.start);
@@ -123,16 +128,8 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private take({ code, body }: Frame) {
-    if (code === HEARTBEAT && body.length) {
-      // The number of the answer that ends here.
-      this.replayed.endAnswer(`${body}`);
-      if (this.isLoggedIn) this.replayed.take();
-      return;
-    }
     if (code === HEARTBEAT) {
-      this.heartbeat.pongReceived();
-      if (this.isLoggedIn) this.pending.pongReceived();
-      else this.replayed.endAnswer();
+      this.heartbeatReceived(body);
       return;
     }
     if (code === CSMsg.CSMsg_Ping) {
@@ -148,6 +145,20 @@ export class NetConnectHandler extends CmnModuleLeader {
     if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.loggedIn();
     this.pass(code, message);
   }
+
+  /** Either the end of an answer or the reply to a ping, which may have any body. */
+  private heartbeatReceived(body: Uint8Array) {
+    const answer = numberOfAnswer(body);
+    if (answer) {
+      this.replayed.endAnswer(answer);
+      if (this.isLoggedIn) this.replayed.take();
+      return;
+    }
+    this.heartbeat.pongReceived();
+    if (this.isLoggedIn) this.pending.pingEnded();
+    else this.replayed.endAnswer();
+  }
+
   private pass(code: string, message: object) {
     const { size } = this.pending;
     const callbacks = this.pending.answered(code, message);
@@ -164,6 +175,7 @@ export class NetConnectHandler extends CmnModuleLeader {
     // send more.
     for (const frame of this.queued) this.Write2Socket(frame);
     this.queued = [];
+    this.heartbeat.sendPing();
     for (const { code, message } of replayed) this.pass(code, message);
   }
 

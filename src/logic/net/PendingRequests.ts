@@ -1,6 +1,7 @@
 /**
  * Tracks pending requests and drops duplicates until the answer arrives, so that a double tap never
- * pays twice. All callers receive that answer.
+ * pays twice. All callers receive that answer. Without an answer, a request may be repeated after a
+ * second, or as soon as the server has then replied to a later ping, if it replies to pings at all.
  */
 
 import { type Handler, mainTimer } from '#engine';
@@ -13,9 +14,14 @@ import type { DecodedMessage } from './ReplayedAnswers';
  */
 const FIGHT = '7.11';
 
+/** Time in ms within which a repeated request is always a double tap. */
+const DOUBLE_TAP_MS = 1000;
+
 interface Connection {
   /** Number of lost connections. */
   readonly losses: number;
+  /** Whether the server answers pings; true while the player isn't logged in. */
+  readonly answersPings: boolean;
 }
 
 /** Receives the answer to a request. */
@@ -27,6 +33,7 @@ interface Request {
    * changed and changed back.
    */
   readonly what: string;
+  readonly code: string;
   readonly text: string;
   readonly end: ReturnType<typeof endOf>;
   /** By owner, so that a double tap gets only one answer. */
@@ -37,17 +44,21 @@ interface Request {
   /** When the request was sent. */
   readonly frame: number;
   readonly time: number;
+  /** The server has replied to a later ping, so the answer should have arrived. */
+  readonly isOverdue: boolean;
 }
 
 /** Marks the position of a ping among the requests. */
 const PING = {
-  what: 'sign',
+  what: 'ping',
+  code: '',
   text: '',
   end: { kind: 0, answers: [], refused: '', result: '' },
   callbacks: new Map(),
   number: -1,
   frame: -1,
   time: Number.POSITIVE_INFINITY,
+  isOverdue: false,
 };
 
 export class PendingRequests {
@@ -66,13 +77,14 @@ export class PendingRequests {
     const kind = `${code}/${end.kind}`;
     const text = JSON.stringify(body);
     const last = this.all.findLast((one) => one.what === kind);
-    const isNew = isNews || last?.text !== text;
-    const callbacks = isNew ? new Map<unknown, AnswerHandler>() : last!.callbacks;
+    const isNew = isNews || !last || last.text !== text || this.isOver(last);
+    const callbacks = isNew ? new Map<unknown, AnswerHandler>() : last.callbacks;
     if (onAnswer) callbacks.set(onAnswer.owner, onAnswer);
     if (!isNew) return false;
     const { losses } = this.connection;
     const { frame, now: time } = mainTimer;
-    this.all.push({ what: kind, text, end, callbacks, losses, number: ++this.count, frame, time });
+    const request = { what: kind, code, text, end, callbacks, losses, frame, time };
+    this.all.push({ ...request, number: ++this.count, isOverdue: false });
     return true;
   }
 
@@ -81,18 +93,26 @@ export class PendingRequests {
   }
 
   isPending(number: number): boolean {
-    return this.all.some((one) => one.number === number);
+    return this.all.some((one) => one.number === number && !this.isOver(one));
   }
 
   /** Whether any request sent in this frame is pending. */
   isPendingSince(frame: number): boolean {
-    return this.all.some((one) => one.frame === frame);
+    return this.all.some((one) => one.frame === frame && !this.isOver(one));
+  }
+
+  /** Whether a request may be repeated although no answer has arrived. */
+  private isOver({ isOverdue, time, losses }: Request): boolean {
+    const { connection } = this;
+    const mayBeRepeated = isOverdue || !connection.answersPings;
+    const isLost = losses < connection.losses;
+    return mayBeRepeated && !isLost && mainTimer.now - time >= DOUBLE_TAP_MS;
   }
 
   /** Whether any request has been pending for at least `ms`. */
   isLate(ms: number): boolean {
     const due = mainTimer.now - ms;
-    return this.all.some(({ time }) => time <= due);
+    return this.all.some(({ time, isOverdue }) => time <= due && !isOverdue);
   }
 
   /**
@@ -112,7 +132,10 @@ export class PendingRequests {
       if (index >= 0) answered.unshift(lost.splice(index)[0]!);
       return index >= 0;
     });
-    this.all = [...answered, ...this.all.filter((one) => !isLost(one))];
+    // The others are only sent now.
+    const time = mainTimer.now;
+    const queued = this.all.flatMap((one) => (isLost(one) ? [] : { ...one, time }));
+    this.all = [...answered, ...queued];
     return found.reverse().flat();
   }
 
@@ -126,9 +149,11 @@ export class PendingRequests {
    */
   answered(code: string, body: object): Iterable<AnswerHandler> {
     if (code === FIGHT) this.fightBegins();
-    const index = this.all.findIndex((one) => isAnswered(one, code, body));
-    if (index < 0) return [];
-    const [{ callbacks, end }] = this.all.splice(index, 1) as [Request];
+    const possible = this.all.filter((one) => isAnswered(one, code, body));
+    const request = possible.find((one) => !one.isOverdue) ?? possible[0];
+    if (!request) return [];
+    this.all.splice(this.all.indexOf(request), 1);
+    const { callbacks, end } = request;
     const isReply = !end.answers.length || end.answers.includes(code);
     return isReply ? callbacks.values() : [];
   }
@@ -144,16 +169,20 @@ export class PendingRequests {
   }
 
   /**
-   * The server answers in order, so requests sent before this ping will not be answered and may be
-   * repeated.
+   * The server has replied to the first pending ping, or never will. Answers to earlier requests are
+   * overdue, but may still come until the next ping ends.
    */
-  pongReceived() {
-    this.all.splice(0, this.all.findIndex(({ what }) => what === PING.what) + 1);
+  pingEnded() {
+    const earlier = this.all.splice(0, this.all.findIndex(({ what }) => what === PING.what) + 1);
+    const waiting = earlier.filter(({ what, isOverdue }) => what !== PING.what && !isOverdue);
+    this.all.unshift(...waiting.map((one) => ({ ...one, isOverdue: true })));
   }
 }
 
 /** Whether a message ends a request. */
-export function isAnswered({ end }: Pick<Request, 'end'>, code: string, body: object): boolean {
-  const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
-  return end.answers.includes(code) || end.refused === code || end.result === result;
+export function isAnswered(request: Pick<Request, 'code' | 'end'>, code: string, body: object) {
+  const { answers, refused, result } = request.end;
+  if (code === '2.6' && 'szCmdID' in body)
+    return body.szCmdID === result || body.szCmdID === request.code;
+  return answers.includes(code) || refused === code;
 }

@@ -10,7 +10,7 @@ import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { runResultQueue } from '../../engine/core/resultQueue';
 import { BootStore } from './BootStore';
-import { HEARTBEAT, makeFrame } from './frames';
+import { endOfAnswer, HEARTBEAT, makeFrame } from './frames';
 import { NetConnectHandler } from './NetConnectHandler';
 import { Reconnect } from './Reconnect';
 import { type Request, ServerLine } from './ServerLine';
@@ -24,6 +24,8 @@ const schemas = readSchemas(
 let server: WebSocketServer;
 let asked: Request[];
 let line: ServerLine;
+/** How it replies to a ping. */
+let echo: () => void;
 /** Answers that it replays before accepting a login. */
 let replayAnswers: () => void;
 
@@ -35,7 +37,7 @@ function accept(socket: WebSocket) {
   socket.on('message', (bytes: Buffer) => {
     for (const request of line.receive(bytes)) {
       if (request === HEARTBEAT) {
-        line.pong();
+        echo();
         continue;
       }
       asked.push(request);
@@ -109,6 +111,7 @@ beforeEach(async () => {
   BootStore.pbRoot = schemas;
   asked = [];
   replayAnswers = () => {};
+  echo = () => line.pong();
   server = new WebSocketServer({ port: 0 });
   server.on('connection', accept);
   await once(server, 'listening');
@@ -208,7 +211,7 @@ test('an answer that had arrived is not taken for that of a later request', asyn
   /** Sends a ranking, and behind it the number of this answer. */
   const answer = (_type: number) => {
     line.send('16.2', { _type });
-    [...server.clients].at(-1)!.send(makeFrame(HEARTBEAT, new Uint8Array([_type])));
+    [...server.clients].at(-1)!.send(endOfAnswer(_type));
   };
   connect();
   await hear('1.5');
@@ -277,6 +280,26 @@ test("a silent server counts as disconnected within ten seconds, one that answer
   for (const socket of server.clients) socket.pause();
   expect(await run(60)).toBeLessThanOrEqual(10);
   await hear('SpeSOffLine');
+});
+
+test.each([
+  ['never answers pings', []],
+  ['answers pings with a body', [makeFrame(HEARTBEAT, new Uint8Array([1]))]],
+])('a server that %s keeps the player, and requests can be repeated', async (_, frames) => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  echo = () => {
+    for (const frame of frames) for (const socket of server.clients) socket.send(frame);
+  };
+  connect();
+  await hear('1.5');
+  expect(await run(60)).toBe(60);
+  for (let time = 0; time < 3; time++) {
+    // Each one is a double tap, and this server has its own way to answer.
+    for (let tap = 0; tap < 2; tap++) net.checkSendSes2Srv('2.111', { srcitem: 1 });
+    await run(2);
+  }
+  await ask('1.4', '2.111', '2.111', '2.111');
 });
 
 test('reconnect attempts keep their interval, and end in a reload', () => {

@@ -26,6 +26,19 @@ export function makeFrame(code: string, body: Uint8Array = new Uint8Array()): Ui
   return frame;
 }
 
+/** Begins the body of a heartbeat that ends an answer; the answer's number follows. */
+const END_OF_ANSWER = 'answer ';
+
+/** Marks the end of an answer, so that the client recognizes it if it is sent again. */
+export function endOfAnswer(number: number): Uint8Array {
+  return makeFrame(HEARTBEAT, new TextEncoder().encode(END_OF_ANSWER + number));
+}
+/** Returns the number in such a heartbeat; undefined if it is a normal one. */
+export function numberOfAnswer(body: Uint8Array): string | undefined {
+  const text = new TextDecoder().decode(body);
+  return text.startsWith(END_OF_ANSWER) ? text.slice(END_OF_ANSWER.length) : undefined;
+}
+
 /** Reassembles frames from a stream of bytes. */
 export class FrameReader {
   private bytes = new Uint8Array(1024);
