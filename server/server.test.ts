@@ -40,8 +40,8 @@ test('a new player receives his state in the order the client needs', async () =
   const server = await start();
   const ann = await enter(server, 'Ann');
   const codes = ann.atLogin.map(({ code }) => code);
-  expect(codes.slice(0, 14)).toEqual(
-    '1.5 2.13 2.15 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
+  expect(codes.slice(0, 15)).toEqual(
+    '1.5 2.13 2.15 3.3 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
   );
   // Every amount and every activity group has a message of its own,
   const others = ann.atLogin

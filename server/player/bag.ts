@@ -20,7 +20,7 @@ export const bag = ofPlayer('bag', { items: [] as Item[] }, (player, { items }, 
 
 /** Storage for items the player doesn't need at the moment. */
 export const vault = ofPlayer('vault', { items: [] as Item[] }, (player, { items }, before) => {
-  if (before || items.length) tell(player, VAULT, items, before?.items);
+  tell(player, VAULT, items, before?.items);
 });
 
 function tell(player: Player, btPosition: number, items: Item[], before?: Item[]) {

@@ -44,10 +44,11 @@ export const wealth = ofPlayer(
   (player, now, before) => {
     for (const type of amounts) {
       const changed = now[type] - (before?.[type] ?? 0);
-      if (!changed || (!before && isInBase.has(type))) continue;
+      // At login zeros are sent, too: after a reconnect, the page still shows the old amount.
+      if (before ? !changed : isInBase.has(type)) continue;
       player.send('2.2', { type, changed, finalValue: now[type] });
     }
-    const infos = changesOf(now, before)
+    const infos = (before ? changesOf(now, before) : entriesOf(now))
       .filter(([amount]) => amount >= PLAIN)
       .map(([amount, value]) => ({ resid: amount - PLAIN, value }));
     if (infos.length) player.send('13.40', { infos });
@@ -63,13 +64,12 @@ function changesOf(
   now: Amounts,
   before?: Amounts,
 ): [amount: Amount, now: number, before: number][] {
-  return Object.entries(now)
-    .map(([key, value]): [Amount, number, number] => {
-      const amount = Number(key) as Amount;
-      return [amount, value, before?.[amount] ?? 0];
-    })
+  return entriesOf(now)
+    .map(([amount, value]): [Amount, number, number] => [amount, value, before?.[amount] ?? 0])
     .filter(([, value, old]) => value !== old);
 }
+const entriesOf = (all: Amounts) =>
+  Object.entries(all).map(([amount, value]) => [Number(amount) as Amount, value] as const);
 
 export const feature: Feature = {
   atLogin: {

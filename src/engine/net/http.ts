@@ -23,7 +23,10 @@ export interface RequestOptions {
   failed?: Handler<[error: Error]> | undefined;
 }
 
-/** Strings are sent unchanged, objects as JSON, `URLSearchParams` as a form. */
+/**
+ * Strings are sent unchanged, objects as JSON, `URLSearchParams` as a form. JSON is sent as plain
+ * text: with its own type, browsers would first ask services on other hosts for permission.
+ */
 export type RequestBody = string | URLSearchParams | object;
 
 export const http = {
@@ -33,11 +36,7 @@ export const http = {
 
   post(address: string, body: RequestBody, options: RequestOptions = {}) {
     const isReady = typeof body === 'string' || body instanceof URLSearchParams;
-    request(address, options, {
-      method: 'POST',
-      body: isReady ? body : JSON.stringify(body),
-      headers: isReady ? {} : { 'Content-Type': 'application/json;charset=UTF-8' },
-    });
+    request(address, options, { method: 'POST', body: isReady ? body : JSON.stringify(body) });
   },
 };
 
@@ -48,7 +47,7 @@ async function request(address: string, options: RequestOptions, init: RequestIn
   try {
     const response = await fetch(addressOf(address, query), {
       ...init,
-      headers: { ...(init.headers as object), ...headers },
+      ...(headers && { headers }),
       signal: AbortSignal.timeout(timeout),
     });
     const { ok, status } = response;

@@ -45,12 +45,15 @@ test('requests send queries, texts, JSON and forms', async () => {
   await hear(2);
   http.post(`http://${host}/`, { a: 1 }, options);
   await hear(3);
-  http.post(`http://${host}/`, new URLSearchParams({ a: '1' }), options);
+  http.post(`http://${host}/`, {}, { ...options, headers: { 'Content-Type': 'application/json' } });
   await hear(4);
+  http.post(`http://${host}/`, new URLSearchParams({ a: '1' }), options);
+  await hear(5);
   expect(heard).toEqual([
     ['/a?b=1&c=x%26y', null, ''],
     ['/', 'text/plain;charset=UTF-8', 'text'],
-    ['/', 'application/json;charset=UTF-8', '{"a":1}'],
+    ['/', 'text/plain;charset=UTF-8', '{"a":1}'],
+    ['/', 'application/json', '{}'],
     ['/', 'application/x-www-form-urlencoded;charset=UTF-8', 'a=1'],
   ]);
 });

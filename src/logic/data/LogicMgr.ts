@@ -110,6 +110,8 @@ export class LogicMgr {
   readonly fps = 60;
   private m_bRoleAdded = false;
   private readonly rec = new RecordData();
+  /** The player whose amounts and bags are in the record. */
+  private owner: OnlyId = 0;
 
   constructor(
     private readonly leader: LogicMsgHandler,
@@ -229,11 +231,13 @@ export class LogicMgr {
   // ---- amounts ---------------------------------------------------------------------------------
 
   /**
-   * Resets everything at the login, as the server only sends what the player has. Base data is
-   * always sent.
+   * Another player starts with nothing, as the server may only send what he has. After a reconnect,
+   * the player's amounts stay until new ones replace them.
    */
   reset() {
     const { rec } = this;
+    if (this.owner === LoginDefine.s_LoginOnlyID) return;
+    this.owner = LoginDefine.s_LoginOnlyID;
     for (const type of Object.values(Value)) if (!(type in baseAmounts)) rec.CoinRes.sv(type, 0);
     for (const type of Object.keys(rec.coinCotainer)) rec.coinCotainer[Number(type)] = 0;
     for (const bag of [rec.Vault, rec.treasure]) bag.fill([]);

@@ -137,7 +137,8 @@ export class NetConnectHandler extends CmnModuleLeader {
       return;
     }
     const message = MsgDecoder.getIns().Decode(code, body);
-    if (!this.isLoggedIn && !code.startsWith('1.')) {
+    const isOfLogin = code.startsWith('1.') || code === CSMsg.CSMSG_KillOffline;
+    if (!this.isLoggedIn && !isOfLogin) {
       this.replayed.add(code, message);
       return;
     }

@@ -59,8 +59,8 @@ interface TextDetails {
 const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
 /** Delay before a failed request is retried, in ms. */
 const RETRY_MS = 2000;
-/** Placeholder for a missing signature in login parameters. */
-const UNSIGNED = 'empty';
+/** Only for services that require it: browsers first ask other hosts for permission. */
+export const JSON_HEADERS = { 'Content-Type': 'application/json;charset=UTF-8' };
 
 export class PlatformInterface extends PlatformPayment {
   private static s_Instance: PlatformInterface | undefined;
@@ -117,14 +117,7 @@ export class PlatformInterface extends PlatformPayment {
     }
     LoginDefine.s_Imei = page.extImei || LoginDefine.s_Qid;
     this.tellInfo(ownInfo());
-    this.checkParameters(done);
-  }
-
-  /** Signed login parameters must be verified by the publisher. */
-  protected checkParameters(done?: Handler) {
-    const { s_Login_Time: timestamp, s_Qid: openId, s_Login_Sign: sign } = LoginDefine;
-    if (sign === UNSIGNED) done?.run();
-    else this.checkSign({ timestamp, openId, gameId: this.gameId, sign }, done);
+    done?.run();
   }
 
   /** Verifies a login with the publisher; `done` is called only if it is valid. */
@@ -165,7 +158,7 @@ export class PlatformInterface extends PlatformPayment {
     BootStartorDefine.s_UrlStr = text;
     LoginDefine.ProcessParseData(text);
     CmnFrame.GetIns.SetPro('system.urlVal', text);
-    this.checkParameters(done && handler(done, done.run, [LoginDefine.checkText]));
+    done?.run(LoginDefine.checkText);
   }
   protected loginFailed(again: Handler) {
     note('登录失败，请重试', again);
@@ -230,6 +223,7 @@ export class PlatformInterface extends PlatformPayment {
     record: object,
   ) {
     http.post(gameArgs.get('forbidStrUrl') ?? '', record, {
+      headers: JSON_HEADERS,
       answer: 'json',
       done: handler(this, this.toldForbidden, [text, done]),
       failed,

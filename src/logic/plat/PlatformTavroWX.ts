@@ -12,6 +12,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { answers } from './answers';
 import { type ClubButton, HostFont, joinHost, type MiniGameHost, pixelOf } from './miniGame';
 import { VIDEO_BAR } from './PageVideo';
+import { JSON_HEADERS } from './PlatformInterface';
 import { PlatformTavroH5 } from './PlatformTavroH5';
 import { page } from './page';
 
@@ -178,6 +179,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
   }
   private register(done: Handler, record: object) {
     http.post(gameArgs.get('subscribeMsgUrl') ?? '', record, {
+      headers: JSON_HEADERS,
       answer: 'json',
       done: handler(this, this.registered, [done]),
     });

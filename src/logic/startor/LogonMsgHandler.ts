@@ -16,6 +16,7 @@ import type {
   stCreatePlayerCmdRet,
   stPhoneLogin,
   stSelectPlayerInfo,
+  stUpdateUserList,
   stUserLoginRet,
   stUserReLoginGameSvr,
   stUserReLoginRet,
@@ -77,7 +78,9 @@ const MIN_IDLE_CHECKS = 5;
 const MAX_COVERED_MS = 20_000;
 /** Delay before deferred managers are loaded, so that the city can be drawn first, in ms. */
 const REST_MS = 100;
-/** Error code: the account already has a character. */
+/** Error code of the login: the account has no character on this server yet. */
+const NO_ROLE_YET = 100;
+/** Error code of new characters: the account already has one. */
 const HAS_ROLE = 225;
 const PERMANENT = 1;
 const NO_ROLE = 1;
@@ -93,6 +96,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private m_RoleObj: stUserSelPlayerRet | undefined;
   /** The account's characters on the selected server, once received. */
   private roles: readonly stSelectPlayerInfo[] | undefined;
+  /** The login server has issued credentials for the game server. */
+  private hasToken = false;
+  /** The game server is asked to accept the credentials of the lost connection. */
+  private isResuming = false;
   /** The player was told why they can't play; the game can only be restarted. */
   private isOver = false;
   /** The loading view covers the city until it is ready. */
@@ -122,12 +129,12 @@ export class LogonMsgHandler extends CmnModuleLeader {
       '1.3': this.takeRoles,
       '1.8': this.HandleTokenMsg,
       '1.10': this.NewPlayerCmdHandle,
-      '1.13': ({ players, nCurrSelPlayer }) => this.MainRoleDoLogin(players[nCurrSelPlayer]),
+      '1.13': this.takeNewRole,
       '1.7': this.OnSelMainRole,
       '1.5': this.HandleRelogin,
       '1.15': this.OnMainRoleForbid,
       '2.47': this.dataReceived,
-      '2.188': () => classOf('PanelDCTip').getMe().open(KICKED),
+      '2.188': () => this.endGame(KICKED),
       SpeSOffLine: this.ProcOffLine,
       Spe_ReConn: this.reconnect,
     };
@@ -243,6 +250,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   private SendToken() {
     this.roles = undefined;
+    this.hasToken = false;
     const { server: ip, loginPort: port } = LoginDefine.srvCfg!;
     this.tell('正在连接服务器...');
     this.send('Spe_TryToGetCon', { ip, port, btNeedPreLogin: true });
@@ -260,18 +268,24 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   private takeRoles({ nErrorCode, loginsvr_id_type, players }: stUserLoginRet) {
     // Unlike others, this answer contains the codes without their sign.
-    if (nErrorCode) return this.refuse(GetLoginErr2Str(-nErrorCode));
+    if (nErrorCode && nErrorCode !== NO_ROLE_YET) return this.refuse(GetLoginErr2Str(-nErrorCode));
     this.roles = players;
     this.m_MainRole.avatarLogon.loginsvr_id_type = loginsvr_id_type;
+    if (players.length) this.enterWithRole();
+    else this.letCreateRole();
   }
 
   private HandleTokenMsg({ tokencheck, logintoken }: stUserUpdateToken) {
-    if (!this.roles) return;
     Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
+    this.hasToken = true;
     this.postLoggerSrv();
-    // The character played last.
-    const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
-    if (!role) return this.letCreateRole();
+    this.enterWithRole();
+  }
+
+  /** Continues with the character played last, once both the list and the token have arrived. */
+  private enterWithRole() {
+    const [role] = [...(this.roles ?? [])].sort((a, b) => b.lastlogintime - a.lastlogintime);
+    if (!role || !this.hasToken) return;
     // The connection may have been lost just after the character was created.
     classOf('LayCreatePlayer').getMe().TurnOff();
     this.coverCity();
@@ -321,6 +335,13 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (role) this.ask('1.6', { szName: role.szName, onlyId: role.dwUserOnlyId });
   }
 
+  /** Selects the new character, or the one that the server names. */
+  private takeNewRole({ players, nCurrSelPlayer }: stUpdateUserList) {
+    const isNew = ({ dwUserOnlyId }: stSelectPlayerInfo) =>
+      dwUserOnlyId === GlobalData.data.Only64ID;
+    this.MainRoleDoLogin(players.find(isNew) ?? players[nCurrSelPlayer] ?? players.at(-1));
+  }
+
   // ---- new characters
   // ----------------------------------------------------------------------------
 
@@ -359,13 +380,13 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /**
    * Lets the player try another name. If they have created a character in another window, the login
-   * continues with that one.
+   * then continues with that one.
    */
   private refuseRole({ errorcode, szPlayerName }: stCreatePlayerCmdRet) {
-    if (errorcode === HAS_ROLE) return this.SendToken();
     mainTimer.clear(this, this.timedOut);
     allowTaps();
-    note(CreateRoleErr2Str(errorcode));
+    const next = errorcode === HAS_ROLE ? handler(this, this.SendToken) : undefined;
+    note(CreateRoleErr2Str(errorcode), next);
     this.send('SpeAnalyze', { event: 20, role: szPlayerName, level: errorcode });
   }
 
@@ -373,11 +394,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   private OnSelMainRole(reply: stUserSelPlayerRet) {
     const { nErrorCode, szName, gamesvr_id_type, dwUserOnlyId } = reply;
-    if (nErrorCode) {
-      mainTimer.clear(this, this.timedOut);
-      classOf('PanelDCTip').getMe().open(NO_ROLE);
-      return;
-    }
+    if (nErrorCode) return this.endGame(NO_ROLE);
     Object.assign(this.m_MainRole.avatarLogon, {
       szPlayerName: szName,
       gamesvr_id_type,
@@ -386,6 +403,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
       szAccount: LoginDefine.uidOfOs,
     });
     this.m_RoleObj = reply;
+    this.isResuming = false;
     LoginDefine.s_LoginRoleStr = szName;
     LoginDefine.s_LoginOnlyID = dwUserOnlyId;
     this.CommLogicSvr(reply);
@@ -412,10 +430,9 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private HandleRelogin({ nErrorCode }: stUserReLoginRet) {
     mainTimer.clear(this, this.timedOut);
     allowTaps();
-    if (nErrorCode) {
-      this.refuse(GetLoginErr2Str(nErrorCode));
-      return;
-    }
+    // The old credentials may have expired: the login server issues new ones.
+    if (nErrorCode && this.isResuming) return this.SendToken();
+    if (nErrorCode) return this.refuse(GetLoginErr2Str(nErrorCode));
     classOf('LayCreatePlayer').playerCame();
     // All player data follows, and "2.47" ends it.
     mainTimer.once(ANSWER_TIMEOUT_MS, this, this.dataTimedOut);
@@ -439,6 +456,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
    */
   private reconnect() {
     if (this.isOver) return;
+    this.isResuming = !!this.m_RoleObj;
     if (this.m_RoleObj) this.CommLogicSvr(this.m_RoleObj);
     else this.SendToken();
   }
@@ -483,6 +501,12 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.refuse(LT(101863) + end + LT(101866));
   }
 
+  /** Shows why the game has ended; the player can only log out. */
+  private endGame(reason: number) {
+    mainTimer.clear(this, this.timedOut);
+    mainTimer.clear(this, this.dataTimedOut);
+    classOf('PanelDCTip').getMe().open(reason);
+  }
   /** Shows why the player can't continue, and then restarts the game. */
   private refuse(reason: string) {
     this.isOver = true;

@@ -1,16 +1,28 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import {
+  afterAll,
+  afterEach,
+  beforeAll,
+  beforeEach,
+  describe,
+  expect,
+  onTestFinished,
+  test,
+  vi,
+} from 'vitest';
 import '../../allClasses';
 import { browser, click, handler, http, type List, onError, stage, type TextInput } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { EconomySrv } from '#utils/EconomySrv';
 import { Logger } from '#utils/log/Logger';
+import { LoginProtocol } from '../../../server/core/loginProtocol';
 import { normal } from '../../../server/core/switches';
 import { startServer } from '../../../server/startServer';
 import { createRole, find, said, tap, textsOn, until } from '../../../tests/player';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
+import { ServerLine } from '../net/ServerLine';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { game as tables } from '../tables/game';
 import { modules } from './modules';
@@ -31,6 +43,19 @@ async function logIn(account: string, more = '') {
   PlatformInterface.InitPlatCfg();
   LoginDefine.s_LoginOnlyID = 0;
   frame.post('GoResetLogin');
+}
+
+/** Changes fields of login messages until the end of the test. */
+function changeAnswers(fields: Record<string, object>) {
+  const { send } = ServerLine.prototype;
+  const changed = vi.spyOn(ServerLine.prototype, 'send').mockImplementation(function (
+    this: ServerLine,
+    code,
+    body,
+  ) {
+    send.call(this, code, { ...body, ...fields[code] });
+  });
+  onTestFinished(() => changed.mockRestore());
 }
 const isInGame = () => server.world.online.some(({ id }) => id === LoginDefine.s_LoginOnlyID);
 
@@ -69,6 +94,13 @@ test('a new player takes a name and is in the game; the next time he goes straig
   expect(find('inputName')).toBeUndefined();
 });
 
+test('a new player gets in, whatever the server calls a missing role and the new one', async () => {
+  changeAnswers({ '1.3': { nErrorCode: 100 }, '1.13': { nCurrSelPlayer: 9 } });
+  await logIn('fay');
+  await createRole('Fay');
+  await until(isInGame);
+});
+
 test('the next player on the same page creates a separate role, even if the previous one has created none', async () => {
   const name = () => (find('inputName') as TextInput | undefined)?.text;
   await logIn('cleo');
@@ -105,7 +137,6 @@ test('a game that is started again loads all and lets its player in again', asyn
 
 describe('what goes wrong ends in a message that leads on', () => {
   test.each([
-    ['refuse', '/platform/checkLogin', '登录验证失败'],
     ['refuse', '/platform/serverlist.php', '读取服务器列表失败'],
     ['refuse', '1.14=55', '服务器正在维护中'],
     ['refuse', '1.4=-26', '登录验证失败'],
@@ -122,6 +153,20 @@ describe('what goes wrong ends in a message that leads on', () => {
     expect(reload).not.toHaveBeenCalled();
     await tap('btnConfirm');
     expect(reload).toHaveBeenCalledWith(false);
+  });
+
+  test('a player who is kicked before he is in', async () => {
+    const { send } = ServerLine.prototype;
+    const sent = vi.spyOn(ServerLine.prototype, 'send');
+    sent.mockImplementation(function (this: ServerLine, code, body) {
+      if (code === '1.5') send.call(this, '2.188');
+      else send.call(this, code, body);
+    });
+    onTestFinished(() => sent.mockRestore());
+    await logIn('ann');
+    await until(() => said().includes('连接已断开'));
+    await tap('sureBtn');
+    PanelDCTip.getMe().TurnOff();
   });
 
   test('a role that the server refuses to choose', async () => {
@@ -163,6 +208,18 @@ describe('a lost connection', () => {
     for (const { socket } of server.world.connections) socket.terminate();
     await until(() => said().includes('正在重新连接'));
     await until(() => isInGame() && !said(), 100);
+  });
+
+  test('whose credentials have expired gets new ones from the login server', async () => {
+    await logIn('ann');
+    await until(isInGame);
+    server.world.switches.refuse = ['1.4=-26'];
+    const login = vi.spyOn(LoginProtocol.prototype, 'take');
+    for (const { socket } of server.world.connections) socket.terminate();
+    await until(() => login.mock.calls.length, 100);
+    server.world.switches.refuse = [];
+    await until(() => isInGame() && !said(), 100);
+    expect(reload).not.toHaveBeenCalled();
   });
 
   test.each([
@@ -221,6 +278,15 @@ describe('a name', () => {
       await tap('btnMale');
       return field.text !== drawn;
     });
+  });
+
+  test('that comes too late is refused with the reason', async () => {
+    server.world.switches.refuse = ['1.9=225'];
+    await createRole('Bob');
+    await until(() => said().includes('角色数量已达上限'));
+    server.world.switches.refuse = [];
+    await tap('btnConfirm');
+    await until(() => find('inputName'));
   });
 
   test('that is missing, banned or taken can be replaced', async () => {
