@@ -43,9 +43,9 @@ test('a new player receives his state in the order the client needs', async () =
   expect(codes.slice(0, 15)).toEqual(
     '1.5 2.13 2.15 3.3 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
   );
-  // Every amount and every activity group has a message of its own,
+  // Every amount, bag and activity group has a message of its own,
   const others = ann.atLogin
-    .filter(({ code }) => code !== '2.2' && code !== '28.20')
+    .filter(({ code }) => !['2.2', '3.3', '28.20'].includes(code))
     .map(({ code, body }) => {
       if (code === '2.33') return `${code}/${body.funcType}`;
       if (code === '13.63') return `${code}/${body.ver}`;
