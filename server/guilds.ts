@@ -43,11 +43,14 @@ export const guilds = ofWorld('guilds', { all: [] as Guild[], founded: 0 });
 const membership = ofPlayer(
   'membership',
   { guild: 0, job: ClanJobKind.CJ_Normal as number, since: 0 },
-  (player, { guild, job, since }) => {
-    const member = { dwClanId: guild, btClanPower: job, AddinTime: since, dwonlyid: player.id };
-    player.send('6.36', guild ? { boAdd: true, member } : {});
-  },
+  tellMembership,
 );
+
+export function tellMembership(player: Player) {
+  const { guild, job, since } = membership(player);
+  const member = { dwClanId: guild, btClanPower: job, AddinTime: since, dwonlyid: player.id };
+  player.send('6.36', guild ? { boAdd: true, member } : {});
+}
 
 /** 0 without a guild. */
 export const guildIdOf = (player: Player): number => membership(player).guild;

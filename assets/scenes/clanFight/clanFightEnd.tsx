@@ -15,9 +15,9 @@ export default (
       <image skin="ui/clan_war/jiesuan.png" x={10} y={38} />
     </Window>
     <Text var="labName" y={300} width={690} align="center" fontSize={30} bold />
-    <Deed text="公会排名" var="labRank" x={24} />
-    <Deed text="占城点数" var="labFieldNum" x={240} />
-    <Deed text="个人击败" var="labKillNum" x={456} />
+    <Deed text="帮派积分排名：" var="labRank" x={24} />
+    <Deed text="占城点数：" var="labFieldNum" x={240} />
+    <Deed text="个人击杀：" var="labKillNum" x={456} />
     <JadeButton var="btnRank" label="查看排名" x={56} y={478} width={270} height={78} />
     <GoldButton var="btnClose" label="返回" x={354} y={474} width={290} height={82} />
   </view>

@@ -49,7 +49,7 @@ export default (
   >
     <Low>
       <box var="boxEnroll" x={24} y={EDGE + 28} width={702} height={400}>
-        <Heading text="比赛报名条件" width={702} />
+        <Heading text="比赛报名条件：" width={702} />
         {[0, 1, 2].map((at) => (
           <box y={52 + at * 96} {...ROW}>
             <Row {...ROW} />

@@ -11,7 +11,15 @@ import { StrUtils } from '#utils/StrUtils';
 import { weekOf } from '../../calendar';
 import { fullName } from '../../core/accounts';
 import { type Feature, type Player, refuse, type World } from '../../feature';
-import { type Guild, guildOf, jobOf, leaderOf, membersOf, roomIn } from '../../guilds';
+import {
+  type Guild,
+  guildOf,
+  jobOf,
+  leaderOf,
+  membersOf,
+  roomIn,
+  tellMembership,
+} from '../../guilds';
 import { bestPower } from '../../player/lineUps';
 import { tellNews } from './news';
 import { GuildResultCode } from './results';
@@ -100,6 +108,7 @@ export const feature: Feature = {
   requests: {
     '6.28'(player) {
       player.resend('6.29');
+      tellMembership(player);
     },
     '6.13': (player, { szNotice }) => {
       const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);

@@ -211,7 +211,6 @@ export const feature: Feature = {
       const { guild, member } = findMember(player, onlyId, GuildResultCode.NOT_MY_OWN_JOB);
       promote(player, member, guild, btClanPower);
       if (btClanPower === LEADER) tellDecision(member, guild, 'leads');
-      tellList(player);
       return GuildResultCode.PROMOTED;
     },
 
@@ -264,7 +263,6 @@ export const feature: Feature = {
         guild.takenOver = [...replacedIn(world, guild), { from: leader.id, at: world.now }];
         tellReplaced(leader, guild, player);
       }
-      tellList(player);
       return { code: AccuseCode.done };
     }),
   },

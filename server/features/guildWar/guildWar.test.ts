@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { WarAsk as Ask, ClanBattlePlayerStat as State, WarRevival } from '#enmu/clan';
 import { DAY, MINUTE } from '#utils/seconds';
@@ -46,6 +46,19 @@ async function nextPhase() {
 async function resultOf(querytype: number, more = {}) {
   ann.ask('31.49', { querytype, ...more });
   return (await ann.hear('31.50')).retcode;
+}
+/** For acts that everybody in the area sees: only a refusal has a result. */
+async function seenOf(querytype: number, more = {}) {
+  ann.inbox = [];
+  ann.ask('31.49', { querytype, ...more });
+  const isHers = ({ onlyid }: { onlyid: unknown }) => onlyid === ann.player.id;
+  const end = () =>
+    ann.inbox.flatMap(({ code, body }) => {
+      if (code === '31.50') return body.retcode;
+      return code === '31.60' && body.players.some(isHers) ? 0 : [];
+    });
+  await vi.waitFor(() => expect(end()).toHaveLength(1));
+  return end()[0];
 }
 const me = () => warriorOf(ann.player)!;
 
@@ -103,7 +116,7 @@ test("ships sail along their guild's islands, and beating all guards of an islan
   await goToWar();
   const { area, base } = sideOf(world, guild.id)!;
   const [near] = rowOf(base).near!;
-  const march = (...way: number[]) => resultOf(Ask.march, { rep_parm32_1: way });
+  const march = (...way: number[]) => seenOf(Ask.march, { rep_parm32_1: way });
   expect(await march(base, 50)).toBe(ResultCode.notNear);
   expect(await march(near!, base)).toBe(ResultCode.wrongWay);
   expect(await march(base, near!)).toBe(0);
@@ -136,20 +149,20 @@ test("ships sail along their guild's islands, and beating all guards of an islan
 
 test('fallen warriors revive at their harbour after a while, or immediately: first for free, then for soup', async () => {
   await goToWar();
-  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.cantRevive);
+  expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.cantRevive);
   // She fights with the line-up from the start of the war.
   const { life } = structuredClone(me());
   await lineUp(placedIn(ann.player, 0).slice(0, 1));
   for (let free = 3; free > 0; free--) {
-    expect(await resultOf(Ask.giveUp)).toBe(0);
-    expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
+    expect(await seenOf(Ask.giveUp)).toBe(0);
+    expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
   }
   world.run(() => take(ann.player, [[SOUP, countOf(ann.player, SOUP)]], 0));
-  expect(await resultOf(Ask.giveUp)).toBe(0);
-  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.noItem);
+  expect(await seenOf(Ask.giveUp)).toBe(0);
+  expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.noItem);
   world.run(() => give(ann.player, [[SOUP, 1]]));
-  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
-  expect(await resultOf(Ask.giveUp)).toBe(0);
+  expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
+  expect(await seenOf(Ask.giveUp)).toBe(0);
   after(21);
   expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base, life });
 });

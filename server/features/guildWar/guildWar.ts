@@ -195,7 +195,10 @@ type Act = (player: Player, asked: pbClanBattleQuery) => void;
 /** Result code for a fight lost against a guard. */
 const LOST = 60;
 
-/** Requests that are answered by messages of their own. */
+/**
+ * Requests that are answered by messages of their own. Ships that sail, revive or give up are seen by
+ * everybody in the area.
+ */
 const questions: Record<number, Act> = {
   [Ask.main]: (player) => player.resend('31.51'),
   [Ask.battlefield](player) {
@@ -214,6 +217,9 @@ const questions: Record<number, Act> = {
     if (parm2) sendDeeds(player, parm2);
     else sendReports(player, parm64_1);
   },
+  [Ask.march]: (player, { rep_parm32_1: way }) => sail(player.world, own(player), way),
+  [Ask.revive]: (player, { parm1 }) => reviveNow(player, parm1),
+  [Ask.giveUp]: (player) => giveUp(player.world, own(player)),
   /** The recording of the fight is the answer. */
   [Ask.attackPlayer](player, { parm64_1 }) {
     attack(player.world, own(player), war(player.world).warriors[parm64_1]);
@@ -234,9 +240,6 @@ const questions: Record<number, Act> = {
 const acts: Record<number, Act> = {
   [Ask.signUp]: signUpFor,
   [Ask.lineUp]: takePart,
-  [Ask.march]: (player, { rep_parm32_1: way }) => sail(player.world, own(player), way),
-  [Ask.revive]: (player, { parm1 }) => reviveNow(player, parm1),
-  [Ask.giveUp]: (player) => giveUp(player.world, own(player)),
   [Ask.hurry](player) {
     const one = own(player);
     hurry(player.world, one);

@@ -82,13 +82,12 @@ export function sendDeeds(player: Player, guild: number) {
   const side = sideOf(world, guild);
   const infos = ranked(side ? warriorsOf(world, side) : []).map((warrior) => {
     const player = world.player(warrior.id)!;
-    const fightcnt = reportsOf(world, warrior.id).length;
-    const deeds = { killcnt: warrior.victories, botcnt: warrior.guards, fightcnt };
     return {
       playername: fullName(player),
       headid: headOf(player),
       playeroid: warrior.id,
-      ...deeds,
+      killcnt: warrior.victories,
+      botcnt: warrior.guards,
     };
   });
   player.send('31.66', { infos });

@@ -6,7 +6,7 @@ import type { ClanBattleStat } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType, VipAddTime } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -34,6 +34,8 @@ import { PanelClanRank } from './PanelClanRank';
 const RULES = 200719;
 /** Message type of "6.1" for players who have left their guild. */
 const IS_OUT = 90;
+/** Results of founding a guild, and of changes of its notice, jobs and rules. */
+const CHANGED = [18, 23, 51, 73];
 /** Shop for guild points, and its page in the mall. */
 const SHOP = 4;
 const POINTS = 1;
@@ -84,6 +86,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   protected override takes(): Takes {
     return {
+      '2.47': this.ask,
       '6.1': ({ btType, text }) => {
         if (btType === IS_OUT) this.forget();
         TipMsg.message(text);
@@ -103,7 +106,16 @@ export class ManagerClan extends MgrCmn<Court> {
     };
   }
 
+  protected override results(): Results {
+    return { '6.1': ({ dwRet }) => CHANGED.includes(dwRet) && this.ask() };
+  }
+
   // ---- server messages -----------------------------------------------------------------------------
+
+  /** Requests the guild and the player's membership. */
+  private ask() {
+    if (GlobalRef.s_FOpen.FunOK(this.opensWith)) this.send2svr('6.28');
+  }
 
   private takeGuild(guild: stCertSendClanMsgRet) {
     // The player was removed while disconnected.

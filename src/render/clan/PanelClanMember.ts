@@ -9,7 +9,6 @@ import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { simpleClanMember, stCertSendMemberMsgRet } from '#netData';
 import { serverSeconds } from '#utils/player';
@@ -55,6 +54,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
         this.memInfo = members;
         if (this.isOpen) this.Draw();
       },
+      '6.25': ({ code }) => code || this.ask(),
       '6.29': this.ask,
       '6.36': () => this.isOpen && this.Draw(),
       '6.37': this.ask,
@@ -145,7 +145,10 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
   }
   private askToKick() {
     const { cretName, onlyId } = this.chosen!;
-    const question = cStr(LT(101272, [playerName(cretName)]), DARK) + cStr(LT(101252), WARNING);
+    const question =
+      cStr(LT(101272, [playerName(cretName)]), DARK) +
+      cStr(LT(101252), WARNING) +
+      cStr(',是否继续?', DARK);
     TipBox.STip(question, handler(this, this.kick, [onlyId]), null, LT(100505));
   }
   private kick(onlyId: simpleClanMember['onlyId']) {
@@ -163,12 +166,11 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     const [title, sure, cancel] = [100261, 100366, 100262].map((id) => LT(id));
     TipBox.STip(question, leave, null, title, sure, false, cancel, null, false, PAUSE);
   }
-  /** Don't update the page yet: the server refuses it during a guild war. */
+  /** Forgets the guild. If the server refuses, as during a war, its answer to "6.28" restores it. */
   private leave(code: '6.53' | '6.19') {
     this.send2svr(code);
-    this.TurnOff();
-    GlobalRef.s_ClanBattleMgr.TurnOff();
-    GlobalRef.s_clanFightEnroll.TurnOff();
+    this.send2svr('6.28');
+    ClanDataMgr.dispose();
   }
 }
 

@@ -34,7 +34,7 @@ export class ClanFightHistory extends TipsCmn<
       name: playerName(war.playername),
       might: LT(DEEDS, [war.killcnt, war.botcnt]),
       btnDetail: {
-        visible: war.fightcnt > 0,
+        visible: !!GlobalRef.s_ClanBattleMgr.war.me,
         clickHandler: handler(this, this.askFights, [war.playeroid]),
       },
     }));

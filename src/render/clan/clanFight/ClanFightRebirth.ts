@@ -23,11 +23,16 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
     this.timer.ListenFun = handler(this, this.drawTime);
   }
 
+  /** Number of free revivals that are left. */
+  private get free(): number {
+    return Math.max(0, GlobalID.getVal(GameValue.warRevivals) - this.m_Data!.freereliveused);
+  }
+
   override Draw() {
     const { leftTime, boxCostSel } = this.uiView!;
-    const free = GlobalID.getVal(GameValue.warRevivals) - this.m_Data!.freereliveused;
-    leftTime.text = LT(LEFT, [Math.max(0, free)]);
-    boxCostSel.showPrice(free > 0 ? 0 : GlobalID.getVal(GameValue.warRevivalItem), 1);
+    const { free } = this;
+    leftTime.text = LT(LEFT, [free]);
+    boxCostSel.showPrice(free ? 0 : GlobalID.getVal(GameValue.warRevivalItem), 1);
     this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(this.m_Data!).leftTime);
   }
   override Closed() {
@@ -40,8 +45,8 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
   protected override taps(): Taps<'clanFight/clanFightRebirth'> {
     return this.closingAfter({ btnConfirm: this.revive });
   }
-  /** The server uses free revivals first. */
   private revive() {
-    this.send2svr('31.49', { querytype: WarAsk.revive, parm1: WarRevival.item });
+    const parm1 = this.free ? WarRevival.free : WarRevival.item;
+    this.send2svr('31.49', { querytype: WarAsk.revive, parm1 });
   }
 }

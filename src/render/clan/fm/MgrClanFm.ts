@@ -51,6 +51,8 @@ const ACTS = [250837, 250838, 250839, 250839];
 const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
 
 const SUCCESSES = [0, 19, 20];
+/** Places beside the leader. */
+const HELPERS = [1, 2, 3];
 
 export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   override readonly opensWith = FunctionID.FID_FM;
@@ -71,6 +73,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     return {
       '6.69': this.handleRet,
       '6.70': (data) => {
+        if (!this.m_data) this.ask(Act.list);
         this.m_data = data;
         this.refresh();
       },
@@ -172,9 +175,12 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   reqFm() {
     this.pay(Act.start);
   }
-  /** Joins a sealing; the server picks a free place. */
+  /** Joins a sealing at its first free place. */
   reqJoin(targetonlyid: OnlyId) {
-    this.pay(Act.join, { targetonlyid, grouppos: 1 });
+    const circle = this.allTeamList.find((one) => leaderOf(one) === targetonlyid);
+    const taken = circle?.cellinfos.map(({ grouppos }) => grouppos) ?? [];
+    const grouppos = HELPERS.find((place) => !taken.includes(place)) ?? HELPERS[0];
+    this.pay(Act.join, { targetonlyid, grouppos });
   }
   reqRwd(targetonlyid: OnlyId) {
     this.pay(Act.claim, { targetonlyid });
@@ -210,6 +216,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     this.drawUI();
   }
   override Opened() {
+    this.ask(Act.own);
     this.ask(Act.list);
     mainTimer.loop(SECOND, this, this.drawTime);
   }
