@@ -139,7 +139,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       if (text) TipMsg.messageLocal(text);
       return;
     }
-    this.info = data;
+    this.info = { ...data, targets: data.targets.map(arenaTarget) };
     GlobalRef.s_GJSMgr.SetOpenTime(data.lefttime);
     this.draw();
     this.RedDot();
@@ -226,10 +226,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
     lay.checkSkip.selected = standings.arena.skips;
     lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
-    const rivals = targets
-      .map(arenaTarget)
-      .map(targetOf)
-      .sort((a, b) => a.fightscore - b.fightscore);
+    const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
   }
   private drawTime(_ms: number, text: string) {
