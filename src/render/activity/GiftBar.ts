@@ -3,6 +3,8 @@
  * it isn't ready:
  *
  *   view.boxGifts.dataSource = { activity: 5202 };
+ *
+ * If the event has a message of its own with the player's points, pass them, too.
  */
 
 import { Box, handler, type List } from '#engine';
@@ -11,6 +13,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { onPick } from '../runtime/onPick';
 import { shareOf } from '../runtime/runtime/ChestBar';
 import { claim } from './packGifts';
+import { reachedBy } from './taskStates';
 
 /** Width of a cell. */
 const GIFT = 76;
@@ -22,12 +25,14 @@ export class GiftBar extends Box {
     onPick(this.getChildByName<List>('gifts')!, handler(this, this.take));
   }
 
-  protected override showData(data: { activity: number } | null) {
+  protected override showData(data: { activity: number; points?: number } | null) {
     if (!data) return;
+    const { activity, points } = data;
+    const gifts = activities.rewards(activity);
     // By ascending goal.
-    this.gifts = activities
-      .rewards(data.activity)
-      .sort((one, other) => one.tpl.param1 - other.tpl.param1);
+    this.gifts = (points === undefined ? gifts : reachedBy(gifts, points)).sort(
+      (one, other) => one.tpl.param1 - other.tpl.param1,
+    );
     const count = this.gifts[0]?.count ?? 0;
     const needs = this.gifts.map(({ tpl }) => tpl.param1);
     this.fillChildren({ count, bar: shareOf(count, needs) });

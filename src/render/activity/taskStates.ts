@@ -1,5 +1,6 @@
-/** Combines the tasks of a table with the player's progress from the server. */
+/** Combines tasks and gifts of an event with the player's progress from its own messages. */
 
+import type { RewardState } from '#logic/entity/activities';
 import type { pbIndexedTask } from '#netData';
 
 export interface TaskState<Task> {
@@ -23,3 +24,11 @@ export function taskStates<Task>(
 }
 
 export const isReady = ({ canget, hasget }: TaskState<unknown>) => canget && !hasget;
+
+/** The gifts of an event that reports the player's points itself. */
+export const reachedBy = (gifts: readonly RewardState[], points: number): RewardState[] =>
+  gifts.map((gift) => ({
+    ...gift,
+    count: points,
+    canGet: !gift.hasGet && points >= gift.tpl.param1,
+  }));

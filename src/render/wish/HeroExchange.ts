@@ -53,6 +53,8 @@ export class HeroExchange {
   /** The offered hero, and the one he would replace. */
   private next: EntityCard | undefined;
   private leaving = 0;
+  /** The hero in the last request: the answer with the new one doesn't name him. */
+  private asked = 0;
   private readonly requestLock = new RequestLock();
   private theatre: ExchangeStage | undefined;
 
@@ -86,19 +88,20 @@ export class HeroExchange {
     };
   }
 
+  /** It may come before or after the answer to the player's own request, or only at login. */
   private sync({ newcard, srccardonlyid }: Messages['3.104']) {
-    this.leaving = srccardonlyid;
-    this.keepInMind(newcard);
-    // The answer to the player's own request follows and plays the animation.
-    if (!this.requestLock.isLocked) this.draw();
+    const isKnown = !!this.next && !!newcard && this.leaving === srccardonlyid;
+    this.keepInMind(newcard, srccardonlyid);
+    // The answer plays the animation.
+    if (!isKnown && !this.requestLock.isLocked) this.draw();
   }
-  private keepInMind(newcard: stSingleCardInfo | null) {
+  private keepInMind(newcard: stSingleCardInfo | null, source = 0) {
     this.next = newcard ? new EntityCard(newcard) : undefined;
-    if (!newcard) this.leaving = 0;
+    this.leaving = newcard ? source : 0;
   }
 
   private answered({ thecode, cardonlyiddel, newcard }: Messages['3.103']) {
-    if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard);
+    if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard, this.asked);
     if (!this.page.isOpen) return;
     this.explain(thecode);
     this.draw();
@@ -262,7 +265,9 @@ export class HeroExchange {
     TipBox.STip(LT(NO_REFUND, [this.next.Name, count]), goOn);
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
-    if (this.requestLock.acquire()) GlobalRef.send2svr(this.terms.codes[0], request);
+    if (!this.requestLock.acquire()) return;
+    this.asked = request.cardonlyid;
+    GlobalRef.send2svr(this.terms.codes[0], request);
   }
 }
 

@@ -19,6 +19,7 @@ import { wayTo } from '../allAct/giftRow';
 import { dayLantern } from '../dayLantern';
 import { EventChests } from '../EventChests';
 import { MgrActBase } from '../MgrActBase';
+import { reachedBy } from '../taskStates';
 
 const DAYS = 7;
 /** Task types: buying a pack, and spending ingots. */
@@ -42,6 +43,8 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   static override readonly page = '34.155';
 
   private tasks: readonly Task[] = [];
+  /** Number of completed tasks, packs included. */
+  private finished = 0;
   private today = 0;
   /** The displayed day, from 1. */
   private day = 0;
@@ -54,7 +57,9 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   protected override takes(): Takes {
     return { ...super.takes(), '28.192': this.sync };
   }
-  private sync({ taskfinishbit, tasktakebit, taskvalue, day }: pbBridgeMeetSync) {
+  private sync({ totalfinishnum, day, ...bits }: pbBridgeMeetSync) {
+    const { taskfinishbit, tasktakebit, taskvalue } = bits;
+    this.finished = totalfinishnum;
     this.today = day;
     this.tasks = CmnTable.GetLBList('qirirenwu_cp').map((tpl) => ({
       tpl,
@@ -107,7 +112,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
       });
     });
     listTar.array = inPlace(listTar, this.tasksOf(this.day), ORDER).map(this.giftOf, this);
-    this.chests.draw(this.rewards);
+    this.chests.draw(reachedBy(this.rewards, this.finished));
   }
   private tasksOf(day: number): Task[] {
     const its = this.tasks.filter(({ tpl }) => tpl.Day === day);

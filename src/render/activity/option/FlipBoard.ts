@@ -99,8 +99,19 @@ function middleOf(places: readonly Point[], side: 'x' | 'y'): number {
   return (Math.min(...all) + Math.max(...all)) / 2;
 }
 
+/** The first round, before the server has sent anything. */
+const BEGINNING: Omit<stSyncZixuanFanpai, 'type'> = {
+  round: 1,
+  bigprize: null,
+  bgetbig: false,
+  prizepool: [],
+  existprize: [],
+  roundtimes: 0,
+  totaltimes: 0,
+};
+
 export class FlipBoard {
-  private state: stSyncZixuanFanpai | undefined;
+  private state: Omit<stSyncZixuanFanpai, 'type'> = BEGINNING;
   private readonly requestLock = new RequestLock();
   /** Whether an animation is running. */
   private isMoving = false;
@@ -128,7 +139,7 @@ export class FlipBoard {
       '2.47': this.changed,
       itemCmdUpdateBagItem: this.changed,
       GoResetLogin: () => {
-        this.state = undefined;
+        this.state = BEGINNING;
       },
     };
   }
@@ -159,26 +170,30 @@ export class FlipBoard {
   // ---- progress --------------------------------------------------------------------------------------
 
   private get round(): FlipRound | undefined {
-    return flipRound(this.look.type, this.state?.round ?? 0);
+    return flipRound(this.look.type, this.state.round);
   }
   private get hasNext(): boolean {
-    return !!flipRound(this.look.type, (this.state?.round ?? 0) + 1);
+    return !!flipRound(this.look.type, this.state.round + 1);
   }
   /** Whether a card can be turned over. After the grand prize is found, only in the last round. */
   private get hasCards(): boolean {
-    const { bgetbig, prizepool } = this.state!;
+    const { bgetbig, prizepool } = this.state;
     return !bgetbig || (!this.hasNext && prizepool.length < this.cards.length);
+  }
+  /** Cards flipped in the whole event. */
+  get flips(): number {
+    return this.state.totaltimes;
   }
   /** The selected grand prize, found or not. */
   private get grand(): stBaseItemInfo | undefined {
-    return this.state?.bigprize?.itemid ? this.state.bigprize : undefined;
+    return this.state.bigprize?.itemid ? this.state.bigprize : undefined;
   }
   private get price() {
-    return flipPrice(this.round!, this.state!.prizepool.length);
+    return flipPrice(this.round!, this.state.prizepool.length);
   }
   /** Whether there is something left to win and the player can pay for it. */
   get canPlay(): boolean {
-    if (!this.state || !this.round) return false;
+    if (!this.round) return false;
     const { bgetbig, existprize } = this.state;
     const isLeft = existprize.some((one) => one.existprize.some(({ index }) => index > 0));
     const [id, count] = this.price;
@@ -198,16 +213,16 @@ export class FlipBoard {
   }
 
   private choose() {
-    const { state, isBusy } = this;
-    if (!state || isBusy || state.bgetbig) return;
+    const { type } = this.look;
+    if (this.isBusy || this.state.bgetbig) return;
     const chosen = handler(this, (prize: stBaseItemInfo) => {
       this.request({ optype: FlipOp.CHOOSE, bigprize: { ...prize, Rate: 0 } });
     });
-    FlipPrizes.getMe().open({ state, chosen });
+    FlipPrizes.getMe().open({ state: { ...this.state, type }, chosen });
   }
 
   private tap(index: number) {
-    if (!this.state || this.isBusy) return;
+    if (this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipCode.FOUND);
     else {
       const { question, type } = this.look;
@@ -221,20 +236,40 @@ export class FlipBoard {
   }
 
   private confirmNextRound() {
-    if (!this.state?.bgetbig || !this.hasNext || !this.page.isOpen) return;
+    if (!this.state.bgetbig || !this.hasNext || !this.page.isOpen) return;
     const next = handler(this, () => this.request({ optype: FlipOp.NEXT }));
     // The player may decline and keep looking at the cards.
     const stay = handler(null, () => {});
     TipBox.STip(LT(Text.next), next, stay, LT(Text.title), LT(Text.yes), true);
   }
 
-  private answered({ type, errcode, optype, index, lotteryret }: stZixuanFanpai) {
+  private answered(answer: stZixuanFanpai) {
+    const { type, errcode, optype, index, lotteryret } = answer;
     if (type !== this.look.type) return;
     if (errcode) TipMsg.StrErr('28.120', errcode);
-    else if (optype === FlipOp.FLIP && lotteryret) this.reveal(index, lotteryret);
-    else if (optype === FlipOp.NEXT && this.page.isOpen) this.layOut();
-    else if (!this.isMixed && !this.state!.prizepool.length && this.page.isOpen) this.mix();
+    else {
+      this.apply(answer);
+      if (optype === FlipOp.FLIP && lotteryret) this.reveal(index, lotteryret);
+      else if (optype === FlipOp.NEXT && this.page.isOpen) this.layOut();
+      else if (!this.isMixed && !this.state.prizepool.length && this.page.isOpen) this.mix();
+    }
     this.changed();
+  }
+  /** The server's whole state may come before or after the answer. */
+  private apply({ optype, index, bigprize, lotteryret: prize }: stZixuanFanpai) {
+    const { state } = this;
+    const { round, prizepool } = state;
+    if (optype === FlipOp.CHOOSE) this.state = { ...state, bigprize };
+    else if (optype === FlipOp.NEXT && state.bgetbig) {
+      const { existprize, totaltimes } = state;
+      this.state = { ...BEGINNING, existprize, totaltimes, round: round + 1 };
+    } else if (optype === FlipOp.FLIP && prize && !prizepool.some((one) => one.index === index)) {
+      const bgetbig = state.bgetbig || this.isGrand(prize);
+      this.state = { ...state, bgetbig, prizepool: [...prizepool, { index, round, prize }] };
+    }
+  }
+  private isGrand({ itemid, itemcount }: stBaseItemInfo): boolean {
+    return this.grand?.itemid === itemid && this.grand.itemcount === itemcount;
   }
 
   // ---- turning a card --------------------------------------------------------------------------------
@@ -262,8 +297,7 @@ export class FlipBoard {
   }
   private found(index: number) {
     this.part('icon', index).visible = true;
-    const { itemid, itemcount } = this.grand!;
-    if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
+    if (!this.won || !this.isGrand(this.won)) {
       // Ordinary prizes stay visible on their card.
       this.won = undefined;
       this.settle();
@@ -377,7 +411,7 @@ export class FlipBoard {
 
   /** Waits until the animation has ended, so as not to reveal the prize. */
   draw() {
-    if (!this.state || !this.round || this.isBusy) return;
+    if (!this.round || this.isBusy) return;
     this.isMixed = !!this.grand;
     for (const at of this.cards.keys()) this.drawCard(at);
     this.drawPrize();
@@ -402,7 +436,7 @@ export class FlipBoard {
   private drawPrize() {
     const { icoBigRwd, imgTipSelect, imgFound, btnChange, btnNext, boxBigPrize } = this.view;
     const { grand } = this;
-    const isFound = this.state!.bgetbig;
+    const isFound = this.state.bgetbig;
     icoBigRwd.visible = !!grand;
     if (grand) icoBigRwd.dataSource = thingsOf([grand])[0];
     // It can't be changed any more, so a tap shows the item instead.
@@ -413,7 +447,7 @@ export class FlipBoard {
   }
   private drawWords() {
     const { labLoop, labelDesc, labHint, boxCost } = this.view;
-    const { round, bgetbig } = this.state!;
+    const { round, bgetbig } = this.state;
     labLoop.text = LT(Text.round) + this.look.numeral(round) + LT(Text.ofRounds);
     const last = this.hasCards ? Text.settle : Text.last;
     const found = this.hasNext ? Text.found : last;

@@ -40,7 +40,7 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
     this.board.close();
   }
   override DrawUI() {
-    this.uiView!.boxGifts.dataSource = { activity: this.m_AcSubID };
+    this.uiView!.boxGifts.dataSource = { activity: this.m_AcSubID, points: this.board.flips };
     this.board.draw();
   }
   protected override RedDot() {

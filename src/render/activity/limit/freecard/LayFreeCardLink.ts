@@ -149,31 +149,33 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   private confirm() {
     const { chosen, lent } = this;
     if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
-    else if (lent.OId) this.request(BIND, chosen);
+    else if (lent.OId) this.bind(chosen);
     else if (!this.requestLock.isLocked && !this.isShowing) {
       this.PlayEff();
-      mainTimer.once(SHOW_MS, this, this.request, [CHOOSE, chosen]);
+      mainTimer.once(SHOW_MS, this, this.claim, [chosen]);
     }
   }
-  private request(opttype: number, { OId: bindcardonlyid }: EntityCard) {
-    this.isShowing = false;
+  private bind({ OId: bindcardonlyid }: EntityCard) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('3.195', { opttype, bindcardonlyid, tryusecardonlyid: this.lent.OId });
+    this.send2svr('3.195', { opttype: BIND, bindcardonlyid, tryusecardonlyid: this.lent.OId });
   }
-  /** Claims the lent hero only after the server has accepted the hero he stands in for. */
+  /** Selects the own hero and claims the lent one. Only the claim is certain to be answered. */
+  private claim({ OId: bindcardonlyid }: EntityCard) {
+    this.isShowing = false;
+    const data = this.m_Data!;
+    if ('card' in data || !this.requestLock.acquire()) return;
+    this.send2svr('3.195', { opttype: CHOOSE, bindcardonlyid });
+    this.requestLock.lock();
+    this.send2svr('28.12', { mainid: data.mainID, subid: data.subID });
+  }
   private answered({ opttype, retcode }: pbQueryTryUseCardOpt) {
     TipMsg.StrErr('3.195', retcode);
-    if (!this.isOpen || retcode) return;
-    const data = this.m_Data!;
-    if (opttype === BIND) this.PlayEff();
-    else if (!('card' in data)) {
-      const { mainID: mainid, subID: subid } = data;
-      this.send2svr('28.12', { mainid, subid });
-    }
+    if (this.isOpen && !retcode && opttype === BIND) this.PlayEff();
   }
-  private claimed({ mainid }: stClickOAItem) {
+  private claimed({ mainid, code }: stClickOAItem) {
     const data = this.m_Data;
-    if (this.isOpen && data && !('card' in data) && data.mainID === mainid) this.TurnOff();
+    const isIts = data && !('card' in data) && data.mainID === mainid;
+    if (this.isOpen && isIts && !code) this.TurnOff();
   }
 
   // ---- animation -------------------------------------------------------------------------------------
@@ -196,7 +198,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   private stopShow() {
     const { _effBox } = this.uiView!;
     this.isShowing = false;
-    mainTimer.clear(this, this.request);
+    mainTimer.clear(this, this.claim);
     _effBox.destroyChildren();
   }
 }
