@@ -25,6 +25,10 @@ export class RaisedPieces {
         this.change(thecode, querymsg!.itemonlyid, { param1, nparm }),
       '3.138': ({ retCode, itemOnlyId }) =>
         this.change(retCode, itemOnlyId, { param1: 0, nparm: 0 }),
+      '28.93': ({ errcode, ...swapped }) => {
+        this.change(errcode, swapped.srcitemonlyid, { param1: swapped.srcitemnewlev });
+        this.change(errcode, swapped.targetitemonlyid, { param1: swapped.taritemnewlev });
+      },
       // Artifacts
       '3.175': ({ thecode, itemonlyid, newlev: param1 }) =>
         this.change(thecode, itemonlyid, { param1 }),

@@ -37,6 +37,12 @@ const familyOf = (template: number) => Math.floor(template / 100);
 export const stagesBefore = (chapter: number): number =>
   CmnTable.GetLBList('shilianins_cp').filter((stage) => stage.chapter < chapter).length;
 
+/** The chapter of the next stage after the last one won, or the last chapter. */
+export function chapterAfter(won: number): number {
+  const stages = GetLB('shilianins_cp');
+  return (stages.find(won + 1) ?? stages.find(won))?.chapter ?? 1;
+}
+
 /** Bonus for owning the hero; undefined for players without it. */
 export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | undefined {
   const rows = CmnTable.GetLBList('shilianbuff_cp');

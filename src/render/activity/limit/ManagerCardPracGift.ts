@@ -1,8 +1,8 @@
 /** A free gift and a paid pack for each chapter reached in the hero trial. */
 
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { RewardState } from '#logic/entity/activities';
-import { stagesBefore } from '#logic/entity/heroTrial';
 import { packs } from '#logic/entity/packs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -23,7 +23,8 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '28.14': this.refresh, '28.15': this.refresh };
+    const { refresh } = this;
+    return { ...super.takes(), '28.14': refresh, '28.15': refresh, '28.107': refresh };
   }
 
   override InitLay() {
@@ -41,11 +42,12 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
     }).map(({ free, rmb }) => ({ free: { dataSource: free }, rmb: { dataSource: rmb } }));
   }
   private lineOf(reward: RewardState) {
-    const { tpl, count } = reward;
+    const { tpl, hasGet } = reward;
     const { param1: pack, param2: chapter } = tpl;
-    const isReached = count >= stagesBefore(chapter);
+    const isReached = GlobalRef.s_heroTrial.reached >= chapter;
+    const state = { ...reward, canGet: isReached && !hasGet };
     const title = LT(CHAPTER, [chapter]);
-    const free: Gift = { ...giftRow(this.m_BaseACMainLB!, reward), title, need: 0 };
+    const free: Gift = { ...giftRow(this.m_BaseACMainLB!, state), title, need: 0 };
     const [sold] = packs.list([pack]);
     const rmb = packGift(sold!);
     const isLocked = !isReached && rmb.state !== 'done';

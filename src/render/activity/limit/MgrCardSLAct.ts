@@ -11,6 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import {
+  chapterAfter,
   DIFFICULTY,
   guildPrize,
   guildStages,
@@ -85,12 +86,17 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   }
   private SyncData({ nIndex }: stSyncHerobattleData) {
     this.won = nIndex;
-    this.chapter = this.lastChapter;
+    this.chapter = this.reached;
     this.refresh();
   }
   private SyncTeam(told: pbClanTrialSync) {
     this.guild = told;
     this.refresh();
+  }
+
+  /** The chapter that the player has reached. */
+  get reached(): number {
+    return chapterAfter(this.won);
   }
 
   // ---- used by the line-up ---------------------------------------------------------------------------
@@ -210,11 +216,6 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
 
   // ---- hero's trial ----------------------------------------------------------------------------------
 
-  /** Chapter of the next stage. */
-  private get lastChapter(): number {
-    const rows = GetLB('shilianins_cp');
-    return (rows.find(this.won + 1) ?? rows.find(this.won))?.chapter ?? 1;
-  }
   /** Days since the event began. */
   private get day(): number {
     const { begintime } = this.m_AcInfo;
