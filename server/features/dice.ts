@@ -12,9 +12,11 @@ import type { pbShakeLog } from '#netData';
 import { Deed, did, timesDone } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { countOf, give, itemsIn, take } from '../goods';
+import { tells } from '../news';
 import { rechargedBy } from '../player/recharge';
 import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
+import { standingOf } from './activities/standing';
 import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 
@@ -69,7 +71,21 @@ rule([Kind.Shake], { waits: (player) => countOf(player, DIE) > 0 });
 rule([Kind.Shake_Points], { count: (player) => dice(player).dots });
 rule(diceTasks, { count: (player, { param1 }) => timesDone(player, param1) });
 
+/** Progress of the tasks that bring dice. */
+function tasks(player: Player) {
+  const all = diceTasks.flatMap((kind) => runOfKind(player.world, kind) ?? []);
+  return {
+    taskinfos: all.flatMap((run) =>
+      rewardsOf(run.activity.mainID).map((task) => ({
+        hdsubid: task.id,
+        taskval: standingOf(player, run, task).count,
+      })),
+    ),
+  };
+}
+
 export const feature: Feature = {
+  ...tells({ '28.150': tasks }),
   changed(player, names) {
     if (names.includes('recharge')) giveDice(player);
   },

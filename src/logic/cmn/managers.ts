@@ -55,6 +55,7 @@ export const managers = {
   s_LimitLoop_Exped: 'ManagerLimitLoopExpedition',
   s_YinYang: 'MgrYYChange',
   s_Bridge: 'MgrQiXi1',
+  s_PreSell: 'MgrPreSell',
   s_PK1Mgr: 'ManagerPvpParent',
   s_RaceField: 'FLayRace',
   s_RechargeMgr: 'MgrRechargeMain',

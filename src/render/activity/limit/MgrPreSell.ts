@@ -4,8 +4,11 @@
  */
 
 import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
 import { BEFORE_DINNER } from '#logic/entity/activityTerms';
+import type { stHeroPreSellsync } from '#netData';
+import { getBit } from '#utils/bits';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
@@ -22,8 +25,29 @@ const ORDERS = 0;
 export class MgrPreSell extends MgrActBase<Views['preSell']> {
   static override readonly page = '34.70';
 
+  private log: stHeroPreSellsync | undefined;
+
   constructor() {
     super(view('preSell'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.94': (log) => {
+        this.log = log;
+        this.refresh();
+      },
+    };
+  }
+  /** The server logs orders and gifts in a message of its own, too. */
+  override get rewards(): RewardState[] {
+    const { buylog = 0, getprize = 0 } = this.log ?? {};
+    return super.rewards.map((one) => {
+      const log = isOrder(one) ? buylog : getprize;
+      const hasGet = one.hasGet || getBit(log, one.tpl.subID - 1);
+      return { ...one, hasGet, canGet: one.canGet && !hasGet };
+    });
   }
 
   override InitLay() {
@@ -49,7 +73,6 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
 
   override DrawUI() {
     const { listGift, imgTip1 } = this.uiView!;
-    const isOrder = ({ tpl }: RewardState) => !!tpl.param2;
     const noOrder = serverNow() < this.ordersEnd ? ORDER_FIRST : NOT_ORDERED;
     const shown = this.rewards.filter((one) => isOrder(one) === this.isOrdering);
     listGift.array = takenLast(listGift, shown).map((gift): Gift => {
@@ -60,3 +83,5 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
     imgTip1.visible = this.rewards.some((one) => one.canGet && !isOrder(one));
   }
 }
+
+const isOrder = ({ tpl }: RewardState) => !!tpl.param2;

@@ -7,6 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities, type Reward, type RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { pbShakeTaskInfos } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { GameAction } from '../../managers/GameAction';
@@ -22,13 +23,28 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
 
   /** The activity whose tab is selected on opening. */
   private mainID = 0;
+  /** Progress by id of the task, as far as the server has reported it separately. */
+  private readonly progress = new Map<number, number>();
 
   constructor() {
     super(view('huoqutouzi'));
   }
 
   protected override takes(): Takes {
-    return { '28.20': this.DrawUI, '28.22': this.DrawUI, '28.29': this.dayEnds };
+    return {
+      '28.20': this.DrawUI,
+      '28.22': this.DrawUI,
+      '28.29': this.startDay,
+      '28.150': this.progressCame,
+    };
+  }
+  private startDay() {
+    this.progress.clear();
+    this.dayEnds();
+  }
+  private progressCame({ taskinfos }: pbShakeTaskInfos) {
+    for (const { hdsubid, taskval } of taskinfos) this.progress.set(hdsubid, taskval);
+    this.DrawUI();
   }
 
   openlay(id: number) {
@@ -73,7 +89,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     const open = canGet ? 'ready' : 'open';
     return {
       title: tpl.desc,
-      have: count,
+      have: this.progress.get(tpl.id) ?? count,
       need: tpl.param2,
       items: thingsOf(tpl.rwd0),
       state: hasGet ? 'done' : open,
