@@ -82,11 +82,11 @@ function bandsAcross({ kuafuRankType, kuafuType, verNo }: Activity): Band[] {
 }
 
 /**
- * The prize of a rank. The top ranks get an extra one if their score suffices, otherwise `short` is
- * what is missing.
+ * The prize of a rank. The top ranks get an extra one if the second value of the ranking suffices,
+ * otherwise `short` is what is missing.
  */
-export function wonAt(rank: number, score: number, bands: readonly Band[]): Won | undefined {
-  const won = prizeFor(rank, score, bands);
+export function wonAt(rank: number, second: number, bands: readonly Band[]): Won | undefined {
+  const won = prizeFor(rank, second, bands);
   const extra = won && !won.short && bands.find((band) => rank <= band.rank)?.subRwds;
   return won && { goods: [won.goods, extra].filter(Boolean).join('|'), short: won.short };
 }

@@ -86,7 +86,7 @@ export class RaceBoard {
       rows: this.places.map((one) => placeRow(one, Text.needs)),
       own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
       prizes: prizeRows(bands, Text.goal),
-      won: rank ? wonAt(rank, score, bands) : undefined,
+      won: mine?.entry && wonAt(mine.rank, mine.entry.dwValue2, bands),
       step,
       isOpen,
       isDecided,
