@@ -256,6 +256,11 @@ export class LogicMgr {
     if (oldLv && finalValue > oldLv) this.publish('UIE_PLevChanged', { oldLv, curLv: finalValue });
   }
 
+  /** The wheels report their points in a message of their own. */
+  setWheelPoints(finalValue: number) {
+    this.ResCoinChange({ type: Value.VCT_ZPPOINTS, finalValue, changed: 0, doFlyNum: 0 });
+  }
+
   /** Amounts of resources without a `ValueChangeType`. */
   ResChange({ infos }: pbNormalResources) {
     for (const { resid: type, value } of infos) {

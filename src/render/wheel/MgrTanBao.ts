@@ -69,6 +69,8 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private logs: Messages['2.50']['alllogs'] = [];
 
   private type = 0;
+  /** The wheel and its prizes as displayed. */
+  private revealed = '';
   private requested = 0;
   /** Variant of the chest, one of two. */
   private look = 1;
@@ -114,14 +116,14 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.draw();
   }
   private wheelChanged({ zhuanpans: changed }: Messages['2.43']) {
-    this.wheels = this.wheels.map((one) =>
-      one.zhanpantype === changed!.zhanpantype ? changed! : one,
-    );
+    if (!changed) return;
+    const others = this.wheels.filter(({ zhanpantype }) => zhanpantype !== changed.zhanpantype);
+    this.wheels = [...others, changed];
     if (LuckChests.getMe().isOpen) LuckChests.getMe().open(this.wheel!);
     this.draw();
   }
   private get wheel(): pbSingleZhuanPanInfo | undefined {
-    return this.wheels[this.type];
+    return this.wheels.find(({ zhanpantype }) => zhanpantype === this.type);
   }
 
   // ---- open and close --------------------------------------------------------------------------------
@@ -153,6 +155,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   }
   override Closed() {
     this.uiView!.tabTable.selectedIndex = -1;
+    this.revealed = '';
     this.clock.EndRun();
     this.end();
   }
@@ -167,7 +170,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.type = type;
     this.light(-1);
     this.draw();
-    this.reveal();
   }
 
   // ---- page ------------------------------------------------------------------------------------------
@@ -185,6 +187,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     for (const [at, { limit }] of items.entries()) {
       Object.assign(this.placeAt(at), { dataSource: things[at], gray: limit });
     }
+    this.reveal([this.type, ...items.map(({ itemid }) => itemid)].join());
     labLuck.text = LT(LUCK, [luckpoint]);
     tipRwd.visible = hasChest(this.wheel);
     this.clock.StartRun(Math.max(0, addfreetime - GlobalData.data.SvrSecs) * 1000);
@@ -207,7 +210,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     boxCost1.showPrice(...ticketsFor(true));
     boxCost15.showPrice(...ticketsFor(false));
   }
-  private reveal() {
+  /** Lets new prizes appear. */
+  private reveal(prizes: string) {
+    if (prizes === this.revealed) return;
+    this.revealed = prizes;
     for (let i = 0; i < PLACES; i++) {
       const place = this.placeAt(i);
       Tween.completeAll(place);
@@ -222,8 +228,9 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   /** Sets the dots of wheels with a chest to claim or enough tickets for several turns. */
   private drawDots() {
     const [ticket, count] = ticketsFor(false);
-    const dots = this.wheels.map((wheel, type) => {
-      const isOpen = GlobalRef.s_FOpen.FunOK(WHEELS[type]!);
+    const dots = WHEELS.map((id, type) => {
+      const wheel = this.wheels.find(({ zhanpantype }) => zhanpantype === type);
+      const isOpen = !!wheel && GlobalRef.s_FOpen.FunOK(id);
       return isOpen && (hasChest(wheel) || owned(ticket) >= count);
     });
     RedDotBinder.STip(this, RedEm.RedEm_HD_1, dots.includes(true));
@@ -279,7 +286,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     TipMsg.StrErr('2.45', thecode);
     if (!gotitems.length) {
       this.draw();
-      if (!thecode && this.isOpen) this.reveal();
       return;
     }
     this.won = gotitems;
