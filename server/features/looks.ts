@@ -48,12 +48,21 @@ const looks = ofPlayer(
     if (isNew('bubbles')) player.send('2.179', { infos: listed(now.bubbles) });
     if (isNew('titles')) player.send('13.1', { _Infos: newsOf(now.titles, before?.titles) });
     if (!before || now.title !== before.title) player.send('13.2', { titleId: now.title });
-    if (before) {
+    if (before && JSON.stringify(wornIn(now)) !== JSON.stringify(wornIn(before))) {
       player.resend('2.27');
-      player.resend('2.15');
     }
+    if (before) player.resend('2.15');
   },
 );
+type Looks = ReturnType<typeof looks>;
+
+/** The choices that belong to the player's settings. */
+const wornIn = ({ headId, bodyId, headframeid, ChatBubbleIdx }: Looks) => ({
+  headId,
+  bodyId,
+  headframeid,
+  ChatBubbleIdx,
+});
 
 /** Entries of "13.1": all titles at login, later only changes. */
 function newsOf(titles: Record<number, number>, before?: Record<number, number>) {
@@ -161,10 +170,7 @@ export const feature: Feature = {
         resfeature: [bodyOf(player), 0, 0, 0, 0, 0],
       },
     }),
-    '2.27': (player) => {
-      const { headId, bodyId, headframeid, ChatBubbleIdx } = looks(player);
-      return { headId, bodyId, headframeid, ChatBubbleIdx };
-    },
+    '2.27': (player) => wornIn(looks(player)),
   },
 
   grown(player) {
