@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { inPlace } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import type { LimitGift } from './runtime/RTLimitGiftBox';
 
@@ -60,9 +61,12 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
       const count = buyTimes.find(({ itemid }) => itemid === tpl.index)?.itemcount ?? 0;
       return { tpl, count, leftCount: tpl.limit - count };
     });
-    const isSoldOut = ({ tpl, leftCount }: LimitGift) => Number(tpl.limit > 0 && leftCount <= 0);
-    this.uiView!.listgift.array = gifts.sort(
-      (one, other) => isSoldOut(one) - isSoldOut(other) || one.tpl.id - other.tpl.id,
-    );
+    const { listgift } = this.uiView!;
+    const isSoldOut = ({ tpl, leftCount }: LimitGift) => tpl.limit > 0 && leftCount <= 0;
+    listgift.array = inPlace(listgift, gifts, {
+      rank: (gift) => Number(isSoldOut(gift)),
+      canTake: (gift) => !isSoldOut(gift),
+      key: ({ tpl }) => tpl,
+    });
   }
 }

@@ -151,4 +151,12 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   await tap('btnshop');
   await tap('listgift/btnbuy:1');
   await until(() => countOf(ann, FREE_GIFT) === owned + 1);
+  // The claimed pack keeps its place, and the next one isn't bought unasked.
+  await until(async () => (await read('listgift/btnbuy:1')).includes('已售罄'));
+  const left = countOf(ann, Resource.INGOTS);
+  await tap('listgift/btnbuy:2');
+  expect(await read('htmlDesc')).toContain('花费160元宝');
+  expect(countOf(ann, Resource.INGOTS)).toBe(left);
+  await tap('btnConfirm');
+  await until(() => countOf(ann, Resource.INGOTS) === left - 160);
 });

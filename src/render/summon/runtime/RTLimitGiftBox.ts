@@ -1,14 +1,18 @@
 /** A pack of the season's recruiting with contents, remaining purchases and price. */
 
-import { Box, type Button } from '#engine';
+import { Box, type Button, handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
+import { Resource } from '#enmu/item';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import { CostMessageBox } from '../../msgBox/CostMessageBox';
+import { TipMsg } from '../../tips/TipMsg';
 
 export interface LimitGift {
   tpl: Row<'zhaomulibao_cp'>;
@@ -20,6 +24,9 @@ const FREE = 100248;
 const SOLD_OUT = 101971;
 const LEFT = 100563;
 const TIMES = 100354;
+const ASK = 290808;
+/** Error code of a purchase. */
+const TOO_EXPENSIVE = 4;
 const PLAIN = '#151515';
 
 export class RTLimitGiftBox extends Box {
@@ -55,10 +62,17 @@ export class RTLimitGiftBox extends Box {
   }
 
   private buy() {
-    const { index, rechargeId } = this.gift!.tpl;
-    if (rechargeId) EconomySrv.rechargeGoods(rechargeId);
-    else GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_TLChouka_BuyGift, parm1: index });
+    const { index, rechargeId, diamond: price } = this.gift!.tpl;
+    if (rechargeId) return EconomySrv.rechargeGoods(rechargeId);
+    const fun = handler(null, request, [index]);
+    if (!price) fun.run();
+    else if (owned(Resource.INGOTS) < price) TipMsg.StrErr('3.210', TOO_EXPENSIVE);
+    else CostMessageBox.getMe().open({ desc: LT(ASK, [price]), fun, deed: 'recruitPack', price });
   }
+}
+
+function request(parm1: number) {
+  GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_TLChouka_BuyGift, parm1 });
 }
 
 const isLimited = ({ limit }: Row<'zhaomulibao_cp'>) => limit >= 0;
