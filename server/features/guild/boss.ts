@@ -145,7 +145,7 @@ function beat(killer: Player, guild: Guild, hunt: Hunt) {
   const { world } = killer;
   const { boss, hurt } = hunt;
   const { desc: name } = bossRow(boss);
-  const bands = CmnTable.GetLBList('banghuibossrank_cp');
+  const bands = GetLB('banghuibossrank_cp').where({ bossID: bossRow(boss).id });
   sendPrizes(
     hurt.map(({ id }) => world.player(id)),
     (place) => bands.find(({ rank }) => place <= rank)?.rwds ?? [],

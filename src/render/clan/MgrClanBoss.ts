@@ -162,13 +162,13 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   private openRanking() {
     const { chosen: boss } = this;
     const infos = boss && this.m_Rank.get(boss.bossID)?.infos;
-    if (infos?.length) TipsClanBossRank.getMe().open(infos);
+    if (boss && infos?.length) TipsClanBossRank.getMe().open({ boss, infos });
     else TipMsg.messageLocal(NOBODY_YET);
   }
   private openRewards() {
     const { chosen: boss } = this;
     const infos = boss && this.m_Rank.get(boss.bossID)?.infos;
-    if (boss) TipsClanBossRwd.getMe().open(infos ?? []);
+    if (boss) TipsClanBossRwd.getMe().open({ boss, infos: infos ?? [] });
   }
 
   // ---- cheering ------------------------------------------------------------------------------------

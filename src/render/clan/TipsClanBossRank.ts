@@ -1,6 +1,6 @@
-/** Damage ranking and prizes of a guild boss, which are the same for all of them. */
+/** Damage ranking and prizes of a guild boss. */
 
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -10,10 +10,16 @@ import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindo
 
 const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
 
-export class TipsClanBossRank extends RankingWindow<readonly stClanBossDamageDB_rank[]> {
+interface BossRanking {
+  boss: Row<'banghuiboss_cp'>;
+  infos: readonly stClanBossDamageDB_rank[];
+}
+
+export class TipsClanBossRank extends RankingWindow<BossRanking> {
   protected shown(): Ranking {
-    const rows = this.m_Data!.map(rankedOf);
-    const bands = CmnTable.GetLBList('banghuibossrank_cp');
+    const { infos, boss } = this.m_Data!;
+    const rows = infos.map(rankedOf);
+    const bands = GetLB('banghuibossrank_cp').where({ bossID: boss.id });
     return {
       title: LT(TITLE),
       rows,

@@ -100,6 +100,7 @@ const raids = () =>
 
 const SOLD_UNTIL = '活动结束前都可以领取和购买';
 const nothing = handler(null, () => {});
+const firstBoss = () => CmnTable.GetLBList('banghuiboss_cp')[0]!;
 const activityRow = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!;
 const packIds = (id: number) =>
   GetLB('rmbgifts_cp')
@@ -522,8 +523,9 @@ export const samples: Record<string, () => unknown> = {
           [1, 50_000],
         ],
       }),
-  TipsClanBossRank: () => classOf('TipsClanBossRank').getMe().open([]),
-  TipsClanBossRwd: () => classOf('TipsClanBossRwd').getMe().open([]),
+  TipsClanBossRank: () =>
+    classOf('TipsClanBossRank').getMe().open({ boss: firstBoss(), infos: [] }),
+  TipsClanBossRwd: () => classOf('TipsClanBossRwd').getMe().open({ boss: firstBoss(), infos: [] }),
   tanhetishi: () =>
     classOf('tanhetishi')
       .getMe()

@@ -79,6 +79,8 @@ export const TplClanBoss = table('banghuiboss_cp', 'id', {
 /** Ranking rewards of guild bosses. */
 export const TplClanBossRwd = table('banghuibossrank_cp', 'id', {
   id: int(),
+  /** The `id` of the boss, not its `bossID`. */
+  bossID: int(),
   rank: int(),
   rwds: text(),
 });

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type {
   pbClanBattleRank_Clan,
   pbClanBattleRank_Player,
@@ -79,6 +79,7 @@ function ownPlace(people: readonly Ranked[]): Ranked {
 const personRow = (info: pbClanBattleRank_Player, at: number): Ranked => ({
   rank: at + 1,
   name: playerName(info.playername),
+  note: GetLB('title_cp').find(info.titleid)?.name ?? '',
   head: info.headid,
   player: info.playeroid,
   value: StrUtils.ShowCoinStr(info.playerpoint),
