@@ -46,6 +46,7 @@ export default (
       <JadeButton var="btnChange" label="更换" {...size} />
       <JadeButton var="btnResolve" label="熔炼" {...size} />
       <JadeButton var="btnRedo" label="重铸" {...size} />
+      <JadeButton var="btnTurn" label="转化" {...size} />
       <GoldButton var="btnIntens" label="强化" {...size} />
       <GoldButton var="btnOn" label="穿戴" {...size} />
     </box>

@@ -153,6 +153,9 @@ export const GameValue = {
   /** Reward for adding the game to the desktop. */
   desktopGift: 1138,
   recastPrice: 795,
+  /** How often artifacts turn into others per day, and the pause between in seconds. */
+  artifactTurns: 2221,
+  artifactPause: 2222,
   /** The treasure that can receive the levels of others during an event. */
   treasureOfNewHero: 406,
   /** Minimum stars for binding a hero to a beast. */

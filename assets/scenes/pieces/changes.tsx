@@ -16,14 +16,16 @@ interface ChangeWindowProps {
   wear: string;
   /** Said when there is nothing to choose. */
   nothing: string;
+  /** Lower for short lists. */
+  height?: number;
 }
 
 /** What he has on stands above, all else that would fit below it; its manager is a `ChangeList`. */
-export const ChangeWindow = ({ title, wear, nothing }: ChangeWindowProps) => (
-  <view width={640} height={900} centerX={0} centerY={0}>
+export const ChangeWindow = ({ title, wear, nothing, height = 900 }: ChangeWindowProps) => (
+  <view width={640} height={height} centerX={0} centerY={0}>
     <Window width={640} title={title} cross />
     <Choice var="boxEquip" x={24} y={76} />
-    <box var="boxList" x={24} y={222} width={WIDTH} height={644}>
+    <box var="boxList" x={24} y={222} width={WIDTH} height={height - 256}>
       <list
         var="listEquip"
         width={WIDTH}

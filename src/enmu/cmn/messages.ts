@@ -214,7 +214,7 @@ export const requests = {
   '3.174': { body: 'pbXQQuery', answer: '3.175' },
   '3.179': { body: 'pbQuerySuperWeapon', answer: '3.180' },
   '3.181': { body: 'pbChoseImmortSkill', result: '3.182' },
-  '3.183': 'pbQueryXQChange',
+  '3.183': { body: 'pbQueryXQChange', answer: '3.184' },
   '3.195': { body: 'pbQueryTryUseCardOpt', answer: '3.195' },
   '3.198': 'pbHeroStarBackQuery',
   '3.205': { body: 'pbGloryHallSetCard', answer: '3.205' },

@@ -32,12 +32,18 @@ export class RaisedPieces {
       // Artifacts
       '3.175': ({ thecode, itemonlyid, newlev: param1 }) =>
         this.change(thecode, itemonlyid, { param1 }),
+      '3.184': this.turned,
       // All equipment of a hero. `TipEquipInten` takes the answers about single pieces.
       '3.201': ({ equips }) => equips.forEach(this.replace, this),
     };
   }
   results(): Results {
     return { '3.140': this.infused };
+  }
+
+  /** An artifact in the bag arrives with the bag's usual messages. */
+  private turned({ thecode, cardonlyid, srconlyid, newiteminfo }: Messages['3.184']) {
+    if (cardonlyid) this.change(thecode, srconlyid, { dwBaseId: newiteminfo!.dwBaseID });
   }
 
   /** Divine weapons grow by infusing, and get a new form by a breakthrough. */

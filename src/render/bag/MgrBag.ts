@@ -269,7 +269,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     const items = heros.map(({ itemid, itemcount }) => {
       return { dwBaseId: Number(GetLB('cards_cp').getDetail(itemid)!.actID), dwCount: itemcount };
     });
-    LayGotEasy.getMe().OpenLay(items);
+    // The heroes themselves, who may introduce themselves first, can arrive after this answer.
+    mainTimer.callLater(LayGotEasy.getMe(), LayGotEasy.getMe().OpenLay, [items]);
     TipSuiPian.getMe().TurnOff();
     TipComposeHeroes.getMe().TurnOff();
   }

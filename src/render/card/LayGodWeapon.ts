@@ -13,6 +13,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { LayGodWeaponInten } from './LayGodWeaponInten';
 import { LayGodWeaponReburn } from './LayGodWeaponReburn';
+import { LayGodWeaponTurn } from './LayGodWeaponTurn';
 
 const RULES = 101984;
 const NOTHING_TO_RECAST = 200760;
@@ -71,6 +72,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
           if (level > 0) LayGodWeaponReburn.getMe().open(artifact);
           else TipMsg.messageLocal(NOTHING_TO_RECAST);
         },
+        btnTurn: () => LayGodWeaponTurn.getMe().open(artifact),
         btnResolve: () => GlobalRef.s_EquipResolve.openItem(artifact),
       }),
     };

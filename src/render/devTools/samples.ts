@@ -603,6 +603,7 @@ export const samples: Record<string, () => unknown> = {
   LayGodWeapon: () => classOf('LayGodWeapon').getMe().open(artifact()),
   LayGodWeaponInten: () => classOf('LayGodWeaponInten').getMe().open(artifact()),
   LayGodWeaponReburn: () => classOf('LayGodWeaponReburn').getMe().open(artifact()),
+  LayGodWeaponTurn: () => classOf('LayGodWeaponTurn').getMe().open(artifact()),
   TipsFmtShape: () => classOf('TipsFmtShape').getMe().open({ saveFmtShape: 1 }),
   LayCampAbi: () =>
     classOf('LayCampAbi')

@@ -14,7 +14,7 @@ import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { askFor } from '../tips/equipWork';
-import { lookOf } from '../tips/TipEquipInten';
+import { lookOf, TipEquipInten } from '../tips/TipEquipInten';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAutoEquipUp } from './LayAutoEquipUp';
 import type { LayMakeEquip } from './LayMakeEquip';
@@ -158,9 +158,11 @@ export class Strengthening {
 
   // ---- answers ---------------------------------------------------------------------------------------
 
-  /** Errors are shown by `TipEquipInten`. */
-  answered({ thecode, optype }: pbSuperWeaponOperateRet) {
+  /** `TipEquipInten` shows errors and updates the piece. */
+  answered(answer: pbSuperWeaponOperateRet) {
+    TipEquipInten.getMe().OnOperRet(answer);
     if (!this.page.isOpen) return;
+    const { thecode, optype } = answer;
     const goesOn = this.isRunning && !thecode;
     this.isRunning = false;
     this.hasRisen = !thecode && optype === EquipWork.strengthen;

@@ -34,7 +34,11 @@ const GAP = 14;
 
 export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan'], Place> {
   constructor(
-    scene: 'zhuangbeigenghuan' | 'baoshigenghuan' | 'mingwengenghuan' = 'zhuangbeigenghuan',
+    scene:
+      | 'zhuangbeigenghuan'
+      | 'baoshigenghuan'
+      | 'mingwengenghuan'
+      | 'artifactTurn' = 'zhuangbeigenghuan',
   ) {
     super(view(scene), false);
   }
@@ -67,7 +71,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     const drawSoon = () => mainTimer.callLater(this, this.redraw);
     return { itemCmdUpdateBagItem: drawSoon, '3.158': drawSoon, '3.76': drawSoon };
   }
-  private redraw() {
+  protected redraw() {
     if (this.isOpen) this.Draw();
   }
 

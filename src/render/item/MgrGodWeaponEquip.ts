@@ -9,6 +9,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { pbXQChangeInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
@@ -20,8 +21,17 @@ const OPENS = 26;
 const OPENS_AT = [101147, 100673] as const;
 
 export class MgrGodWeaponEquip extends MgrCmn {
+  /** When an artifact last turned into another, and how many did today. */
+  turns: pbXQChangeInfo = { lasttime: 0, daytime: 0 };
+
   protected override takes(): Takes {
-    return { '3.175': ({ thecode }) => TipMsg.StrErr('3.175', thecode) };
+    return {
+      '3.175': ({ thecode }) => TipMsg.StrErr('3.175', thecode),
+      '3.184': ({ thecode }) => TipMsg.StrErr('3.184', thecode),
+      '3.185': (turns) => {
+        this.turns = turns;
+      },
+    };
   }
 
   /** Returns whether a hero can wear an artifact, and optionally shows the requirement. */

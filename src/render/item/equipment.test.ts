@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { pauseAfter } from '#logic/entity/artifacts';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { serverSeconds } from '#utils/player';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
+import { LayGodWeaponTurn } from '../card/LayGodWeaponTurn';
 import { GameAction } from '../managers/GameAction';
 import { GetWayTip } from '../tips/GetWayTip';
 
@@ -113,6 +116,48 @@ test('an artifact strengthens its hero level by level, and refunds its material'
   await tap('btnSell');
   await until(() => level() === 0 && held() === 40);
   expect(spent()).toBe('2_50');
+});
+
+test('an artifact turns into others of its quality a few times a day, and keeps its level', async () => {
+  const ann = await play({ level: 60, goods: '300611_1|480034_40', heroes: '100106' });
+  const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100106)!;
+  const worn = () => GlobalRef.s_CEquipMgr.getEquip(hero.OId, 5);
+  const [LAMP, DRUM, UMBRELLA] = [300611, 300612, 300613];
+  MgrHeroLay.getMe().OpenCardTabByOid(hero.OId, 0);
+  await tap('boxEquip19');
+  await tap('wear');
+  await until(worn);
+  await tap('boxEquip19');
+  await tap('btnIntens');
+  await tap('xianqiqianghua/btnIntens');
+  await until(() => worn()?.param1 === 1);
+  LayGodWeaponInten.getMe().TurnOff();
+
+  const choose = async (place: number) => {
+    await tap('boxEquip19');
+    await tap('btnTurn');
+    await tap(`artifactTurn/wear:${place}`);
+  };
+  await choose(1);
+  await until(() => worn()?.dwBaseId === DRUM);
+  await choose(1);
+  expect(textsOn(find('artifactTurn')!)).toContain('等10分钟');
+  LayGodWeaponTurn.getMe().TurnOff();
+
+  for (const [place, id] of [
+    [2, UMBRELLA],
+    [1, LAMP],
+  ] as const) {
+    ann.world.switches.ahead += 601;
+    ann.world.tick();
+    await until(() => !pauseAfter(GlobalRef.s_GodWeapon.turns, serverSeconds()));
+    await choose(place);
+    await until(() => worn()?.dwBaseId === id);
+  }
+  expect(worn()!.param1).toBe(1);
+  const request = { srcitemonlyid: worn()!.i64Id, cardonlyid: hero.OId, targetitemid: DRUM };
+  GlobalRef.send2svr('3.183', request);
+  await until(() => said().includes('今天的转化次数用完了'));
 });
 
 test('all pieces are strengthened together, those behind first, as far as level and goods allow', async () => {

@@ -37,7 +37,8 @@ const IS_BEST = 201141;
 const LACKS = 100830;
 /** Ornaments of at least this quality can't be upgraded. */
 const MAX_QUALITY = 4;
-const CHANGED = 1;
+/** Type of "3.158" for removed ornaments. */
+const GONE = 2;
 
 /** The jewel dips into the water by this many px. */
 const DIP = 30;
@@ -71,7 +72,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     return {
       '3.169': this.answered,
       '3.159': ({ ls }) => ls && this.changed(ls),
-      '3.158': ({ optype, itms }) => optype === CHANGED && itms.forEach(this.changed, this),
+      '3.158': ({ optype, itms }) => optype !== GONE && itms.forEach(this.changed, this),
       itemCmdUpdateBagItem: () => this.isOpen && this.draw(),
       GoResetLogin: () => {
         this.refining.confirms = this.identifying.confirms = true;
@@ -188,6 +189,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     if (ls.onlyid !== this.ornament?.onlyid) return;
     this.ornament = new CardLingShi(ls);
     Object.assign(this.m_Data!, { info: this.ornament, infos: this.ornament.data });
+    if (this.isOpen) this.draw();
   }
 
   /** The new state of the ornament has arrived in an earlier message. */

@@ -20,13 +20,15 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
     super(view('baoshidiaozhuo'));
   }
 
-  /** The changed gem arrives before the answer. */
+  /** The changed gem arrives by itself if it is in the bag, otherwise with its equipment. */
   protected override takes(): Takes {
     return {
       '3.94': ({ thecode }) => {
         TipMsg.StrErr('3.94', thecode);
         this.refresh();
       },
+      '3.76': this.refresh,
+      equipBagRefresh: this.refresh,
     };
   }
   protected override taps(): Taps<'baoshidiaozhuo'> {

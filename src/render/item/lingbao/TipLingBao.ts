@@ -57,7 +57,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
 
   protected override takes(): Takes {
     return {
-      '3.24': this.wornChanged,
+      equipBagRefresh: this.wornChanged,
       '3.119': this.activated,
       itemCmdUpdateBagItem: this.refresh,
     };

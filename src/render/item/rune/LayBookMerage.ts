@@ -225,7 +225,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   private composed({ dwRet, items }: Messages['2.6']) {
-    // The selection is still valid after a refusal.
+    this.chosen = [];
     this.refresh();
     if (dwRet === COMPOSED && this.isOpen) {
       EffUtils.playSkEffect(this.uiView!.SucEff, FLASH, 'texiao');

@@ -33,6 +33,7 @@ export class MgrBook extends MgrCmn {
       '3.149': (answer) => this.raised('3.149', answer),
       '3.151': ({ newamulet }) =>
         newamulet && this.bagChanged({ changed: [newamulet], isadd: true }),
+      '3.160': ({ errcode, delamuletid }) => !errcode && this.remove(delamuletid),
       UIE_Rune: ({ finalValue }) => {
         this.points = Number(finalValue);
       },
@@ -100,16 +101,18 @@ export class MgrBook extends MgrCmn {
   }
 
   private bagChanged({ changed, isadd }: Messages['3.73']) {
-    for (const amulet of changed) {
-      if (isadd) this.bag.set(amulet.onlyid, new SkyBook(amulet));
-      else this.bag.delete(amulet.onlyid);
-    }
+    if (!isadd) return this.remove(changed.map(({ onlyid }) => onlyid));
+    for (const amulet of changed) this.bag.set(amulet.onlyid, new SkyBook(amulet));
+    this.tellSoon();
+  }
+  private remove(ids: readonly number[]) {
+    for (const id of ids) this.bag.delete(id);
     this.tellSoon();
   }
 
   /** The worn amulet arrives with the hero, and one that it replaces in the bag. */
   private worn({ thecode, amuletonlyid }: Messages['3.61']) {
-    if (!thecode) this.bag.delete(amuletonlyid);
+    if (!thecode) this.remove([amuletonlyid]);
     this.ended('3.61', thecode);
   }
 
