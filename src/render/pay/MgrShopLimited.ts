@@ -57,6 +57,8 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
 
   /** Number of purchases by goods; undefined until the server has answered. */
   private purchases: ReadonlyMap<number, number> | undefined;
+  /** Kinds of packs that a bundle still delivers each day. */
+  private delivered: ReadonlySet<number> = new Set();
   private tag: Tag | '' = '';
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -79,6 +81,9 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   }
   private sync({ infos }: pbQuotaShopInfos) {
     this.purchases = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
+    this.delivered = new Set(
+      infos.filter(({ nGiveDayPrize }) => nGiveDayPrize).map(({ ntype }) => ntype),
+    );
     this.refresh();
   }
   private refresh() {
@@ -107,7 +112,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   }
   /** Not available if the player already has one of its packs, as they would pay for that twice. */
   private isSold(bundle: DayPack | undefined): boolean {
-    if (!bundle) return true;
+    if (!bundle || this.delivered.has(bundle.type)) return true;
     return [bundle.nrechargeid, ...packsIn(bundle)].some((id) => this.purchases?.get(id));
   }
 
