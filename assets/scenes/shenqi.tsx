@@ -77,7 +77,9 @@ export default (
     bar={false}
     scene={
       <Scene var="imgAdptBg" skin="ui/bgs/lord_home_10001.jpg" edge={EDGE} grows>
-        <box var="imgIcon" x={120} bottom={212} width={510} height={372} mouseThrough />
+        <box var="imgIcon" x={120} bottom={212} width={510} height={372} mouseThrough>
+          <box var="boxLord" x={255} y={584} mouseEnabled={false} />
+        </box>
         <Medals side="right">
           <Medal var="btnTip" sign="rules" text="规则" />
         </Medals>

@@ -24,7 +24,7 @@ export default (
       <Seen>
         <box var="imgEff" x={375} y={470} />
         <box var="boxLord">
-          <image var="imgLord" x={45} y={254} width={660} height={722} />
+          <box var="imgLord" x={375} y={976} scaleX={1.03} scaleY={1.03} />
         </box>
         <image
           skin="ui/bgs/lord_ink.png"

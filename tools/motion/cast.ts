@@ -5,6 +5,7 @@
 
 import { readFileSync } from 'node:fs';
 import { inPieces } from '#art/brushes/index';
+import { beasts } from '../../assets/avatars/beasts';
 import { type Figure, figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
 import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
@@ -33,8 +34,14 @@ const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
 const STORM = { density: 0.75, quality: 75 };
 /** Shown at 2.6 times their drawn size. */
 const GREAT_TOKEN = { density: 2.6, quality: 75 };
-/** Texture pixels per pixel of a lord's painting in fights, and how much wider his ink is there. */
-const SMALL_LORD = { density: 0.6, ink: 1.7, quality: 80 };
+/**
+ * Texture pixels per pixel of a lord's painting, on his page and in fights, and how much wider his
+ * ink is there.
+ */
+const LORD = { large: 1.5, small: 0.6, smallInk: 1.7, quality: 80 };
+
+/** They are shown at 0.8 of their size. */
+const BEAST = { density: 1.3, quality: 80 };
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -89,19 +96,23 @@ export function cast(): Member[] {
       return id in greatTokens ? { ...drawn, ...GREAT_TOKEN } : drawn;
     }),
     ...Object.keys(lords).flatMap((id) => lordMembers(Number(id))),
+    ...Object.entries(beasts).map(([id, beast]) => ({
+      ...member(`effect/beast${id}`, 1, cutoutSkeleton(beast)),
+      ...BEAST,
+    })),
   ];
 }
 
 /** A lord of each grade, as large as painted for his page, and small for fights. */
 function lordMembers(id: number): Member[] {
   const { draw, sizeInFight } = lords[id]!;
-  const { density, ink, quality } = SMALL_LORD;
+  const { large, small, smallInk, quality } = LORD;
   return Array.from({ length: GRADES }, (_, at) => {
     const figure = draw(at + 1);
-    const small = cutoutSkeleton(figure, sizeInFight, ink);
+    const inFight = cutoutSkeleton(figure, sizeInFight, smallInk);
     return [
-      { ...member(`effect/lord_${id}_${at + 1}`, 1, cutoutSkeleton(figure)), quality },
-      { ...member(`effect/${id + at}`, density, small), quality },
+      { ...member(`effect/lord_${id}_${at + 1}`, large, cutoutSkeleton(figure)), quality },
+      { ...member(`effect/${id + at}`, small, inFight), quality },
     ];
   }).flat();
 }

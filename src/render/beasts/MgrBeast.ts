@@ -3,7 +3,7 @@
  * all forms and upgraded here.
  */
 
-import { handler, Image, mainTimer, Tween } from '#engine';
+import { type Image, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { RedEm } from '#enmu/RedEm';
@@ -26,6 +26,7 @@ import type { Messages, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -44,7 +45,6 @@ const PLACES = 5;
 
 /** Positions of two prices or of a single one. */
 const COST = { first: 426, alone: 526 };
-const BREATH = { scale: 1.025, ms: 1700 };
 
 /** Attributes listed for each form. */
 const SHOWN = [
@@ -61,7 +61,6 @@ type Viewed = { displayInfo?: stDisplayInfo | null };
 
 export class MgrBeast extends MgrCmn<Views['shenshou']> {
   private BeautyInfo = { level: 0, grade: 0, lastcmtime: 0, cmendtime: 0 };
-  private figure: Image | undefined;
 
   constructor() {
     super(view('shenshou'));
@@ -148,7 +147,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
   override Closed() {
     mainTimer.clearAll(this);
-    this.dropFigure();
   }
 
   private get form(): number {
@@ -161,23 +159,11 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     this.draw();
   }
 
-  private dropFigure() {
-    if (this.figure) Tween.clearAll(this.figure);
-    this.figure?.destroy();
-    this.figure = undefined;
-  }
-  /** Shows the beast with a breathing animation. */
   private showFigure() {
-    this.dropFigure();
-    this.figure = figureOf(this.form);
-    this.uiView!.BeastBox.addChild(this.figure);
-    this.breathe(true);
-  }
-  private breathe(isIn: boolean) {
-    const { figure } = this;
-    if (!figure) return;
-    const done = handler(this, this.breathe, [!isIn]);
-    Tween.to(figure, { scaleY: isIn ? BREATH.scale : 1 }, BREATH.ms, { done });
+    const { BeastBox } = this.uiView!;
+    BeastBox.destroyChildren();
+    const model = gradeOf(this.form, 1)?.model;
+    EffUtils.playSkEffect(BeastBox, `beast${model}`, 'idle', true).clock = mainTimer;
   }
 
   private draw() {
@@ -264,13 +250,4 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
       },
     };
   }
-}
-
-/** A picture anchored at its feet. */
-function figureOf(form: number): Image {
-  const figure = new Image();
-  figure.skin = `ui/beasts/beast${form}.png`;
-  figure.anchorX = 0.5;
-  figure.anchorY = 1;
-  return figure;
 }

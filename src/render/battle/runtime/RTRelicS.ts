@@ -11,6 +11,8 @@ import { EffUtils } from '../../eff/EffUtils';
 import { RTFightStage } from './RTFightStage';
 
 const MOVE_MS = 160;
+/** Cross-fade into the cast. A motion only starts after it. */
+const BLEND_MS = 40;
 const FORWARD = { x: 30, size: 1.19 };
 /** Rises from behind the bar while the fighters walk in. */
 const ENTRANCE = { depth: 240, delay: 300, ms: 500 };
@@ -39,7 +41,6 @@ export class RTRelicS extends RTFightStage {
     );
     figure.name = 'eff';
     figure.clock = combatTimer;
-    figure.crossing = MOVE_MS;
     figure._stopDestroy = false;
   }
 
@@ -60,6 +61,7 @@ export class RTRelicS extends RTFightStage {
   cast() {
     const { root } = this;
     const { x, size } = FORWARD;
+    root.crossing = BLEND_MS;
     root.play('cast', false);
     Tween.clearAll(root);
     root.y = 0;
@@ -73,6 +75,7 @@ export class RTRelicS extends RTFightStage {
   }
   private initPosition() {
     const { root } = this;
+    root.crossing = MOVE_MS;
     root.play('idle');
     Tween.clearAll(root);
     Tween.to(root, { x: 0, scaleX: 1, scaleY: 1 }, MOVE_MS, { clock: combatTimer });

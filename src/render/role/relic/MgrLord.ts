@@ -5,7 +5,7 @@
  */
 
 import { classOf } from '#classes';
-import { type Channel, handler, Image, mainTimer, Tween } from '#engine';
+import { type Channel, handler, mainTimer, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -39,6 +39,7 @@ import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
+import { LordFigure } from './LordFigure';
 import { canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
 
 const PAGE = 0;
@@ -50,8 +51,6 @@ const RISEN_EFFECT = '11098';
 /** Time until the celebration has faded in, in ms. */
 const COVERED_MS = 200;
 const STEP_ASIDE = { way: 90, ms: 250 };
-/** Size of the lord's picture in px. */
-const FIGURE = { width: 640, height: 700 };
 
 const Text = {
   rules: 100120,
@@ -66,7 +65,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** Id of the shown lord. */
   private shown = LORDS[0]!;
   private readonly lords = EntityLeadroleMgr.getMe();
-  private figure: Image | undefined;
+  private readonly figure = new LordFigure();
   private voice: Channel | undefined;
   /** Whether payments are repeated until the next level. */
   private isSending = false;
@@ -159,17 +158,13 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
   /** The statue stays until the celebration covers it, and comes to life there. */
   private get isAwakening(): boolean {
-    return !!this.figure?.gray && isAwake(this.CurrRelic);
+    return this.figure.isStatue && isAwake(this.CurrRelic);
   }
 
   // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
-    const lay = this.uiView!;
-    this.figure = new Image();
-    const { width, height } = lay.imgIcon;
-    this.figure.pos((width - FIGURE.width) / 2, height - FIGURE.height + 212);
-    lay.imgIcon.addChild(this.figure);
+    this.uiView!.boxLord.addChild(this.figure);
   }
 
   override Opened() {
@@ -218,8 +213,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   private DrawModel(lord: EntityLeadrole) {
     const { imgAdptBg, labname, labGradeName } = this.uiView!;
     const row = lord.tblChar!;
-    this.figure!.skin = resPath('uiBgs', `${row.idelmodel}.webp`);
-    this.figure!.gray = !isAwake(lord);
+    this.figure.show(row, lord);
     imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
     labname.text = row.name;
     labGradeName.text = row.desc;

@@ -1,4 +1,4 @@
-/** Celebrates a lord's awakening: the statue gets its colours. */
+/** Celebrates a lord's awakening: the statue gets its colours, and he casts for the first time. */
 
 import { brightness, mainTimer, shake, stopShake } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -9,6 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { Celebration } from '../../card/Celebration';
 import { StageMgr } from '../../StageMgr';
+import { LordFigure } from './LordFigure';
 
 const WORDS = 101835;
 /** Time in ms until the climax of the sound, when the statue gets its colours. */
@@ -22,22 +23,24 @@ export class TipLordActed extends Celebration<Views['shenqijihuotishi'], { index
   protected readonly light = ['11017', 'show', 'loop'] as const;
   protected override readonly lightDelay = WAKE_MS;
 
+  private readonly figure = new LordFigure();
+
   constructor() {
     super(view('shenqijihuotishi'));
   }
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { isMoment: true, maxZOrder: true });
+    this.uiView!.imgLord.addChild(this.figure);
   }
 
   override Draw() {
     super.Draw();
-    const { imgHome, imgLord, labname, labRelic } = this.uiView!;
+    const { imgHome, labname, labRelic } = this.uiView!;
     const { index } = this.m_Data!;
     const lord = lordAt(index)!;
     imgHome.skin = resPath('uiBgs', `lord_home_${index}.jpg`);
-    imgLord.skin = resPath('uiBgs', `${lord.idelmodel}.webp`);
-    imgLord.gray = true;
+    this.figure.show(lord, undefined);
     labname.text = lord.name;
     labRelic.text = LT(WORDS).split('|')[LORDS.indexOf(index)] ?? '';
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
@@ -45,8 +48,8 @@ export class TipLordActed extends Celebration<Views['shenqijihuotishi'], { index
 
   protected override PlayEffect() {
     super.PlayEffect();
-    const { boxLord, imgLord } = this.uiView!;
-    imgLord.gray = false;
+    const { boxLord } = this.uiView!;
+    this.figure.wake();
     boxLord.filters = WHITE;
     shake(boxLord, PUSH, PUSH_MS);
     mainTimer.once(WHITE_MS, this, this.endFlash);
