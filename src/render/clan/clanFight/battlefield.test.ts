@@ -133,9 +133,15 @@ test('a ship that arrives while she is in the city attacks by itself when she is
 test('a player fights a rival for an island, returns to the sea, and replays the fight', async () => {
   const foe = Object.values(war(ann.world).warriors).find(({ guild }) => guild !== me().guild)!;
   const { near, island } = alone(foe.id);
+  const meet = () => {
+    for (const one of [me(), foe]) {
+      const life = fullLife(ann.world.player(one.id)!);
+      Object.assign(one, { tile: near, state: State.Stay, foe: 0, life });
+    }
+  };
   does(() => {
     island.owner = me().guild;
-    for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay });
+    meet();
     // He has no energy to attack her.
     Object.assign(foe, { energy: 0, energyAt: ann.world.now + 3600 });
   });
@@ -165,9 +171,8 @@ test('a player fights a rival for an island, returns to the sea, and replays the
   // Later he attacks her while she is in the city.
   battle().TurnOff();
   does(() => {
-    for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay, foe: 0 });
-    Object.assign(foe, { energy: 100, life: fullLife(ann.world.player(foe.id)!) });
-    me().life = fullLife(ann);
+    meet();
+    foe.energy = 100;
     attack(ann.world, foe, me());
   });
   await until(() => said().includes('向你出手了'));
