@@ -109,7 +109,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!MgrCmn.instances.has(this.constructor)) MgrCmn.instances.set(this.constructor, this);
     this.RegMsgs();
     this.MgrInit();
-    if (this.goesFirst) StageMgr.GetMe().addCelebration(this);
+    if (this.goesFirst) StageMgr.GetMe().queue.addCelebration(this);
     if (!this.m_Single) return;
     const sharing = MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? new Set();
     MgrCmn.s_ViewLoadedH.set(this.uiClass, sharing.add(this));
@@ -439,7 +439,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   private show() {
-    if (this.comesLast && !this.opened && StageMgr.GetMe().letWait(this)) return;
+    if (this.comesLast && !this.opened && StageMgr.GetMe().queue.letWait(this)) return;
     const view = this.uiView!;
     this.isOpening = false;
     this.initialise(view);

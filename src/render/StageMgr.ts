@@ -22,10 +22,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
-import { SECOND } from '#utils/ms';
 import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
+import { PanelQueue } from './PanelQueue';
 import { TipMsg } from './tips/TipMsg';
 
 /** The zOrder of screens that lie below all panels. */
@@ -37,8 +37,6 @@ const SLIDE_DISTANCE = 50;
 /** Windows fade in while sliding, and fade out in place. */
 const FADE_MS = 100;
 const BLOCK_MS = 5000;
-/** Longest time for which others wait for a panel that is loading. */
-const LOADING_MS = 10_000;
 /** Time until counters and windows have finished their animations, in ms. */
 const SNAPSHOT_DELAY_MS = 500;
 /**
@@ -67,12 +65,8 @@ export class StageMgr implements IEventMsgNotice {
   private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
   private readonly special = new Set<MgrCmn>();
   private readonly fightResults = new Set<MgrCmn>();
-  private readonly celebrations = new Set<MgrCmn>();
-  /** Lists of goods that open once nothing is celebrated any more. */
-  private readonly waiting = new Set<MgrCmn>();
-  /** Queue of `whenCalm`, with the conditions of the windows, and the last one opened. */
-  private readonly queue = new Map<MgrCmn, () => boolean>();
-  private lastQueued: MgrCmn | undefined;
+  /** Celebrations, and panels that wait for them or for a quiet moment. */
+  readonly queue = new PanelQueue(this);
   private readonly shield = new LayShield();
   private clickMask: Image | undefined;
   private isOpeningLarge = false;
@@ -87,8 +81,6 @@ export class StageMgr implements IEventMsgNotice {
    */
   private turns = 0;
   private lastTurn = 0;
-  /** Panels that were requested, and when, including those that have opened since. */
-  private readonly requested = new Map<MgrCmn, number>();
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
@@ -110,8 +102,7 @@ export class StageMgr implements IEventMsgNotice {
     else mainTimer.callLater(this, this.drawLocks);
   }
   private closeAtLogout() {
-    this.queue.clear();
-    for (const panel of [...this.waiting, ...this.celebrations]) leave(panel);
+    for (const panel of this.queue.clear()) leave(panel);
     const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
     for (const view of layers.flatMap(({ children }) => [...children])) {
       const panel = this.configs.get(view as View)?.cmder;
@@ -184,7 +175,7 @@ export class StageMgr implements IEventMsgNotice {
   }
   /** Whether a celebration fills the screen or is about to, or a fight has just ended. */
   get showsMoment(): boolean {
-    return this.showsFightResult || !!this.moment || this.isCelebrating;
+    return this.showsFightResult || !!this.moment || this.queue.isCelebrating;
   }
   /** The topmost celebration. */
   get moment(): View | undefined {
@@ -196,6 +187,9 @@ export class StageMgr implements IEventMsgNotice {
     return topmost(
       this.floating((view, { isMoment }) => isMoment || (view.visible && isWindow(view))),
     );
+  }
+  get foremostPanel(): MgrCmn | undefined {
+    return this.foremost && this.configs.get(this.foremost)!.cmder;
   }
   /** Views on the float layer, from bottom to top. */
   private floating(isWanted: (view: View, cfg: LayCfg) => boolean | undefined): View[] {
@@ -213,93 +207,13 @@ export class StageMgr implements IEventMsgNotice {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }
 
-  // ---- celebrations ----------------------------------------------------------------------------
-
-  /** Called for all managers that go first. */
-  addCelebration(manager: MgrCmn) {
-    this.celebrations.add(manager);
-  }
-  /** Whether something is celebrated or about to be, or a list of goods still follows. */
-  get isCelebrating(): boolean {
-    return !!this.waiting.size || this.hasCelebration;
-  }
-  private get hasCelebration(): boolean {
-    return [...this.celebrations].some(({ isOpen, isComing }) => isOpen || isComing);
-  }
-  /**
-   * Lets a list of goods wait for what is celebrated, which it would hide: the server sends it
-   * last. Returns false if it may open now, also above a window that the player has opened from
-   * the celebration. It also waits for pages that are loading, as they would close or cover it.
-   */
-  letWait(list: MgrCmn): boolean {
-    const { foremost } = this;
-    const wouldHide = foremost && this.configs.get(foremost)!.cmder?.goesFirst;
-    if (!wouldHide && !this.awaitsOthers) return false;
-    this.waiting.add(list);
-    if (!mainTimer.has(this, this.openWaiting)) mainTimer.loopFrame(1, this, this.openWaiting);
-    return true;
-  }
-  private get awaitsOthers(): boolean {
-    return this.coming.some(({ comesLast }) => !comesLast);
-  }
-  private openWaiting() {
-    if (this.hasCelebration || this.awaitsOthers) return;
-    mainTimer.clear(this, this.openWaiting);
-    const lists = [...this.waiting].filter(({ isComing }) => isComing);
-    this.waiting.clear();
-    for (const list of lists) list.TurnOn();
-  }
-
-  // ---- windows that open by themselves ---------------------------------------------------------
-
-  /**
-   * Opens a window that the player hasn't requested, as soon as it is due and the player is idle:
-   * one at a time.
-   */
-  whenCalm(window: MgrCmn, isDue = () => true) {
-    this.queue.set(window, isDue);
-    if (!mainTimer.has(this, this.openNext)) mainTimer.loop(SECOND, this, this.openNext);
-  }
-  private openNext() {
-    const [next] = [...this.queue].find(([, isDue]) => isDue()) ?? [];
-    if (next && this.isCalm) {
-      this.queue.delete(next);
-      this.lastQueued = next;
-      next.TurnOn();
-    }
-    if (!this.queue.size) mainTimer.clear(this, this.openNext);
-  }
-  /** The player sees only the city or the road, and nothing is loading. */
-  get isCalm(): boolean {
-    return !(
-      this.lastQueued?.isOpen ||
-      this.lastQueued?.isComing ||
-      this.hasPanels ||
-      this.isCelebrating ||
-      ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
-      ifThere(GlobalRef.s_Combat)?.isFightDue ||
-      ifThere(GlobalRef.s_YinDao)?.NowGuide ||
-      DrawHandler.getMe().isAwaited ||
-      loader.isBusy
-    );
-  }
-
   // ---- order of opening ------------------------------------------------------------------------
 
   /** Returns a sequence number for a request to open a panel, or for leaving the current ones. */
   nextTurn(opening?: MgrCmn): number {
-    if (opening) this.requested.set(opening, mainTimer.now);
+    if (opening) this.queue.request(opening);
     return ++this.turns;
   }
-  /** Panels that will open as soon as they are loaded. One that fails doesn't count forever. */
-  private get coming(): MgrCmn[] {
-    const earliest = mainTimer.now - LOADING_MS;
-    for (const [one, since] of this.requested) {
-      if (!one.isComing || since < earliest) this.requested.delete(one);
-    }
-    return [...this.requested.keys()];
-  }
-
   /**
    * Whether the player has moved on while the panel was loading: it would close what they have
    * opened since.

@@ -7,6 +7,7 @@ import {
   Label,
   loader,
   mainTimer,
+  onError,
   scenes,
   stage,
   type View,
@@ -464,9 +465,9 @@ test('windows that open by themselves wait until they are due and the player is 
   let isInCity = false;
   const shown = () => [strip, question, reminder].map(({ isOpen }) => isOpen);
   const bag = open(panel());
-  screens.whenCalm(reminder, () => isInCity);
-  screens.whenCalm(strip);
-  screens.whenCalm(question);
+  screens.queue.whenCalm(reminder, () => isInCity);
+  screens.queue.whenCalm(strip);
+  screens.queue.whenCalm(question);
   wait(3000);
   expect(shown()).toEqual([false, false, false]);
   bag.TurnOff();
@@ -507,6 +508,25 @@ describe('lists of goods', () => {
     woken.TurnOff();
     wait(300);
     expect(goods.isOpen).toBe(true);
+  });
+
+  test('wait ten seconds at most for a celebration that fails while it opens', () => {
+    const [broken, goods, reminder] = [moment(Feast), moment(Goods), panel()];
+    onError(() => {});
+    broken.InitLay = () => {
+      throw new Error('no picture');
+    };
+    broken.TurnOn();
+    wait(300);
+    goods.TurnOn();
+    StageMgr.GetMe().queue.whenCalm(reminder);
+    wait(8000);
+    expect([goods.isOpen, reminder.isOpen]).toEqual([false, false]);
+    wait(3000);
+    expect(goods.isOpen).toBe(true);
+    goods.TurnOff();
+    wait(2000);
+    expect(reminder.isOpen).toBe(true);
   });
 
   test('open immediately above a window that the player has opened from a celebration', () => {

@@ -19,7 +19,7 @@ export class LayBourseGo extends TipsCmn<Views['JiaoYiSuo9']> {
 
   remind() {
     const isInCity = () => GlobalRef.s_FunEntry.HomeMode && GlobalRef.s_FunEntry.isOpen;
-    if (!LHelp.getTodayDoneFlag(this.key)) StageMgr.GetMe().whenCalm(this, isInCity);
+    if (!LHelp.getTodayDoneFlag(this.key)) StageMgr.GetMe().queue.whenCalm(this, isInCity);
   }
   private get key() {
     return `JYS${GlobalData.data.Only64ID}`;

@@ -52,7 +52,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     if (!GlobalRef.s_FOpen.FunOK(this.feature)) return;
     this.occasion = occasion;
     this.isFirst = isFirst;
-    StageMgr.GetMe().whenCalm(this, () => this.isNews());
+    StageMgr.GetMe().queue.whenCalm(this, () => this.isNews());
   }
   /** Whether bets are still open and the player hasn't been invited or on the page yet. */
   private isNews(): boolean {

@@ -20,7 +20,7 @@ export class PanelChapionTop extends PanelChapionTop3 {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
     if (!isOpen || GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return;
     if (GlobalRef.s_GJSMgr.isOpen) this.TurnOn();
-    else StageMgr.GetMe().whenCalm(this);
+    else StageMgr.GetMe().queue.whenCalm(this);
   }
   override Draw() {
     super.Draw();

@@ -71,7 +71,7 @@ export class Guide {
     const screens = StageMgr.GetMe();
     const above = row?.words || row?.closeOther ? screens.moment : screens.foremost;
     const panel = MgrCmn.GetOpenedLay(row?.uiName ?? '');
-    return above ? !(panel && above.contains(panel)) : screens.isCelebrating;
+    return above ? !(panel && above.contains(panel)) : screens.queue.isCelebrating;
   }
 
   /**

@@ -282,7 +282,7 @@ export class MgrGuide extends MgrCmn {
   }
   /** The page to which the last tutorial has led takes a moment to open. */
   private get isCalm(): boolean {
-    return StageMgr.GetMe().isCalm && mainTimer.now - this.endedAt > PAUSE_MS;
+    return StageMgr.GetMe().queue.isCalm && mainTimer.now - this.endedAt > PAUSE_MS;
   }
   private begin(run: Guide) {
     this.now = run;

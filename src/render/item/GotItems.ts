@@ -126,7 +126,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   private begin(items: readonly Got[], offer: Offer) {
     if (!offer.isRefund && this.introduce(items, offer)) return;
     // It unrolls anew after the celebration.
-    if (this.isOpen && StageMgr.GetMe().isCelebrating) this.TurnOff();
+    if (this.isOpen && StageMgr.GetMe().queue.isCelebrating) this.TurnOff();
     this.m_Data = items;
     this.offer = offer;
     this.showStored();

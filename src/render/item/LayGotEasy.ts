@@ -22,7 +22,7 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
    */
   private get isCovered(): boolean {
     const manager = StageMgr.GetMe();
-    if (manager.isCelebrating) return false;
+    if (manager.queue.isCelebrating) return false;
     const { openDateTime: opened } = manager.GetLayCfg(this.uiView!)!;
     const pages = manager.getAllOpenedLargeLay().map((page) => manager.GetLayCfg(page)!);
     return pages.some(({ fixUI, openDateTime }) => !fixUI && openDateTime >= opened);

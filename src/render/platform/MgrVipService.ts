@@ -95,7 +95,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     storage.setItem(key, '1');
     const channel = PlatformInterface.getMe();
     if (channel.m_showConf?.vipShowType) channel.showVipPanel();
-    else StageMgr.GetMe().whenCalm(this);
+    else StageMgr.GetMe().queue.whenCalm(this);
   }
 
   // ---- the window --------------------------------------------------------------------------------

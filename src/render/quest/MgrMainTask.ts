@@ -251,7 +251,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
       [GlobalID.getVal(FIRST_PURCHASE)]: GlobalRef.s_HaoHuaSC,
       [GlobalID.getVal(GIFTS)]: GlobalRef.s_LoopGift,
     }[id];
-    if (shop) StageMgr.GetMe().whenCalm(shop);
+    if (shop) StageMgr.GetMe().queue.whenCalm(shop);
     this.TaskEnds(id);
     this.claimed = id;
     this.claimsOn = !shop;
@@ -293,7 +293,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.sendHome();
   }
   private sendHome() {
-    if (StageMgr.GetMe().isCelebrating) mainTimer.once(NEXT_MS, this, this.sendHome);
+    if (StageMgr.GetMe().queue.isCelebrating) mainTimer.once(NEXT_MS, this, this.sendHome);
     else for (const gain of this.gains.splice(0)) this.fly(...gain);
   }
   private fly(reward: Goods, from: Point) {

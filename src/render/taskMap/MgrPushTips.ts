@@ -42,7 +42,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   /** Shows the banner when no other window is open. */
   tell(deeds: readonly Row<'chengjiu_cp'>[]) {
     this.news.push(...deeds);
-    if (this.news.length) StageMgr.GetMe().whenCalm(this);
+    if (this.news.length) StageMgr.GetMe().queue.whenCalm(this);
   }
   override CanOpen(): boolean {
     return this.news.length > 0;
