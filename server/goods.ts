@@ -182,6 +182,6 @@ export function gainExperience(player: Player, gain: number) {
     amounts[Value.VCT_NOWEXP] -= needed;
     role(player).level++;
     give(player, levelAt(role(player).level)?.upLevRwd ?? '');
-    player.world.features.levelUp(player);
+    player.world.features.each('levelUp', player);
   }
 }

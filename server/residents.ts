@@ -182,7 +182,7 @@ export function goAway(resident: Player, since: number) {
 function beginDay(world: World) {
   // Set first, because the code below calls `residentsOf` again.
   residents(world).closed = serverDay(world);
-  if (residents(world).ids.length) world.features.closeDay(world);
+  if (residents(world).ids.length) world.features.eachSafely('closesDay', world);
   grow(world);
 }
 
@@ -207,7 +207,7 @@ function grow(world: World) {
     if (role(person).name === EASY_RIVAL) continue;
     const days = daysPlayed(person);
     role(person).level = levelAfter(days);
-    world.features.age(person, days);
+    world.features.each('ages', person, days);
   }
 }
 
@@ -232,7 +232,7 @@ function addResident(world: World, zone: number, name: string): Player {
   }
   dressUp(player, seed);
   player.startDay();
-  world.features.login(player);
+  world.features.eachSafely('login', player);
   return player;
 }
 

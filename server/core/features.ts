@@ -37,6 +37,11 @@ export async function loadFeatures(): Promise<Features> {
   return new Features(modules.flatMap(({ feature }) => feature ?? []));
 }
 
+/** The functions that a feature may have. */
+type Hooks = {
+  [Name in keyof Feature]-?: Extract<Feature[Name], (...given: any[]) => unknown>;
+};
+
 /** Accounts with such names always get the testers' equipment. */
 export const TESTER = /^test/i;
 
@@ -89,15 +94,30 @@ export class Features {
     if (result !== undefined) this.sendResult(player, request, result);
   }
 
-  changed(player: Player, names: readonly string[]) {
-    for (const feature of this.all) feature.changed?.(player, names);
+  /** Calls a hook of every feature that has it, and returns the results. */
+  each<Name extends keyof Hooks>(name: Name, ...given: Parameters<Hooks[Name]>) {
+    const having = this.all.filter((feature) => feature[name]);
+    return having.map((feature): ReturnType<Hooks[Name]> => (feature as any)[name](...given));
   }
+  /** Catches errors for each feature, so that none of them can lock players out. */
+  eachSafely<Name extends keyof Hooks>(name: Name, ...given: Parameters<Hooks[Name]>) {
+    for (const feature of this.all) safely(() => (feature as any)[name]?.(...given));
+  }
+
+  // Tools and tests watch these two.
+  changed(player: Player, names: readonly string[]) {
+    this.each('changed', player, names);
+  }
+  amountChanged(player: Player, amount: Amount, now: number, before: number) {
+    this.each('amountChanged', player, amount, now, before);
+  }
+
   /**
    * Runs after a request, or a tester's command, has been carried out with all its consequences.
    */
   served(player: Player) {
     while (player.records.settle());
-    for (const feature of this.all) feature.served?.(player);
+    this.each('served', player);
   }
 
   /** Reports a refusal to the client. */
@@ -156,28 +176,6 @@ export class Features {
       else feature.newPlayer?.(player);
     }
   }
-  // Errors are caught for each feature, so that none of them can lock players out.
-  before(player: Player) {
-    for (const feature of this.all) safely(() => feature.before?.(player));
-  }
-  login(player: Player) {
-    for (const feature of this.all) safely(() => feature.login?.(player));
-  }
-  dayEnds(player: Player) {
-    for (const feature of this.all) safely(() => feature.dayEnds?.(player));
-  }
-  newDay(player: Player) {
-    for (const feature of this.all) safely(() => feature.newDay?.(player));
-  }
-  lineUpSaved(player: Player, kind: number) {
-    for (const feature of this.all) feature.lineUpSaved?.(player, kind);
-  }
-  levelUp(player: Player) {
-    for (const feature of this.all) feature.levelUp?.(player);
-  }
-  amountChanged(player: Player, amount: Amount, now: number, before: number) {
-    for (const feature of this.all) feature.amountChanged?.(player, amount, now, before);
-  }
   /** The feature that stores this kind of item, or undefined for items of the bag. */
   keeperOf(item: number): KindOfGoods | undefined {
     return this.kindsOfGoods.find((kind) => kind.includes(item));
@@ -188,14 +186,11 @@ export class Features {
   }
   /** A player's profile as others see it. */
   shown(player: Player): Omit<Given<stDisplayInfo>, 'simpleinfo'> {
-    return this.all.reduce<Given<stDisplayInfo>>(
-      (seen, feature) => merge(seen, feature.shows?.(player)),
-      {},
-    );
+    return this.each('shows', player).reduce(merge, {});
   }
   /** A player's entry in lists. */
   introduced(player: Player): Given<stSimpleDisplayInfo> {
-    return Object.assign({}, ...this.all.map((feature) => feature.introduces?.(player)));
+    return Object.assign({}, ...this.each('introduces', player));
   }
   /**
    * Lets a resident do one thing: the first feature, from a random one on, that has something to
@@ -206,35 +201,21 @@ export class Features {
     const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
     inTurn.some((feature) => feature.lives?.(resident));
   }
-  /** Closes yesterday's rankings. */
-  closeDay(world: World) {
-    for (const feature of this.all) safely(() => feature.closesDay?.(world));
-  }
-  /** Advances a resident by this many days of regular play. */
-  age(resident: Player, days: number) {
-    for (const feature of this.all) feature.ages?.(resident, days);
-  }
   /** Everything that contributes to a hero's strength. */
   grown(player: Player, hero: Hero, isDuel = false): GrownHero {
-    const parts = this.all.map((feature) => feature.grown?.(player, hero, isDuel) ?? {});
+    const parts = this.each('grown', player, hero, isDuel);
     const gains = parts.flatMap((part) => part.gains ?? []);
     const skills = parts.flatMap((part) => part.skills ?? []);
     return Object.assign({ hero }, ...parts, { gains, skills });
   }
   dutiesOf(player: Player, id: number): Duty[] {
-    return this.all.flatMap((feature) => feature.usesHero?.(player, id) || []);
-  }
-  leavesLineUps(player: Player, id: number) {
-    for (const feature of this.all) feature.leavesLineUps?.(player, id);
-  }
-  losesHero(player: Player, id: number) {
-    for (const feature of this.all) feature.losesHero?.(player, id);
+    return this.each('usesHero', player, id).flatMap((duty) => duty || []);
   }
   offers(player: Player, goods: number): boolean {
-    return this.all.every((feature) => feature.offers?.(player, goods) !== false);
+    return !this.each('offers', player, goods).includes(false);
   }
   paid(player: Player, goods: number, extra: string, ordered = player.world.now) {
-    for (const feature of this.all) feature.paid?.(player, goods, extra, ordered);
+    this.each('paid', player, goods, extra, ordered);
   }
 }
 

@@ -26,18 +26,19 @@ export class Outbox {
 
   /** Sends frames once their changes are `saved`; drops them if saving fails. */
   send(frames: readonly Uint8Array[], saved: Promise<void>) {
-    let isTrue = true;
-    const isLost = () => {
-      isTrue = false;
+    let isSaved = true;
+    const savingFailed = () => {
+      isSaved = false;
     };
-    this.sent = this.sent.then(() => saved.catch(isLost));
+    this.sent = this.sent.then(() => saved.catch(savingFailed));
     const { cut, lose, spoil } = this.switches;
     const end = frames.findIndex((frame) => cut.includes(codeOf(frame)));
     const sent = frames
       .slice(0, end < 0 ? undefined : end)
       .filter((frame) => !lose.includes(codeOf(frame)))
       .map((frame) => (spoil.includes(codeOf(frame)) ? corrupted(frame) : frame));
-    for (const piece of this.piecesOf(sent)) this.schedule(() => isTrue && this.socket.send(piece));
+    for (const piece of this.piecesOf(sent))
+      this.schedule(() => isSaved && this.socket.send(piece));
     if (end >= 0) this.schedule(() => this.socket.terminate());
   }
 

@@ -46,7 +46,7 @@ export class Player {
     this.startDay();
     this.connection = connection;
     this.noteSeen();
-    features.login(this);
+    features.eachSafely('login', this);
     // Changes made by the login are part of the whole state as well.
     this.isToldAll = true;
     while (this.records.settle());
@@ -92,13 +92,13 @@ export class Player {
       // The client's clock may be up to a second late, and would take today for yesterday.
       this.resend('2.13');
       this.send('28.29');
-      features.dayEnds(this);
+      features.eachSafely('dayEnds', this);
     }
-    features.before(this);
+    features.eachSafely('before', this);
     if (isFarAhead) role(this).day = today;
     if (!isNew) return;
     role(this).day = today;
-    features.newDay(this);
+    features.eachSafely('newDay', this);
   }
 }
 

@@ -234,7 +234,7 @@ export class World {
       clock(this).ahead = ahead;
       for (const player of this.online) {
         // Let features correct times that now lie in the future, as at login.
-        if (wentBack) this.features.login(player);
+        if (wentBack) this.features.eachSafely('login', player);
         player.tellEverything();
       }
     });

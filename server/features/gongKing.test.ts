@@ -28,7 +28,7 @@ test('the king invites players once a day, and a fight that cannot begin costs n
   expect(invitations()).toHaveLength(0);
   server.world.run(() => {
     role(player).level = 27;
-    server.world.features.levelUp(player);
+    server.world.features.each('levelUp', player);
   });
   expect(invitations()).toHaveLength(1);
   passDays(server, 1);

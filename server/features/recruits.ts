@@ -207,18 +207,19 @@ export const feature: Feature = {
     goOn(world);
     if (began === season(world).began) return;
     // All others are updated when their day begins, which first counts what they did yesterday.
-    for (const player of world.online) if (!player.isBehind) world.features.before(player);
+    for (const player of world.online)
+      if (!player.isBehind) world.features.eachSafely('before', player);
   },
   phases: { recruits: endOf },
 
   login(player) {
     goOn(player.world);
-    player.world.features.before(player);
+    player.world.features.eachSafely('before', player);
   },
   newDay(player) {
     // Another player's login may have started the season before `tick` could update everyone.
     goOn(player.world);
-    player.world.features.before(player);
+    player.world.features.eachSafely('before', player);
     const state = recruits(player);
     state.today = 0;
     for (const { index, type } of giftsOf(player.world)) {

@@ -107,7 +107,7 @@ test('each star of a family is rewarded once, however often the hero is rolled b
   // In older saves, the rewards of stars that heroes have were not stored.
   server.world.run(() => {
     Object.assign(rewards(player), { had: [], isComplete: false });
-    server.world.features.login(player);
+    server.world.features.eachSafely('login', player);
   });
   expect(rewards(player).had).toContain(100111);
 });

@@ -102,13 +102,13 @@ export const feature: Feature = {
       if (day) setDay(world, players, Number(day));
       for (const player of players) {
         // Other events may be running now. This settles what is left of their last runs.
-        world.features.before(player);
+        world.features.eachSafely('before', player);
         if (level) role(player).level = Number(level);
         if (stage) winStages(player, Number(stage));
         if (quest) jumpToTask(player, Number(quest));
         giveGoods(player, goods);
         giveHeroes(player, heroes.split(',').filter(Boolean).map(Number));
-        if (level) world.features.levelUp(player);
+        if (level) world.features.each('levelUp', player);
         world.features.served(player);
       }
     },

@@ -125,7 +125,7 @@ export const hasFamily = (player: Player, family: number): boolean =>
 
 /** Removes heroes unconditionally. `takeMaterial` checks first whether they are free. */
 export function takeHeroes(player: Player, ids: readonly number[]) {
-  for (const id of ids) player.world.features.losesHero(player, id);
+  for (const id of ids) player.world.features.each('losesHero', player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }

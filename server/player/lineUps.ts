@@ -380,7 +380,7 @@ export function removesBusyHeroes(idsOf: (player: Player) => readonly number[]) 
   );
   return (player: Player, changed: readonly string[]) => {
     for (const { id } of bound.mayDiffer(player, changed) ? bound.of(player) : []) {
-      player.world.features.leavesLineUps(player, id);
+      player.world.features.each('leavesLineUps', player, id);
       inform(player, '阵容有变', `${templateOf(memberOf(player, id)!).name}有别的事，离开了阵容`);
     }
   };
@@ -430,7 +430,7 @@ export const feature: Feature = {
         };
       }
       if (new Set(all.flatMap(idsIn)).size > MAX_TOTAL_HEROES) refuse(TOO_MANY_IN_ALL);
-      player.world.features.lineUpSaved(player, ftype);
+      player.world.features.each('lineUpSaved', player, ftype);
       return { code: areAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     },
 
@@ -444,7 +444,7 @@ export const feature: Feature = {
       const isLast = ({ heroes }: LineUp, kind: number) =>
         kind !== OF_RISING && heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
       if (all.some(isLast)) refuse(LAST_ONE);
-      features.leavesLineUps(player, cardonlyid);
+      features.each('leavesLineUps', player, cardonlyid);
       return 0;
     },
   },

@@ -172,7 +172,7 @@ test('state from before days were stored belongs to the day of the last login', 
   const { world } = server;
   const { player } = await enter(server, 'Ann');
   world.run(() => Object.assign(day(player), { day: 0, paid: 7 }));
-  world.run(() => world.features.before(player));
+  world.run(() => world.features.eachSafely('before', player));
   expect(day(player).paid).toBe(7);
   world.switches.ahead += 2 * DAY;
   world.tick();
@@ -193,7 +193,7 @@ test("progress of one run doesn't count for the next, even if both start with th
   const { player } = await enter(server, 'Ann');
   const onNextDay = () => {
     world.switches.ahead += DAY;
-    world.run(() => world.features.before(player));
+    world.run(() => world.features.eachSafely('before', player));
     return taken(player).taken;
   };
   world.run(() => onNextDay().push(1));

@@ -508,7 +508,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return this.dispatchers.flatMap(({ names }) => names.filter((name) => !isServerCode(name)));
   }
   DoMsg(notice: AnyNotice) {
-    for (const inbox of this.dispatchers) inbox.take(notice);
+    for (const dispatcher of this.dispatchers) dispatcher.take(notice);
   }
 
   RegMsgs() {

@@ -84,7 +84,7 @@ export class Regular {
   }
 
   comeIn() {
-    this.world.run(() => this.world.features.login(this.player));
+    this.world.run(() => this.world.features.eachSafely('login', this.player));
   }
 
   pass(seconds: number) {

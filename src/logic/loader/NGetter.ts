@@ -18,7 +18,14 @@ import { BootImage } from './BootImage';
 import { loadDeferredScenes } from './deferredAssets';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
 import { formatPath, readResConfig } from './resConfig';
-import { ALL_TABLES, FIRST_TABLES, type ResKind, resPath, START_BUNDLE } from './resTypes';
+import {
+  ALL_TABLES,
+  FIRST_TABLES,
+  type ResKind,
+  resPath,
+  resTypes,
+  START_BUNDLE,
+} from './resTypes';
 
 /** Resolves to undefined if the file is missing or malformed. */
 type File = Promise<any>;
@@ -81,7 +88,10 @@ type Command =
 
 export class NGetter extends CmnModuleLeader {
   static readonly m_LBParse = new TableParser();
-  static readonly GResPath = resPath;
+  /** Undefined for an unknown type. */
+  static GResPath(kind: string, name: string | number, clip?: string): string | undefined {
+    return kind in resTypes ? resPath(kind as ResKind, name, clip) : undefined;
+  }
   static readonly ShowBGImg = BootImage.show;
 
   /** Incremented by each start. Callbacks of earlier ones are ignored. */

@@ -69,13 +69,10 @@ export function densityOf(picture: string): number {
 export const isShownSmall = (picture: string): boolean =>
   /^(icon\/card_|ui\/portraits\/|avatar\/)/.test(picture);
 
-/**
- * `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; undefined for a type without a
- * path.
- */
+/** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk". */
 export function resPath(kind: ResKind, name: string | number, clip?: string): string {
-  const path = resTypes[kind]?.path.replace('{0}', () => String(name));
-  return clip ? path?.replace('{1}', () => clip) : path?.replace('/{1}', '');
+  const path = resTypes[kind].path.replace('{0}', () => String(name));
+  return clip ? path.replace('{1}', () => clip) : path.replace('/{1}', '');
 }
 
 /** Path of the small portrait of a hero or monster, by the icon in its row. */

@@ -144,7 +144,7 @@ test('with its card the garden pays each day, and sows the next crop by itself',
   await until(() => page().ask({ querytype: Act.COP_ReqRwd, parm1: 1 }));
   await until(() => !bed(1).growupseed);
   expect(bed(1).prepireseed).toBe(1);
-  ann.world.run(() => ann.world.features.newDay(ann));
+  ann.world.run(() => ann.world.features.eachSafely('newDay', ann));
   await until(() => bed(1).lastseed === 1);
   expect(bed(1).prepireseed).toBe(0);
 });
