@@ -100,8 +100,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return {
       '2.62': this.SyncFashion,
       '2.64': this.added,
-      '2.66': ({ thecode }) => TipMsg.StrErr('2.66', thecode),
-      '2.68': ({ thecode }) => TipMsg.StrErr('2.68', thecode),
       '2.123': this.OnGradeRet,
       bagRefresh: this.redraw,
       itemCmdUpdateBagItem: this.redraw,
@@ -113,6 +111,9 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     this.owned = ownedOf(cardselects, fashionlev);
     this.m_HeroFashion = new Map(fashions.map(({ itemid, itemcount }) => [itemid, itemcount]));
     this.everOwned = new Set(acedfashions);
+    this.skinsChanged();
+  }
+  private skinsChanged() {
     GlobalRef.s_Guaji.DrawModel();
     this.redraw();
     const panel = classOf('MgrHeroLay').getMe();
@@ -123,7 +124,17 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   private added({ thecode, fashionid }: pbACFashionRet) {
     TipMsg.StrErr('2.64', thecode);
     const fashionTpl = skinRow(fashionid);
-    if (!thecode && fashionTpl) this.showFashion({ fashionTpl });
+    if (thecode || !fashionTpl) return;
+    const { level = 0, end = 0 } = this.ownedSkin(fashionid) ?? {};
+    // The server may have sent the new end already.
+    const { time } = fashionTpl;
+    this.update({ id: fashionid, level, end: time && Math.max(end, serverSeconds() + time) });
+    this.everOwned.add(fashionid);
+    this.skinsChanged();
+    this.showFashion({ fashionTpl });
+  }
+  private update(skin: OwnedSkin) {
+    this.owned = [...this.owned.filter(({ id }) => id !== skin.id), skin];
   }
 
   private ownedSkin(skin: number): OwnedSkin | undefined {
@@ -199,8 +210,12 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return !!next && ownsAll(next.cost);
   }
 
-  OnGradeRet({ thecode }: pbQueryUpFashionRet) {
+  OnGradeRet({ thecode, fashionid, newlev: level }: pbQueryUpFashionRet) {
     TipMsg.StrErr('2.123', thecode);
+    const skin = this.ownedSkin(fashionid);
+    if (thecode || !skin) return;
+    this.update({ ...skin, level });
+    this.skinsChanged();
   }
 
   // ---- window --------------------------------------------------------------------------------------
@@ -318,17 +333,30 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     else GetWayTip.getMe().openID(id);
   }
 
+  /** The answers don't say which skin they are about. */
+  private putOn({ id, sign }: Row<'shizhuang_cp'>) {
+    this.send2svr('2.65', { fashionindex: id }, ({ thecode }) => {
+      TipMsg.StrErr('2.66', thecode);
+      if (!thecode) this.m_HeroFashion.set(sign, id);
+      this.skinsChanged();
+    });
+  }
+  private takeOff(heromark: number) {
+    const fashionid = this.m_HeroFashion.get(heromark) ?? 0;
+    this.send2svr('2.67', { heromark, fashionid }, ({ thecode }) => {
+      TipMsg.StrErr('2.68', thecode);
+      if (!thecode) this.m_HeroFashion.delete(heromark);
+      this.skinsChanged();
+    });
+  }
+
   protected override taps(): Taps<'yingxiongpifu'> {
     const { card, tpl } = this.chosen;
-    const worn = this.m_HeroFashion.get(card.Sign) ?? 0;
     return {
       btnPrev: () => this.uiView!.listSkins.selectedIndex--,
       btnNext: () => this.uiView!.listSkins.selectedIndex++,
-      btnDone: () => {
-        if (tpl) this.send2svr('2.65', { fashionindex: tpl.id });
-        else this.send2svr('2.67', { heromark: card.Sign, fashionid: worn });
-      },
-      btnOff: () => this.send2svr('2.67', { heromark: card.Sign, fashionid: worn }),
+      btnDone: () => (tpl ? this.putOn(tpl) : this.takeOff(card.Sign)),
+      btnOff: () => this.takeOff(card.Sign),
       btnUP: () => TipFashionUp.getMe().open(this.chosen),
       btnGet: () => this.get(tpl!.itemID),
       btnWatch: () =>

@@ -14,6 +14,9 @@ const [ROBE, SKIN, SHARDS] = [450101, 1005001, 450001];
 
 test('a skin is obtained, worn, upgraded and taken off, and makes its hero stronger', async () => {
   const ann = await play({ level: 60, goods: `${ROBE}_1|${SHARDS}_10` });
+  // The answers are enough.
+  const { send } = ann;
+  ann.send = (code, body) => code !== '2.62' && send.call(ann, code, body);
   const skins = GlobalRef.s_CardDisTip;
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
