@@ -2,8 +2,9 @@
 
 import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';
-import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -19,10 +20,6 @@ const LEFT_OF_CENTRE = -135;
 export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
   constructor() {
     super(view('jueXueUse'));
-  }
-
-  protected override results(): Results {
-    return { '3.49': this.worn };
   }
 
   private get hero() {
@@ -74,17 +71,21 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
       ...this.closingAfter({ btnChange: () => this.picker.open(id) }),
     };
   }
-  private ask(parm2: number, parm3: number) {
+  /** Puts a skill into one of the hero's slots; 0 empties it. */
+  private ask(skill: number, pos: number) {
     const thequerytype = QueryType.AT_WEARJJ;
-    this.send2svr('2.7', { thequerytype, parm1: this.hero!.OId, parm2, parm3 });
+    const request = { thequerytype, parm1: this.hero!.OId, parm2: skill, parm3: pos };
+    this.send2svr('2.7', request, (result) => this.worn(result, pos));
   }
 
-  /**
-   * The hero's new skills have arrived before, so the redraw is correct whichever hero is shown by
-   * now.
-   */
-  private worn({ dwRet }: OperResult) {
-    if (dwRet || !this.m_Data) return;
+  /** The answer doesn't say which slot it is about. Another hero may be shown by now. */
+  private worn({ dwRet, nParam1, nParam2: skillid }: OperResult, pos: number) {
+    if (dwRet) return;
+    const id = Number(nParam1);
+    const all = CardUtils.getCard(id)?.Data.record.juexue ?? [];
+    const others = all.filter((worn) => worn.pos !== pos);
+    const juexue = skillid ? [...others, { skillid, pos }] : others;
+    GlobalRef.s_CardBagMgr.changeHero(id, { juexue });
     const page = classOf('LayHeroSkill').getMe();
     this.picker.TurnOff();
     if (page.isOpen) page.draw();
