@@ -7,7 +7,7 @@
 
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
-import { type Feature, type Player, refuse } from '../feature';
+import { type Feature, type Player, Refusal, refuse } from '../feature';
 
 /** Error codes of draws. Their texts are in `tishi_cp`. */
 export const DrawCode = {
@@ -45,6 +45,15 @@ export function draws(types: readonly (number | Family)[], draw: Draw) {
   }
 }
 
+/** Refusals name the kind, too. */
+function orRefuse<Result>(parm1: number, draw: () => Result): Result {
+  try {
+    return draw();
+  } catch (error) {
+    throw error instanceof Refusal ? new Refusal({ ...error.result, parm1 }) : error;
+  }
+}
+
 export const feature: Feature = {
   requests: {
     '3.62': (player, query) => {
@@ -52,7 +61,7 @@ export const feature: Feature = {
       const [kind] = GetLB('suijicontrol_cp').where({ type });
       const draw = kind && kinds.get(familyOf(kind) ?? type);
       if (!draw) refuse(DrawCode.NO_SUCH_KIND, { parm1: type });
-      const { count, goods, shown = 0 } = draw(player, query, kind);
+      const { count, goods, shown = 0 } = orRefuse(type, () => draw(player, query, kind));
       const erritems = goods.map(([id]) => id);
       const deleteitems = goods.map(([, many]) => many);
       return { code: 0, parm1: type, parm2: count, parm3: shown, erritems, deleteitems };

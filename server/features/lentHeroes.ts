@@ -6,7 +6,9 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
 import type { Duty } from '#logic/entity/duties';
+import { LoanAsk } from '#logic/entity/trialHero';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { pbQueryTryUseCardOpt } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
@@ -29,11 +31,6 @@ const ResultCode = {
   isExchanged: 7,
   together: 8,
 } as const;
-/**
- * Request types: bind a lent hero to an own one, pause or resume it, and choose the own one that
- * the next will replace.
- */
-const RequestType = { bind: 0, turn: 1, choose: 2 } as const;
 
 const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
 const lentWith = (player: Player, id: number) =>
@@ -85,6 +82,25 @@ function choose(player: Player, own: number): number {
   return reason;
 }
 
+/** Lets a lent hero replace another own one, pauses or resumes him. Returns whether he stands in. */
+function rebind(player: Player, asked: pbQueryTryUseCardOpt): boolean {
+  const { opttype, tryusecardonlyid: id, bindcardonlyid: own, iswork } = asked;
+  const lent = lentWith(player, id);
+  if (opttype === LoanAsk.bind) {
+    takePlaces(player, id, lent.standsFor);
+    const reason = reasonAgainst(player, own, rowOf(lent.trial).cardId, lent);
+    if (reason) refuse(reason);
+    Object.assign(lent, { standsFor: own, isActive: true });
+    takePlaces(player, own, id);
+  } else if (opttype === LoanAsk.turn) {
+    if (!lent.standsFor) refuse(ResultCode.wrong);
+    lent.isActive = iswork;
+    if (iswork) takePlaces(player, lent.standsFor, id);
+    else takePlaces(player, id, lent.standsFor);
+  } else refuse(ResultCode.wrong);
+  return lent.isActive;
+}
+
 /** `param1` of the reward is the number of days. */
 rule([Kind.FreeCard], {
   brings(player, reward) {
@@ -128,22 +144,13 @@ export const feature: Feature = {
       '3.195',
       (retcode, asked) => ({ ...asked, retcode }),
       (player, asked) => {
-        const { opttype, tryusecardonlyid: id, bindcardonlyid: own, iswork } = asked;
-        if (opttype === RequestType.choose) return { ...asked, retcode: choose(player, own) };
-        const lent = lentWith(player, id);
-        if (opttype === RequestType.bind) {
-          takePlaces(player, id, lent.standsFor);
-          const reason = reasonAgainst(player, own, rowOf(lent.trial).cardId, lent);
-          if (reason) refuse(reason);
-          Object.assign(lent, { standsFor: own, isActive: true });
-          takePlaces(player, own, id);
-        } else if (opttype === RequestType.turn) {
-          if (!lent.standsFor) refuse(ResultCode.wrong);
-          lent.isActive = iswork;
-          if (iswork) takePlaces(player, lent.standsFor, id);
-          else takePlaces(player, id, lent.standsFor);
-        } else refuse(ResultCode.wrong);
-        return { ...asked, iswork: lent.isActive, retcode: ResultCode.done };
+        const isChoice = asked.opttype === LoanAsk.choose;
+        const answer = isChoice
+          ? { ...asked, retcode: choose(player, asked.bindcardonlyid) }
+          : { ...asked, iswork: rebind(player, asked), retcode: ResultCode.done };
+        // The client applies the answer.
+        player.records.skipTelling(lentHeroes(player));
+        return answer;
       },
     ),
   },

@@ -82,7 +82,7 @@ test('nothing is drawn without room for all, unless common heroes are sacrificed
     while (freePlaces(player) > 1) addHero(player, 100105);
   });
   const [orders, had] = [countOf(player, ORDER), heroes(player).all.length];
-  expect(await summon(1)).toMatchObject({ code: 12, parm1: 9 });
+  expect(await summon(1)).toMatchObject({ code: 12, parm1: PREMIUM });
   expect(countOf(player, ORDER)).toBe(orders);
 
   const { code, erritems } = await summon(2, { autosacrifice: true });

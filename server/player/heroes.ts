@@ -150,13 +150,9 @@ function roomForHeroes(player: Player): number {
 export const freePlaces = (player: Player) =>
   Math.max(0, roomForHeroes(player) - heroes(player).all.length);
 
-/**
- * Refuses the request if there isn't room for this many more heroes, and sends the number of
- * missing places.
- */
+/** Refuses the request if there isn't room for this many more heroes. */
 export function needRoom(player: Player, more: number, code: number) {
-  const missing = heroes(player).all.length + more - roomForHeroes(player);
-  if (missing > 0) refuse(code, { parm1: missing });
+  if (heroes(player).all.length + more > roomForHeroes(player)) refuse(code);
 }
 
 function boughtRoom(player: Player): number {

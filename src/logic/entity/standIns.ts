@@ -1,7 +1,5 @@
 /** Lent heroes that stand in for the player's own ones, as sent by the server. */
 
-import type { pbSyncTryUseCards } from '#netData';
-
 class StandIns {
   /** Lent heroes by the player's own, and vice versa. */
   lentFor: Record<number, number> = {};
@@ -9,17 +7,19 @@ class StandIns {
   /** Whether the replacement is active, by the id of either. */
   isActive: Record<number, boolean> = {};
 
-  /** Replaces all entries. */
-  sync({ updatecards }: Pick<pbSyncTryUseCards, 'updatecards'>) {
-    this.lentFor = {};
-    this.ownOf = {};
-    this.isActive = {};
-    for (const { bindonlyid: own, onlyid: lent, iswork } of updatecards) {
-      if (!own) continue;
-      this.lentFor[own] = lent;
-      this.ownOf[lent] = own;
-      this.isActive[own] = this.isActive[lent] = iswork;
-    }
+  /** Lets a lent hero stand in for one of the player's own, or for none if `own` is 0. */
+  bind(lent: number, own: number, isActive: boolean) {
+    this.release(lent);
+    if (!own) return;
+    this.lentFor[own] = lent;
+    this.ownOf[lent] = own;
+    this.isActive[own] = this.isActive[lent] = isActive;
+  }
+  release(lent: number) {
+    const own = this.ownOf[lent]!;
+    delete this.lentFor[own];
+    delete this.ownOf[lent];
+    for (const id of [lent, own]) delete this.isActive[id];
   }
 }
 

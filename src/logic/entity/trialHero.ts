@@ -6,6 +6,12 @@ import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import type { CardRecord } from './CardData';
 import type { Piece } from './gearAttrs';
 
+/**
+ * Kinds of "3.195": bind a lent hero to one of the player's own, pause or resume it, and choose the
+ * own one that the next will replace.
+ */
+export const LoanAsk = { bind: 0, turn: 1, choose: 2 } as const;
+
 /** From this level on, trial heroes have completed these nine star tasks. */
 const GROWN_UP = 500;
 const NINE_TASKS = 511;

@@ -15,6 +15,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   FRIENDS,
@@ -65,8 +66,7 @@ const SKIPS = 'skipSummon';
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
 
-/** Error code and messages if there is no room for the heroes. */
-const NO_ROOM = 12;
+/** Messages if there is no room for the heroes. */
 const LACKS_ROOM = 200837;
 const MORE_ROOM = 210127;
 /** Suggestions for making room, with button labels. */
@@ -177,13 +177,17 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
         sacrifices: this.AutoMelt,
         points: this.ChouKaJiFen,
       });
-    } else if (result.dwRet === NO_ROOM) this.offerRoom(Number(result.nParam1));
+    }
     this.isFromPoints = false;
     this.refreshPanel();
   }
 
-  /** Offers to make room: by sacrificing common heroes automatically, or by melting others. */
-  private offerRoom(missing: number) {
+  /**
+   * Offers to make room for a number of heroes: by sacrificing common ones automatically, or by
+   * melting others.
+   */
+  offerRoom(count: number) {
+    const missing = EntityCardMgr.getMe().Cards.length + count - GlobalData.data.BagSize;
     const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
     const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
     const [advice, label] = canMelt ? MELT_NEW_ONES : MELT_OTHERS;

@@ -3,16 +3,29 @@
  * slow connection.
  */
 
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { COUNTS, kindOf } from '#logic/entity/summons';
 import type { pbQueryChouka } from '#netData';
 import { RequestLock } from '../RequestLock';
+
+/** Result code if there is no room for the heroes. */
+const NO_ROOM = 12;
 
 const requestLock = new RequestLock();
 
 /** Returns false while another request is pending. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
   const mayAsk = requestLock.acquire();
-  if (mayAsk) GlobalRef.send2svr('3.62', query);
+  const answered = ({ dwRet }: OperResult) => {
+    if (dwRet === NO_ROOM) GlobalRef.s_SummonMgr.offerRoom(countOf(query));
+  };
+  if (mayAsk) GlobalRef.send2svr('3.62', query, handler(null, answered));
   return mayAsk;
+}
+/** For chests, `counttype` is the number of chests. */
+function countOf({ choukatype = 0, counttype = 0 }: Partial<pbQueryChouka>): number {
+  return kindOf(choukatype)?.boxID ? counttype : COUNTS[counttype]!;
 }
 export const isDrawing = () => requestLock.isLocked;

@@ -5,8 +5,10 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { standIns } from '#logic/entity/standIns';
+import { LoanAsk } from '#logic/entity/trialHero';
 import type {
   pbHeroOtherFuncInfo,
+  pbQueryTryUseCardOpt,
   pbSyncTryUseCards,
   pbUpdateCardLS,
   stAllGotCard,
@@ -27,12 +29,14 @@ export class HeroSync {
 
   takes(): Takes {
     return {
+      '1.5': () => this.dismissLent(this.lent.map(({ OId }) => OId)),
       '3.21': this.dismiss,
       '3.45': this.createAll,
       '3.46': this.update,
       '3.159': this.setOrnament,
       '3.123': this.lock,
       '3.194': this.lend,
+      '3.195': this.rebind,
     };
   }
 
@@ -77,15 +81,26 @@ export class HeroSync {
     this.changed();
   }
 
-  /**
-   * Replaces the list of lent heroes. A loan that ended while the client was disconnected is simply
-   * missing from it.
-   */
-  private lend(body: pbSyncTryUseCards) {
-    this.store.Hdispos(this.lent.map(({ OId }) => OId));
-    this.lent = body.updatecards.map((trial) => CardUtils.getFreeCard(trial));
-    for (const hero of this.lent) this.store.lend(hero);
-    standIns.sync(body);
+  /** Updates some of the lent heroes. The login lists those who are left. */
+  private lend({ delcards, updatecards }: pbSyncTryUseCards) {
+    this.dismissLent([...delcards, ...updatecards.map(({ onlyid }) => onlyid)]);
+    for (const trial of updatecards) {
+      const hero = CardUtils.getFreeCard(trial);
+      this.lent.push(hero);
+      this.store.lend(hero);
+      standIns.bind(trial.onlyid, trial.bindonlyid, trial.iswork);
+    }
+    this.changed();
+  }
+  private dismissLent(ids: readonly number[]) {
+    this.store.Hdispos(ids);
+    this.lent = this.lent.filter(({ OId }) => !ids.includes(OId));
+    for (const id of ids) standIns.release(id);
+  }
+  private rebind(answer: pbQueryTryUseCardOpt) {
+    const { retcode, opttype, tryusecardonlyid, bindcardonlyid, iswork } = answer;
+    if (retcode || opttype === LoanAsk.choose) return;
+    standIns.bind(tryusecardonlyid, bindcardonlyid, iswork);
     this.changed();
   }
 

@@ -11,6 +11,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { standIns } from '#logic/entity/standIns';
+import { LoanAsk } from '#logic/entity/trialHero';
 import type { pbQueryTryUseCardOpt, stClickOAItem } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -20,8 +21,6 @@ import { BindLSTip } from '../../../scrollHints';
 import { TipMsg } from '../../../tips/TipMsg';
 import { TipsCmn } from '../../../tips/TipsCmn';
 
-/** Options of "3.195": change the binding of a lent hero, or select one before he arrives. */
-const [BIND, CHOOSE] = [0, 2];
 const EFFECT = '11231';
 /** How long the animation runs before the request is sent, in ms. */
 const SHOW_MS = 1200;
@@ -157,20 +156,20 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   }
   private bind({ OId: bindcardonlyid }: EntityCard) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('3.195', { opttype: BIND, bindcardonlyid, tryusecardonlyid: this.lent.OId });
+    this.send2svr('3.195', { opttype: LoanAsk.bind, bindcardonlyid, tryusecardonlyid: this.lent.OId });
   }
   /** Selects the own hero and claims the lent one. Only the claim is certain to be answered. */
   private claim({ OId: bindcardonlyid }: EntityCard) {
     this.isShowing = false;
     const data = this.m_Data!;
     if ('card' in data || !this.requestLock.acquire()) return;
-    this.send2svr('3.195', { opttype: CHOOSE, bindcardonlyid });
+    this.send2svr('3.195', { opttype: LoanAsk.choose, bindcardonlyid });
     this.requestLock.lock();
     this.send2svr('28.12', { mainid: data.mainID, subid: data.subID });
   }
   private answered({ opttype, retcode }: pbQueryTryUseCardOpt) {
     TipMsg.StrErr('3.195', retcode);
-    if (this.isOpen && !retcode && opttype === BIND) this.PlayEff();
+    if (this.isOpen && !retcode && opttype === LoanAsk.bind) this.PlayEff();
   }
   private claimed({ mainid, code }: stClickOAItem) {
     const data = this.m_Data;
