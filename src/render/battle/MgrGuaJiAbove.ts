@@ -230,6 +230,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     // Before that stage, an error only means that it is too early.
     this.isHeroRefused = !!dwRet && campaign.won >= GIFT_HERO_STAGE;
     if (dwRet) return;
+    this.hasGiftHero = true;
     TipMsg.message(LT(JOINS, [this.giftHero.Name]));
     if (!GlobalRef.s_YinDao.AddGuide(INTRODUCES_HIMSELF)) this.celebrateHero();
   }

@@ -82,6 +82,10 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   get PayTimeUsed(): number {
     return campaign.info?.quickdaytimesbuy ?? 0;
   }
+  /** Price of the next one, which also rises with those exchanged for items today. */
+  private get price(): number {
+    return quickFightPrice(this.PayTimeUsed + (campaign.info?.dayusedexchangetime ?? 0));
+  }
   get PayTimeMax(): number {
     return paidQuickFights(
       GetLB('vipbase_cp').find(GlobalData.VipLev),
@@ -175,7 +179,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.iconCost.visible = !isFree && !isOver;
     view.labCost.visible = !isOver;
     view.iconCost.coinType = cards ? QUICK_CARD : Resource.INGOTS;
-    const price = cards ? `${cards}/1` : `${quickFightPrice(this.PayTimeUsed)}`;
+    const price = cards ? `${cards}/1` : `${this.price}`;
     view.labCost.text = isFree ? LT(FREE) : price;
     view.labRestT.text = cards ? LT(200290) : LT(LEFT_TODAY, [this.LeftTime]);
     view.labMost.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
@@ -212,7 +216,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
   /** Asks before spending ingots: the same button was free a moment ago. */
   private confirmPurchase() {
-    const price = quickFightPrice(this.PayTimeUsed);
+    const { price } = this;
     askOnce('quickFight', LT(ONE_MORE, [price]), price, handler(this, this.hunt));
   }
   /** Uses a card. The quick fight starts after the server has counted it. */

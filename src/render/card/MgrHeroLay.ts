@@ -184,10 +184,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   protected override listeners() {
     return this.parts;
   }
-  /** Unbinding may have removed the shown hero. If so, shows a neighbour. */
+  /** The shown hero may be gone now, or soon. */
   private unbound({ dwRet }: OperResult) {
-    const isGone = this.isOpen && dwRet === UNBOUND && !CardUtils.getCard(this.currID);
-    if (isGone) this.browse(this.HasRightCard ?? this.HasLeftCard);
+    if (this.isOpen && UNBOUND.includes(dwRet)) this.browse(this.HasRightCard ?? this.HasLeftCard);
   }
 
   override InitLay() {

@@ -23,8 +23,8 @@ const NOTHING_CHOSEN = 201138;
 
 /** Without this flag the server only checks whether the heroes can be unbound. */
 const DO_IT = 1;
-/** Result code of a successful unbinding. */
-export const UNBOUND = 13;
+/** Result codes of a successful unbinding. */
+export const UNBOUND = [0, 13];
 
 const COLUMNS = 3;
 const ROW = 236;
@@ -44,7 +44,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 
   protected override results(): Results {
-    return { '2.153': ({ dwRet }) => dwRet === UNBOUND && this.TurnOff() };
+    return { '2.153': ({ dwRet }) => UNBOUND.includes(dwRet) && this.TurnOff() };
   }
 
   protected get list() {
