@@ -93,6 +93,7 @@ const Achievement = () => (
     <GoldButton name="take" {...BUTTON} />
     <JadeButton name="go" {...BUTTON} />
     <JadeButton name="off" disabled labelSize={24} {...BUTTON} />
+    <Text name="lock" {...BUTTON} align="center" valign="middle" color="#7a5140" />
     <image name="seal" skin="ui/baseImg/tx_ylq.png" x={562} y={16} />
     <Dot name="dot" x={674} y={0} />
   </box>

@@ -2,6 +2,7 @@
  * The player's lords and their progress. `raiseLords.ts` has the requests to level and teach them.
  */
 
+import { isDeepStrictEqual } from 'node:util';
 import { isAwake, LORDS, sharedByLords } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSingleGodWeapon } from '#netData';
@@ -51,11 +52,17 @@ const asleep = (index: number): Lord => ({
   opened: [],
 });
 
-export const lords = ofPlayer('lords', { all: LORDS.map(asleep) }, (player, { all }) => {
+export const lords = ofPlayer('lords', { all: LORDS.map(asleep) }, (player, { all }, before) => {
   player.send('3.27', { infos: all.map(told), skilldata: all.map(skillsTold) });
-  // Every awakened lord unlocks a battle array. All arrays share one level, the highest grade.
-  const actzhenfatype = all.flatMap((lord, at) => (isAwake(lord) ? [at + 1] : []));
-  player.send('2.83', { lev: arrayLevel(player), actzhenfatype });
+  const arrays = arraysOf(all);
+  const hasChanged = !before || !isDeepStrictEqual(arrays, arraysOf(before.all));
+  if (hasChanged) player.send('2.83', arrays);
+});
+
+/** Every awakened lord unlocks a battle array. All arrays share one level, the highest grade. */
+const arraysOf = (all: readonly Lord[]) => ({
+  lev: Math.max(...all.map(({ gradelev }) => gradelev)),
+  actzhenfatype: all.flatMap((lord, at) => (isAwake(lord) ? [at + 1] : [])),
 });
 
 /** Skill entries include the id of their lord. */
@@ -86,10 +93,6 @@ export function lordOf(player: Player, id: number): Lord | undefined {
   return lords(player).all.find(({ index }) => index === id);
 }
 
-function arrayLevel(player: Player): number {
-  return Math.max(...lords(player).all.map(({ gradelev }) => gradelev));
-}
-
 /** A lord in a fight: he casts the opening skill first, then his skill slots in order. */
 export function backerOf(player: Player, lord: Lord | undefined): Backer | undefined {
   if (!lord || !isAwake(lord)) return undefined;
@@ -103,7 +106,7 @@ export function backerOf(player: Player, lord: Lord | undefined): Backer | undef
     casts: casts.map((skill) => [skill, SKILL_LEVEL]),
     passives: [
       ...gifts.map(([skill = 0, level = 0]) => [skill, level] as const),
-      ...pairsOf(brought?.[arrayLevel(player)]?.skillCard ?? ''),
+      ...pairsOf(brought?.[arraysOf(lords(player).all).lev]?.skillCard ?? ''),
     ],
   };
 }

@@ -1,7 +1,7 @@
 /** The player's lords and the formation arrays that they unlock, as sent by the server. */
 
 import type { Takes } from '#frame/Notice';
-import type { pbGodWeapons, pbSyncLordExp, pbZhenFaInfo } from '#netData';
+import type { pbGodWeapons, pbQueryActGodWeaponRet, pbSyncLordExp, pbZhenFaInfo } from '#netData';
 import { EntityLeadrole } from './EntityLeadrole';
 import { isAwake, LORDS } from './lords';
 
@@ -21,6 +21,7 @@ export class EntityLeadroleMgr {
     return {
       '3.27': this.fromMsg,
       '2.137': this.experienceCame,
+      '3.51': this.taskDone,
       '2.83': (arrays) => {
         this.arrays = arrays;
       },
@@ -58,6 +59,9 @@ export class EntityLeadroleMgr {
       const skills = skilldata.find(({ lordindex }) => lordindex === info.index);
       if (skills) lord.SkillMsg(skills);
     }
+  }
+  private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
+    if (!thecode) this.addEntity(Object.assign(this.getData(index), { task }));
   }
   private experienceCame({ lordchanged }: pbSyncLordExp) {
     for (const { lordid, lev, exp } of lordchanged) {

@@ -20,7 +20,7 @@ export const CHAPTERS = [1, 2, 3, 4, 5];
 /** Type of achievements whose goal is in units of 10,000. */
 const IN_TEN_THOUSANDS = 14;
 const TEN_THOUSAND = 10000;
-const POINTS = 200308;
+const [REACH, POINTS, UNLOCKS] = [200309, 200308, 100648];
 
 export interface Achievement extends AchievementGoal {
   /** Whether it requires more points than the player has. */
@@ -66,6 +66,8 @@ export interface AchievementRow extends GoalGift {
   deed: string;
   points: number;
   countText: string;
+  /** Shown instead of a button: the points that unlock the achievement. */
+  unlocksAt: string;
 }
 
 function rowOf(achievement: Achievement): AchievementRow {
@@ -74,11 +76,12 @@ function rowOf(achievement: Achievement): AchievementRow {
   return {
     ...gift,
     ...(canClaim(achievement) && { act: handler(null, claimAll, [[tpl.achclass]]) }),
-    ...(isShut && { state: 'locked', label: `${tpl.pointlock}${LT(POINTS)}` }),
+    ...(isShut && { state: 'locked' }),
     title: tpl.achname,
     deed: deedOf(tpl),
     points: tpl.achpoint,
     countText: countOf(achievement),
+    unlocksAt: isShut ? `${LT(REACH)}${tpl.pointlock}${LT(POINTS)}\n${LT(UNLOCKS)}` : '',
   };
 }
 

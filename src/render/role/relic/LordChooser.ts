@@ -22,6 +22,8 @@ interface Choice {
 }
 
 const [LORD, ARRAY] = [0, 1];
+/** Result code after a lord has got an array. */
+const ARRAY_GIVEN = 18;
 
 export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   constructor() {
@@ -31,8 +33,12 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   protected override takes(): Takes {
     return { '2.83': this.redraw, '2.82': this.arrayGiven, circleUpdate: this.redraw };
   }
-  private arrayGiven({ thecode }: pbZhenFaQueryRet) {
+  /** The line-up's lord now uses the array; 0 for none. */
+  private arrayGiven({ thecode, parm1 }: pbZhenFaQueryRet) {
     TipMsg.StrErr('2.82', thecode);
+    if (thecode !== ARRAY_GIVEN || !this.m_Data) return;
+    EntityLeadroleMgr.getMe().getData(this.m_Data.index).m_ZhenFa = parm1;
+    this.RpcTo('circleUpdate');
   }
   private redraw() {
     if (this.isOpen) this.Draw();

@@ -136,7 +136,9 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** Opens the celebration when a lord awakens. */
   private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
     TipMsg.StrErr('3.51', thecode);
-    if (thecode || !isAwake({ task })) return;
+    if (thecode) return;
+    this.UpdateTask();
+    if (!isAwake({ task })) return;
     const celebration = classOf('TipLordActed').getMe();
     celebration.m_Data = { index };
     celebration.openThen(handler(this, this.drawAwakened));

@@ -29,7 +29,11 @@ export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
     const gifts = GetLB('chooseskill_cp')
       .where({ relicID: lord.index })
       .filter(({ charGrade }) => charGrade);
-    const chosen = gifts.filter(({ id }) => lord.m_ChoseSkillArr.includes(id));
+    // Some servers don't say what was chosen.
+    const { m_ChoseSkillArr: ids, gradelev } = lord;
+    const chosen = gifts.filter(({ id, charGrade }) =>
+      ids.length ? ids.includes(id) : charGrade <= gradelev,
+    );
     listSpAttr.array = gifts.map((gift) => {
       const { name, charGrade } = gift;
       if (chosen.includes(gift)) return line(name, gift, true);

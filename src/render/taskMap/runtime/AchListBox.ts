@@ -18,6 +18,8 @@ export class AchListBox extends GiftRow {
       points: { x, text: `+${row.points}`, alpha },
       deed: { text: row.deed, alpha },
       count: row.countText,
+      lock: row.unlocksAt,
+      ...(row.unlocksAt && { off: { visible: false } }),
     });
   }
 }
