@@ -58,15 +58,11 @@ const MAX_FIGHTERS = 2;
  * Each star of a family is rewarded once: heroes that were rolled back and rise again gain nothing
  * but the star.
  */
-export const rewards = ofPlayer(
-  'riseRewards',
-  {
-    had: [] as number[],
-    /** Whether stars are included that were reached before this was stored. */
-    isComplete: false,
-  },
-  (player, { had: cardids }) => player.send('3.227', { cardids }),
-);
+export const rewards = ofPlayer('riseRewards', {
+  had: [] as number[],
+  /** Whether stars are included that were reached before this was stored. */
+  isComplete: false,
+});
 
 /** Heroes of older saves have been rewarded for the stars that they have. */
 function completeRewards(player: Player) {

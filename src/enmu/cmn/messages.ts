@@ -829,7 +829,6 @@ export const pushes = {
   '3.219': 'stUpdateSingleMingwenData',
   '3.220': 'stUpdateSingleMingwenCombinationData',
   '3.226': 'pbSyncJxgz',
-  '3.227': 'pbSyncRiseRewards',
 
   // Trade
   '4.1': 'stSyncShizhuangShopData',

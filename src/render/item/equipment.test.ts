@@ -43,7 +43,6 @@ test('a new player puts on the best of what he has won, and changes a piece for 
   await tap('btnEquip');
   await until(() => swordOf(hero) === 300201);
   await tap('btnDropAll');
-  await tap('btnConfirm');
   await until(() => !GlobalRef.s_CEquipMgr.GetHeroEquips(hero)?.length);
   expect(GlobalData.data.GetBag.getItemsByType(1)).toHaveLength(5);
 });

@@ -14,7 +14,6 @@ import {
   Tween,
 } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -77,8 +76,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
-  /** Id of the newest hero who was introduced, or who was there at the login. */
-  private lastMet = 0;
+  /** Heroes who were introduced. */
+  private readonly met = new WeakSet<EntityCard>();
 
   constructor() {
     super(view('zhaohuan2'));
@@ -88,17 +87,6 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
   }
 
-  protected override takes(): Takes {
-    return {
-      GoResetLogin: () => {
-        this.lastMet = 0;
-      },
-      '3.45': ({ cards }) => {
-        this.lastMet ||= Math.max(0, ...cards.map(({ cardonlyid }) => cardonlyid));
-      },
-    };
-  }
-
   /**
    * If one of the rarest heroes has joined with these goods, introduces the best of them before the
    * list. Returns whether there is nothing else to list.
@@ -106,7 +94,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   arriveBefore(goods: readonly Got[]): boolean {
     const heroes = goods
       .map(({ dwBaseId, itemid }) => CmnTable.GetItemLB(dwBaseId || itemid || 0)?.cardID ?? 0)
-      .filter((id) => this.newestOf(id) > this.lastMet)
+      .filter((id) => EntityCardMgr.getMe().GetCardByID(id).some(this.isNewcomer, this))
       .map((id) => CardUtils.getNewCard(id))
       .filter(({ Tpl }) => stormOf(Tpl));
     const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
@@ -117,19 +105,14 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     return isAlone;
   }
 
-  /** Id of the player's newest hero of a template. Contracts in the bag have brought nobody yet. */
-  private newestOf(template: number): number {
-    return Math.max(
-      0,
-      ...EntityCardMgr.getMe()
-        .GetCardByID(template)
-        .map(({ OId }) => OId),
-    );
+  /** Whether a hero has joined since the login. Contracts in the bag have brought nobody yet. */
+  private isNewcomer(hero: EntityCard): boolean {
+    return !!hero.objData.isNew && !this.met.has(hero);
   }
 
   override Draw() {
     const hero = this.m_Data!;
-    this.lastMet = Math.max(this.lastMet, this.newestOf(hero.CardID));
+    for (const own of EntityCardMgr.getMe().GetCardByID(hero.CardID)) this.met.add(own);
     this.clear();
     this.openedAt = mainTimer.now;
     this.drawHero(hero);

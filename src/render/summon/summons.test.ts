@@ -189,7 +189,7 @@ test('of ten heroes the best come last, and nothing of their storms stays behind
 });
 
 test('the rarest heroes arrive in their storm when they join, not when their contract reaches the bag', async () => {
-  const ann = await play({ level: 60 });
+  const ann = await play({ level: 60, heroes: '101605' });
   const meeting = LayHeroSummon.getMe();
   const list = LayGotEasy.getMe();
   ann.world.run(() => reward(ann, `${MONKEY}_2`));

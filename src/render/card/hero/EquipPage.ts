@@ -22,11 +22,10 @@ import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbRetOneKeyInten } from '#netData';
 import { SECOND } from '#utils/ms';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
-import { TipBox } from '../../msgBox/TipBox';
 import { RequestLock } from '../../RequestLock';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
@@ -39,7 +38,6 @@ import { RisingLevels } from './RisingLevels';
 
 /** Result code: nothing was strengthened, because goods are missing. */
 const LACKS_GOODS = 1;
-const UNDRESS = 210045;
 
 /** Time in ms for which the power display waits for the answer. */
 const ANSWER_TIMEOUT_MS = 2000;
@@ -185,10 +183,7 @@ export class EquipPage extends HeroPage {
   }
 
   Op_DropA() {
-    TipBox.STip(LT(UNDRESS), handler(this, this.undress, [this.panel.currID]));
-  }
-  private undress(cardonlyid: number) {
-    if (cardonlyid !== this.panel.currID) return;
+    const cardonlyid = this.panel.currID;
     for (const { slot } of this.cells) {
       if (slot?.equip) this.panel.send2svr('3.7', { itemid: slot.equip.i64Id, cardonlyid });
     }

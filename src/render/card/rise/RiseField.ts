@@ -1,8 +1,8 @@
 /** The battlefield of the last trial for a star beyond ten. A victory gives the star. */
 
 import { InsMapType } from '#enmu/InsMapType';
-import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { crossedHero } from '../../battle/crossedHero';
@@ -11,16 +11,15 @@ import { LayJieSuan2 } from '../../battle/LayJieSuan2';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 
 export class RiseField extends FProcMgr {
-  /** Templates whose reward the player has received. Each star of a family gives a reward once. */
-  private rewarded: readonly number[] = [];
-
-  protected override takes(): Takes {
-    return { ...super.takes(), '3.227': ({ cardids }) => (this.rewarded = cardids) };
-  }
-  /** Reward for reaching a template, and whether the player has received it. */
+  /**
+   * Reward for reaching a template. Each star of a family gives it once, to the first hero who gets
+   * there.
+   */
   rewardOf(template: number) {
-    const { riseRwd = '' } = GetLB('cards_cp').find(template) ?? {};
-    return { goods: riseRwd, isHad: this.rewarded.includes(template) };
+    const { riseRwd = '', sign, star = 0 } = GetLB('cards_cp').find(template) ?? {};
+    const { Cards: heroes } = EntityCardMgr.getMe();
+    const isHad = heroes.some((hero) => hero.Sign === sign && hero.Star >= star);
+    return { goods: riseRwd, isHad };
   }
 
   override MgrInit() {

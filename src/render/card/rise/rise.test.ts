@@ -8,7 +8,7 @@ import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { countOf, give, take } from '../../../../server/goods';
 import { heroes } from '../../../../server/player/heroes';
-import { comeBack, play } from '../../../../tests/play';
+import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
@@ -79,9 +79,7 @@ test('a hero lights the lanterns, learns a skill, wins the trial and gets the el
   await tap('feishengjineng/btnDone');
   await until(() => hero().FlySkill.dwBaseId === 59001);
 
-  // The windows also know after the next login that this star has paid.
-  expect(page.field.rewardOf(100111).isHad).toBe(true);
-  await comeBack();
+  // The windows know that this star has paid.
   expect(page.field.rewardOf(100111).isHad).toBe(true);
 });
 
