@@ -156,7 +156,11 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   }
   private bind({ OId: bindcardonlyid }: EntityCard) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('3.195', { opttype: LoanAsk.bind, bindcardonlyid, tryusecardonlyid: this.lent.OId });
+    this.send2svr('3.195', {
+      opttype: LoanAsk.bind,
+      bindcardonlyid,
+      tryusecardonlyid: this.lent.OId,
+    });
   }
   /** Selects the own hero and claims the lent one. Only the claim is certain to be answered. */
   private claim({ OId: bindcardonlyid }: EntityCard) {
