@@ -3,8 +3,8 @@
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
 
-/** Fifteen stages can be won in two days. */
-const goals = [5, 10, 20, 30, 40, 50];
+/** Fifteen stages can be won in two days, and some events have only three such rounds. */
+const goals = [5, 10, 15, 20, 30, 40];
 
 export default [
   {

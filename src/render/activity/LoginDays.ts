@@ -23,10 +23,7 @@ interface DaysView extends View {
 }
 
 export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
-  /**
-   * Paid days show a dot on their tab until the player has looked once. They don't set a dot
-   * outside the page.
-   */
+  /** Paid days have a dot until the player has looked at them once. */
   private hasSeenPaid = false;
 
   /** Draws the days of the selected tab, unclaimed ones first. */
@@ -61,6 +58,10 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
     this.drawDays(days.map(this.giftOf, this));
     imgTip0.visible = this.canTake(false);
     imgTip1.visible = this.offersMore;
+  }
+
+  protected override RedDot() {
+    this.showDot(this.canTake(false) || this.offersMore);
   }
 
   private giftOf({ tpl, canGet, hasGet }: RewardState): DayGift {

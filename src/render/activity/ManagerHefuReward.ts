@@ -24,4 +24,7 @@ export class ManagerHefuReward extends MgrActBase<Views['hefuzi4']> {
       act: handler(this, this.claim, [tpl]),
     } satisfies Gift;
   }
+  protected override RedDot() {
+    this.showDot(this.rewards.some(({ canGet }) => canGet));
+  }
 }

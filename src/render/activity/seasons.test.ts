@@ -28,11 +28,10 @@ test('login days are free or paid, and paid ones have a dot only until seen', as
   await tap('take');
   await seeGains();
   await until(() => activities.rewards(LOGIN).some(({ hasGet }) => hasGet) && !isLit('imgTip0'));
-  // The other tab has a dot, but the page itself doesn't.
-  await until(() => isLit('imgTip1') && !hasDot(3, LOGIN));
+  await until(() => isLit('imgTip1') && hasDot(3, LOGIN));
 
   await tap('超值加赠');
-  await until(() => !isLit('imgTip1'));
+  await until(() => !isLit('imgTip1') && !hasDot(3, LOGIN));
   await tap('take');
   await tap('btnConfirm');
   await until(() => activities.rewards(LOGIN).filter(({ hasGet }) => hasGet).length === 2);

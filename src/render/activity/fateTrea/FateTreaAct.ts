@@ -22,6 +22,7 @@ import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { ManagerCardTableRwd } from '../ManagerCardTableRwd';
 import { RunningLight } from '../RunningLight';
 import { TipsLotteRec } from '../TipsLotteRec';
+import { reachedBy } from '../taskStates';
 import { MgrActShopPanel } from './MgrActShopPanel';
 
 const RULES = 280600;
@@ -41,7 +42,8 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   override readonly ButtonID = ButtonIdDefine.BID_MINGYUNBAOZANG;
   override readonly RdType = RedEm.RedEM_FATETREA;
 
-  private _fateInfo: pbFateTreaSyncInfo = { dailyfreeuse: 0, totaldrawnum: 0, ybawardpool: 0 };
+  /** Undefined until the server has sent it. */
+  private _fateInfo: pbFateTreaSyncInfo | undefined;
   private readonly lamp = new RunningLight(
     { first: 100, slower: 15, rounds: 1 },
     (at) => this.light([at]),
@@ -94,6 +96,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   }
 
   protected override refresh() {
+    activities.setDot(this.ACT_mainID, !!this._fateInfo && this.isFree);
     super.refresh();
     RedDotBinder.STip(this, RedEm.RedEM_FATETIME, this.hasDot(Kind.FateTrea_Times));
     if (!this.isOpen) return;
@@ -102,7 +105,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   }
   protected draw() {
     const { imgYB, lessYB } = this.uiView!;
-    const { ybawardpool } = this._fateInfo;
+    const ybawardpool = this._fateInfo?.ybawardpool ?? 0;
     imgYB.coinType = INGOTS;
     lessYB.text = `${ybawardpool}`;
     this.stones.at(-1)!.dataSource = {
@@ -113,20 +116,28 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   }
   /** Shows the next gift for the number of draws, or the last one if all are reached. */
   private DrawTimesPlate() {
-    const { totaldrawnum } = this._fateInfo;
+    const { draws } = this;
     const tiers = rewardsOf(this.activityOf(Kind.FateTrea_Times)?.mainID ?? 0);
-    const tier = tiers.find(({ param1 }) => totaldrawnum < param1) ?? tiers.at(-1);
+    const tier = tiers.find(({ param1 }) => draws < param1) ?? tiers.at(-1);
     this.uiView!.Btnrwd.visible = !!tier;
     if (!tier) return;
     this.uiView!.BoxNextRwd.dataSource = {
-      labProTask: `${totaldrawnum}/${tier.param1}${LT(TIMES)}`,
-      bar: Math.min(1, totaldrawnum / tier.param1),
+      labProTask: `${draws}/${tier.param1}${LT(TIMES)}`,
+      bar: Math.min(1, draws / tier.param1),
       icon: { dataSource: thingsOf(tier.rwd0)[0] },
     };
   }
+  /** Number of draws in this event. */
+  private get draws(): number {
+    return this._fateInfo?.totaldrawnum ?? 0;
+  }
+  /** Whether today's free draw is left. */
+  private get isFree(): boolean {
+    return !this._fateInfo?.dailyfreeuse;
+  }
   private DrawCost() {
     const { BoxCost0, BoxCost1, labFree, freeTip } = this.uiView!;
-    const isFree = !this._fateInfo.dailyfreeuse;
+    const { isFree } = this;
     BoxCost0.showPrice(isFree ? 0 : TICKET, 1);
     BoxCost1.showPrice(TICKET, TEN);
     labFree.visible = freeTip.visible = isFree;
@@ -161,9 +172,8 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   private openTimes(isRefresh = false) {
     const activity = this.activityOf(Kind.FateTrea_Times);
     if (!activity) return;
-    const { totaldrawnum } = this._fateInfo;
-    const rows = activities.rewards(activity.mainID);
-    ManagerCardTableRwd.getMe().OpenLay(rows, totaldrawnum, activity.name, '', isRefresh);
+    const rows = reachedBy(activities.rewards(activity.mainID), this.draws);
+    ManagerCardTableRwd.getMe().OpenLay(rows, this.draws, activity.name, '', isRefresh);
   }
   private openPacks(isRefresh = false) {
     const activity = this.activityOf(Kind.FateTrea_Rmb);

@@ -3,6 +3,7 @@
 import type { Box } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
+import { owned } from '#logic/data/owned';
 import { drawCost, prizesOf } from '#logic/entity/carnival';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbNewServerGiftDB, pbNewServerGiftRet } from '#netData';
@@ -43,7 +44,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
       ...super.takes(),
       '28.225': this.drawn,
       '28.226': this.sync,
-      itemCmdUpdateBagItem: this.drawCosts,
+      itemCmdUpdateBagItem: this.bagChanged,
     };
   }
   /** Not redrawn here: a prize is only marked as won when the light has stopped there. */
@@ -78,9 +79,18 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   private drawCosts() {
     if (!this.isOpen || this.won !== undefined) return;
     const { boxCost, btnget, imgTip } = this.uiView!;
-    const ticket = GlobalID.getVal(GameValue.carnivalTicket);
-    imgTip.visible = boxCost.showPrice(ticket, drawCost(this.nCount));
+    imgTip.visible = boxCost.showPrice(this.ticket, drawCost(this.nCount));
     btnget.disabled = false;
+  }
+  private bagChanged() {
+    this.drawCosts();
+    this.RedDot();
+  }
+  protected override RedDot() {
+    this.showDot(owned(this.ticket) >= drawCost(this.nCount));
+  }
+  private get ticket(): number {
+    return GlobalID.getVal(GameValue.carnivalTicket);
   }
 
   protected override taps(): Taps<'kaifukuizeng'> {

@@ -61,6 +61,9 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   private get hasGift(): boolean {
     return this.ListGoods.some(isReady);
   }
+  protected override RedDot() {
+    this.showDot(this.hasGift);
+  }
 
   // ---- page ------------------------------------------------------------------------------------------
 

@@ -40,11 +40,15 @@ export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
     listRwd.array = takenLast(listRwd, this.rewards).map(this.giftOf, this);
   }
 
-  private giftOf({ tpl, count, canGet, hasGet }: RewardState): Gift {
+  protected override RedDot() {
+    this.showDot(this.rewards.some(({ canGet }) => canGet));
+  }
+
+  private giftOf({ tpl, canGet, hasGet }: RewardState): Gift {
     const { goal = 0, unit = 1 } = termsOf(this.m_BaseACMainLB!, tpl);
     return {
       title: tpl.desc,
-      have: Math.floor(count / unit),
+      have: Math.floor(this.m_AcInfo.dbindexvalue / unit),
       need: goal / unit,
       unit: LT(YUAN),
       items: thingsOf(tpl.rwd0),

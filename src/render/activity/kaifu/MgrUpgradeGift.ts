@@ -35,6 +35,9 @@ export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
+      '1.5': () => {
+        this.awardedBit = 0;
+      },
       '28.219': this.answered,
       '28.220': this.sync,
       UIE_PLevChanged: this.refresh,
@@ -57,14 +60,21 @@ export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
     cascade(this.uiView!.listItem);
   }
   override DrawUI() {
-    // Rows without a level are unused.
-    const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
-    const gifts = rows.map(this.giftOf, this);
+    const { gifts } = this;
     const great = gifts.find(({ state, items }) => state !== 'done' && items.some(isGreat));
     const { listItem, listGreat } = this.uiView!;
     const others = gifts.filter((gift) => gift !== great);
     listItem.array = firstToTake(listItem, others, ({ need }) => need);
     listGreat.array = great ? [great] : [];
+  }
+
+  protected override RedDot() {
+    this.showDot(this.gifts.some(({ state }) => state === 'ready'));
+  }
+  /** Rows without a level are unused. */
+  private get gifts(): Gift[] {
+    const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
+    return rows.map(this.giftOf, this);
   }
 
   private giftOf(row: Row<'UpgradeGoodGift_cp'>): Gift {

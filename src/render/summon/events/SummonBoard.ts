@@ -17,7 +17,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
-import { activities } from '#logic/entity/activities';
+import { activities, rewardsOf } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { counterOf, giftsOf, heroOf, offerOf, trainingOf } from '#logic/entity/eventSummons';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -29,6 +29,7 @@ import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
 import { ManagerCardTableRwd } from '../../activity/ManagerCardTableRwd';
+import { reachedBy } from '../../activity/taskStates';
 import { LayHeroTuJian } from '../../card/codex/LayHeroTuJian';
 import type { MgrCmn } from '../../MgrCmn';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
@@ -189,9 +190,11 @@ export class SummonBoard {
     return `${left > 0 ? `${LT(LEFT)}${left}${LT(SURE_IN)}` : LT(SURE_NOW)}【${name}】`;
   }
 
-  /** Number of summons since the event began. */
+  /** Number of summons since the event began, or since its goals started over. */
   private get times(): number {
-    return this.counters.inEvent(counterOf(this.goals()));
+    const { loopVal } = activities.detail(this.goals());
+    const last = Math.max(...rewardsOf(this.goals()).map(({ param1 }) => param1));
+    return this.counters.inEvent(counterOf(this.goals())) - loopVal * last;
   }
   /** Shows the first unclaimed goal, or the last one. */
   private drawGoal() {
@@ -204,8 +207,7 @@ export class SummonBoard {
     imgTipGifts.visible = this.gifts.some((gift) => 'free' in gift && gift.data.time < gift.count);
   }
   private get goalRows() {
-    const rows = [...activities.rewards(this.goals())];
-    return rows.sort((one, other) => one.tpl.subID - other.tpl.subID);
+    return reachedBy(activities.rewards(this.goals()), this.times);
   }
 
   private isFree({ freeCnt }: SummonKind): boolean {
