@@ -16,12 +16,12 @@ const deeds = {
   hunts: [3, '挂机收获'],
   quick: [4, '快速战斗'],
   summons: [5, '召唤英雄'],
-  stars: [6, '伙伴升星'],
   strengthen: [7, '强化装备'],
   hearts: [8, '赠送友情点'],
   dungeons: [10, '挑战副本'],
   divinations: [12, '占卜'],
   arena: [18, '挑战竞技场'],
+  growth: [69, '培养伙伴'],
 } as const;
 type Task = [deed: keyof typeof deeds, times: number];
 
@@ -69,7 +69,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
       ['stages', 10],
     ],
     [
-      ['stars', 1],
+      ['growth', 5],
       ['divinations', 10],
     ],
     480011,
@@ -80,8 +80,8 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
       ['quick', 2],
     ],
     [
-      ['stars', 1],
-      ['strengthen', 12],
+      ['growth', 8],
+      ['summons', 3],
     ],
     480012,
   ],
@@ -92,7 +92,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
     ],
     [
       ['summons', 8],
-      ['strengthen', 15],
+      ['growth', 10],
     ],
     480002,
   ],

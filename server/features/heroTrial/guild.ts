@@ -17,7 +17,7 @@ import { during, runOfKind } from '../activities/timetable';
 import { foesFor, TrialCode, teamFor } from './team';
 
 /** Strength of the first opponents, and its increase per difficulty and stage. */
-const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
+const FORCE = { first: 0.8, level: 0.15, stage: 0.016 };
 const MAX_LOG_ENTRIES = 20;
 
 export const guildTrial = ofRun(
