@@ -8,7 +8,6 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { Deed, timesDone, towards } from '../deeds';
 import { type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
-import { tells } from '../news';
 import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
 import { during, runOfKind } from './activities/timetable';
@@ -36,6 +35,10 @@ const bridge = ofRun(
       finishedTasks(player)
         .filter(({ xuhao }) => !taken.includes(xuhao))
         .map(({ Rwd }) => Rwd),
+  },
+  // The page requests the progress of tasks when it opens.
+  (player, { taken }, before) => {
+    if (taken.length !== before?.taken.length) player.send('28.192', state(player));
   },
 );
 
@@ -91,21 +94,18 @@ function state(player: Player) {
   };
 }
 
-rule([Kind.Panel_Qixi], { count: (player) => finishedTasks(player).length });
-
-const news = tells({ '28.192': state });
+rule([Kind.Panel_Qixi], {
+  count: (player) => finishedTasks(player).length,
+  hasMore: (player) =>
+    finishedTasks(player).some(
+      ({ TaskType, xuhao }) => TaskType !== PACK && !bridge(player).taken.includes(xuhao),
+    ),
+});
 
 export const feature: Feature = {
-  ...news,
   login: startTasks,
-  newDay(player) {
-    startTasks(player);
-    news.newDay!(player);
-  },
-  served(player) {
-    startTasks(player);
-    news.served!(player);
-  },
+  newDay: startTasks,
+  served: startTasks,
 
   /** Paid packs are always delivered, even a second time or after the event. */
   paid(player, goods) {
@@ -114,7 +114,6 @@ export const feature: Feature = {
     const { taken } = bridge(player);
     if (runNow(player) && !taken.includes(task.xuhao)) taken.push(task.xuhao);
     reward(player, task.Rwd);
-    news.served!(player);
   },
 
   requests: {

@@ -5,8 +5,8 @@ import { rewardsOf } from '#logic/entity/activities';
 import { timesDone } from '../deeds';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { countOf } from '../goods';
+import { progressIn } from './activities/progress';
 import { rule } from './activities/rules';
-import { standingOf } from './activities/standing';
 import { runOfKind } from './activities/timetable';
 
 const MEDALS = 51;
@@ -26,7 +26,7 @@ function count(player: Player) {
   const run = runOfKind(player.world, Kind.KSLZHU);
   const all = run ? rewardsOf(run.activity.mainID) : [];
   errands(player).done = Object.fromEntries(
-    all.map((errand) => [errand.subID, standingOf(player, run!, errand).count]),
+    all.map((errand) => [errand.subID, progressIn(player, run!, errand).count]),
   );
 }
 

@@ -50,7 +50,7 @@ test('a chosen hero joins immediately, or stays in the bag as a contract when th
   const contract = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(490014)!.items)[0]![0];
   const choose = async (told?: string) => {
     ann.ask('3.39', { dwBaseID: 490014, items: [{ itemid: 0, itemcount: 1 }] });
-    if (told) expect((await ann.hear('6.1')).text).toBe(told);
+    if (told) expect((await ann.hear('26.5')).szBuf).toBe(told);
     expect((await ann.hear('3.39')).code).toBe(0);
     return [heroes(player).all.length, countOf(player, contract)];
   };

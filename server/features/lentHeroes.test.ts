@@ -75,7 +75,7 @@ test('a lent hero takes the places of an own one, and returns them when its time
   // The own hero is back in the line-up even before the tick that removes the lent one.
   expect(placedIn(player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([leader, own, another]);
   world.tick();
-  expect((await ann.hear('6.1')).text).toContain('位置还给了');
+  expect((await ann.hear('26.5')).szBuf).toContain('位置还给了');
   expect(await ann.hear('3.194')).toMatchObject({ updatecards: [] });
   expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader, own, another], undefined]);
   expect(await save([leader, id])).toBe(5);

@@ -12,8 +12,8 @@ import { role } from '../core/accounts';
 import { type Feature, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { ofRun } from '../player/runs';
+import { awaitRequest } from './activities/progress';
 import { rule } from './activities/rules';
-import { awaitRequest } from './activities/standing';
 import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 

@@ -110,7 +110,7 @@ test('a hero with a new duty leaves all line-ups, and the player is informed', a
   server.world.run(() => {
     heroOf(player, 9)!.gloryhallpos = { itemid: 1, itemcount: 1 };
   });
-  expect((await ann.hear('6.1')).text).toContain(templateOf(heroOf(player, 9)!).name);
+  expect((await ann.hear('26.5')).szBuf).toContain(templateOf(heroOf(player, 9)!).name);
   const idsIn = (placed: readonly { hero: Hero }[]) => placed.map(({ hero }) => hero.cardonlyid);
   for (const kind of [0, 1, 2]) expect(idsIn(placedIn(player, kind))).toEqual([1]);
   expect(fightersIn(player, EXPEDITION)).toEqual([1]);

@@ -18,8 +18,8 @@ const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
 
-/** Message type "notice" in "6.1". */
-const NOTICE = 91;
+/** Where "26.5" appears: in the marquee and in the chat. */
+const EVERYWHERE = 3;
 
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
@@ -88,7 +88,7 @@ function extendExpiry(player: Player) {
  * mail.
  */
 export function inform(player: Player, title: string, text: string) {
-  if (player.connection) player.send('6.1', { btType: NOTICE, text });
+  if (player.connection) player.send('26.5', { szBuf: text, byNtTypeByLink: EVERYWHERE });
   else sendMail(player, { title, text: `${text}。` });
 }
 

@@ -17,6 +17,8 @@ export interface Track {
   units?: number;
   free?: number;
   levels?: number;
+  /** Share of the paid rewards that comes as things, the rest as ingots. */
+  things?: number;
   /** What waits at the end for who has unlocked it, and for everybody. */
   great: string;
   freeGreat?: string;
@@ -81,6 +83,8 @@ export const tracks: Track[] = [
     step: 64,
     units: 68,
     free: 480,
+    // Points cost an ingot each, so few points must not bring back more ingots.
+    things: 0.6,
     great: `${STAR_CRYSTAL}_8`,
     freeGreat: '206193_2',
   },
@@ -131,8 +135,8 @@ export const priceOf = (pass: number) => 4800 + (pass % 900);
 export const UNITS = 30;
 
 function levelsOf({ pass, name, step, units = UNITS, free = 60, ...more }: Track) {
-  const { levels = LEVELS, grade = 1, prize, great, freeGreat = `${MANUAL}_1` } = more;
-  const paid = paidSide(levels, WORTH[units]!, great);
+  const { levels = LEVELS, grade = 1, things, prize, great, freeGreat = `${MANUAL}_1` } = more;
+  const paid = paidSide(levels, WORTH[units]!, great, things);
   const forAll = free > 100 ? freeSide(free, freeGreat) : plainSide(levels, free, freeGreat);
   const all = summed(paid.flatMap(pairsOf)).map(written).join('|');
   const atOnce = [prize, `${INGOTS}_${units * 10}`, `${PREMIUM}_1`].filter(Boolean).join('|');
@@ -155,7 +159,7 @@ const worthOfAll = (things: string) =>
   pairsOf(things).reduce((sum, [id, count]) => sum + count * worth(id), 0);
 
 /** Every tenth level but the last brings letters for premium summons, every fifth twice as much as others. */
-function paidSide(levels: number, total: number, great: string) {
+function paidSide(levels: number, total: number, great: string, share = 1 / 3) {
   const orders = `${PREMIUM}_${total > 10_000 ? 2 : 1}`;
   const steps = Array.from({ length: levels - 1 }, (_, at) => at + 1);
   const isGood = (level: number) => level % 10 === 0;
@@ -166,8 +170,9 @@ function paidSide(levels: number, total: number, great: string) {
     const m = part * parts(level);
     // Things come whole: ingots make up for what they are worth more or less.
     const things = SHORT.filter((one) => worth(one) < m);
-    const thing = goods(m / 3, things[level % things.length]!);
-    return `${goods(Math.max(m / 3, m - worthOfAll(thing)), INGOTS)}|${thing}`;
+    const thing = goods(m * share, things[level % things.length]!);
+    const ingots = Math.max((m * (1 - share)) / 2, m - worthOfAll(thing));
+    return `${goods(ingots, INGOTS)}|${thing}`;
   };
   return [...steps.map((level) => (isGood(level) ? orders : usual(level))), great];
 }

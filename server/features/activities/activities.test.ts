@@ -7,8 +7,8 @@ import { bag, vault } from '../../player/bag';
 import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
+import { progress } from './progress';
 import { ClaimCode } from './results';
-import { own } from './standing';
 
 const INGOTS = 2;
 /** Activity ids: the daily free gift, login gifts for a week, a recharge and packs. */
@@ -170,7 +170,7 @@ test('the climb reports the progress of each kind of task, which every day count
   expect(await claim(ann, 502, 5)).toBe(0);
 
   // Before an update, the third day's task counted something that the player had done more often.
-  server.world.run(() => Object.assign(own(ann.player).parts[504]!.since, { 4: 99 }));
+  server.world.run(() => Object.assign(progress(ann.player).parts[504]!.since, { 4: 99 }));
   await ann.close();
   ann = await enter(server, 'Ann');
   summon();

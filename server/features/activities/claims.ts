@@ -11,20 +11,12 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
+import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
+import { correctStarts, resetDaily } from './renewal';
 import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
-import {
-  correctStarts,
-  detailOf,
-  exchangedLate,
-  own,
-  resetDaily,
-  standingOf,
-  tellAll,
-  tellChanges,
-  tellGroup,
-} from './standing';
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
+import { exchangedLate } from './tokens';
 
 /** Error codes of "28.16". */
 const PackCode = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
@@ -48,24 +40,24 @@ function claim(player: Player, run: Run, subid: number, times: number) {
   const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
   if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimCode.WRONG);
   if (activity.openLev > role(player).level) refuse(ClaimCode.LEVEL);
-  const { terms, had, limit, isDue, isReached } = standingOf(player, run, reward);
+  const { terms, had, limit, isDue, isReached } = progressIn(player, run, reward);
   if (terms.goods) refuse(ClaimCode.NOT_FREE);
   if (!isDue) refuse(ClaimCode.LATER);
   if (!isReached) refuse(ruleOf(activity).lacking ?? ClaimCode.NOT_REACHED);
   if (had + times > limit) refuse(limit > 1 ? ClaimCode.SOLD_OUT : ClaimCode.HAD);
   const { price } = terms;
   if (price) take(player, multiplied([price], times), shortOf(price.id));
-  own(player).parts[activity.mainID]!.had[subid] = had + times;
+  progress(player).parts[activity.mainID]!.had[subid] = had + times;
   ruleOf(activity).brings?.(player, reward);
   bring(player, multiplied(reward.rwd0, times));
 }
 
 const isOver = ({ world }: Player, { mainID }: Pack) => !!mainID && !runOf(world, mainID);
 const isSoldOut = (player: Player, { id, limitCnt }: Pack) =>
-  (own(player).packs[id] ?? 0) >= limitCnt;
+  (progress(player).packs[id] ?? 0) >= limitCnt;
 
 function deliver(player: Player, pack: Pack, choice: number) {
-  const { packs } = own(player);
+  const { packs } = progress(player);
   packs[pack.id] = (packs[pack.id] ?? 0) + 1;
   const goods = [...pairsOf(pack.rwd), ...chosenGoods(pack, choice)];
   bring(player, isOver(player, pack) ? exchangedLate(player, goods) : goods);
@@ -80,12 +72,12 @@ function deliverDay(player: Player, goods: number) {
       return activity && termsFor(activity, reward).goods === goods ? reward : [];
     });
   const isLeft = ({ mainID, subID }: (typeof sold)[number]) => {
-    const part = own(player).parts[mainID];
+    const part = progress(player).parts[mainID];
     return !!part && !part.had[subID];
   };
   const reward = sold.find(isLeft) ?? sold[0];
   if (!reward) return;
-  const part = own(player).parts[reward.mainID];
+  const part = progress(player).parts[reward.mainID];
   if (part) part.had[reward.subID] = 1;
   bring(player, reward.rwd0);
 }

@@ -7,12 +7,12 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import { climbDays } from '#logic/entity/climb';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Feature, Player } from '../../feature';
+import { allRewards, bitsOf, progress } from './progress';
 import { rule, termsFor } from './rules';
-import { bitsOf, own, standings } from './standing';
 import { runOf, runOfKind } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
-  const done = Object.entries(own(player).parts).flatMap(([id, { had }]) => {
+  const done = Object.entries(progress(player).parts).flatMap(([id, { had }]) => {
     const activity = GetLB('hdmain_cp_utf8').find(Number(id));
     if (activity?.hook !== mainID) return [];
     return rewardsOf(activity.mainID).filter(
@@ -32,7 +32,7 @@ rule([Kind.AC_ChaozhiLiBao], { count: tasksDone });
 function progressOf(player: Player, climb: Activity) {
   const tasks = climbDays(climb.mainID).flatMap((day) => {
     const run = runOf(player.world, day);
-    return run ? standings(player, run).filter(({ terms }) => terms.deed) : [];
+    return run ? allRewards(player, run).filter(({ terms }) => terms.deed) : [];
   });
   return [...new Set(tasks.map(({ terms }) => terms.deed!))].map((conditiontype) => {
     const same = tasks.filter(({ terms }) => terms.deed === conditiontype);

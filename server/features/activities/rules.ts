@@ -20,6 +20,8 @@ interface Rule {
    * collected.
    */
   waits?(player: Player, run: Run): boolean;
+  /** Whether the activity has a dot for something besides its rewards. */
+  hasMore?(player: Player): boolean;
   /** Further effects of a claim. May refuse. */
   brings?(player: Player, reward: Reward): void;
   /** Error code of "28.12" for an unreached goal, if the usual one is too vague. */

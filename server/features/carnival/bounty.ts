@@ -16,7 +16,6 @@ import { settles, startFight } from '../../player/fights';
 import { daysHere } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
-import { callFor } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
@@ -73,12 +72,7 @@ function dayOf(player: Player): number {
 const reached = ({ day, best, taken }: typeof start) =>
   rowsOf(day).filter(({ id, damage }) => best >= damage && !taken.includes(id));
 
-rule([Kind.hd_xuanshang], {
-  waits(player, run) {
-    const gifts = reached(bounty(player)).map(({ rwd }) => rwd);
-    return callFor(player, run, gifts);
-  },
-});
+rule([Kind.hd_xuanshang], { waits: (player) => reached(bounty(player)).length > 0 });
 
 settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
   const state = bounty(player);

@@ -9,7 +9,6 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofPlayer, once, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { rule } from '../activities/rules';
-import { callFor } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
@@ -23,13 +22,12 @@ const gifts = ofPlayer('levelGifts', { taken: [] as number[] }, (player, { taken
 );
 
 rule([Kind.hd_Upgrade], {
-  waits(player, run) {
+  waits(player) {
     const { level } = role(player);
     const { taken } = gifts(player);
-    const reached = CmnTable.GetLBList('UpgradeGoodGift_cp').flatMap(({ index, param1, rwd }) =>
-      level >= param1 && !taken.includes(index) ? rwd : [],
+    return CmnTable.GetLBList('UpgradeGoodGift_cp').some(
+      ({ index, param1 }) => level >= param1 && !taken.includes(index),
     );
-    return callFor(player, run, reached);
   },
 });
 

@@ -4,8 +4,8 @@ import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import { rewardsOf } from '#logic/entity/activities';
 import { Deed, timesDone } from '../../deeds';
 import type { World } from '../../feature';
+import { progressIn } from '../activities/progress';
 import { rule } from '../activities/rules';
-import { standingOf } from '../activities/standing';
 import { runs } from '../activities/timetable';
 import { loopEvent } from '../loopEvents';
 
@@ -24,5 +24,5 @@ rule([Kind.AC_Xunlong], { count: (player) => timesDone(player, Deed.EXPEDITION) 
 loopEvent(EVENT, (player) => {
   const run = runOf(player.world);
   const [first] = run ? rewardsOf(run.activity.mainID) : [];
-  return first && { num: standingOf(player, run!, first).count };
+  return first && { num: progressIn(player, run!, first).count };
 });

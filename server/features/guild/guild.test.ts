@@ -51,7 +51,7 @@ test("of the residents' guilds, one admits everyone immediately, one is full, an
     1,
   );
 
-  expect((await ann.hear('6.1')).text).toContain('收下你了');
+  expect((await ann.hear('26.5')).szBuf).toContain('收下你了');
 
   // Players who leave are notified, and have to wait.
   world.run(() => earn(ann.player, 90));
@@ -96,7 +96,7 @@ test('a founded guild: permissions, a new leader, and its end', async () => {
   expect(await bob.codeOf('6.9', { onlyid: bob.player.id })).toBe(R.NO_MEMBER);
   ann.ask('6.9', { onlyid: bob.player.id });
   expect(await ann.hear('6.37')).toEqual({ onlyId: bob.player.id });
-  expect((await bob.hear('6.1')).text).toBe('【面馆】收下你了，进来坐');
+  expect((await bob.hear('26.5')).szBuf).toBe('【面馆】收下你了，进来坐');
 
   const toBob = { onlyId: bob.player.id };
   expect(await bob.codeOf('6.13', { szNotice: '换我' })).toBe(R.NOTICE_NOT_ALLOWED);
@@ -110,13 +110,13 @@ test('a founded guild: permissions, a new leader, and its end', async () => {
   expect(await ann.codeOf('6.16', { ...toBob, btClanPower: 2 })).toBe(R.PROMOTED);
   expect([jobOf(ann.player), jobOf(bob.player)]).toEqual([0, 2]);
 
-  expect((await bob.hear('6.1')).text).toBe('【面馆】的会长现在是你');
+  expect((await bob.hear('26.5')).szBuf).toBe('【面馆】的会长现在是你');
 
   // Offline members receive a letter.
   ann.socket.close();
   await vi.waitFor(() => expect(ann.player.connection).toBeFalsy());
   bob.ask('6.53');
-  expect(await bob.hear('6.1')).toMatchObject({ btType: 90, text: '' });
+  expect(await bob.hear('6.1')).toMatchObject({ btType: 90 });
   expect(letterBox(ann.player).all.at(-1)!.szNotice).toContain('【面馆】解散了');
   expect(guilds(world).all).toHaveLength(8);
 });

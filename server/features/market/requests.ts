@@ -19,8 +19,8 @@ import type { Given, pbSecretMarketQuery, pbSecretMarketRet } from '#netData';
 import { answeredBy, type Feature, type Player, refuse } from '../../feature';
 import { countOf, give } from '../../goods';
 import { isOpen } from '../../player/role';
+import { progress } from '../activities/progress';
 import { rule } from '../activities/rules';
-import { own as activities } from '../activities/standing';
 import { bid, call, cut, leave, ResultCode } from './customers';
 import { goOn, joinRound, recover, standing } from './rounds';
 
@@ -65,7 +65,7 @@ function haggle(player: Player, visit: number, option: number): Answer {
 function checkPack(player: Player, id: number) {
   const pack = GetLB('rmbgifts_cp').find(id);
   if (pack?.mainID !== PACKS) refuse(ResultCode.unknown);
-  if ((activities(player).packs[id] ?? 0) >= pack.limitCnt) refuse(ResultCode.soldOut);
+  if ((progress(player).packs[id] ?? 0) >= pack.limitCnt) refuse(ResultCode.soldOut);
 }
 
 function answer(player: Player, query: pbSecretMarketQuery): Answer {

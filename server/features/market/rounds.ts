@@ -25,8 +25,8 @@ import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
 import { ofRun } from '../../player/runs';
-import { exchangedAt, spentIn } from '../activities/standing';
 import { during, runOf } from '../activities/timetable';
+import { exchangedAt, spentIn } from '../activities/tokens';
 import { type Entry, ranks } from '../rankings';
 
 /** Coins for a first purchase, and things for a first sale. */
@@ -116,7 +116,7 @@ ofRun(
     now: during(Kind.NiHongDuiHuan),
     unclaimed: (player, { began }) =>
       began && isOpen(player, FunctionID.FID_NiHongMarket) && !hasNotPlayed(player)
-        ? [exchangedAt(player, EXCHANGE, COINS)]
+        ? [exchangedAt(player, EXCHANGE, [COINS])]
         : [],
     begins(player, { began }) {
       if (!began) return {};

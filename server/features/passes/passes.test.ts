@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
-import { levelsOf, pointAmounts, pointsOnSale } from '#logic/entity/passTerms';
+import { levelsOf, pointAmounts } from '#logic/entity/passTerms';
 import { type Goods, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
@@ -156,8 +156,7 @@ test('the points of a pass cost more ingots than they bring back', async () => {
     const levels = levelsOf(pass, 1);
     const goods = levels.flatMap(({ free = [], rmb = [] }) => [...pairsOf(free), ...pairsOf(rmb)]);
     const ingots = goods.reduce((sum, [id, count]) => sum + (id === INGOTS ? count : 0), 0);
-    const { count, price } = pointsOnSale(pass);
-    return ingots >= (levels.at(-1)!.con * price) / count;
+    return ingots >= levels.at(-1)!.con;
   });
   expect(gains).toEqual([]);
 });

@@ -221,6 +221,17 @@ const soldAs = (goods: number) => GetLB('zhanlingbase_cp').where({ rechargeid: g
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
+  atLogin: {
+    // Also without any: the client would take the currency of the same name for them.
+    '13.40': (player) => ({
+      infos: [
+        {
+          resid: roundPoints[Pass.ORNAMENTS]!,
+          value: wealth(player)[amountOf(Pass.ORNAMENTS)] ?? 0,
+        },
+      ],
+    }),
+  },
   login: count,
   served: count,
 
@@ -267,8 +278,8 @@ export const feature: Feature = {
         count(player);
         const last = levels(nType, passes(player).all[nType]!).at(-1)!;
         if (pointsOf(player, nType) >= last.con) refuse(BuyCode.complete);
-        const { count: points, price } = pointsOnSale(nType);
-        take(player, [[Resource.INGOTS, price]], BuyCode.tooPoor);
+        const points = pointsOnSale(nType);
+        take(player, [[Resource.INGOTS, points]], BuyCode.tooPoor);
         earn(player, nType, points);
         return { nType, nRet: BuyCode.done };
       },

@@ -25,21 +25,20 @@ const tasks = ofPlayer(
     /** Progress of each task, by running pass. */
     progress: {} as Record<number, Record<number, number>>,
   },
+  // The answer to a claim marks the task as claimed.
   (player, { weekday, taken, progress }, before) => {
+    if (before?.weekday === weekday && isDeepStrictEqual(before.progress, progress)) return;
     const all = [...taken.day, ...taken.week];
-    const isSame = before?.weekday === weekday && isDeepStrictEqual(before.taken, taken);
-    for (const [pass, counts] of Object.entries(progress)) {
-      if (isSame && isDeepStrictEqual(before.progress[Number(pass)], counts)) continue;
-      player.send('13.63', {
-        day: weekday,
-        ver: Number(pass),
-        tasks: Object.entries(counts).map(([id, done]) => ({
+    player.send('13.63', {
+      day: weekday,
+      tasks: Object.values(progress).flatMap((counts) =>
+        Object.entries(counts).map(([id, done]) => ({
           val1: Number(id),
           val2: done,
           val3: Number(all.includes(Number(id))),
         })),
-      });
-    }
+      ),
+    });
   },
 );
 

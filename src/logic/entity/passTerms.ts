@@ -61,15 +61,9 @@ const places: Readonly<Record<number, FunctionID>> = {
 /** The function that unlocks a pass. */
 export const opensWith = (pass: number): FunctionID => places[pass] ?? FunctionID.FID_ZhanLing;
 
-/** Ingots per point. Levels of the war pass return more than one ingot per point. */
-const POINT_PRICES: Readonly<Record<number, number>> = { [Pass.WAR]: 2 };
-
-/** Number of points per purchase, and their price in ingots. */
-export function pointsOnSale(pass: number) {
-  const { dailyPassPoints, passPoints } = GameValue;
-  const count = GlobalID.getVal(pass === Pass.DAILY ? dailyPassPoints : passPoints);
-  return { count, price: count * (POINT_PRICES[pass] ?? 1) };
-}
+/** Number of points per purchase. Each costs an ingot. */
+export const pointsOnSale = (pass: number) =>
+  GlobalID.getVal(pass === Pass.DAILY ? GameValue.dailyPassPoints : GameValue.passPoints);
 
 /** Levels of a round in order. */
 export const levelsOf = (type: number, grade: number): Level[] =>

@@ -1,16 +1,17 @@
 /** The player's progress in all passes, as sent by the server. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { heroPasses } from '#enmu/Pass';
+import { heroPasses, Pass } from '#enmu/Pass';
 import type { Takes } from '#frame/Notice';
 import type {
   pbNormalResources,
   pbWarHornfo,
   pbWarHornfos,
+  stQueryGetHeroHornTaskPrize,
   stSyncHeroHornTaskData,
   stThreeVal,
+  stZixuanZhanling,
 } from '#netData';
-import type { Goods } from '#utils/pairs';
 import { player, serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { GlobalData } from '../data/GlobalData';
@@ -18,8 +19,6 @@ import { ValueChangeType as Amount } from '../data/ValueChangeType';
 import {
   canClaim,
   goesByDays,
-  isFreeLeft,
-  isPaidLeft,
   type Level,
   levelsOf,
   type PassTask,
@@ -37,6 +36,9 @@ const AMOUNTS_AS_RESOURCES: Record<number, number> = {
   69: Amount.VCT_SF_ZL,
 };
 
+/** Result code of "13.64". */
+const CLAIMED = 5;
+
 /** A task with the player's progress. */
 export interface TaskState extends PassTask {
   done: number;
@@ -45,7 +47,8 @@ export interface TaskState extends PassTask {
 
 class Passes {
   private readonly records = new Map<number, pbWarHornfo>();
-  private readonly tasks = new Map<number, readonly stThreeVal[]>();
+  /** Progress of tasks by number, whichever pass they belong to. */
+  private readonly tasks = new Map<number, stThreeVal>();
   private weekday = 1;
 
   takes(): Takes {
@@ -54,6 +57,8 @@ class Passes {
       '13.39': this.recordsCame,
       '13.40': this.pointsCame,
       '13.63': this.tasksCame,
+      '13.64': this.taskClaimed,
+      '13.65': this.choiceLocked,
     };
   }
   private forget() {
@@ -69,9 +74,17 @@ class Passes {
       if (amount) GlobalData.data.CoinRes.sv(amount, value);
     }
   }
-  private tasksCame({ day, ver, tasks }: stSyncHeroHornTaskData) {
+  private tasksCame({ day, tasks }: stSyncHeroHornTaskData) {
     this.weekday = day;
-    this.tasks.set(ver, tasks);
+    for (const task of tasks) this.tasks.set(task.val1, task);
+  }
+  private taskClaimed({ index, nRet }: stQueryGetHeroHornTaskPrize) {
+    const task = this.tasks.get(index);
+    if (task && nRet === CLAIMED) this.tasks.set(index, { ...task, val3: 1 });
+  }
+  private choiceLocked({ type, errcode }: stZixuanZhanling) {
+    const record = this.records.get(Pass.CHOICE);
+    if (record && !errcode) this.records.set(Pass.CHOICE, { ...record, step: type, lock: true });
   }
 
   /** Undefined while the pass is inactive. */
@@ -97,7 +110,10 @@ class Passes {
     const amount = pointAmounts[pass];
     const { record } = player;
     if (amount) return record?.CoinRes.GetValue(amount) ?? 0;
-    return record?.coinCotainer[roundPoints[pass]!] ?? 0;
+    const counted = record?.coinCotainer[roundPoints[pass]!];
+    if (counted !== undefined || pass !== Pass.ORNAMENTS) return counted ?? 0;
+    // Servers that don't count these separately go by what the player owns.
+    return record?.CoinRes.GetValue(Amount.VCT_LINGSHIJF) ?? 0;
   }
 
   /** The levels of the round. Until the player chooses one of several sets, it is the first. */
@@ -114,14 +130,6 @@ class Passes {
   isComplete(pass: number): boolean {
     return this.points(pass) >= (this.levels(pass).at(-1)?.con ?? 0);
   }
-  /** Claimable rewards. */
-  gifts(pass: number): Goods[] {
-    const record = this.record(pass);
-    return this.ready(pass).flatMap((level) => [
-      ...(isFreeLeft(level, record!) ? [level.free!] : []),
-      ...(isPaidLeft(level, record!) ? [level.rmb!] : []),
-    ]);
-  }
 
   /** The active hero pass. */
   get ofHeroes(): number | undefined {
@@ -129,9 +137,8 @@ class Passes {
   }
 
   tasksOf(pass: number): TaskState[] {
-    const told = this.tasks.get(pass) ?? [];
     return tasksOf(pass, this.weekday).map((task) => {
-      const state = told.find(({ val1 }) => val1 === task.id);
+      const state = this.tasks.get(task.id);
       return { ...task, done: state?.val2 ?? 0, isTaken: !!state?.val3 };
     });
   }

@@ -5,7 +5,6 @@
 
 import { hasPrice, worth } from '#balance/prices';
 import { type Goods, pairsOf } from '#utils/pairs';
-import { DAY } from '#utils/seconds';
 import { GetLB } from '../tables/CmnTable';
 import { resourceOf } from '../tables/isResource';
 
@@ -39,19 +38,6 @@ const hasFace = (id: number) =>
   !!GetLB('cards_cp').find(id) ||
   (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
   !!GetLB('shizhuang_cp').where({ itemID: id })[0];
-
-/**
- * Whether unclaimed gifts deserve a red dot: their total value must suffice, or they expire soon.
- * `left` is the remaining time in seconds.
- */
-export const isWorthAVisit = (
-  gifts: readonly Goods[],
-  level: number,
-  left = Number.POSITIVE_INFINITY,
-): boolean =>
-  gifts.length > 0 &&
-  (left <= DAY || gifts.reduce((sum, gift) => sum + worthOfAll(gift, level), 0) >= VISIT);
-const VISIT = 120;
 
 function rareWorth(id: number): number {
   if (hasPrice(id)) return worth(id);

@@ -9,9 +9,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBaiChouHaoLiGetPrizeRet, pbBaiChouHaoLiSync } from '#netData';
@@ -93,15 +91,10 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   // ---- dots ------------------------------------------------------------------------------------------
 
   private hasReady(tasks: readonly TaskState<Task>[]): boolean {
-    return this.readyIn(tasks).length > 0;
-  }
-  private readyIn(tasks: readonly TaskState<Task>[]): TaskState<Task>[] {
-    return this.isOpenRound ? tasks.filter(isReady) : [];
+    return this.isOpenRound && tasks.some(isReady);
   }
   private ChkRD() {
-    const gifts = this.readyIn([...this.days, ...this.heroes]).map(({ tpl }) => tpl.rwd);
-    const left = this.ResetTime - GlobalData.data.SvrSecs;
-    const hasGift = isWorthAVisit(gifts, GlobalData.MyLev(), left);
+    const hasGift = this.hasReady(this.days) || this.hasReady(this.heroes);
     for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
       RedDotBinder.STip(this, dot, hasGift);
     }
@@ -170,8 +163,10 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     GlobalRef.s_SomeMgr.askTogether('28.212', asked);
   }
 
+  /** The purchase names the round by its first day. */
   private unlock() {
-    EconomySrv.rechargeGoods(this.price);
+    const { id, price } = this.days[0]!.tpl;
+    EconomySrv.gotoPrepay(GetLB('recharge_cp').getDetail(price)!, `${id}`);
   }
 
   protected override taps(): Taps<'baichouhaoli'> {

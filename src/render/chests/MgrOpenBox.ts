@@ -13,11 +13,9 @@ import { QualityDefine } from '#enmu/item/QualityDefine';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { chestEffects, MAX_AT_ONCE } from '#logic/entity/chests';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -107,8 +105,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
 
   private drawDot() {
-    const chests = this.kinds.map(({ item }) => [[item, owned(item)]]);
-    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isWorthAVisit(chests, GlobalData.MyLev()));
+    const hasChest = this.kinds.some(({ item }) => owned(item) > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, hasChest);
   }
 
   // ---- open and close --------------------------------------------------------------------------------

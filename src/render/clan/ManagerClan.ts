@@ -24,7 +24,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
@@ -87,9 +86,8 @@ export class ManagerClan extends MgrCmn<Court> {
   protected override takes(): Takes {
     return {
       '2.47': this.ask,
-      '6.1': ({ btType, text }) => {
+      '6.1': ({ btType }) => {
         if (btType === IS_OUT) this.forget();
-        TipMsg.message(text);
       },
       '6.8': this.updateApplyList,
       '6.29': this.takeGuild,

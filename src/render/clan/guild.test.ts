@@ -90,7 +90,7 @@ test('a member who was expelled during a lost connection learns it after the rec
 
 test("joining through a chat link is confirmed, and the guild's pages close when the player is expelled", async () => {
   GameAction.followLink(`1?${guildNamed('蓬莱岛').id}`, { isFromPlayer: false });
-  await until(() => said().includes('收下你了') && ClanDataMgr.ClanName);
+  await until(() => ClanDataMgr.ClanName);
   PanelClanDonate.getMe().TurnOn();
   await until(() => PanelClanDonate.getMe().isOpen);
   does(() => {

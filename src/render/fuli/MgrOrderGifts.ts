@@ -13,7 +13,6 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { packsIn } from '#logic/entity/giftRoad';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAllLoopPack } from '#netData';
@@ -109,10 +108,8 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
 
   private ChkRD() {
     const newcomers = this.hasTabs ? [0, 1] : [0];
-    const free = (this.wave ? [LASTING] : newcomers).filter((road) => this.hasFree(road));
-    const gifts = free.map((road) => this.nextOf(road)!.rwds);
-    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev(), this.left);
-    RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && isWorthIt);
+    const hasFree = (this.wave ? [LASTING] : newcomers).some((road) => this.hasFree(road));
+    RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && hasFree);
   }
 
   // ---- page ------------------------------------------------------------------------------------------

@@ -6,8 +6,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { isWorthAVisit } from '#logic/entity/worth';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -55,10 +53,9 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     this.draw();
   }
   private checkDots() {
-    const waiting = rowsOf(Kind.lesson).filter(this.hasReward, this);
-    const gifts = waiting.map(({ rwd }) => rwd);
-    RedDotBinder.STip(this, RedEm.RedEm_Intensify, isWorthAVisit(gifts, GlobalData.MyLev()));
-    RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, waiting.length);
+    const hasReward = rowsOf(Kind.lesson).some(this.hasReward, this);
+    RedDotBinder.STip(this, RedEm.RedEm_Intensify, hasReward);
+    RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, hasReward);
   }
 
   /** Whether the reward of a lesson can still be claimed. */

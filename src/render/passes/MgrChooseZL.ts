@@ -54,7 +54,8 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   }
   private locked({ errcode }: stZixuanZhanling) {
     if (errcode) TipMsg.StrErr('13.65', errcode);
-    else if (this.continuesPurchase && this.isOpen) this.board.unlock();
+    this.redraw();
+    if (!errcode && this.continuesPurchase && this.isOpen) this.board.unlock();
   }
 
   override DrawUI() {

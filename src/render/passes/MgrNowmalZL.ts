@@ -9,12 +9,9 @@ import { Pass, skinPasses } from '#enmu/Pass';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { passes } from '#logic/entity/passes';
 import { opensWith } from '#logic/entity/passTerms';
-import { isWorthAVisit } from '#logic/entity/worth';
 import type { stQueryBuyWarhornVal } from '#netData';
-import { DAY } from '#utils/ms';
 import { type Views, view } from '#views';
 import { TAB } from '../activity/ManagerActFrame';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -46,6 +43,8 @@ const POINTS_BOUGHT = 4;
 
 const isOpen = (feature: number) => GlobalRef.s_FOpen.FunOK(feature);
 const canEarn = (pass: number) => isOpen(opensWith(pass));
+const hasReward = (pass: number) => canEarn(pass) && passes.ready(pass).length > 0;
+type Dot = [dot: number, isOn: boolean];
 
 export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
   override readonly opensWith = FunctionID.FID_ZhanLing;
@@ -65,6 +64,7 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       '13.40': this.ChkRD,
       '13.61': this.pointsBought,
       '13.63': this.ChkRD,
+      '13.64': this.ChkRD,
       UIE_URes: this.ChkRD,
       UIE_ConInited: this.refresh,
       UIE_PLevChanged: this.refresh,
@@ -125,23 +125,18 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     // Until the expedition is unlocked, only the first permanent pass sets a dot.
     const count = isOpen(FunctionID.FID_YuanZheng) ? standing.length : 1;
     const shown = standing.slice(0, count).map(([pass]) => pass);
-    for (const [pass, dot] of standing) {
-      RedDotBinder.STip(this, dot, shown.includes(pass) && this.gifts(pass));
-    }
-    // Unclaimed points of completed tasks are credited at midnight, except on a round's last day.
-    let wouldLose = false;
-    for (const { pass, dot } of Object.values(others)) {
-      const running = pass();
-      const isDone = !!running && passes.hasTask(running);
-      RedDotBinder.STip(this, dot, isDone || (running && this.gifts(running)));
-      if (running) shown.push(running);
-      wouldLose ||= isDone && passes.timeLeft(running) <= DAY;
-    }
-    const gifts = shown.filter(canEarn).flatMap((pass) => passes.gifts(pass));
-    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev());
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, wouldLose || isWorthIt);
-  }
-  private gifts(pass: number): number {
-    return canEarn(pass) ? passes.ready(pass).length : 0;
+    const dots = [
+      ...standing.map(([pass, dot]): Dot => [dot, shown.includes(pass) && hasReward(pass)]),
+      ...Object.values(others).map(({ pass, dot }): Dot => {
+        const running = pass();
+        return [dot, !!running && (passes.hasTask(running) || hasReward(running))];
+      }),
+    ];
+    for (const [dot, isOn] of dots) RedDotBinder.STip(this, dot, isOn);
+    RedDotBinder.STip(
+      this,
+      RedEm.RedEm_JL1,
+      dots.some(([, isOn]) => isOn),
+    );
   }
 }

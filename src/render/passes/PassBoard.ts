@@ -278,6 +278,7 @@ export class PassBoard {
   private buyPoints() {
     const nType = this.pass();
     const buy = () => GlobalRef.send2svr('13.61', { nType, nRet: 0 });
-    askForPoints({ pass: nType, ...pointsOnSale(nType), item: this.face.points!, buy });
+    const count = pointsOnSale(nType);
+    askForPoints({ pass: nType, count, price: count, item: this.face.points!, buy });
   }
 }

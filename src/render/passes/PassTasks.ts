@@ -43,6 +43,7 @@ export class PassTasks {
   }
   private answered({ nRet }: stQueryGetHeroHornTaskPrize) {
     if (this.page.isOpen && nRet !== DONE) TipMsg.StrErr('13.64', nRet);
+    this.draw();
   }
 
   /** Opens with the levels. */

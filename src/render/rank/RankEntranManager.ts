@@ -8,9 +8,7 @@ import { RedEm } from '#enmu/RedEm';
 import { RankEm } from '#enmu/rank';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { isWorthAVisit } from '#logic/entity/worth';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { onPick } from '../runtime/onPick';
@@ -40,9 +38,6 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   override readonly opensWith = FunctionID.FID_Rank;
   /** Types of first achievements with an unclaimed gift. */
   private waiting: readonly number[] = [];
-  /** Achievements that someone has reached, and those whose gift was claimed. */
-  private reached: readonly number[] = [];
-  private taken: readonly number[] = [];
 
   constructor() {
     super(view('leaderboards'));
@@ -51,14 +46,8 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '28.2': ({ infos }) => {
-        this.reached = infos.map(({ chartachindex }) => chartachindex);
-        this.sendRankRedHotMsg();
-      },
-      '28.7': ({ prizegetlog }) => {
-        this.taken = prizegetlog;
-        this.sendRankRedHotMsg();
-      },
+      '28.2': this.sendRankRedHotMsg,
+      '28.7': this.sendRankRedHotMsg,
       '28.8': ({ chartachtypes }) => this.wait(chartachtypes),
     };
   }
@@ -68,9 +57,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   }
   private wait(types: readonly number[]) {
     this.waiting = types;
-    const left = this.reached.filter((id) => !this.taken.includes(id));
-    const gifts = left.map((id) => GetLB('paihangchengjiu_cp').find(id)?.reward ?? '');
-    RedDotBinder.STip(this, RedEm.RedEm_PH_1, isWorthAVisit(gifts, GlobalData.MyLev()));
+    RedDotBinder.STip(this, RedEm.RedEm_PH_1, types.length);
     if (this.isOpen) this.draw();
     GlobalRef.s_RankMgr.ProcRDByType();
   }

@@ -7,8 +7,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbNoticeAchDone } from '#netData';
 import { type Views, view } from '#views';
@@ -59,19 +57,15 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   }
 
   private ChkRD() {
-    const hasGift = pointGifts().some(({ state }) => state === 'ready');
-    const reached = allAchievements().filter(
-      (one) => isChapterShown(one.tpl.achclass) && canClaim(one),
-    );
-    const isDue = hasGift || reached.length > 0;
-    const gifts = reached.map(({ tpl }) => tpl.rwd);
-    const isWorthIt = hasGift || isWorthAVisit(gifts, GlobalData.MyLev());
+    const hasGift =
+      pointGifts().some(({ state }) => state === 'ready') ||
+      allAchievements().some((one) => isChapterShown(one.tpl.achclass) && canClaim(one));
     const canLearn =
       GlobalRef.s_FOpen.FunOK(FunctionID.FID_XD) &&
       allInsights().some((insight) => insight.canLearn || insight.canClaim);
-    RedDotBinder.STip(this, RedEm.RedEm_TMTotalBook, isDue);
+    RedDotBinder.STip(this, RedEm.RedEm_TMTotalBook, hasGift);
     RedDotBinder.STip(this, RedEm.RedEm_TMxindeBook, canLearn);
-    RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, isWorthIt || canLearn);
+    RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, hasGift || canLearn);
   }
 
   // ---- news ------------------------------------------------------------------------------------------

@@ -10,7 +10,6 @@ import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import {
@@ -22,7 +21,6 @@ import {
   reachedWith,
   rewardsFor,
 } from '#logic/entity/implants';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -101,10 +99,8 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
   }
   ChkRD() {
     const { s_FOpen } = GlobalRef;
-    const open = implantKinds().filter(({ id }) => s_FOpen.FunOK(id));
-    const gifts = open.flatMap(({ type }) => this.rewards(type)).map(({ rwd }) => rwd);
-    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev());
-    RedDotBinder.STip(this, RedEm.RedEm_YiTi, isWorthIt);
+    const hasReward = implantKinds().some(({ id, type }) => s_FOpen.FunOK(id) && this.hastip(type));
+    RedDotBinder.STip(this, RedEm.RedEm_YiTi, hasReward);
   }
 
   private openMilestones() {

@@ -7,13 +7,10 @@ import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { codexEntryOf } from '#logic/entity/codex';
-import { isWorthAVisit } from '#logic/entity/worth';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stQueryGetHeroTujianPrize, stSyncHeroTujianLog } from '#netData';
@@ -104,10 +101,8 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   ChkRD() {
-    const entries = this.entriesWithReward();
-    const waiting = new Set(entries.map(({ fakecamp }) => fakecamp));
-    const gifts = entries.map(({ yb }) => [[Resource.INGOTS, yb]]);
-    RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWorthAVisit(gifts, GlobalData.MyLev()));
+    const waiting = new Set(this.entriesWithReward().map(({ fakecamp }) => fakecamp));
+    RedDotBinder.STip(this, RedEm.RedEm_Kapai, waiting.size);
     RedDotBinder.STip(this, RedEm.RedEm_KapaiLibra, waiting.size);
     if (!this.uiView) return;
     const { tip0, tip1, tip2, tip3, tip4 } = this.uiView;
