@@ -35,8 +35,11 @@ export default (
       </box>
     </list>
     <hBox centerX={0} y={664} height={76} space={24}>
-      <JadeButton var="btnIntro" label="规则" width={220} height={76} />
-      <JadeButton var="btnGo" label="去看活动" width={220} height={76} />
+      <JadeButton var="btnIntro" label="规则" width={200} height={76} />
+      <JadeButton var="btnGo" label="去看活动" width={200} height={76} />
+      <GoldButton var="btnAD" label="看视频点金" width={200} height={76}>
+        <Dot var="imgTipAD" x={184} y={-8} />
+      </GoldButton>
     </hBox>
     <Offer var="boxPriv" y={770} />
     <CloseButton var="btnClose" right={-6} y={2} width={72} height={72} />

@@ -35,7 +35,13 @@ const unbought = { round: 1, from: 0, taken: 0 };
 export const monthFunds = ofPlayer(
   'monthFunds',
   { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
-  tell,
+  (player, { day, all }, before) => {
+    const isSold = Object.entries(all).some(
+      ([type, { from }]) => from !== before?.all[Number(type)]!.from,
+    );
+    // Only claims have changed, which their answers report.
+    if (day !== before?.day || isSold) tell(player);
+  },
 );
 
 const rowsOf = (type: number, round: number) => GetLB('yuekajijin_cp').where({ type, round });

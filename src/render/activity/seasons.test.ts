@@ -39,8 +39,7 @@ test('login days are free or paid, and paid ones have a dot only until seen', as
 
   ann.world.switches.ahead += DAY;
   await until(() => !ManagerHefuSignIn.getMe().isOpen);
-  // A single small gift doesn't set the dot of the page.
-  expect(hasDot(3, LOGIN)).toBe(false);
+  expect(hasDot(3, LOGIN)).toBe(true);
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
 });

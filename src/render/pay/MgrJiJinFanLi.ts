@@ -41,8 +41,9 @@ const FUNDS = [
   { type: 4, dot: RedEm.RedEM_FULI_TZHH },
 ];
 
-/** Refusals by result code. */
+/** Refusals of "28.89" by result code. Others have a common message. */
 const REFUSALS = [101744, 101745, 101746, 100954, 100970];
+const DONE = 5;
 const RULES = 270402;
 const NO_CARD = 270403;
 const BOUGHT = 100259;
@@ -81,9 +82,16 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.state = state;
     this.refresh();
   }
-  private answered({ errcode }: stMonthFundPrize) {
-    // Other errors have a common message.
+  private answered({ type, ver, order, errcode }: stMonthFundPrize) {
     if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
+    if (errcode !== DONE) return;
+    const infos = this.state.infos.map((fund) =>
+      fund.type === type && fund.ver === ver
+        ? { ...fund, getdays: fund.getdays | (1 << order) }
+        : fund,
+    );
+    this.state = { ...this.state, infos };
+    this.refresh();
   }
   private refresh() {
     if (this.isOpen) this.draw();

@@ -1,4 +1,7 @@
-/** The golden touch, which turns stones into as much copper as some hours of hunting. */
+/**
+ * The golden touch, which turns stones into as much copper as some hours of hunting. Where the host
+ * has videos, watching one is worth a touch.
+ */
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -12,6 +15,7 @@ import { campaign } from '#logic/entity/Campaign';
 import { TOUCH_PRIVILEGE, touchesADay } from '#logic/entity/goldTouch';
 import { periodsIn, yieldOf } from '#logic/entity/hunting';
 import { isHeld, privileges } from '#logic/entity/privileges';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { MidasDatas } from '#netData';
 import { LHelp } from '#utils/LHelp';
@@ -23,12 +27,16 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
 
 const RULES = 270101;
 const [LEFT, HOURS] = [270100, 270105];
 const NONE_LEFT = 270102;
 const FREE = 100248;
 const HOUR = 3600;
+const [VIDEO_NAME, NO_VIDEO_LEFT] = [270106, 101478];
+/** Type and platform position of the video. */
+const VIDEO = 1;
 /** Privilege pack with additional touches. */
 const PRIVILEGE = 300;
 
@@ -46,9 +54,11 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
 
   protected override takes(): Takes {
     return {
-      '28.29': this.dayEnds,
+      '28.29': this.dayBegins,
       '28.42': this.OnSync,
+      '28.197': this.refresh,
       UIE_ConInited: this.refresh,
+      UIE_UpdateCanPay: this.refresh,
       UIE_VipLevChange: this.refresh,
       spchange: this.refresh,
     };
@@ -58,9 +68,15 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     for (const { type, times } of data) this.used.set(type, times);
     this.refresh();
   }
+  private dayBegins() {
+    this.used.clear();
+    this.dayEnds();
+    this.refresh();
+  }
   private refresh() {
     const [first] = this.touches;
     RedDotBinder.STip(this, RedEm.RedEm_Jinbi1, first && this.leftOf(first) > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_ADdianjin, this.canWatch);
     if (this.isOpen) this.draw();
   }
 
@@ -87,7 +103,8 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   // ---- window ----------------------------------------------------------------------------------------
 
   override InitLay() {
-    const { labTime } = this.uiView!;
+    const { labTime, imgTipAD } = this.uiView!;
+    RedDotBinder.DBind(imgTipAD, RedEm.RedEm_ADdianjin);
     this.clock.ListenFun = handler(this, (_left: number, text: string) => {
       labTime.text = text;
     });
@@ -100,10 +117,11 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     this.clock.EndRun();
   }
   private draw() {
-    const { listTouch, btnGo, boxPriv } = this.uiView!;
+    const { listTouch, btnGo, btnAD, boxPriv } = this.uiView!;
     boxPriv.offer(PRIVILEGE);
     listTouch.array = this.touches.map((touch) => this.shown(touch));
     btnGo.visible = GlobalData.data.ActPGoldOpen;
+    btnAD.visible = this.canWatch;
   }
   private shown(touch: Row<'hd_dianjin_cp'>): ListRow<'fulidianshichengjin', 'listTouch'> {
     const left = this.leftOf(touch);
@@ -125,8 +143,23 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   protected override taps(): Taps<'fulidianshichengjin'> {
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnAD: this.watch,
       btnGo: () => GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.AC_DianJin),
     };
+  }
+  private get canWatch(): boolean {
+    const { dayGold, goldTime } = GlobalRef.s_adMgr;
+    return PlatformInterface.getMe().CanShowAD && dayGold > goldTime;
+  }
+  /** The manager of videos claims the touch. */
+  private watch() {
+    const { s_adMgr: videos } = GlobalRef;
+    if (!this.canWatch) {
+      TipMsg.messageLocal(NO_VIDEO_LEFT);
+      return;
+    }
+    videos.adtype = VIDEO;
+    PlatformInterface.getMe().ShowPlatAD(VIDEO, LT(VIDEO_NAME), handler(videos, videos.showAD));
   }
   private touch({ id }: Row<'hd_dianjin_cp'>) {
     if (this.requestLock.acquire()) this.send2svr('28.41', { index: id });
