@@ -15,8 +15,8 @@ import { countOf, give, itemsIn, take } from '../goods';
 import { tells } from '../news';
 import { rechargedBy } from '../player/recharge';
 import { ofRun } from '../player/runs';
+import { progressIn } from './activities/progress';
 import { rule } from './activities/rules';
-import { standingOf } from './activities/standing';
 import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 
@@ -78,7 +78,7 @@ function tasks(player: Player) {
     taskinfos: all.flatMap((run) =>
       rewardsOf(run.activity.mainID).map((task) => ({
         hdsubid: task.id,
-        taskval: standingOf(player, run, task).count,
+        taskval: progressIn(player, run, task).count,
       })),
     ),
   };

@@ -37,7 +37,7 @@ export const monthFunds = ofPlayer(
   { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
   (player, { day, all }, before) => {
     const isSold = Object.entries(all).some(
-      ([type, { from }]) => from !== before?.all[Number(type)]!.from,
+      ([type, { from }]) => from !== before?.all[Number(type)]?.from,
     );
     // Only claims have changed, which their answers report.
     if (day !== before?.day || isSold) tell(player);

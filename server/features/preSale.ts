@@ -8,8 +8,8 @@ import { rewardsOf } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { tells } from '../news';
+import { progressIn } from './activities/progress';
 import { rule } from './activities/rules';
-import { standingOf } from './activities/standing';
 import { runOfKind } from './activities/timetable';
 
 const orders = ofPlayer('preSale', { total: 0 });
@@ -21,7 +21,7 @@ function log(player: Player) {
   const run = runOfKind(player.world, Kind.NewCard_PreSell);
   if (!run) return {};
   const { begin, day, activity } = run;
-  const had = rewardsOf(activity.mainID).filter((one) => standingOf(player, run, one).had);
+  const had = rewardsOf(activity.mainID).filter((one) => progressIn(player, run, one).had);
   const bitsOf = (areOrders: boolean) =>
     had
       .filter(({ param2 }) => !!param2 === areOrders)
