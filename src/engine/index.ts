@@ -43,7 +43,7 @@ export { Timeline } from './scene/timeline';
 export type { Scene, SceneNode } from './scene/tree';
 export { View, type ViewClass, viewClass } from './scene/view';
 export type { Channel } from './sound/channel';
-export { sound } from './sound/sound';
+export { type SoundHost, sound } from './sound/sound';
 export { BmpFontLabel } from './text/bmpFontLabel';
 export { fonts } from './text/fonts';
 export { HTMLDivElement } from './text/htmlDivElement';

@@ -1,6 +1,31 @@
 /** Fake mini-game host: a phone with a notch, file storage and native overlays. */
 
-import type { MiniGameHost } from '#logic/plat/miniGame';
+import type { HostAudio, MiniGameHost } from '#logic/plat/miniGame';
+
+/** An audio object of the host. */
+class AudioStandIn implements HostAudio {
+  src = '';
+  startTime = 0;
+  volume = 1;
+  readonly duration = 60.5;
+  isPlaying = false;
+  /** Let the host report the end of the file, or an error. */
+  end = () => {};
+  fail = () => {};
+
+  play() {
+    this.isPlaying = true;
+  }
+  stop() {
+    this.isPlaying = false;
+  }
+  onEnded(listener: () => void) {
+    this.end = listener;
+  }
+  onError(listener: () => void) {
+    this.fail = listener;
+  }
+}
 
 export class HostStandIn {
   readonly calls: [operation: string, options?: any][] = [];
@@ -9,6 +34,7 @@ export class HostStandIn {
   missing: string[] = [];
   /** Files stored by the host. */
   readonly files = new Set<string>();
+  readonly audios: AudioStandIn[] = [];
   /** Event listeners by method, such as "onShow". */
   readonly listeners: Record<string, (...args: any[]) => void> = {};
 
@@ -38,6 +64,9 @@ export class HostStandIn {
       case 'createVideo':
       case 'createGameClubButton':
         return this.host;
+      case 'createInnerAudioContext':
+        this.audios.push(new AudioStandIn());
+        return this.audios.at(-1);
       case 'isLaunchFromShortcut':
         return true;
       case 'loadFont':

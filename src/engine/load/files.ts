@@ -31,9 +31,18 @@ export class Files {
     }
   }
 
+  /** The path that is actually read. */
+  private placeOf(path: string): string {
+    return (this.rewrite?.run(path) as string | undefined) ?? path;
+  }
+  /** The address from which a file can be downloaded. */
+  addressOf(path: string): string {
+    return this.basePath + this.placeOf(path);
+  }
+
   /** Returns the raw response, so that the readers below need no intermediate copy. */
   async open(path: string, progress?: Progress): Promise<Response> {
-    const found = (this.rewrite?.run(path) as string | undefined) ?? path;
+    const found = this.placeOf(path);
     const known = this.bundled.get(found.replace(/\?.*/, ''));
     if (known) return new Response(known);
     return download(this.basePath + found, progress, this.bypassCache ? 'reload' : 'default');

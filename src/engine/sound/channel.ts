@@ -21,6 +21,8 @@ export interface Begin {
 export class Channel {
   /** Ended, stopped or failed. */
   isStopped = false;
+  /** Plays the file where there is no web audio. */
+  player: { stop(): void } | undefined;
   private source: AudioBufferSourceNode | undefined;
   private volume: GainNode | undefined;
 
@@ -35,6 +37,7 @@ export class Channel {
   stop(fade = FADE_OUT_MS) {
     if (this.isStopped) return;
     this.isStopped = true;
+    this.player?.stop();
     if (!this.source) return;
     const { currentTime } = this.source.context;
     const end = currentTime + fade / 1000;

@@ -30,7 +30,15 @@ interface Outputs {
   sounds: GainNode;
 }
 
+/** Replaces the web's audio in hosts that lack it. */
+export interface SoundHost {
+  /** Plays the file of a channel, and ends the channel. Calls `failed` if that is impossible. */
+  play(channel: Channel, failed: Handler): void;
+}
+
 export class Sound {
+  /** Set before the first sound. */
+  host: SoundHost | undefined;
   /** Created by the first tap. */
   private outputs: Outputs | undefined;
   private music: Channel | undefined;
@@ -44,7 +52,7 @@ export class Sound {
   /** Plays a file once. `done` is called when it has ended or couldn't be played. */
   play(path: string, done?: Handler): Channel {
     const channel = new Channel(path, false, done);
-    if (this.outputs && !this.isPaused) {
+    if (this.canPlay && !this.isPaused) {
       this.playing = this.playing.filter((other) => !other.isStopped);
       if (this.playing.length >= MAX_SOUNDS) this.playing.shift()!.stop();
       this.playing.push(channel);
@@ -66,7 +74,7 @@ export class Sound {
     if (this.music?.path === path && !this.music.isStopped) return this.music;
     this.stopMusic();
     this.music = new Channel(path, true, undefined);
-    if (this.outputs) this.load(this.music);
+    if (this.canPlay) this.load(this.music);
     return this.music;
   }
 
@@ -97,8 +105,13 @@ export class Sound {
     if (this.outputs) this.outputs.sounds.gain.value = volume;
   }
 
+  private get canPlay(): boolean {
+    return !!this.outputs || !!this.host;
+  }
+
   /** Must be called while the page handles a tap or a key. */
   unlock() {
+    if (this.host) return;
     if (!this.outputs) {
       const context = new AudioContext();
       const music = new GainNode(context, { gain: this._musicVolume });
@@ -127,6 +140,10 @@ export class Sound {
   }
 
   private load(channel: Channel) {
+    if (this.host) {
+      this.host.play(channel, handler(this, this.begin, [channel, undefined]));
+      return;
+    }
     loader.load(channel.path, 'sound', {
       priority: 0,
       // Music files are large, and only one is needed at a time.

@@ -4,13 +4,13 @@
  */
 
 import { classOf } from '#classes';
-import { create, device, type Handler, handler, http, type Node, queueResult } from '#engine';
+import { device, type Handler, handler, http, type Node, queueResult } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { answers } from './answers';
-import { type ClubButton, HostFont, joinHost, type MiniGameHost, pixelOf } from './miniGame';
+import { type ClubButton, joinHost, loadHostFont, type MiniGameHost, pixelOf } from './miniGame';
 import { VIDEO_BAR } from './PageVideo';
 import { JSON_HEADERS } from './PlatformInterface';
 import { PlatformTavroH5 } from './PlatformTavroH5';
@@ -54,7 +54,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
 
   override loadFont(path: string, done: Handler) {
     if (device.isIOS || !this.m_wxBridge) done.run();
-    else create(HostFont, this.m_wxBridge, path, done);
+    else loadHostFont(this.m_wxBridge, path, done);
   }
 
   // ---- payment -----------------------------------------------------------------------------------

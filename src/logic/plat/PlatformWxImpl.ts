@@ -1,7 +1,7 @@
 /** The in-house edition for the mini-games of WeChat, which creates a new user for each login. */
 
-import { create, type Handler } from '#engine';
-import { HostFont, joinHost, loadSubpack } from './miniGame';
+import type { Handler } from '#engine';
+import { joinHost, loadHostFont, loadSubpack } from './miniGame';
 import { PlatformInterface } from './PlatformInterface';
 import { page } from './page';
 
@@ -31,7 +31,7 @@ export class PlatformWxImpl extends PlatformInterface {
   }
 
   override loadFont(path: string, done: Handler) {
-    if (this.m_wxBridge) create(HostFont, this.m_wxBridge, path, done);
+    if (this.m_wxBridge) loadHostFont(this.m_wxBridge, path, done);
     else done.run();
   }
 

@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, classes, device, handler, http, Node, onError, stage } from '#engine';
+import { browser, classes, device, handler, http, Node, onError, sound, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { Logger } from '#utils/log/Logger';
 import { HostStandIn } from '../../../tests/hosts/miniGame';
@@ -72,6 +72,46 @@ test.each<[string, (() => unknown) | undefined, unknown[]]>([
   ]);
 });
 
+test('sounds play through the host, from files that it keeps, and music never ends', async () => {
+  onTestFinished(() => void Object.assign(sound, { host: undefined }));
+  channelOf('WXBO');
+  const ended = vi.fn();
+  const play = async () => {
+    const channel = sound.play('sound/tap.mp3', handler(null, ended));
+    await answered();
+    return channel;
+  };
+  const urls = () => host.asked('downloadFile').map(({ url }) => url);
+  sound.playMusic('sound/city.mp3');
+  await play();
+  const [music, tap] = host.audios;
+  expect(host.audios.map(({ src, isPlaying }) => [src, isPlaying])).toEqual([
+    ['files/city.mp3', true],
+    ['files/tap.mp3', true],
+  ]);
+  tap!.end();
+  await answered();
+  expect(ended).toHaveBeenCalledOnce();
+  (await play()).stop();
+  expect([host.audios.length, urls().length, tap!.isPlaying]).toEqual([2, 2, false]);
+
+  // The music continues behind the part that its file repeats.
+  music!.isPlaying = false;
+  music!.end();
+  await answered();
+  expect(music).toMatchObject({ isPlaying: true, startTime: 0.5 });
+  sound.stopMusic();
+  expect(music!.isPlaying).toBe(false);
+
+  await play();
+  host.files.clear();
+  tap!.fail();
+  await answered();
+  expect(ended).toHaveBeenCalledTimes(2);
+  await play();
+  expect(urls()).toEqual(['sound/city.mp3', 'sound/tap.mp3', 'sound/tap.mp3']);
+});
+
 test('the font is fetched once, and is no reason to wait for ever', async () => {
   const done = vi.fn();
   const load = async () => {
@@ -82,7 +122,7 @@ test('the font is fetched once, and is no reason to wait for ever', async () => 
   await load();
   host.broken = ['copyFile'];
   await load();
-  expect([done.mock.calls.length, host.asked('loadFont')]).toEqual([2, []]);
+  expect([done.mock.calls.length, host.asked('loadFont')]).toEqual([2, ['temp']]);
   host.broken = [];
   await load();
   await load();
@@ -90,7 +130,7 @@ test('the font is fetched once, and is no reason to wait for ever', async () => 
   expect(host.asked('downloadFile').map(({ url }) => url)).toEqual(
     Array(3).fill('font/veltrin.ttf'),
   );
-  expect(host.asked('loadFont')).toEqual(Array(2).fill('files/veltrin.ttf'));
+  expect(host.asked('loadFont').slice(1)).toEqual(Array(2).fill('files/veltrin.ttf'));
 });
 
 test.each([

@@ -3,11 +3,12 @@
  * use it.
  */
 
-import { browser, fonts, type Handler, handler, loader, queueResult, stage } from '#engine';
+import { browser, create, fonts, type Handler, handler, queueResult, sound, stage } from '#engine';
 import { type Answers, answers } from './answers';
+import { HostFile } from './HostFile';
+import { HostSounds } from './HostSounds';
 import type { Video } from './PageVideo';
 import type { PlatformInterface } from './PlatformInterface';
-import { page } from './page';
 
 /** Some hosts lack some methods. Sizes are in the host's own pixels. */
 export interface MiniGameHost {
@@ -35,10 +36,23 @@ export interface MiniGameHost {
     copyFile(options: Answers & { srcPath: string; destPath: string }): void;
   };
 
+  createInnerAudioContext(): HostAudio;
   createVideo(options: object): HostVideo;
   createGameClubButton(options: object): ClubButton;
   addShortcut(options: Answers): void;
   isLaunchFromShortcut(): boolean;
+}
+
+/** Plays one file at a time. Times are in seconds. */
+export interface HostAudio {
+  src: string;
+  startTime: number;
+  volume: number;
+  readonly duration: number;
+  play(): void;
+  stop(): void;
+  onEnded(listener: () => void): void;
+  onError(listener: () => void): void;
 }
 
 export interface HostVideo extends Video {
@@ -60,7 +74,12 @@ export function pixelOf(host: MiniGameHost): number {
 /** Subscribes a platform to events of its host, and shows alerts through the host. */
 export function joinHost(channel: PlatformInterface, host: MiniGameHost) {
   channel.safeAreaTop = (host.getSystemInfoSync().safeArea?.top ?? 0) / pixelOf(host);
-  host.onShow(() => queueResult(channel, channel.onGameFocus));
+  const sounds = new HostSounds(host);
+  sound.host = sounds;
+  host.onShow(() => {
+    queueResult(channel, channel.onGameFocus);
+    queueResult(sounds, sounds.resume);
+  });
   host.onError?.(({ message, stack }) =>
     queueResult(channel, channel.recordError, [message, stack]),
   );
@@ -76,40 +95,12 @@ export function loadSubpack(host: MiniGameHost, name: string, done: Handler, fai
   host.loadSubpackage({ name, ...answers('loadSubpackage', done, failed) });
 }
 
-/** Loads the game's font, which is cached on the device. If that fails, texts use a system font. */
-export class HostFont {
-  private readonly file: string;
-
-  constructor(
-    private readonly host: MiniGameHost,
-    private readonly path: string,
-    private readonly done: Handler,
-  ) {
-    this.file = `${page.wxUserDataPath}/${path.slice(path.lastIndexOf('/') + 1)}`;
-  }
-
-  created() {
-    const [use, download] = [handler(this, this.use), handler(this, this.download)];
-    this.host.getFileSystemManager().access({ path: this.file, ...answers('font', use, download) });
-  }
-
-  private download() {
-    const url = loader.basePath + this.path;
-    this.host.downloadFile({ url, ...answers(url, handler(this, this.keep), this.done) });
-  }
-
-  private keep({ statusCode, tempFilePath }: { statusCode: number; tempFilePath: string }) {
-    if (statusCode !== 200) return this.done.run();
-    this.host.getFileSystemManager().copyFile({
-      srcPath: tempFilePath,
-      destPath: this.file,
-      ...answers('copyFile', handler(this, this.use), this.done),
-    });
-  }
-
-  private use() {
-    const family = this.host.loadFont(this.file);
-    if (family) fonts.setFamily('veltrin', family);
-    this.done.run();
-  }
+/** Loads the game's font. If that fails, texts use a system font. */
+export function loadHostFont(host: MiniGameHost, path: string, done: Handler) {
+  create(HostFile, host, path, handler(host, useFont, [done]));
+}
+function useFont(this: MiniGameHost, done: Handler, file?: string) {
+  const family = file && this.loadFont(file);
+  if (family) fonts.setFamily('veltrin', family);
+  done.run();
 }
