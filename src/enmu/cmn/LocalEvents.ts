@@ -171,8 +171,6 @@ export interface LocalEvents {
 
   // ---- Single features -------------------------------------------------------------------------
 
-  /** The player has seen goods that can be bought, so their dots disappear. */
-  waresSeen: Nothing;
   /** The list of unlocked features is loaded. */
   UIE_ConInited: Nothing;
   /** Features report whether their buttons at the bottom are visible. */

@@ -63,10 +63,12 @@ class Activities {
   private groups: readonly MainIconStatus[] = [];
   private readonly running = new Map<number, readonly RedDotSubInfo[]>();
   private readonly details = new Map<number, stQueryDetailOAInfo_RET>();
-  /**
-   * Activities with a dot set by their own page, for things to do that the server doesn't know of.
-   */
-  private readonly lit = new Set<number>();
+  /** Groups whose icon has a dot, until the dots of their activities are known. */
+  private readonly litIcons = new Set<number>();
+  /** Dots set by the pages of activities, which decide over those of the server. */
+  private readonly found = new Map<number, boolean>();
+  /** Activities whose details are newer than the list of their group. */
+  private readonly fresh = new Set<number>();
   /** What the server keeps closed, regardless of the tables. */
   shut = { activities: [] as readonly number[], groups: [] as readonly number[] };
 
@@ -86,29 +88,37 @@ class Activities {
   /** Clears the data at login, as the server sends everything again. */
   private forget() {
     this.details.clear();
-    this.lit.clear();
+    this.found.clear();
+    this.litIcons.clear();
   }
   private groupsCame({ infos }: stNoticeOAInitInfo) {
     this.groups = infos;
+    for (const { mainid, reddot } of infos) if (reddot) this.litIcons.add(mainid);
   }
   private activitiesCame({ mainid, infos }: stLeftRedDot) {
     const open = infos.filter(({ isopen }) => isopen);
     const told = open.map((one) => (SILENT.includes(one.subid) ? { ...one, hasdot: 0 } : one));
     this.running.set(mainid, told);
+    // From now on, the dots of its activities decide.
+    this.litIcons.delete(mainid);
+    for (const { subid } of infos) {
+      this.found.delete(subid);
+      this.fresh.delete(subid);
+    }
   }
   private detailCame(detail: stQueryDetailOAInfo_RET) {
-    if (!detail.thecode) this.details.set(detail.subid, detail);
+    if (detail.thecode) return;
+    this.details.set(detail.subid, detail);
+    this.fresh.add(detail.subid);
   }
   private dotsCame({ dottype, mainid, values }: stSendOAState) {
-    const lit = dottype === IN_GROUP ? [mainid] : dottype === GROUPS ? values : [];
-    for (const group of lit) {
-      const hasDot = ({ subid }: RedDotSubInfo) => dottype === GROUPS || values.includes(subid);
-      const activities = this.running.get(group) ?? [];
-      this.running.set(
-        group,
-        activities.map((one) => (hasDot(one) ? { ...one, hasdot: 1 } : one)),
-      );
-    }
+    if (dottype === GROUPS) for (const group of values) this.litIcons.add(group);
+    if (dottype !== IN_GROUP) return;
+    const activities = this.running.get(mainid) ?? [];
+    this.running.set(
+      mainid,
+      activities.map((one) => (values.includes(one.subid) ? { ...one, hasdot: 1 } : one)),
+    );
   }
   private shutCame({ blockids, blocktypes }: pbSyncBlockMainIds) {
     this.shut = { activities: blockids, groups: blocktypes };
@@ -121,13 +131,17 @@ class Activities {
     const isShut = this.shut.groups.includes(id);
     return isShut ? undefined : this.groups.find(({ mainid }) => mainid === id);
   }
+  /** Whether the icon of a group has a dot of its own. */
+  hasIconDot(group: number): boolean {
+    return this.litIcons.has(group);
+  }
   /** The running activities of a group, ordered by number. */
   of(group: number): RedDotSubInfo[] {
     const isOpen = ({ subid }: RedDotSubInfo) =>
       !this.shut.activities.includes(subid) && !!GetLB('hdmain_cp_utf8').find(subid);
     const all = this.running.get(group)?.filter(isOpen) ?? [];
     return all
-      .map((one) => (this.lit.has(one.subid) ? { ...one, hasdot: 1 } : one))
+      .map((one) => ({ ...one, hasdot: Number(this.found.get(one.subid) ?? one.hasdot) }))
       .sort((one, other) => one.subid - other.subid);
   }
   isRunning(id: number): boolean {
@@ -136,11 +150,12 @@ class Activities {
   }
 
   /**
-   * Sets the dot of an activity whose page found something to do that the server doesn't know of.
+   * Sets the dot of an activity for its page. If the details are older than the last list of the
+   * group, the server may know of more to do.
    */
   setDot(id: number, isOn: boolean) {
-    if (isOn) this.lit.add(id);
-    else this.lit.delete(id);
+    if (isOn || this.fresh.has(id)) this.found.set(id, isOn);
+    else this.found.delete(id);
   }
 
   // ---- progress --------------------------------------------------------------------------------------

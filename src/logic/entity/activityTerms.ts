@@ -5,7 +5,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { GetLB } from '../tables/CmnTable';
-import { type Activity, type Reward, rewardsOf } from './activities';
+import { type Activity, type Reward, type RewardState, rewardsOf } from './activities';
 
 export interface Terms {
   /** First and last day of the activity on which it is available. */
@@ -108,6 +108,13 @@ family(diceTasks, ({ param2 }) => ({ goal: param2 }));
 
 export const termsOf = (activity: Activity, reward: Reward): Terms =>
   terms.get(activity.subType)?.(reward, activity) ?? { goal: reward.param1 || 0 };
+
+/** Whether a reward can be claimed now, for nothing. */
+export function isGift({ tpl, canGet }: RewardState): boolean {
+  if (!canGet || !tpl.rwd0) return false;
+  const { price, goods } = termsOf(GetLB('hdmain_cp_utf8').getDetail(tpl.mainID)!, tpl);
+  return !price && !goods;
+}
 
 /** The cost of a reward, if it has one. */
 export const costOf = (reward: Reward) =>

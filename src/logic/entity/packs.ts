@@ -123,10 +123,10 @@ interface Option {
   value: number;
 }
 
+const isPool = (pool: string) => !!pool && pool !== '0';
 /** The options of each pool; packs may have fewer than three pools. */
 export function poolsOf({ items1, items2, items3 }: Pack): Option[][] {
-  const pools = [items1, items2, items3].filter((pool) => pool && pool !== '0');
-  return pools.map((pool) =>
+  return [items1, items2, items3].filter(isPool).map((pool) =>
     pool.split('|').map((option) => {
       const [id = 0, count = 0, value = 0] = option.split('_').map(Number);
       return { id, count, value };
@@ -134,17 +134,21 @@ export function poolsOf({ items1, items2, items3 }: Pack): Option[][] {
   );
 }
 
-/**
- * Combines choices into the number sent with the purchase; the first pool has the lowest two
- * digits.
- */
-export const choiceCode = (values: readonly number[]): number =>
-  values.reduce((code, value, at) => code + value * BASE ** at, 0);
+/** Factor of each pool in a choice code. Encounters count missing pools, activities don't. */
+function factorsOf({ id, items1, items2, items3 }: Pack): number[] {
+  const places = [items1, items2, items3].flatMap((pool, at) => (isPool(pool) ? at : []));
+  const isEncounter = GetLB('qiyu_cp').where({ rechargeID: id }).length > 0;
+  return places.map((place, at) => BASE ** (isEncounter ? place : at));
+}
+/** Combines the choices from the pools of a pack into the number sent with the purchase. */
+export const choiceCode = (pack: Pack, values: readonly number[]): number =>
+  factorsOf(pack).reduce((code, factor, at) => code + (values[at] ?? 0) * factor, 0);
 
 /** The goods that a choice code stands for; invalid choices get the first option of the pool. */
 export function chosenGoods(pack: Pack, code: number): Pair[] {
+  const factors = factorsOf(pack);
   return poolsOf(pack).map((pool, at): Pair => {
-    const value = Math.floor(code / BASE ** at) % BASE;
+    const value = Math.floor(code / factors[at]!) % BASE;
     const { id, count } = pool.find((option) => option.value === value) ?? pool[0]!;
     return [id, count];
   });

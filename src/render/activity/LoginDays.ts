@@ -26,7 +26,7 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
   /** Paid days have a dot until the player has looked at them once. */
   private hasSeenPaid = false;
 
-  /** Draws the days of the selected tab, unclaimed ones first. */
+  /** Draws the days of the selected tab. */
   protected abstract drawDays(days: DayGift[]): void;
 
   override InitLay() {

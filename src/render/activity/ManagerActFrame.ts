@@ -136,7 +136,10 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   ChkRD() {
     const isOpen = this.actIsOpen;
     this.updateOAIcon(isOpen);
-    const hasDot = this.lit.size > 0 || this.tabs.some(({ dot }) => dot);
+    const hasDot =
+      this.lit.size > 0 ||
+      this.tabs.some(({ dot }) => dot) ||
+      this.MainID.some((group) => activities.hasIconDot(group));
     RedDotBinder.STip(this, this.RdType, isOpen && hasDot);
   }
   updateOAIcon(isShown: boolean) {

@@ -25,6 +25,6 @@ export class ManagerHefuReward extends MgrActBase<Views['hefuzi4']> {
     } satisfies Gift;
   }
   protected override RedDot() {
-    this.showDot(this.rewards.some(({ canGet }) => canGet));
+    this.showDot(this.hasGift);
   }
 }

@@ -17,6 +17,7 @@ import type { Image, Label, View } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
+import { isGift } from '#logic/entity/activityTerms';
 import { resPath } from '#logic/loader/resTypes';
 import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
 import { MgrCmn } from '../MgrCmn';
@@ -80,6 +81,11 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     return activities.rewards(this.m_AcSubID);
   }
 
+  /** Whether a reward can be claimed for nothing. */
+  protected get hasGift(): boolean {
+    return this.rewards.some(isGift);
+  }
+
   // ---- to override -----------------------------------------------------------------------------------
 
   /**
@@ -87,8 +93,8 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
    */
   abstract DrawUI(): void;
   /**
-   * Sets a dot that only the client can determine: `this.showDot(canExchange)`. Also called before
-   * the page first opens if it has a field in `managers.ts`.
+   * Sets the dot of the tab: `this.showDot(this.hasGift || canExchange)`. Until the page opens, the
+   * server does this; pages with a field in `managers.ts` can add to it.
    */
   protected RedDot() {}
   /** Handles the answer to a claim. The player has already been told about refusals. */

@@ -38,6 +38,8 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
 
   private tasks: TaskState<Row<'MingWangJiangLin_cp'>>[] = [];
   private host = 0;
+  /** Days with a login since the event began. */
+  private days = 0;
   private readonly clock = new EventClock();
 
   constructor() {
@@ -55,7 +57,8 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
   private answered({ code }: pbMingWangJiangLinGetPrizeRet) {
     TipMsg.StrErr('28.216', code);
   }
-  private sync({ taskdata, nModelId }: pbMingWangJiangLinDB) {
+  private sync({ nDay, taskdata, nModelId }: pbMingWangJiangLinDB) {
+    this.days = nDay;
     const all = CmnTable.GetLBList('MingWangJiangLin_cp');
     this.tasks = taskStates(all, ({ index }) => index, taskdata);
     this.host = nModelId;
@@ -90,9 +93,10 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
   private giftOf(task: TaskState<Row<'MingWangJiangLin_cp'>>): Gift {
     const { tpl, val, hasget } = task;
     const { index, parm, rwd } = tpl;
+    const counts: Record<number, number> = { [LEVEL]: GlobalData.MyLev(), [DAYS]: this.days };
     return {
       title: LT(WORDS[index]!, [parm]),
-      have: index === LEVEL ? GlobalData.MyLev() : val,
+      have: counts[index] ?? val,
       need: parm,
       items: thingsOf(rwd),
       state: hasget ? 'done' : isReady(task) ? 'ready' : 'open',

@@ -42,7 +42,16 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '28.54': this.progressCame, UIE_URes: this.refresh };
+    return {
+      ...super.takes(),
+      '28.29': this.dayBegins,
+      '28.54': this.progressCame,
+      UIE_URes: this.refresh,
+    };
+  }
+  private dayBegins() {
+    this.TaskArr = [];
+    this.dayEnds();
   }
   private progressCame({ taskinfos }: pbKaoshangSyncTask) {
     this.TaskArr = taskinfos;

@@ -1,10 +1,11 @@
 /**
- * Log of draws, latest first: `TipsLotteRec.getMe().open({ self, srv })`, with entries `{ name,
+ * Log of draws, the player's own after those of others: `TipsLotteRec.getMe().open({ self, srv })`, with entries `{ name,
  * itemid }`. Call `open` again to update it.
  */
 
 import { handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { chinaDate } from '#utils/chinaDate';
 import { playerName } from '#utils/playerName';
@@ -29,7 +30,7 @@ interface Draw {
 }
 interface Log {
   self: readonly Draw[];
-  /** Draws of all players, including this one, if there is such a list. */
+  /** Draws of all players, if there is such a list. */
   srv?: readonly Draw[];
   /** Placeholder for an empty list. */
   none?: string;
@@ -60,7 +61,9 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
   private drawList() {
     const { tabLog, listLog } = this.uiView!;
     const { self, srv = [] } = this.m_Data!;
-    const shown = tabLog.selectedIndex > 0 ? srv : self;
+    const own = playerName(LoginDefine.s_LoginRoleStr);
+    const others = srv.filter(({ name }) => playerName(name) !== own);
+    const shown = tabLog.selectedIndex > 0 ? [...others, ...self] : self;
     listLog.array = shown.map((one) => ({ text: told(one) }));
   }
 }

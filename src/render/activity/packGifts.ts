@@ -84,7 +84,7 @@ export function goodsOf(pack: Pack) {
   return isChosen(pack) ? [...chosenGoods(pack, codeOf(pack)), ...sure] : sure;
 }
 
-const codeOf = (pack: Pack) => choiceCode(packs.choiceOf(pack.id));
+const codeOf = (pack: Pack) => choiceCode(pack, packs.choiceOf(pack.id));
 
 export function buy(pack: Pack) {
   const { id, vip } = pack;

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { campaign } from '#logic/entity/Campaign';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -60,8 +60,10 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
       '7.16': this.sync,
       UIE_URes: this.DrawUI,
       '4.20': this.DrawUI,
-      waresSeen: this.ChkRD,
     };
+  }
+  protected override results(): Results {
+    return { '4.18': this.DrawUI };
   }
 
   private sync() {
@@ -112,7 +114,6 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     const { boxRwds, boxShop } = this.uiView!;
     boxRwds.visible = page === 0;
     boxShop.visible = page === SHOP_PAGE;
-    if (boxShop.visible) GlobalRef.s_XGShop.noteLook(ROAD_SHOP, campaign.won);
   }
 
   /** Rewards that can be repeated by watching a video. */

@@ -3,11 +3,7 @@
  * `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`.
  */
 
-import type { Takes } from '#frame/Notice';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { GlobalData } from '#logic/data/GlobalData';
-import { owned } from '#logic/data/owned';
-import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
+import type { Results, Takes } from '#frame/Notice';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -17,8 +13,6 @@ import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods'
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
-/** Key of the local storage, per player. */
-const keyOfSeen = () => `${GlobalData.data.Only64ID}.seenWares`;
 
 export class MgrXGShop extends MgrCmn<Views['shop6']> {
   override leavesOthers = true;
@@ -34,6 +28,9 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   protected override takes(): Takes {
     return { UIE_URes: this.DrawUI, itemCmdUpdateBagItem: this.DrawUI, '4.20': this.DrawUI };
   }
+  protected override results(): Results {
+    return { '4.18': this.DrawUI };
+  }
 
   /** Opens all shops of a type, or a single one. `topfloor` is the player's progress. */
   openType(type: number, shop: number, { topfloor }: { topfloor: number }) {
@@ -44,23 +41,9 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     else this.TurnOn();
   }
 
-  /** Whether there are affordable goods that the player hasn't seen yet. */
+  /** Whether unlocked goods are still to be bought. Those without a limit always are. */
   chkGoods(type: number, progress: number): boolean {
-    return this.unseen(type, progress).length > 0;
-  }
-  /** Marks the affordable goods of a type as seen. */
-  noteLook(type: number, progress: number) {
-    const unseen = this.unseen(type, progress);
-    if (!unseen.length) return;
-    keepNumbers(keyOfSeen(), [...keptNumbers(keyOfSeen()), ...unseen]);
-    RenderMgr._this.HandlerCmdLogic('waresSeen');
-  }
-  private unseen(type: number, progress: number): number[] {
-    const seen = keptNumbers(keyOfSeen());
-    return goodsOf(type)
-      .map((row) => wareOf(row, progress))
-      .filter(({ state, price }) => state === 'open' && owned(price.id) >= price.count)
-      .flatMap(({ goods: { id } }) => (seen.includes(id) ? [] : id));
+    return goodsOf(type).some((row) => row.limit && wareOf(row, progress).state === 'open');
   }
 
   override InitLay() {
@@ -71,7 +54,6 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   override Opened() {
     this.DrawUI();
     this.uiView!.listItem.scrollTo(0);
-    this.noteLook(this.m_MainType, this.progress);
   }
 
   DrawUI() {

@@ -23,11 +23,10 @@ test("the road's shop unlocks goods by stages and applies their purchase limits"
   ann.world.run(() => winStages(ann, 25));
   const road = GlobalRef.s_WCStepRwd;
   await until(() => campaign.won === 25);
-  // The dot marks goods that the player hasn't seen.
-  await until(() => GlobalRef.s_XGShop.chkGoods(7, 25));
+  // The dot marks goods that are still to be bought. After ten stages there is only the first.
+  await until(() => GlobalRef.s_XGShop.chkGoods(7, 10));
   road.TurnOn();
   await tap('进度商店');
-  expect(GlobalRef.s_XGShop.chkGoods(7, 25)).toBe(false);
   const shown = () => textsOn(road.uiView!.listItem.cells[0]!);
   const wares = () =>
     (road.uiView!.listItem.array as GoodsWare[]).map(({ goods, state }) => [goods.id, state]);
@@ -42,6 +41,7 @@ test("the road's shop unlocks goods by stages and applies their purchase limits"
   await tap('btnBuy');
   await until(() => wares().at(-1)![0] === 7001);
   expect([countItems(ann, SCROLL), wares().at(-1)![1]]).toEqual([had + 1, 'sold']);
+  expect([10, 25].map((won) => GlobalRef.s_XGShop.chkGoods(7, won))).toEqual([false, true]);
 
   await tap('通过30关解锁');
   expect(said()).toContain('先再往前走一段，这件货才会上架');

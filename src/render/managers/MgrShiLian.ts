@@ -93,11 +93,10 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       },
       UIE_MainPLev: this.SendTips,
       UIE_URes: this.SendTips,
-      waresSeen: this.SendTips,
     };
   }
   protected override results(): Results {
-    return { '13.3': ({ dwRet }) => this.answered(dwRet) };
+    return { '4.18': this.SendTips, '13.3': ({ dwRet }) => this.answered(dwRet) };
   }
 
   // ---- messages --------------------------------------------------------------------------------

@@ -52,7 +52,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.ChkRD,
       UIE_URes: this.ChkRD,
-      waresSeen: this.ChkRD,
     };
   }
   protected override results(): Results {

@@ -57,7 +57,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       UIE_MainPLev: this.ChkRD,
       UIE_VipLevChange: this.refresh,
       UIE_URes: this.ChkRD,
-      waresSeen: this.ChkRD,
     };
   }
   protected override results(): Results {

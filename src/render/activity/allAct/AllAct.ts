@@ -26,4 +26,7 @@ export class AllAct extends MgrActBase<Views['activity']> {
       giftRow(this.m_BaseACMainLB!, one),
     );
   }
+  protected override RedDot() {
+    this.showDot(this.hasGift);
+  }
 }

@@ -31,6 +31,9 @@ export class PackAct extends MgrActBase<Views['packs']> {
     const { listRwds } = this.uiView!;
     listRwds.array = packsInPlace(listRwds, this.shown);
   }
+  protected override RedDot() {
+    this.showDot(this.hasGift);
+  }
   protected get shown(): ShownPack[] {
     return shopOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay);
   }

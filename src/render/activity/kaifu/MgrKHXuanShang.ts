@@ -58,7 +58,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     if (open.isOpen) open.OpenLay(this.ListGoods, nMaxDamage);
     this.refresh();
   }
-  private get hasGift(): boolean {
+  protected override get hasGift(): boolean {
     return this.ListGoods.some(isReady);
   }
   protected override RedDot() {

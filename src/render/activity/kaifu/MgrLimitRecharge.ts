@@ -8,7 +8,6 @@ import { ActivityDefine } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
-import { costOf } from '#logic/entity/activityTerms';
 import { PackAct } from '../allAct/PackAct';
 
 export class MgrLimitRecharge extends PackAct {
@@ -20,10 +19,6 @@ export class MgrLimitRecharge extends PackAct {
       '28.4': this.showIcon,
       '28.122': this.showIcon,
     };
-  }
-  /** Set by the free pack. */
-  protected override RedDot() {
-    this.showDot(this.rewards.some(({ tpl, canGet }) => canGet && !!tpl.rwd0 && !costOf(tpl)));
   }
   private showIcon() {
     const isRunning = !!activities.group(ActivityDefine.AD_OpenSvr);

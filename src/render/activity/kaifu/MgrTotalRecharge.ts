@@ -41,7 +41,7 @@ export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
   }
 
   protected override RedDot() {
-    this.showDot(this.rewards.some(({ canGet }) => canGet));
+    this.showDot(this.hasGift);
   }
 
   private giftOf({ tpl, canGet, hasGet }: RewardState): Gift {

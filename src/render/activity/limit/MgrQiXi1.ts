@@ -151,9 +151,8 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     this.send2svr('28.193', { index });
   }
 
-  /** Only for tasks; the server sets the dot for chests. */
   protected override RedDot() {
-    this.showDot(this.tasks.some(isReady));
+    this.showDot(this.tasks.some(isReady) || this.hasGift);
   }
 
   /** Any tap hides the preview of a chest. */

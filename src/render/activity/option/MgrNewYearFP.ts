@@ -44,6 +44,6 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
     this.board.draw();
   }
   protected override RedDot() {
-    this.showDot(this.board.canPlay);
+    this.showDot(this.board.canPlay || this.hasGift);
   }
 }

@@ -6,6 +6,7 @@
 import { cascade, type List } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Activity } from '#logic/entity/activities';
@@ -47,11 +48,21 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     return this.tabs.map(({ tpl }) => tpl.mainID);
   }
 
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.22': ({ mainid }) => {
+        if (mainid === RACES) this.renderTab();
+      },
+    };
+  }
+
   override InitLay() {
     BindLSTip(this.uiView!.limitTimeRankList, this.uiView!.imgArrow);
   }
   override Opened() {
     super.Opened();
+    GlobalRef.s_ActMainMgr.follow(this, this.getRankIds());
     this.ActList!.scrollTo(0);
     cascade(this.ActList!, { time: 350, gap: 100 });
   }

@@ -93,8 +93,8 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     this.board.ask(this.race);
   }
   protected override get followed() {
-    const gifts = sideOf(this.race, Side.gifts);
-    return [this.m_AcSubID, ...(gifts ? [gifts.mainID] : [])];
+    const sides = [sideOf(this.race, Side.gifts), sideOf(this.race, Side.bargain)];
+    return [this.race, ...sides].flatMap((one) => one?.mainID ?? []);
   }
   /** Claims for days of the bargain change the dots of the group. */
   private bargainCame() {
