@@ -165,8 +165,9 @@ test('the climb reports the progress of each kind of task, which every day count
   summon();
   expect(await summons()).toMatchObject([{ data: 1, subidbit: 0 }]);
   summon();
-  // The first day's task requires two summons, the others more.
-  expect(await summons()).toMatchObject([{ data: 2, subidbit: 1 << 4 }]);
+  summon();
+  // The fifth tasks require two summons on one day and three on another, the fourth ones more.
+  expect(await summons()).toMatchObject([{ data: 3, subidbit: 1 << 4 }]);
   expect(await claim(ann, 502, 5)).toBe(0);
 
   // Before an update, the third day's task counted something that the player had done more often.
@@ -174,6 +175,6 @@ test('the climb reports the progress of each kind of task, which every day count
   await ann.close();
   ann = await enter(server, 'Ann');
   summon();
-  expect((await detail(ann, 502)).infos[4]).toMatchObject({ value: 3, nAwardedTime: 1 });
+  expect((await detail(ann, 502)).infos[4]).toMatchObject({ value: 4, nAwardedTime: 1 });
   expect((await detail(ann, 504)).infos[3]).toMatchObject({ value: 1 });
 });
