@@ -3,5 +3,5 @@
 import { ChangeWindow } from '#pieces';
 
 export default (
-  <ChangeWindow title="仙器转化" wear="转化" nothing="没有同品质的仙器" height={530} />
+  <ChangeWindow title="仙器转化" wear="转化" nothing="没有同品质的仙器" height={540} />
 );

@@ -14,7 +14,7 @@ import {
   TypeAndScore,
 } from '#pieces';
 
-const size = { width: 135, height: 72, labelSize: 26 };
+const size = { width: 104, height: 72, labelSize: 26 };
 
 export default (
   <view width={TIP_WIDTH} height={560}>

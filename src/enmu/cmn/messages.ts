@@ -85,7 +85,8 @@ export const requests = {
   },
   '2.9': { body: 'stCretChat', answer: '2.9' },
   '2.16': { body: 'stQueryViewRankPlayerEquipInfo', answer: '2.17' },
-  '2.21': 'stCretGetUseItem',
+  // Some servers only confirm it, without a result.
+  '2.21': { body: 'stCretGetUseItem', refused: '3.15', result: '3.20' },
   '2.23': 'stVipLevelAward',
   '2.27': { body: 'stCretUserConfig', answer: '2.27' },
   '2.30': {

@@ -48,8 +48,8 @@ class WornEquipment {
   private takeOne({ delitemonlyid, theitem }: stEquipBagUpdateOrAdd) {
     if (delitemonlyid) this.takeOff(delitemonlyid);
     else if (theitem) {
-      this.bag.remove(theitem.i64ItemID);
-      this.bag.add(ItemUtils.GetItemData(ItemCus.customizeBody(theitem)));
+      const item = ItemUtils.GetItemData(ItemCus.customizeBody(theitem));
+      this.bag.add(Object.assign(this.bag.remove(item.i64Id) ?? item, item));
     }
   }
 

@@ -15,7 +15,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   }
 
   protected override results(): Results {
-    return { '3.156': this.answered };
+    return { '3.156': this.answered, '3.20': this.answered };
   }
   private answered({ dwRet }: Messages['2.6']) {
     if (!dwRet) this.TurnOff();
