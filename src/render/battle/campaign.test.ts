@@ -280,14 +280,14 @@ test('hunting rewards can be claimed once, and a quick fight adds two hours', as
   await fightOn();
   expect([countOf(ann, CARD), countOf(ann, Resource.INGOTS)]).toEqual([0, ingots]);
 
-  // After the chest has been claimed, nothing is left to do, so the panel closes.
+  // The panel stays open after the chest has been claimed, although no quick fight is left.
   ann.world.switches.ahead += HOUR;
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
   await until(() => GlobalRef.s_QHunt.lay!.labAfkTime.text.startsWith('01:'));
   await tap('领取');
-  await until(() => classOf('LayJieSuan').getMe().isOpen && !GlobalRef.s_QHunt.isOpen);
+  await until(() => classOf('LayJieSuan').getMe().isOpen);
   await tap('确认');
-  expect(combat().isOpen).toBe(true);
+  expect([combat().isOpen, GlobalRef.s_QHunt.isOpen]).toEqual([true, true]);
 });
 
 test('one tap claims all available road rewards, in one list', async () => {

@@ -101,7 +101,7 @@ export class HeroExchange {
   }
 
   private answered({ thecode, cardonlyiddel, newcard }: Messages['3.103']) {
-    if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard, this.asked);
+    if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard, this.asked || this.leaving);
     if (!this.page.isOpen) return;
     this.explain(thecode);
     this.draw();
