@@ -7,7 +7,7 @@ import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
 import { countOf, give } from '../../goods';
 import { bag } from '../../player/bag';
-import { hasPrivilege } from '../../player/privileges';
+import { hasPrivilege, hold } from '../../player/privileges';
 import { residentsOf } from '../../residents';
 import { enter, start, type TestClient } from '../../testClient';
 import { addAmulet, amulets } from '../amuletBag';
@@ -91,9 +91,11 @@ test('no request gives a player more than they are entitled to', async () => {
     await buy(bob),
   ]).toEqual([35, 34, 3, 39, 32, 0, 51]);
   expect(countOf(bob.player, DIAMONDS)).toBe(4800);
-  // Earnings can be withdrawn after the privilege to sell has expired.
+  // Earnings wait until the privilege to sell is renewed.
   world.switches.ahead += 400 * DAY;
   expect(hasPrivilege(ann.player, SELLERS)).toBe(false);
+  expect(await ask(ann, Query.withdraw, { parm2: 200 })).toBe(50);
+  world.run(() => hold(ann.player, SELLERS));
   expect(await ask(ann, Query.withdraw, { parm2: 201 })).toBe(37);
   expect(await ask(ann, Query.withdraw, { parm2: 200 })).toBe(0);
   expect(countOf(ann.player, DIAMONDS)).toBe(5200);

@@ -157,8 +157,8 @@ const returnListing = (expired: boolean) =>
     handOver({ seller: player, lot }, player, lot.itemcnt);
   });
 
-/** Works without the privilege to sell, too, since it may have expired. */
 function withdraw(player: Player, { parm2: sum }: Request) {
+  needSeller(player);
   const own = stall(player);
   if (!own.gold) refuse(ResultCode.nothingEarned);
   if (sum < 1 || sum > own.gold) refuse(ResultCode.wrongSum);

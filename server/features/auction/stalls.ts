@@ -42,7 +42,9 @@ export const stall = ofPlayer(
     boughtAt: 0,
     sharedAt: 0,
   },
-  tellStall,
+  (player, _, before) => {
+    if (!before) tellStall(player);
+  },
 );
 
 export function tellStall(player: Player) {
@@ -162,6 +164,7 @@ export function sell(found: Offer, to: Player, count: number, sum: number) {
   stall(seller).gold += sum;
   log(seller, lot, count, sum, false);
   log(to, lot, count, sum, true);
+  tellStall(seller);
   for (const one of [seller, to]) did(one, Deed.AUCTION);
 }
 

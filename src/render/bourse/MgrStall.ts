@@ -22,6 +22,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { LayBourseGo } from './LayBourseGo';
 import { LayBourseTip } from './LayBourseTip';
 import { Words } from './MgrTabBourse';
+import { isSeller } from './MgrTransaction';
 import { tradedIn } from './traits';
 
 const TAKE_DOWN = 200850;
@@ -59,9 +60,8 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     this.lots = itms;
     this.gold = gold;
     this.log = logs;
-    for (const dot of [RedEm.RedEm_Bourse, RedEm.RedEm_BourseTab]) {
-      RedDotBinder.STip(this, dot, gold > 0);
-    }
+    RedDotBinder.STip(this, RedEm.RedEm_BourseTab, gold > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_Bourse, gold > 0 && isSeller());
     GlobalRef.s_Transaction.draw();
     const now = serverSeconds();
     if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
@@ -71,14 +71,15 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   private answered({ auerymsg, thecode }: Messages['4.3']) {
     const words = successes[auerymsg?.querytype ?? 0];
     if (!words) return;
-    if (thecode === DONE) TipMsg.messageLocal(words);
-    if (thecode === DONE) LayBourseTip.getMe().close(auerymsg!.querytype === Query.list);
-    else this.ask();
+    if (thecode === DONE) {
+      TipMsg.messageLocal(words);
+      LayBourseTip.getMe().close(auerymsg!.querytype === Query.list);
+    } else this.ask();
   }
 
   /** Requests an update of all listings. */
   ask() {
-    if (this.isOpen) this.send2svr('4.2', { querytype: Query.own });
+    if (this.isOpen) GlobalRef.s_TabExchange.askOwn();
   }
 
   // ---- page ------------------------------------------------------------------------------------------

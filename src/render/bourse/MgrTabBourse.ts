@@ -35,6 +35,17 @@ const [RAISED, RESTS] = [34, -16];
 /** How long the animation stays visible before the window with the purchase covers it, in ms. */
 export const SALE_MS = 800;
 
+/** Requests after which the player's listings, earnings or favourites are others. */
+const changesOwn: readonly number[] = [
+  Query.list,
+  Query.takeDown,
+  Query.takeBack,
+  Query.relist,
+  Query.withdraw,
+  Query.like,
+  Query.unlike,
+];
+
 export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   override readonly opensWith = FunctionID.FID_JiaoYisSuo;
   override leavesOthers = true;
@@ -50,6 +61,10 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   protected override takes(): Takes {
     return { '4.3': this.answered, '28.29': this.dayEnds };
   }
+  /** Requests the player's listings, earnings and favourites. */
+  askOwn() {
+    this.send2svr('4.2', { querytype: Query.own });
+  }
   get view() {
     return this.uiView;
   }
@@ -58,6 +73,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     const { boxModel, imgTipStall } = this.uiView!;
     boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
     RedDotBinder.DBind(imgTipStall, RedEm.RedEm_BourseTab);
+    this.askOwn();
   }
   override Opened() {
     const { TabExchange, imgSold } = this.uiView!;
@@ -86,6 +102,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
 
   private answered({ thecode, auerymsg }: Messages['4.3']) {
     TipMsg.StrErr('4.3', thecode);
+    if (thecode === DONE && changesOwn.includes(auerymsg!.querytype)) this.askOwn();
     if (!this.isOpen) return;
     if (thecode !== DONE) this.say(Words.refused);
     else if (auerymsg?.querytype === Query.buy) this.strike();

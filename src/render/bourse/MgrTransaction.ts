@@ -22,10 +22,11 @@ const [STALL, SELLING] = [0, 1];
 /** Opens the privilege shop. */
 const PRIVILEGES = 172;
 const [HINT, LISTED] = [290316, 290325];
+const NEEDS_PRIVILEGE = 200914;
 const FLY_MS = 400;
 const ICON = 110;
 
-/** Selling requires a privilege. */
+/** Selling and taking the earnings require a privilege. */
 export const isSeller = () => isHeld(privileges.held, SELLERS, serverSeconds());
 export const becomeSeller = () => GameAction.doAction(PRIVILEGES);
 
@@ -62,12 +63,12 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     const { gold, lots } = GlobalRef.s_Stall;
     const isStall = TabStall.selectedIndex !== SELLING;
     boxFoot.visible = isStall;
-    LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : LT(HINT);
+    const hint = LT(isSeller() ? HINT : NEEDS_PRIVILEGE);
+    LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : hint;
     labNum.text = StrUtils.ShowCoinStr(gold);
-    // Earnings can be claimed even if the privilege has expired.
-    BtnGet.visible = gold > 0 || isSeller();
+    BtnGet.visible = isSeller();
     BtnGet.disabled = !gold;
-    btnvip.visible = !BtnGet.visible;
+    btnvip.visible = !isSeller();
   }
 
   /** Animates a new listing from its dialog to the stall's tab. */
