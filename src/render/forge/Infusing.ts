@@ -169,7 +169,7 @@ export class Infusing {
 
   /** The record already has the weapon's new state. */
   private answered({ dwRet }: Messages['2.6']) {
-    if (!dwRet) this.forget();
+    this.forget();
     if (!this.page.isOpen) return;
     if (!dwRet) this.page.flash();
     this.page.draw();
