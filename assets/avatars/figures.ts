@@ -129,6 +129,7 @@ export const figures: Record<number, Figure> = {
   2036: { name: '汤婆', voice: 'granny', weapon: 'club', head: 1 },
   2037: { name: '铁勺判官', voice: 'veteran', weapon: 'staff' },
   2038: { name: '火候先生', voice: 'fury', weapon: 'fan' },
+  2039: { name: '墙先生', voice: 'stone', build: 'giant', weapon: 'club' },
 
   // Large models only
   50001: { name: '春兰', voice: 'maiden', build: 'slim', weapon: 'fan' },

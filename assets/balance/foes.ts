@@ -74,7 +74,7 @@ const KNOWN: Record<string, Look> = {
   心魔: look(2000, NIGHT, 'dodges'),
   骷髅: look(1054, NIGHT),
   留客翁: look(1061, STREET),
-  墙先生: look(1058, LEGEND, 'blocks'),
+  墙先生: look(2039, LEGEND, 'blocks'),
   // Guilds
   山魈: look(2011, STREET, 'dodges'),
   旱魃: look(2012, DAY, 'pierces'),

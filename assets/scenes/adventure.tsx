@@ -85,7 +85,16 @@ export default (
           <JadeButton var="btnTen" label="掷十次" height={82} labelSize={28} />
         </box>
       </box>
-      <image var="imgDie" x={375} y={590} width={165} height={174} anchorX={0.5} anchorY={0.5} />
+      <image
+        var="imgDie"
+        skin="ui/jixinggaozhao/1.png"
+        x={375}
+        y={590}
+        width={165}
+        height={174}
+        anchorX={0.5}
+        anchorY={0.5}
+      />
       <box var="boxMe" mouseEnabled={false} />
       <Row x={20} y={988} width={710} height={218} />
       <box var="boxLantern" x={26} y={994} width={136} height={168}>

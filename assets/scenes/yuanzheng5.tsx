@@ -4,13 +4,13 @@ import { JadeButton, Ware, Window } from '#pieces';
 
 export default (
   <view width={730} height={650} centerX={0} centerY={0}>
-    <Window width={730} height={650} title="山路货摊" cross>
+    <Window width={730} title="山路货摊" cross>
       <list
         var="listGoods"
         x={19}
-        y={82}
+        top={82}
+        bottom={138}
         width={692}
-        height={430}
         repeatX={3}
         spaceX={8}
         spaceY={12}

@@ -345,8 +345,13 @@ function poisonMushroom(): Hero {
 }
 
 /** 巨岩 has stood here longer than the road. */
-function boulder(): Hero {
-  const rock = ['#c8a078', '#8c6850', '#503a34'] as const;
+const boulder = () => rocky(['#c8a078', '#8c6850', '#503a34'], angry);
+
+/** 墙先生 is of the same family, but a wall, and his eyebrows are thick. */
+const wall = () => rocky(['#e0a890', '#b06c60', '#643440'], bushy);
+const bushy: Brow = [14, 27, 20, 17];
+
+function rocky(rock: Paint, brow: Brow): Hero {
   const block = (x: number, y: number, ...outline: Point[]) =>
     moved(x, y, cutStone(outline, rock, { isGlossy: false, flat: 0.66, rise: -4 }));
   const leg = (side: 1 | -1) =>
@@ -403,7 +408,7 @@ function boulder(): Hero {
             { isGlossy: false, flat: 0.84 },
           ),
         ) +
-          eyes({ left: angry, right: angry, eyes: [15, 9], iris: ['#0c4c4c', '#2cb8a8 52%', '#d0fff0'], brows: '#3c2824' }, -58, 32) +
+          eyes({ left: brow, right: brow, eyes: [15, 9], iris: ['#0c4c4c', '#2cb8a8 52%', '#d0fff0'], brows: '#3c2824' }, -58, 32) +
           line('M-20,-20 L-4,-26 L12,-20 L24,-24', LINE, 4) +
           lit(
             'M-74,-94 C-70,-140 -34,-152 0,-150 C36,-152 72,-138 74,-94 L56,-104 L44,-86 L26,-106 L8,-88 L-12,-108 L-30,-88 L-48,-106Z',
@@ -425,4 +430,5 @@ export const roadFoes: Record<number, () => Hero> = {
   1055: waterSpirit,
   1056: poisonMushroom,
   1058: boulder,
+  2039: wall,
 };

@@ -9,6 +9,8 @@ import { StallWindow } from '../heroExpd/StallWindow';
 import { TipMsg } from '../tips/TipMsg';
 
 const LEAVE = 100256;
+/** Of the window, with a single row. */
+const HEIGHT = 440;
 
 interface ShopInfo {
   readonly goods: readonly stRsGoods[];
@@ -30,6 +32,10 @@ export class AdventureShop extends StallWindow {
     return true;
   }
 
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.height = HEIGHT;
+  }
   override Draw() {
     super.Draw();
     const { btnOper } = this.uiView!;

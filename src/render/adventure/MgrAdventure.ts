@@ -3,7 +3,7 @@
  * there. Below hang the lantern that walks along, and the rewards for its laps.
  */
 
-import { handler, type Node } from '#engine';
+import { Ease, handler, type Node, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -31,6 +31,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -57,6 +58,9 @@ const TALL = 104;
 /** Widths of one, two or three answers. */
 const WIDTHS = [260, 188, 128];
 const GAP = 8;
+/** How the lantern jumps when it remembers something. */
+const JUMP = 26;
+const REMEMBER_MS = 700;
 
 export class MgrAdventure extends MgrCmn<Views['adventure']> {
   override readonly opensWith = FunctionID.FID_SMTX;
@@ -72,6 +76,9 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     goods: [],
   };
   private walk: Walk | undefined;
+  private readonly requestLock = new RequestLock();
+  /** Chooses what 灯童 says during a visit. */
+  private luck = 0;
 
   constructor() {
     super(view('adventure'));
@@ -87,7 +94,10 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     RedDotBinder.STip(this, RedEm.RedEm_GXMJ, state.dice > 0 || lapsToClaim(state).length > 0);
     if (!this.isOpen) return;
     if (this.walk!.isBusy) {
-      if (hasMoved) this.walk!.goTo(state.place);
+      if (!hasMoved) return;
+      // Loads while the figure is on its way.
+      this.showPicture();
+      this.walk!.goTo(state.place);
       return;
     }
     this.draw();
@@ -105,7 +115,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   }
   override Opened() {
     FeatureUtils.standMe(this.uiView!.boxMe, TALL);
-    this.uiView!.labHost.text = this.greeting;
+    this.luck = Math.random();
     this.draw();
     // Also the daily reminder to visit.
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GXMH_DOT, GlobalData.data.SvrOpenDay);
@@ -120,40 +130,45 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (!dice) return LT(Text.asleep);
     if (laps >= LAPS) return LT(Text.named);
     const greetings = LT(Text.greetings).split('|');
-    return greetings[Math.floor(Math.random() * greetings.length)]!;
+    return greetings[Math.floor(this.luck * greetings.length)]!;
+  }
+
+  // ---- requests --------------------------------------------------------------------------------------
+
+  /** Returns false while another request is pending. */
+  private ask(opttype: number, param1 = 0): boolean {
+    if (this.walk!.isBusy || !this.requestLock.acquire()) return false;
+    this.send2svr('28.84', { opttype, param1 }, this.answered);
+    return true;
+  }
+  private answered({ errcode, stops, items }: pbFAOperateRet) {
+    TipMsg.StrErr('28.85', errcode);
+    if (errcode) {
+      this.walk?.stop();
+      this.draw();
+    }
+    if (stops.length) AdventureReport.getMe().open({ stops, items });
   }
 
   // ---- rolling ---------------------------------------------------------------------------------------
 
   private roll() {
-    if (this.walk!.isBusy) return;
+    if (!this.ask(AdventureAsk.roll)) return;
     this.walk!.roll();
     this.uiView!.boxCard.visible = false;
-    this.send2svr('28.84', { opttype: AdventureAsk.roll }, this.rolled);
-  }
-  private rolled({ errcode }: pbFAOperateRet) {
-    TipMsg.StrErr('28.85', errcode);
-    if (!errcode) return;
-    this.walk?.stop();
-    this.draw();
   }
   /** The lantern remembers something whenever it passes the gate. */
   private passed(at: number) {
     if (at !== 0) return;
-    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    const { imgLantern, labMemory } = this.uiView!;
     this.drawLaps();
+    Tween.from(imgLantern, { y: imgLantern.y - JUMP }, REMEMBER_MS, { ease: Ease.bounceOut });
+    Tween.from(labMemory, { alpha: 0 }, REMEMBER_MS);
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
   }
   private arrived() {
     this.draw();
     if (this.kind === AdventureCell.stall) AdventureShop.getMe().checkShowGoods(this.state);
-  }
-
-  private rollTen() {
-    this.send2svr('28.84', { opttype: AdventureAsk.rollTen }, this.rolledTen);
-  }
-  private rolledTen({ errcode, stops, items }: pbFAOperateRet) {
-    TipMsg.StrErr('28.85', errcode);
-    if (stops.length) AdventureReport.getMe().open({ stops, items });
   }
 
   // ---- the card in the middle ------------------------------------------------------------------------
@@ -171,8 +186,9 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     const lay = this.uiView!;
     this.walk!.stand(state.place);
     lay.labDice.text = `${state.dice}`;
+    lay.labHost.text = this.greeting;
     lay.boxCard.visible = true;
-    lay.imgEvent.skin = `ui/adventure/${event?.img ?? 'gate'}.jpg`;
+    this.showPicture();
     lay.labEvent.text = event?.event ?? LT(Text.lap, [state.laps + 1]);
     const outcome = GetLB('adventureanswer_cp').find(state.outcome);
     lay.labWords.text = outcome?.words || event?.desc || this.memory;
@@ -181,6 +197,10 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     lay.thingGot.dataSource = got ?? null;
     this.drawAnswers();
     this.drawLaps();
+  }
+
+  private showPicture() {
+    this.uiView!.imgEvent.skin = `ui/adventure/${this.event?.img ?? 'gate'}.jpg`;
   }
 
   private drawAnswers() {
@@ -211,15 +231,9 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   }
 
   private answer(at: number) {
-    if (this.kind !== AdventureCell.stall) this.deal(at + 1);
-    else if (at) this.deal(LEAVES);
+    if (this.kind !== AdventureCell.stall) this.ask(AdventureAsk.deal, at + 1);
+    else if (at) this.ask(AdventureAsk.deal, LEAVES);
     else AdventureShop.getMe().checkShowGoods(this.state);
-  }
-  private deal(param1: number) {
-    this.send2svr('28.84', { opttype: AdventureAsk.deal, param1 }, this.answered);
-  }
-  private answered({ errcode }: pbFAOperateRet) {
-    TipMsg.StrErr('28.85', errcode);
   }
 
   // ---- the lantern and its laps ----------------------------------------------------------------------
@@ -262,13 +276,13 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   }
   private claim(at: number) {
     const lap = lapsToClaim(this.state).find((one) => Math.min(one, LAPS + 1) === at + 1);
-    if (lap) this.send2svr('28.84', { opttype: AdventureAsk.claim, param1: lap }, this.answered);
+    if (lap) this.ask(AdventureAsk.claim, lap);
   }
 
   protected override taps(): Taps<'adventure'> {
     return {
       btnRoll: this.roll,
-      btnTen: this.rollTen,
+      btnTen: () => this.ask(AdventureAsk.rollTen),
       btnAnswer0: () => this.answer(0),
       btnAnswer1: () => this.answer(1),
       btnAnswer2: () => this.answer(2),

@@ -54,6 +54,8 @@ const isDone: Record<number, () => boolean> = {
   1142: did(127, 1),
   /** Auction house. */
   1145: did(2961),
+  /** The road of dice. */
+  1147: did(2881),
 };
 
 export const isLearned = (group: number): boolean => !!isDone[group]?.();
