@@ -1,6 +1,9 @@
-/** A stall on the expedition's way. */
+/** A stall on the expedition's way, or on the road of 神秘探险. */
 
 import { JadeButton, Ware, Window } from '#pieces';
+import { tagFor } from '#scene/tagFor';
+
+const Goods = tagFor('render.runtime.yuanzheng.RTYZGoods', 'box');
 
 export default (
   <view width={730} height={650} centerX={0} centerY={0}>
@@ -15,7 +18,9 @@ export default (
         spaceX={8}
         spaceY={12}
       >
-        <Ware />
+        <Goods width={222} height={206}>
+          <Ware name="ware" />
+        </Goods>
       </list>
       <JadeButton var="btnOper" label="离开" x={215} bottom={30} width={300} height={76} />
     </Window>

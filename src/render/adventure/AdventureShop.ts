@@ -1,12 +1,11 @@
 /** The stall on the road of 神秘探险. It stays until the player leaves it or rolls again. */
 
 import { AdventureAsk, LEAVES } from '#logic/entity/adventure';
-import type { OnlyId } from '#logic/net/onlyId';
-import type { pbFAOperateRet, stRsGoods } from '#netData';
+import type { stRsGoods } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Taps, view } from '#views';
-import { StallWindow } from '../heroExpd/StallWindow';
-import { TipMsg } from '../tips/TipMsg';
+import { type Taps, type Views, view } from '#views';
+import type { StallGoods } from '../runtime/yuanzheng/RTYZGoods';
+import { TipsCmn } from '../tips/TipsCmn';
 
 const LEAVE = 100256;
 /** Of the window, with a single row. */
@@ -16,16 +15,17 @@ interface ShopInfo {
   readonly goods: readonly stRsGoods[];
 }
 
-export class AdventureShop extends StallWindow {
+export class AdventureShop extends TipsCmn<Views['yuanzheng5'], ShopInfo> {
   constructor() {
-    // The expedition's stall listens to a view of its own.
+    // The expedition's stall is higher.
     super(view('yuanzheng5'), false);
   }
 
   /** Opens or updates the stall, or closes it if everything was bought. */
   checkShowGoods(info: ShopInfo | null = this.m_Data) {
     if (!info) return;
-    if (info.goods.some(({ bBuy }) => !bBuy)) this.open({ goods: info.goods });
+    const goods = info.goods.map((one): StallGoods => ({ ...one, adventure: true }));
+    if (goods.some(({ bBuy }) => !bBuy)) this.open({ goods });
     else this.TurnOff();
   }
   get ChkCanBuy(): boolean {
@@ -33,24 +33,17 @@ export class AdventureShop extends StallWindow {
   }
 
   override InitLay() {
-    super.InitLay();
     this.uiView!.height = HEIGHT;
   }
   override Draw() {
-    super.Draw();
-    const { btnOper } = this.uiView!;
+    const { listGoods, btnOper } = this.uiView!;
+    listGoods.array = this.m_Data!.goods;
     btnOper.disabled = false;
     btnOper.label = LT(LEAVE);
   }
 
-  protected buy(param1: OnlyId) {
-    this.send2svr('28.84', { opttype: AdventureAsk.deal, param1 }, this.answered);
-  }
-  private answered({ errcode }: pbFAOperateRet) {
-    TipMsg.StrErr('28.85', errcode);
-  }
-
   protected override taps(): Taps<'yuanzheng5'> {
-    return this.closingAfter({ btnOper: () => this.buy(LEAVES) });
+    const leave = { opttype: AdventureAsk.deal, param1: LEAVES };
+    return this.closingAfter({ btnOper: () => this.send2svr('28.84', leave) });
   }
 }

@@ -85,7 +85,11 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   }
 
   protected override takes(): Takes {
-    return { '28.86': this.sync, GoResetLogin: () => this.walk?.stop() };
+    return {
+      '28.85': this.answered,
+      '28.86': this.sync,
+      GoResetLogin: () => this.walk?.stop(),
+    };
   }
 
   private sync(state: pbFASync) {
@@ -138,7 +142,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   /** Returns false while another request is pending. */
   private ask(opttype: number, param1 = 0): boolean {
     if (this.walk!.isBusy || !this.requestLock.acquire()) return false;
-    this.send2svr('28.84', { opttype, param1 }, this.answered);
+    this.send2svr('28.84', { opttype, param1 });
     return true;
   }
   private answered({ errcode, stops, items }: pbFAOperateRet) {

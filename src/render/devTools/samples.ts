@@ -678,7 +678,7 @@ export const samples: Record<string, () => unknown> = {
       i64Id: 0,
       bBuy: nIndex > 104,
     }));
-    classOf('LayYZShop').getMe().open({ goods });
+    classOf('LayYZShop').getMe().open({ goods, subID: 1, pos: 0 });
   },
   AdventureShop: () => {
     const goods = [201, 203, 205].map((nIndex, at) => ({ nIndex, i64Id: at + 1, bBuy: at > 1 }));

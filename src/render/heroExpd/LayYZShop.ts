@@ -1,15 +1,18 @@
 /** A shop on the expedition. It is gone once the player leaves it or moves on. */
 
-import type { OnlyId } from '#logic/net/onlyId';
-import { type Taps, view } from '#views';
-import { StallWindow } from './StallWindow';
+import type { stReturnExpeditionGoods } from '#netData';
+import { type Taps, type Views, view } from '#views';
+import { TipsCmn } from '../tips/TipsCmn';
 
-export class LayYZShop extends StallWindow {
+export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGoods> {
   constructor() {
     super(view('yuanzheng5'));
   }
-  protected buy(goodsID: OnlyId) {
-    this.send2svr('2.35', { goodsID });
+  get ChkCanBuy(): boolean {
+    return true;
+  }
+  override Draw() {
+    this.uiView!.listGoods.array = this.m_Data!.goods;
   }
   protected override taps(): Taps<'yuanzheng5'> {
     return this.closingAfter({ btnOper: () => this.send2svr('2.35', { giveup: true }) });
