@@ -10,6 +10,7 @@ import {
   AdventureAsk,
   AdventureCell,
   FACES,
+  GATE_GIFT,
   LEAVES,
   lapReward,
   lapsToClaim,
@@ -53,8 +54,6 @@ const WEEK = 7;
 const WARES = 3;
 /** The type of the stall's goods in `shenmishop_cp`. */
 const OF_THE_STALL = 3;
-/** For stopping at the gate. */
-const PEACH = '206189_1';
 
 export const adventure = ofPlayer(
   'adventure',
@@ -136,7 +135,7 @@ function roll(player: Player): Goods {
   const event = drawEvent(player, ring[place]!);
   const goods = ring[place] === AdventureCell.stall ? wares(player) : [];
   Object.assign(own, { place, event, outcome: 0, goods });
-  return event ? '' : PEACH;
+  return event ? '' : GATE_GIFT;
 }
 
 /** Draws from a pile, so that nothing repeats before everything else has come up. */

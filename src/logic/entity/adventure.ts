@@ -33,6 +33,9 @@ export const TEN = 10;
 /** Laps after which the lantern knows its owner. */
 export const LAPS = 7;
 
+/** For stopping at the gate. */
+export const GATE_GIFT = '206189_1';
+
 /** Outcomes of an event. */
 export const outcomesOf = (event: number) => GetLB('adventureanswer_cp').where({ event });
 

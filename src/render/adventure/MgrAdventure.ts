@@ -3,7 +3,7 @@
  * there. Below hang the lantern that walks along, and the rewards for its laps.
  */
 
-import { Ease, handler, type Node, Tween } from '#engine';
+import { Ease, handler, mainTimer, type Node, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -15,6 +15,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import {
   AdventureAsk,
   AdventureCell,
+  GATE_GIFT,
   LAPS,
   LEAVES,
   lapReward,
@@ -126,6 +127,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     GlobalRef.s_HDEntry.chkGXMJDot(true);
   }
   override Closed() {
+    mainTimer.clear(this, this.checkAnswer);
     this.walk!.stop();
   }
 
@@ -146,11 +148,9 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     return true;
   }
   private answered({ errcode, stops, items }: pbFAOperateRet) {
+    mainTimer.clear(this, this.checkAnswer);
     TipMsg.StrErr('28.85', errcode);
-    if (errcode) {
-      this.walk?.stop();
-      this.draw();
-    }
+    if (errcode) this.takeBack();
     if (stops.length) AdventureReport.getMe().open({ stops, items });
   }
 
@@ -160,6 +160,17 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (!this.ask(AdventureAsk.roll)) return;
     this.walk!.roll();
     this.uiView!.boxCard.visible = false;
+    mainTimer.loopFrame(1, this, this.checkAnswer);
+  }
+  /** If the request was lost, the player can roll again. */
+  private checkAnswer() {
+    if (this.requestLock.isLocked) return;
+    mainTimer.clear(this, this.checkAnswer);
+    if (this.walk!.isWaiting) this.takeBack();
+  }
+  private takeBack() {
+    this.walk?.stop();
+    this.draw();
   }
   /** The lantern remembers something whenever it passes the gate. */
   private passed(at: number) {
@@ -196,7 +207,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     lay.labEvent.text = event?.event ?? LT(Text.lap, [state.laps + 1]);
     const outcome = GetLB('adventureanswer_cp').find(state.outcome);
     lay.labWords.text = outcome?.words || event?.desc || this.memory;
-    const [got] = thingsOf(outcome?.rwd ?? '');
+    const isAtGate = !event && state.laps > 0;
+    const [got] = thingsOf(outcome?.rwd ?? (isAtGate ? GATE_GIFT : ''));
     lay.thingGot.visible = !!got;
     lay.thingGot.dataSource = got ?? null;
     this.drawAnswers();

@@ -19,7 +19,8 @@ const Ms = { face: 70, fall: 520, look: 420, hop: 230 } as const;
 type View = Views['adventure'];
 
 export class Walk {
-  private isRolling = false;
+  /** Whether a roll is pending or shown. */
+  isBusy = false;
   private hasLanded = false;
   private at = 0;
   private goal: number | undefined;
@@ -33,9 +34,9 @@ export class Walk {
     view.imgDie.visible = false;
   }
 
-  /** Whether a roll is pending or shown. */
-  get isBusy(): boolean {
-    return this.isRolling;
+  /** Whether the server hasn't said yet where the roll leads. */
+  get isWaiting(): boolean {
+    return this.isBusy && this.goal === undefined;
   }
 
   /** Puts the figure on a cell. */
@@ -55,7 +56,7 @@ export class Walk {
   /** The die falls and tumbles on until `goTo`. */
   roll() {
     const { imgDie } = this.view;
-    this.isRolling = true;
+    this.isBusy = true;
     this.hasLanded = false;
     this.goal = undefined;
     imgDie.visible = true;
@@ -122,12 +123,12 @@ export class Walk {
 
   stop() {
     const { boxMe, imgDie } = this.view;
-    mainTimer.clearAll(this);
     Tween.clearAll(boxMe);
+    // Landing schedules the first hop.
     Tween.completeAll(imgDie);
     mainTimer.clearAll(this);
     imgDie.visible = false;
-    this.isRolling = false;
+    this.isBusy = false;
     this.goal = undefined;
   }
 }
