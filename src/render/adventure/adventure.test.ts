@@ -20,6 +20,7 @@ async function begin(state: object = {}) {
   set({ dice: 6, ...state });
   GameAction.doAction(HOUSE);
   await until(() => page().isOpen);
+  await until(async () => (await read('labDice')) === '6');
   return { ann, set, own: () => adventure(ann) };
 }
 const isVisible = (name: string) => !!find(name);
