@@ -92,10 +92,10 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     if (this.won || !this.requestLock.acquire()) return;
     this.send2svr('28.118', { optype: EggAct.smash, cjtype });
   }
-  private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
+  /** Also answers the choice of a grand prize, which wins nothing. */
+  private SvrLotteryRet({ code, getitem }: stZiXuanLottery) {
     TipMsg.StrErr('28.118', code);
-    if (optype !== EggAct.smash) return;
-    if (code) return this.redraw();
+    if (code || !getitem.length) return this.redraw();
     // The answer to a request from before the page was reopened.
     if (this.won) this.end();
     this.won = getitem;

@@ -8,6 +8,7 @@ import { LogWindow, said, stressed } from '../../windows/LogWindow';
 
 const Text = { title: 280211, nobody: 280212, won: 200671 } as const;
 const GOLD = '#8a5a24';
+const SHOWN = 20;
 
 export class NewCardFightDetail extends LogWindow {
   private logs: stClanTrialLogDB['logs'] = [];
@@ -25,7 +26,8 @@ export class NewCardFightDetail extends LogWindow {
   }
 
   protected shown() {
-    const lines = this.logs.map(({ name, level, time }) => ({
+    const latest = [...this.logs].reverse().slice(0, SHOWN);
+    const lines = latest.map(({ name, level, time }) => ({
       time,
       text: stressed(name) + said(LT(Text.won)) + stressed(`${level}`, GOLD),
     }));
