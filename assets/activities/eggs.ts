@@ -2,6 +2,7 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import { gongKing } from '../tables/fightfuben_cp/gongKing';
 import { ingots, type Plan, worthOf } from './make';
 
 const INGOTS = 2;
@@ -20,16 +21,21 @@ export const places = [
 const own = { days: [14, 21] as Plan['days'], text: '' };
 const ranking = { ...own, sign: 'rank' as const, name: '彩蛋榜' };
 
-export default [
-  {
+/** One for each strength of the king. The server shows a player the one who fits. */
+const challenges = gongKing.instances.map(
+  (_, at): Plan => ({
     ...own,
-    id: 3201,
+    id: 3201 + at,
     group: Group.AD_SLTZ,
     kind: Kind.GONG_KING,
     name: '首领挑战',
     sign: 'challenge',
-    rewards: [{ param3: 1 }],
-  },
+    rewards: [{ param3: at + 1 }],
+  }),
+);
+
+export default [
+  ...challenges,
   {
     ...own,
     id: 3301,

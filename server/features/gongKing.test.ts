@@ -1,15 +1,20 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { ActivityDefine } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { kingOf } from '#logic/entity/gongKing';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CYCLE, rewardsOf } from '#logic/entity/activities';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
-import { enter, passDays, start } from '../testClient';
+import { enter, passDays, start, type TestClient } from '../testClient';
 
 const INVITATION = 430042;
 const DAYS = 20;
+/** Days before his first event. */
+const FIRST = 14;
+const WEEK = 7;
 
 test('the king invites players once a day, and a fight that cannot begin costs no invitation', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
@@ -49,12 +54,35 @@ test('the king invites players once a day, and a fight that cannot begin costs n
   expect(invitations()).toHaveLength(2);
 });
 
-test('each event has a stronger king, but players who joined later begin with the first one', async () => {
-  await start();
-  const reward = GetLB('huodongzi_cp').where({ mainID: 3201 })[0]!;
-  const king = (serverDay: number, daysHere: number) => kingOf(reward, serverDay, daysHere)!.id;
-  // From the first to the last day of the second event.
-  expect([king(15, 14), king(36, 35), king(42, 41)]).toEqual([1, 2, 2]);
-  expect([king(36, 0), king(36, 12), king(57, 35)]).toEqual([1, 1, 2]);
-  expect(king(2000, 1999)).toBe(king(1000, 999));
+test('each event has a stronger king, but players who joined later begin with the first ones', async () => {
+  const server = await start({ switches: { quiet: true } });
+  const ann = await enter(server, 'Ann');
+  const kingsOf = ({ atLogin, inbox }: TestClient) => {
+    const lists = [...atLogin, ...inbox].flatMap(({ code, body }) =>
+      code === '28.20' && body.mainid === ActivityDefine.AD_SLTZ ? [body.infos] : [],
+    );
+    return lists.at(-1)!.map(({ subid }) => rewardsOf(subid)[0]!.param3);
+  };
+  const meets = (one: TestClient, kings: number[]) =>
+    vi.waitFor(() => expect(kingsOf(one)).toEqual(kings), { timeout: 20_000 });
+  const jump = (days: number) => {
+    server.world.switches.ahead += days * DAY;
+    server.world.tick();
+  };
+
+  jump(FIRST);
+  await meets(ann, [1]);
+  jump(CYCLE);
+  await meets(ann, [2]);
+  const bob = await enter(server, 'Bob');
+  await meets(bob, [1]);
+  jump(WEEK);
+  await meets(ann, []);
+  jump(CYCLE - WEEK);
+  await meets(ann, [3]);
+  await meets(bob, [1]);
+  jump(CYCLE);
+  await meets(bob, [2]);
+  jump(20 * CYCLE);
+  await meets(ann, [CmnTable.GetLBList('shoulingtiaozhan_cp').length]);
 });

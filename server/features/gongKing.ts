@@ -6,9 +6,8 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { rewardsOf } from '#logic/entity/activities';
-import { kingOf } from '#logic/entity/gongKing';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CYCLE, rewardsOf } from '#logic/entity/activities';
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { role } from '../core/accounts';
@@ -17,29 +16,36 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { countOf, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { sendMail } from '../player/mail';
-import { daysHere, serverDay } from '../player/role';
+import { daysHere } from '../player/role';
 import { isResident } from '../residents';
 import { rule } from './activities/rules';
-import { runOfKind } from './activities/timetable';
+import { type Run, runs } from './activities/timetable';
 
 const DONE = 0;
 const ResultCode = { over: 2, uninvited: 4, stillFighting: 5 } as const;
 const Letter = { title: 280700, text: 280701 } as const;
 
-function kingFor(player: Player): Row<'shoulingtiaozhan_cp'> | undefined {
-  const run = runOfKind(player.world, Kind.GONG_KING);
-  const [reward] = run ? rewardsOf(run.activity.mainID) : [];
-  return reward && kingOf(reward, serverDay(player.world), daysHere(player));
+/** He comes back stronger each time, but players who joined later begin with the first ones. */
+function eventFor(player: Player): Run | undefined {
+  const events = runs(player.world).filter(({ activity }) => activity.subType === Kind.GONG_KING);
+  const [first] = events;
+  if (!first) return undefined;
+  const hereBefore = daysHere(player) - first.activity.openDay - (first.day - 1);
+  const seen = Math.max(0, Math.round(hereBefore / CYCLE));
+  return events[seen] ?? events.at(-1);
 }
+const kingOf = ({ activity }: Run) =>
+  GetLB('shoulingtiaozhan_cp').getDetail(rewardsOf(activity.mainID)[0]!.param3)!;
 
 /** Day of the last invitation. */
 const invited = ofPlayer('gongKing', { day: 0 });
 
 function invite(player: Player) {
   const { world } = player;
-  const king = kingFor(player);
-  if (!king || isResident(player) || invited(player).day === world.today) return;
-  if (role(player).level < runOfKind(world, Kind.GONG_KING)!.activity.openLev) return;
+  const event = eventFor(player);
+  if (!event || isResident(player) || invited(player).day === world.today) return;
+  if (role(player).level < event.activity.openLev) return;
+  const king = kingOf(event);
   invited(player).day = world.today;
   const { title, text } = Letter;
   sendMail(player, {
@@ -50,7 +56,10 @@ function invite(player: Player) {
   });
 }
 
-rule([Kind.GONG_KING], { waits: () => false });
+rule([Kind.GONG_KING], {
+  suits: (player, { activity }) => eventFor(player)?.activity === activity,
+  waits: () => false,
+});
 
 settles(InsMapType.IMT_ShouLing, (_player, { win, damage, data }) => {
   const { rwd, damage: tiers } = GetLB('shoulingtiaozhan_cp').getDetail(data.king)!;
@@ -67,7 +76,7 @@ export const feature: Feature = {
 
   requests: {
     '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {
-      const king = kingFor(player) ?? refuse(ResultCode.over);
+      const king = kingOf(eventFor(player) ?? refuse(ResultCode.over));
       const [[id, price]] = pairsOf(king.cost) as [Pair];
       const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / price)) : 1;
       take(player, [[id, price * times]], ResultCode.uninvited);

@@ -122,6 +122,7 @@ const sentLists = new WeakMap<Player, Map<number, string>>();
 const listOf = (player: Player, group: number) =>
   runs(player.world)
     .filter(({ activity }) => activity.type === group)
+    .filter((run) => ruleOf(run.activity).suits?.(player, run) ?? true)
     .map((run) => ({
       isopen: 1,
       hasdot: Number(hasDot(player, run)),

@@ -20,6 +20,8 @@ interface Rule {
    * collected.
    */
   waits?(player: Player, run: Run): boolean;
+  /** Of several activities, one of which suits each player: whether it is this one. */
+  suits?(player: Player, run: Run): boolean;
   /** Whether the activity has a dot for something besides its rewards. */
   hasMore?(player: Player): boolean;
   /** Further effects of a claim. May refuse. */

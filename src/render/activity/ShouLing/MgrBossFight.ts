@@ -4,10 +4,8 @@ import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { kingOf } from '#logic/entity/gongKing';
 import { thingsOf } from '#logic/entity/ItemTool';
-import type { Row } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBossChallengeRet } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -37,9 +35,7 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   }
 
   private get king(): Row<'shoulingtiaozhan_cp'> | undefined {
-    const { SvrOpenDay, CreateRole } = GlobalData.data;
-    const [reward] = this.m_SubLBs;
-    return reward && kingOf(reward, SvrOpenDay, CreateRole);
+    return GetLB('shoulingtiaozhan_cp').find(this.m_SubLBs[0]?.param3 ?? 0);
   }
   /** Damage needed for each tier, also shown on the bar in the fight. */
   get Damage(): readonly number[] {
