@@ -36,10 +36,6 @@ const bridge = ofRun(
         .filter(({ xuhao }) => !taken.includes(xuhao))
         .map(({ Rwd }) => Rwd),
   },
-  // The page requests the progress of tasks when it opens.
-  (player, { taken }, before) => {
-    if (taken.length !== before?.taken.length) player.send('28.192', state(player));
-  },
 );
 
 const tasks = () => CmnTable.GetLBList('qirirenwu_cp');

@@ -69,7 +69,13 @@ interface Part {
 }
 
 /** State of targets and bargains, by id of the activity. */
-const parts = ofPlayer('races', { all: {} as Record<number, Part> }, tellBargains);
+const parts = ofPlayer('races', { all: {} as Record<number, Part> }, (player, now, before) => {
+  if (!before || bargainsIn(now) !== bargainsIn(before)) tellBargains(player);
+});
+const isBargain = (id: string) =>
+  GetLB('hdmain_cp_utf8').find(Number(id))?.subType === Side.bargain;
+const bargainsIn = ({ all }: { all: Record<number, Part> }) =>
+  JSON.stringify(Object.entries(all).filter(([id]) => isBargain(id)));
 
 const begun = { had: 0, isPaid: false };
 

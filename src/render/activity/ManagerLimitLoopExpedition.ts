@@ -12,12 +12,20 @@ export class ManagerLimitLoopExpedition extends AllAct {
   static override readonly page = '2.25';
 
   private isRunning = false;
+  /** Completed stages during the event. */
+  private stages = 0;
 
   protected override takes(): Takes {
     return { ...super.takes(), '13.50': this.eventsCame };
   }
   private eventsCame({ info }: stLoopEventInfo) {
-    this.isRunning = info.some(({ type }) => type === EVENT);
+    const event = info.find(({ type }) => type === EVENT);
+    this.isRunning = !!event;
+    this.stages = event?.num ?? 0;
+    this.refresh();
+  }
+  override get rewards() {
+    return super.rewards.map((one) => ({ ...one, count: this.stages }));
   }
 
   /** Extra rewards per stage, or 0 if the event isn't running. */

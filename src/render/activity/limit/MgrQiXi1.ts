@@ -55,11 +55,14 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '28.192': this.sync };
+    const { sync, askTasks } = this;
+    return { ...super.takes(), '28.192': sync, Spe_ChongZhiGengxin: askTasks };
   }
   private sync({ totalfinishnum, day, ...bits }: pbBridgeMeetSync) {
     const { taskfinishbit, tasktakebit, taskvalue } = bits;
     this.finished = totalfinishnum;
+    // The page shows today's tasks until the player chooses another day.
+    if (this.day === this.today) this.day = day;
     this.today = day;
     this.tasks = CmnTable.GetLBList('qirirenwu_cp').map((tpl) => ({
       tpl,
@@ -67,7 +70,6 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
       hasGet: getBit(tasktakebit, tpl.xuhao),
       progress: taskvalue.find(({ itemid }) => itemid === tpl.xuhao)?.itemcount ?? 0,
     }));
-    this.day ||= day;
     this.refresh();
   }
 
@@ -87,6 +89,10 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
   }
   protected override ask() {
     super.ask();
+    this.askTasks();
+  }
+  /** Claims and purchases are only reported on request. */
+  private askTasks() {
     if (this.isOpen) this.send2svr('28.192');
   }
   private chooseDay(index: number) {
@@ -148,7 +154,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     };
   }
   private take(index: number) {
-    this.send2svr('28.193', { index });
+    this.send2svr('28.193', { index }, this.askTasks);
   }
 
   protected override RedDot() {

@@ -10,7 +10,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Activity } from '#logic/entity/activities';
-import { isRace, nextStart, RACES } from '#logic/entity/races';
+import { isRace, nextStart, RACES, syncs } from '#logic/entity/races';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -18,6 +18,7 @@ import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
 import type { RaceBanner } from './RankListBox';
+import { hasPrize } from './racePrizes';
 
 /** How long before its start a race is announced, in ms. */
 const ANNOUNCED_SECONDS = 7 * DAY;
@@ -33,6 +34,13 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     super(view('xianshipaihang'));
   }
 
+  protected override takes(): Takes {
+    const { renderTab } = this;
+    const scores = Object.keys(syncs).map((code) => [code, renderTab]);
+    const progress = Object.fromEntries([...scores, ['13.50', renderTab], ['28.231', renderTab]]);
+    return { ...super.takes(), ...progress };
+  }
+
   override get ActList(): List | undefined {
     return this.uiView?.limitTimeRankList;
   }
@@ -41,7 +49,8 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
    * the race.
    */
   override get tabs(): ActTab[] {
-    return super.tabs.filter(({ tpl }) => isRace(tpl));
+    const all = super.tabs.filter(({ tpl }) => isRace(tpl));
+    return all.map(({ tpl, dot }) => ({ tpl, dot: dot || hasPrize(tpl) }));
   }
   /** Ids of the running races. */
   getRankIds(): number[] {

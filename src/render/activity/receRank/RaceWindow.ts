@@ -5,7 +5,6 @@
 
 import { type Box, handler } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -25,7 +24,6 @@ import type { stQueryRank_Ret } from '#netData';
 import { CommonColor } from '#utils/CommonColor';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { DAY } from '#utils/seconds';
 import type { Taps, Views } from '#views';
 import type { DayGift } from '../../runtime/activity/HefuSignBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
@@ -34,6 +32,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { MgrActBase } from '../MgrActBase';
 import { packsInPlace } from '../packGifts';
 import { RaceBoard } from './RaceBoard';
+import { canTake, dayOf } from './racePrizes';
 
 const Text = { price: 280112, bought: 100259, day: 200239 } as const;
 /** Titles of the other pages. The first one has the name of the race. */
@@ -164,7 +163,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     const dot = { gifts: imgTipFreegift, bargain: imgTipTeHui, targets: imgtiptarget }[page];
     const state = activities.of(RACES).find(({ subid }) => subid === side?.mainID);
     tabRank1.items[Page[page]]!.visible = !!state;
-    dot.visible = !!state?.hasdot;
+    dot.visible = !!state && (!!state.hasdot || canTake(side!));
     return state && side;
   }
 
@@ -180,7 +179,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     if (!bargain) return;
     const { btnTeHui, teHuiList } = this.uiView!;
     const { isPaid, hasGet } = races.bargain(bargain);
-    const today = Math.ceil(GlobalRef.s_ActMainMgr.getOATime(bargain.mainID) / 1000 / DAY);
+    const today = dayOf(bargain);
     btnTeHui.disabled = isPaid;
     const days = daysOf(bargain);
     const price = EconomySrv.priceOf(priceOfDays(bargain));

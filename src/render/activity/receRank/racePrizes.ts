@@ -1,0 +1,31 @@
+/** What players can claim in a race besides the prizes for places. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Activity, activities, type RewardState } from '#logic/entity/activities';
+import { daysOf, raceOf, races, Side, sideOf } from '#logic/entity/races';
+import { DAY } from '#utils/ms';
+
+/** The current day of a bargain, from 1. */
+export const dayOf = ({ mainID }: Activity): number =>
+  Math.ceil(GlobalRef.s_ActMainMgr.getOATime(mainID) / DAY);
+
+/** Whether anything is ready among the gifts, bargains or targets of a race. */
+export function canTake(side: Activity): boolean {
+  if (side.subType === Side.targets) {
+    return races.targetsOf(raceOf(side)).some(({ canGet, hasGet }) => canGet && !hasGet);
+  }
+  if (side.subType === Side.bargain) {
+    const { isPaid, hasGet } = races.bargain(side);
+    return isPaid && daysOf(side).some(({ subID }) => subID <= dayOf(side) && !hasGet(subID));
+  }
+  const isLoaded = !!activities.detail(side.mainID).begintime;
+  const isLeft = ({ tpl: { rwd0, param2: price, limitCnt }, time }: RewardState) =>
+    !!rwd0 && !price && time < limitCnt;
+  return isLoaded && activities.rewards(side.mainID).some(isLeft);
+}
+
+export const hasPrize = (race: Activity): boolean =>
+  Object.values(Side).some((kind) => {
+    const side = sideOf(race, kind);
+    return !!side && activities.isRunning(side.mainID) && canTake(side);
+  });
