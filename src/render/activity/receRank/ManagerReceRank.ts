@@ -34,13 +34,6 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     super(view('xianshipaihang'));
   }
 
-  protected override takes(): Takes {
-    const { renderTab } = this;
-    const scores = Object.keys(syncs).map((code) => [code, renderTab]);
-    const progress = Object.fromEntries([...scores, ['13.50', renderTab], ['28.231', renderTab]]);
-    return { ...super.takes(), ...progress };
-  }
-
   override get ActList(): List | undefined {
     return this.uiView?.limitTimeRankList;
   }
@@ -58,11 +51,15 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
   }
 
   protected override takes(): Takes {
+    const { renderTab } = this;
     return {
       ...super.takes(),
+      '13.50': renderTab,
       '28.22': ({ mainid }) => {
         if (mainid === RACES) this.renderTab();
       },
+      '28.231': renderTab,
+      ...Object.fromEntries(Object.keys(syncs).map((code) => [code, renderTab])),
     };
   }
 

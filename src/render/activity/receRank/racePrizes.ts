@@ -1,7 +1,8 @@
 /** What players can claim in a race besides the prizes for places. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { type Activity, activities, type RewardState } from '#logic/entity/activities';
+import { type Activity, activities } from '#logic/entity/activities';
+import { isGift } from '#logic/entity/activityTerms';
 import { daysOf, raceOf, races, Side, sideOf } from '#logic/entity/races';
 import { DAY } from '#utils/ms';
 
@@ -18,10 +19,7 @@ export function canTake(side: Activity): boolean {
     const { isPaid, hasGet } = races.bargain(side);
     return isPaid && daysOf(side).some(({ subID }) => subID <= dayOf(side) && !hasGet(subID));
   }
-  const isLoaded = !!activities.detail(side.mainID).begintime;
-  const isLeft = ({ tpl: { rwd0, param2: price, limitCnt }, time }: RewardState) =>
-    !!rwd0 && !price && time < limitCnt;
-  return isLoaded && activities.rewards(side.mainID).some(isLeft);
+  return activities.rewards(side.mainID).some(isGift);
 }
 
 export const hasPrize = (race: Activity): boolean =>
