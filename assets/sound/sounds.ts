@@ -36,6 +36,9 @@ const one = (instrument: Instrument, tone: number, seconds: number, begin = 0, v
 const paper = gust({ from: 900, to: 2600, sharpness: 0.8, peak: 0.3 });
 const cloth = gust({ from: 500, to: 1400, sharpness: 0.7, peak: 0.35 });
 const rising = gust({ from: 300, to: 2400, sharpness: 1.5, peak: 0.85 });
+/** It rises to twice its pitch and more. */
+const bubble = (tone: number, begin: number): Strike =>
+  one(gust({ from: tone, to: tone * 2.2, sharpness: 12, peak: 0.3 }), 1, 0.07, begin, 1);
 const thump = one(drum, 110, 0.4, 0, 0.5);
 const later = (by: number, strikes: Strike[]): Strike[] => strikes.map(([second, ...note]) => [second + by, ...note]);
 
@@ -102,6 +105,11 @@ export const sounds: Record<string, Sound> = {
     one(drum, 105, 0.2, 0, 0.3),
   ),
   'ZD_dao.mp3': blow(-23, ...run(flute, "3' 6", 0.12, 0.2, 0, 0.6), one(drum, 230, 0.2, 0.24, 0.6)),
+  // A lord lets his lights go: two high bells, a fan, one drop, wood and the bell at his neck
+  'cast10001.mp3': blow(-27, ...run(bell, "5'' 1'''", 0.09, 0.8, 0, 0.6)),
+  'cast20001.mp3': blow(-27, one(gust({ from: 500, to: 2200, sharpness: 0.8, peak: 0.4 }), 1, 0.14)),
+  'cast30001.mp3': blow(-27, bubble(520, 0), ...run(glass, "1'''", 0, 0.3, 0.06, 0.3)),
+  'cast40001.mp3': blow(-27, one(wood, 330, 0.14), one(drum, 300, 0.1, 0, 0.4), ...run(bell, "5'", 0, 0.6, 0.1, 0.5)),
 
   // Summoning
   'ravo_zhaomu1.mp3': great(-20, one(paper, 1, 0.3), one(paper, 1, 0.25, 0.26, 0.8), one(wood, 520, 0.15, 0.5)),
@@ -162,9 +170,6 @@ const CONTACT = 0.3;
 
 const hiss = (from: number, to: number, long: number, begin = WAY, volume = 1) =>
   one(gust({ from, to, sharpness: 1.2, peak: 0.6 }), 1, long, begin, volume);
-const bubble = (tone: number, begin: number): Strike =>
-  one(gust({ from: tone, to: tone * 2.2, sharpness: 12, peak: 0.3 }), 1, 0.07, begin, 1);
-
 const thunder = (volume: number, begin: number): Strike => {
   const crack = gust({ from: 2400, to: 500, sharpness: 0.6, peak: 0.05 })(1, 0.35);
   return [begin, crack.map((value, sample) => value * (Math.sin((sample / 24000) * 97 * 2 * Math.PI) > -0.2 ? 1 : 0.1)), volume];

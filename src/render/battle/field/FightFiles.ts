@@ -69,7 +69,8 @@ export class FightFiles {
   private preloadSounds(rounds: readonly pbSingleRound[]) {
     const skills = rounds.flatMap(({ allaction }) => this.skillsOf(allaction));
     const files = skills.flatMap((skill) => soundsOf(skill).map(({ file }) => file));
-    GlobalRef.s_Sound.preload(...new Set([...Object.values(BLOW_SOUNDS), ...files]));
+    const { sounds } = this.field.lords;
+    GlobalRef.s_Sound.preload(...new Set([...Object.values(BLOW_SOUNDS), ...sounds, ...files]));
   }
 
   clear() {

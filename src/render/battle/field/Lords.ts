@@ -4,6 +4,7 @@
  */
 
 import { type Box, combatTimer, Ease, handler, Image, Tween } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordCret } from '#logic/data/RecordCret';
 import { figureInFight } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
@@ -49,6 +50,10 @@ export class Lords {
       castorder.map((cast) => skillOf(cast)?.resID),
     );
     return icons.flatMap((icon) => (icon ? resPath('icon', icon) : []));
+  }
+  /** Heard when they let their lights go. */
+  get sounds(): string[] {
+    return this.all.map(soundOf);
   }
   /** Effect ids of their figures, or only that of the player's own. */
   figures(isOwn = false): string[] {
@@ -100,6 +105,7 @@ export class Lords {
   /** One light for each fighter, in turn from both sides of the lord. */
   private sendLights(lord: Entry, targets: readonly RTFightStage[]) {
     const { boxLordLights } = this.field.view!;
+    if (this.field.isOpen) GlobalRef.s_Sound.PlayEffVoice(soundOf(lord));
     const { x, y } = STARTS[lord.cardid] ?? { x: 0, y: 0 };
     for (const [at, target] of [...new Set(targets)].entries()) {
       const from = this.placeOf(lord).pointOn(boxLordLights, at % 2 ? -x : x, y);
@@ -165,6 +171,8 @@ function creatureOf({ cardid, cardlev }: Entry): RecordCret {
   cret.sv('index', LORD);
   return cret;
 }
+
+const soundOf = ({ cardid }: Entry) => `cast${cardid}.mp3`;
 
 const skillOf = ({ itemid, itemcount }: Entry['castorder'][number]) =>
   GetLB('jineng_cp').getDetail(itemid)?.[itemcount];
