@@ -173,7 +173,8 @@ export const effects: Record<string, Effect> = {
     texiao3: loop(2000, glow('purple', 110), sparkles('white', 80, 56, 4)),
     texiao4: loop(2000, glow('red', 120), rays('gold', 120, 8), sparkles('gold', 90, 60, 5)),
   },
-  11101: { texiao1: once(600, glow('gold', 160), rings('gold', 170), burst('gold', 170, 9)) },
+  // Around a lord's skill.
+  11101: { texiao1: once(600, glow('gold', 84), rings('gold', 72), burst('gold', 84, 7)) },
   11122: marked('gold', 128, 168),
   11123: { texiao: loop(2000, frame('red', 128, 168), sparkles('gold', 128, 168, 7)) },
   11132: { texiao: loop(2200, gleam(150, 70), sparkles('gold', 130, 56, 3)) },

@@ -101,7 +101,7 @@ export default (
     scene={
       <Scene var="imgAdptBg" skin="ui/bgs/lord_home_10001.jpg" edge={EDGE} grows>
         <TallBox x={375} bottom={0}>
-          <image var="imgLord" x={-320} y={-700} width={640} height={700} />
+          <box var="boxLord" mouseEnabled={false} />
         </TallBox>
       </Scene>
     }

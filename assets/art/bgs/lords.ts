@@ -1,16 +1,12 @@
-/** Paintings of the four lords, as far as their shoulders, and what surrounds them on their pages. */
+/** What surrounds the four lords on their pages, and their small round portraits. */
 
-import { disc, down, moved, type Paint, paints, picture, type Recipes, range, rect, shine } from '#art';
+import { disc, down, moved, type Paint, paints, picture, type Recipes, rect, shine } from '#art';
 import { paintingOf } from '../../../tools/motion/cutout';
-import { GRADES, lords } from '../../avatars/lords/index';
+import { lords } from '../../avatars/lords/index';
 
 const { gold, orange, cyan, navy, purple } = paints;
 
-const SIZE = { width: 640, height: 700 };
-
 export const lordPainting = (id: number, grade: number) => paintingOf(lords[id]!.draw(grade));
-
-const bust = (id: number, grade: number) => picture(SIZE.width, SIZE.height, moved(SIZE.width / 2, 0, lordPainting(id, grade)));
 
 /** All of him at once, for small places. */
 const ICON = 120;
@@ -31,9 +27,6 @@ export const lordIcons: Recipes = {
 };
 
 export default {
-  ...Object.fromEntries(
-    Object.keys(lords).flatMap((id) => range(1, GRADES).map((grade) => [`lord_${id}_${grade}.webp`, bust(Number(id), grade)])),
-  ),
   /** Becomes opaque within 210 pixels. */
   lord_ink: picture(8, 220, rect(0, 0, 8, 214, 0, down('#130f2600', '#130f26')) + rect(0, 210, 8, 10, 0, '#130f26')),
   lord_glow: picture(200, 200, shine(100, 100, 100, '#ffd870', 'f0')),

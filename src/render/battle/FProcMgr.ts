@@ -479,10 +479,13 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (!view) return;
     this.spotlight.clear();
     this.resetDamage();
-    if (keepVictors && this.m_Info) this.fighters.keepVictors(this.m_Info);
-    else this.clearPlaces();
+    if (keepVictors && this.m_Info) {
+      this.fighters.keepVictors(this.m_Info);
+      this.lords.keepVictor(this.m_Info.win);
+    } else this.clearPlaces();
     for (const layer of [
       view.boxLowEffLayer,
+      view.boxLordLights,
       view.boxHighEffLayer,
       view.boxWordLayer,
       view.boxeff,

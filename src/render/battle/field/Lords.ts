@@ -3,7 +3,7 @@
  * fighters when he does.
  */
 
-import { type Box, combatTimer, Ease, handler, Image, Tween } from '#engine';
+import { type Box, combatTimer, Ease, handler, Image, type List, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordCret } from '#logic/data/RecordCret';
 import { figureInFight } from '#logic/entity/lords';
@@ -11,6 +11,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { FProcMgr } from '../FProcMgr';
+import type { BattleRSBox } from '../runtime/BattleRSBox';
 import type { RTFightStage } from '../runtime/RTFightStage';
 import type { RTRelicS } from '../runtime/RTRelicS';
 import { type Entry, LORD } from './Fighters';
@@ -75,14 +76,36 @@ export class Lords {
   }
 
   clear() {
-    const { boxMyRelic, boxFoeRelic, boxRelicStage, boxRelicStageFoe } = this.field.view!;
+    this.hideSkills();
+    for (const place of this.places) place.removeCret();
+  }
+  private get places(): RTRelicS[] {
+    const { boxRelicStage, boxRelicStageFoe } = this.field.view!;
+    return [boxRelicStage, boxRelicStageFoe];
+  }
+  private hideSkills() {
+    const { boxMyRelic, boxFoeRelic } = this.field.view!;
     for (const box of [boxMyRelic, boxFoeRelic]) box.visible = false;
-    for (const place of [boxRelicStage, boxRelicStageFoe]) place.removeCret();
+  }
+
+  /** Lets only the victors' lord stay until the result is shown. */
+  keepVictor(hasWon: boolean) {
+    this.hideSkills();
+    for (const place of this.places) {
+      if (place.isFoe === hasWon) place.removeCret();
+      else if (place.cret) place.MoveBefore(0);
+    }
   }
 
   /** Updates the countdowns for a new round, in which each lord casts his next skill. */
   onRoundStart() {
-    for (const lord of this.all) this.count(lord, this.field.NowRound - 1);
+    const cast = this.field.NowRound - 1;
+    for (const lord of this.all) {
+      this.count(lord, cast);
+      this.listOf(lord)
+        .getCell<BattleRSBox>(cast % lord.castorder.length)
+        ?.playEff();
+    }
   }
 
   /** Casts a lord's skill. Returns the time in ms until it takes effect. */
@@ -123,20 +146,18 @@ export class Lords {
   }
 
   /** Shows how many rounds are left until each skill's turn, after `cast` skills. */
-  private count({ castorder, isplayerteam }: Entry, cast: number, more = 0) {
-    const { boxRs1, boxRs2 } = this.field.view!;
+  private count(lord: Entry, cast: number, more = 0) {
+    const list = this.listOf(lord);
+    const { castorder, isplayerteam } = lord;
     const turns = castorder.length;
     const next = cast % turns;
     const skills = castorder.map((one, place) => ({
       skill: skillOf(one),
       wait: ((place - next + turns) % turns) + more,
     }));
-    if (isplayerteam) boxRs1.array = [...skills, ...this.locked(turns)];
-    else {
-      boxRs2.array = skills;
-      // They lie beside him.
-      boxRs2.x = boxRs2.width * (1 - turns / SKILLS);
-    }
+    list.array = isplayerteam ? [...skills, ...this.locked(turns)] : skills;
+    // Those of the other side end beside their lord.
+    if (!isplayerteam) list.x = list.width * (1 - turns / SKILLS);
   }
   /** Places that the player's lord can't fill yet. Each further skill that he learns opens one. */
   private locked(known: number) {
@@ -153,11 +174,15 @@ export class Lords {
     return isplayerteam ? boxMyRelic : boxFoeRelic;
   }
 
+  private listOf({ isplayerteam }: Entry): List {
+    const { boxRs1, boxRs2 } = this.field.view!;
+    return isplayerteam ? boxRs1 : boxRs2;
+  }
+
   /** Shows the name of the skill that he casts, in place of the others. */
   private write(lord: Entry, word: string) {
-    const { boxRs1, boxRs2 } = this.field.view!;
     const isCasting = !StrUtils.isEmpty(word);
-    (lord.isplayerteam ? boxRs1 : boxRs2).visible = !isCasting;
+    this.listOf(lord).visible = !isCasting;
     this.boxOf(lord).getChildByName<Image>('word')!.skin = isCasting
       ? resPath('icon', `${word}.png`)
       : '';

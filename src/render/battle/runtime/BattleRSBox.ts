@@ -6,6 +6,7 @@
 import { Box } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
 import type { Row } from '#logic/tables/CmnTable';
+import { EffUtils } from '../../eff/EffUtils';
 import { TipMsg } from '../../tips/TipMsg';
 
 const OPENS_WITH = 200293;
@@ -32,6 +33,12 @@ export class BattleRSBox extends Box {
     });
     this.getChildByName('imgIcon')!.gray = wait > 0;
     this.getChildByName('lock')!.visible = !skill;
+  }
+
+  /** A flash around the skill whose turn has come. */
+  playEff() {
+    const { x, y, width, height } = this;
+    EffUtils.playSkRtEff(this.parent!, '11101', 'texiao1').pos(x + width / 2, y + height / 2);
   }
 
   private explain() {

@@ -9,7 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
-import { isAwake, LORDS, lordAt, skillsOf } from '#logic/entity/lords';
+import { isAwake, LORDS, skillsOf } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import type { pbQuerySuperWeaponRet } from '#netData';
 import { CommonColor } from '#utils/CommonColor';
@@ -21,6 +21,7 @@ import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
+import { LordFigure } from './LordFigure';
 import { canLearn, canLearnAny, knows } from './lordWork';
 
 const PAGE = 1;
@@ -30,6 +31,7 @@ const Text = { rules: 100120, asleep: 100147, reset: 101997 };
 export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   override readonly opensWith = FunctionID.FID_Lord;
   private lord: EntityLeadrole | undefined;
+  private readonly figure = new LordFigure();
   /** Whether the player has opened the page, which ends the red dots. */
   private wasSeen = false;
 
@@ -67,6 +69,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   // ---- opening and closing -------------------------------------------------------------------------
 
   override InitLay() {
+    this.uiView!.boxLord.addChild(this.figure);
     this.uiView!.tabRelicSkill.selectHandler = handler(this, this.choose);
   }
 
@@ -103,8 +106,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     const { name = '', desc = '' } = lord.tblChar ?? {};
     lay.tabRelicSkill.selectedIndex = LORDS.indexOf(lord.index);
     lay.imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
-    lay.imgLord.skin = resPath('uiBgs', `${lordAt(lord.index)!.idelmodel}.webp`);
-    lay.imgLord.gray = !isAwake(lord);
+    if (lord.tblChar) this.figure.show(lord.tblChar, lord);
     lay.labname.text = name;
     lay.labGradeName.text = desc;
     lay.resettechpoint.visible = this.lord.AllSkill.length > 1;
