@@ -108,8 +108,13 @@ export function cutoutSkeleton({ foot, parts, motions }: Cutout, size = 1, bold 
   const slots = parts.flatMap((part) =>
     part.drawing ? sidesOf(part).map((name) => slotOf(name, part, bold)) : [],
   );
-  const onSides = <Change extends Track | Looks>(change: Change): Change[] =>
-    (sides.get(change.of) ?? [change.of]).map((of) => ({ ...change, of }));
+  const names = new Set([...sides.values()].flat());
+  const onSides = <Change extends Track | Looks>(change: Change): Change[] => {
+    const moved = sides.get(change.of) ?? [change.of];
+    if (!names.has(moved[0]!))
+      throw new Error(`a motion moves "${change.of}", which doesn't exist`);
+    return moved.map((of) => ({ ...change, of }));
+  };
   return {
     bones: [
       { name: 'all', x: 0, y: -foot * size, size: [size, size] },

@@ -8,7 +8,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordCret } from '#logic/data/RecordCret';
 import { figureInFight } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { FProcMgr } from '../FProcMgr';
 import type { BattleRSBox } from '../runtime/BattleRSBox';
@@ -47,10 +47,7 @@ export class Lords {
 
   /** Pictures of their skills. */
   get pictures(): string[] {
-    const icons = this.all.flatMap(({ castorder }) =>
-      castorder.map((cast) => skillOf(cast)?.resID),
-    );
-    return icons.flatMap((icon) => (icon ? resPath('icon', icon) : []));
+    return this.all.flatMap(skillsOf).map(({ resID }) => resPath('icon', resID));
   }
   /** Heard when they let their lights go. */
   get sounds(): string[] {
@@ -102,9 +99,8 @@ export class Lords {
     const cast = this.field.NowRound - 1;
     for (const lord of this.all) {
       this.count(lord, cast);
-      this.listOf(lord)
-        .getCell<BattleRSBox>(cast % lord.castorder.length)
-        ?.playEff();
+      const next = cast % skillsOf(lord).length || 0;
+      this.listOf(lord).getCell<BattleRSBox>(next)?.playEff();
     }
   }
 
@@ -148,11 +144,12 @@ export class Lords {
   /** Shows how many rounds are left until each skill's turn, after `cast` skills. */
   private count(lord: Entry, cast: number, more = 0) {
     const list = this.listOf(lord);
-    const { castorder, isplayerteam } = lord;
-    const turns = castorder.length;
+    const { isplayerteam } = lord;
+    const known = skillsOf(lord);
+    const turns = known.length;
     const next = cast % turns;
-    const skills = castorder.map((one, place) => ({
-      skill: skillOf(one),
+    const skills = known.map((skill, place) => ({
+      skill,
       wait: ((place - next + turns) % turns) + more,
     }));
     list.array = isplayerteam ? [...skills, ...this.locked(turns)] : skills;
@@ -199,5 +196,6 @@ function creatureOf({ cardid, cardlev }: Entry): RecordCret {
 
 const soundOf = ({ cardid }: Entry) => `cast${cardid}.mp3`;
 
-const skillOf = ({ itemid, itemcount }: Entry['castorder'][number]) =>
-  GetLB('jineng_cp').getDetail(itemid)?.[itemcount];
+/** The skills that a lord casts in turn. Places in his order can be empty. */
+const skillsOf = ({ castorder }: Entry): Row<'jineng_cp'>[] =>
+  castorder.flatMap(({ itemid, itemcount }) => GetLB('jineng_cp').find(itemid)?.[itemcount] ?? []);
