@@ -64,7 +64,7 @@ const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'btnTurnTable', text: '寻宝', dot: 'imgTipTurn' },
   { var: 'btnVIPService', text: '贵宾' },
   { var: 'btnOpenGift', text: '狂欢礼包' },
-  { var: 'BtnWorShip', text: '膜拜' },
+  { var: 'BtnWorShip', text: '膜拜', dot: 'imgWorShip' },
   { var: 'btnOpenBox', text: '开宝箱', dot: 'imgTipOpenBox' },
   { var: 'btnGameClub', text: '游戏圈' },
   { var: 'btnPrestige', text: '声望' },

@@ -14,21 +14,17 @@ const DONE = 1;
 const ResultCode = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
 const HAD_TODAY = 3;
 
-const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought }) => {
-  player.send('13.31', { vipgiftlog: bitsOf(bought) });
-  player.resend('2.22');
-});
+const gifts = ofPlayer('vipGifts', { bought: [] as number[] });
 
 /** The VIP level at which today's gift was claimed, plus one; 0 if it wasn't claimed. */
-const daily = ofPlayer('vipDaily', { taken: 0 }, (player) => {
-  player.resend('2.12');
-});
+const daily = ofPlayer('vipDaily', { taken: 0 });
 
 const bitsOf = (ids: readonly number[]) => ids.reduce((bits, id) => bits | (1 << id), 0);
 
 export const feature: Feature = {
   atLogin: {
     '2.12': (player) => ({ vipdaily: daily(player).taken }),
+    '13.31': (player) => ({ vipgiftlog: bitsOf(gifts(player).bought) }),
     // One bit for each VIP level.
     '2.22': (player) => ({ nVipYBPrize: bitsOf(gifts(player).bought.map((id) => id - 1)) }),
   },

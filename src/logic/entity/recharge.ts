@@ -9,7 +9,11 @@ class Recharge {
   Today = 0;
 
   takes(): Takes {
-    return { '9.10': this.changed };
+    return {
+      '9.10': this.changed,
+      // The server only reports payments.
+      '28.29': () => this.changed({ nMoney: this.Total, nDayMoney: 0 }),
+    };
   }
   private changed(sums: stSendVipYB) {
     this.Total = sums.nMoney;

@@ -17,7 +17,11 @@ const [TAKE, PASSED, NOT_REACHED] = [100255, 290010, 290011];
 
 export class LayTequanFuli extends GiftWindow<{ taken: number }> {
   protected override takes(): Takes {
-    return { UIE_MainPlayerAttChange: this.tookElsewhere, UIE_VipLevChange: this.redraw };
+    return {
+      '28.29': () => this.Open(0, true),
+      UIE_MainPlayerAttChange: this.tookElsewhere,
+      UIE_VipLevChange: this.redraw,
+    };
   }
   protected override results(): Results {
     return { '13.34': ({ dwRet }) => dwRet === DONE && this.isOpen && this.Open(1) };

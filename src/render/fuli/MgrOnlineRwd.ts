@@ -23,7 +23,11 @@ export class MgrOnlineRwd extends GiftWindow {
   private reportedAt = 0;
 
   protected override takes(): Takes {
-    return { '28.44': this.updateInfo, '28.29': this.dayEnds, UIE_ConInited: this.watch };
+    return { '28.44': this.updateInfo, '28.29': this.dayBegins, UIE_ConInited: this.watch };
+  }
+  private dayBegins() {
+    this.dayEnds();
+    this.updateInfo({ ...this.state, onlinesec: 0, awardgot: [] });
   }
   private updateInfo(state: pbOnlineRewardInfo) {
     this.state = state;

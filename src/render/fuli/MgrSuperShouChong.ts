@@ -14,9 +14,10 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stLuxuryChargeInfo, stLuxuryChargeInfos } from '#netData';
 import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { MotionConfig } from '../role/MotionConfig';
@@ -159,6 +160,9 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     const { figure } = this;
     if (!figure) return;
     figure.MoveAPlay(false, CAST, true, true);
+    const { castEff, fullScreenEff } = this.chosen!.rewards[0]!;
+    const effects = [castEff, fullScreenEff].flatMap((list) => StrUtils.GetNumArrParm2(list));
+    for (const [id] of effects) EffUtils.playSkEffect(this.uiView!.boxModel, id!);
     mainTimer.once(figure.m_RoleAni.GetActTime(CAST), this, this.rest);
   }
   private rest() {

@@ -21,7 +21,7 @@ const MAX_ALWAYS_SHOWN = 10;
 
 export class ManagerVipGift extends GiftWindow {
   protected override takes(): Takes {
-    return { '13.31': this.redraw, UIE_VipLevChange: this.redraw, UIE_URes: this.redraw };
+    return { UIE_VipLevChange: this.redraw, UIE_URes: this.redraw };
   }
 
   protected shown() {

@@ -52,6 +52,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     };
   }
   private dayCame() {
+    this.log = 0;
     this.TurnOff();
     this.ChkRD();
   }

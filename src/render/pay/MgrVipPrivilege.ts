@@ -47,8 +47,9 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   override leavesOthers = true;
 
   private paid = 0;
-  /** Bit mask of purchased gifts, by id. */
+  /** Bit masks of purchased gifts: by id, and by level. */
   private m_Log = 0;
+  private bought = 0;
   /** 0 until today's gift is claimed. */
   private m_GotDaily = 0;
 
@@ -79,12 +80,16 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   }
   protected override results(): Results {
     return {
+      '13.30': ({ dwRet, nParam1 }) => {
+        if (dwRet === DONE) this.logCame({ vipgiftlog: Number(nParam1) });
+      },
       '13.34': ({ dwRet }) => {
         if (dwRet === DONE) this.dailyCame(GlobalData.VipLev + 1);
       },
     };
   }
-  private paidMore({ vipexp }: stVipInfo) {
+  private paidMore({ vipexp, nVipYBPrize }: stVipInfo) {
+    this.bought = nVipYBPrize;
     // The selection changes only after a payment. Buying a gift for ingots must not move the list,
     // or the next tap would buy something else.
     const hasPaid = this.paid !== vipexp;
@@ -95,6 +100,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   private logCame({ vipgiftlog }: pbVipGiftInfo) {
     this.m_Log = vipgiftlog;
     this.refresh();
+    GlobalRef.s_VipGiftMgr.redraw();
   }
   private dailyCame(taken: number) {
     this.m_GotDaily = taken;
@@ -111,7 +117,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     return this.m_GotDaily;
   }
   isBought({ level }: Level): boolean {
-    return getBit(this.m_Log, giftOf(level)!.id);
+    return getBit(this.m_Log, giftOf(level)!.id) || getBit(this.bought, level);
   }
   /** Whether the player has the level and the ingots for the gift. */
   canBuy({ level }: Level): boolean {

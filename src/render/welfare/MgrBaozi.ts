@@ -31,7 +31,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '28.29': this.refresh,
+      '28.29': () => this.updateinfo({ gotaward: [] }),
       '28.153': this.updateinfo,
       UIE_ConInited: this.watch,
     };
@@ -40,7 +40,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
     mainTimer.loop(CHECK_INTERVAL_MS, this, this.refresh);
     this.refresh();
   }
-  private updateinfo({ gotaward }: pbBunShopInfos) {
+  private updateinfo({ gotaward }: Pick<pbBunShopInfos, 'gotaward'>) {
     this.taken = gotaward;
     this.refresh();
   }

@@ -30,7 +30,15 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '28.144': this.answered, '28.145': this.SyncData };
+    return {
+      ...super.takes(),
+      '28.29': this.dayBegins,
+      '28.144': this.answered,
+      '28.145': this.SyncData,
+    };
+  }
+  private dayBegins() {
+    if (this.state) this.SyncData({ ...this.state, infos: [], rmb: 0 });
   }
   private answered({ errcode }: stDailyRechargeQuery) {
     if (errcode) TipMsg.StrErr('28.144', errcode);

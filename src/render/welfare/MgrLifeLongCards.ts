@@ -66,7 +66,8 @@ export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
     return { btnGet: this.takeOrBuy };
   }
   private takeOrBuy() {
+    const goods = GetLB('recharge_cp').getDetail(GOODS)!;
     if (canTake(this.card)) this.send2svr('13.54', { cardtype: CARD });
-    else if (!isActive(this.card)) EconomySrv.rechargeGoods(GOODS);
+    else if (!isActive(this.card)) EconomySrv.gotoPrepay(goods, `${goods.actID}`);
   }
 }

@@ -20,7 +20,6 @@ import { firstToTake } from '../runtime/runtime/giftOrder';
 /** Type of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
 const FREE_TAB = 0;
-const FIRST = 1;
 const DAY = 270000;
 const YUAN = 100258;
 
@@ -56,10 +55,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     const isOpen = PlatformInterface.getMe().canPay() && this.round > 0;
     const { BID_7DayLogin } = ButtonIdDefine;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_7DayLogin, isOpen, this, RedEm.RedEm_AddLogin);
-    // In the first round each day's summons set the dot. Later the small gifts wait for the large
-    // one.
-    const isWorthIt = this.round === FIRST || this.days >= this.rows.length;
-    const hasGift = isWorthIt && this.free.some(({ state }) => state === 'ready');
+    const hasGift = this.free.some(({ state }) => state === 'ready');
     RedDotBinder.STip(this, RedEm.RedEm_AddLogin, isOpen && hasGift);
     if (this.isOpen) this.draw();
   }

@@ -3,9 +3,11 @@
 import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -15,10 +17,12 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayWorShipRet } from '../battle/LayWorShipRet';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { showInMiddle } from '../runtime/showInMiddle';
+import { noteLook, wasSeenToday } from '../windows/worshipDay';
 
 /** How long a purchase locks the button, in ms, unless it is delivered or cancelled earlier. */
 const LOCK_MS = 30_000;
@@ -28,6 +32,7 @@ const AGAIN_IN = 201183;
 const ALL_DONE = 270103;
 const TIMES_LEFT = 270104;
 const HEIGHT = 330;
+const keyOfLook = () => `${GlobalData.data.Only64ID}worship`;
 
 export class MgrWorShip extends MgrCmn<Views['mobai']> {
   override readonly opensWith = FunctionID.FID_MoBai;
@@ -42,14 +47,17 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     super(view('mobai'));
   }
 
-  /** It has no dot, as nothing there is free. */
   override MgrInit() {
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this);
   }
   protected override takes(): Takes {
     return {
       '2.189': this.sync,
-      '28.29': this.dayEnds,
+      '28.29': () => {
+        this.dayEnds();
+        this.drawDot();
+      },
+      UIE_ConInited: this.drawDot,
       UIE_PaymentClosed: this.calledOff,
     };
   }
@@ -64,6 +72,10 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     if (this.paying !== daytimes) this.unlock();
     if (this.isOpen) this.draw();
   }
+  /** Reminds the player until they have looked today. */
+  private drawDot() {
+    RedDotBinder.STip(this, RedEm.RedEm_WorShip, !wasSeenToday(keyOfLook()));
+  }
   private calledOff() {
     this.unlock();
     if (this.isOpen) this.draw();
@@ -76,6 +88,8 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   }
   override Opened() {
     this.send2svr('2.189');
+    noteLook(keyOfLook());
+    this.drawDot();
     this.draw();
   }
 

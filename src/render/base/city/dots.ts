@@ -35,6 +35,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipTurn', RedEm.RedEm_HD_1],
   ['imgTipHitRwd', RedEm.RedEm_HRwd],
   ['imgTipOpenBox', RedEm.RedEm_BaoXiang],
+  ['imgWorShip', RedEm.RedEm_WorShip],
   ['imgMarket', RedEm.RedEm_Neon],
   ['TipStrategy', RedEm.RedEm_Intensify],
 ];
