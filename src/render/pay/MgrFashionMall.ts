@@ -28,13 +28,16 @@ const CHAOS = 4;
 const EACH_MS = 500;
 const [COMES, LEAVES, CHEAP, HAD, SUMMON_FIRST] = [290110, 290111, 290112, 290113, 290114];
 
+interface PackState extends stShizhuangshop {
+  /** Local time in ms. The server states times relative to it. */
+  receivedAt: number;
+}
+
 export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   override readonly opensWith = FunctionID.FID_FashionS;
   override leavesOthers = true;
 
-  private state = new Map<number, stShizhuangshop>();
-  /** Local time of the server's answer in ms, as it states times relative to that. */
-  private answeredAt = 0;
+  private readonly state = new Map<number, PackState>();
 
   constructor() {
     super(view('fashionMall'));
@@ -43,11 +46,16 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
     RTNav.AddNav('tabRecharge', 'fashion', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
   }
   protected override takes(): Takes {
-    return { '4.1': this.sync, '2.62': this.draw, itemCmdUpdateBagItem: this.draw };
+    return {
+      '4.1': this.sync,
+      '2.62': this.draw,
+      itemCmdUpdateBagItem: this.draw,
+      GoResetLogin: () => this.state.clear(),
+    };
   }
+  /** Updates the packs in the message; the others stay as they are. */
   private sync({ goodsInfos }: stSyncShizhuangShopData) {
-    this.state = new Map(goodsInfos.map((one) => [one.index, one]));
-    this.answeredAt = Date.now();
+    for (const one of goodsInfos) this.state.set(one.index, { ...one, receivedAt: Date.now() });
     this.draw();
   }
 
@@ -125,8 +133,8 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   }
   /** Times until the skin appears, is withdrawn, and loses its discount, in ms from now. */
   private timesOf({ id }: Robe): [comes: number, leaves: number, cheap: number] {
-    const { begintime, endtime, rebateEndtime } = this.state.get(id)!;
-    const passed = Date.now() - this.answeredAt;
+    const { begintime, endtime, rebateEndtime, receivedAt } = this.state.get(id)!;
+    const passed = Date.now() - receivedAt;
     const left = (seconds: number) => Math.max(0, seconds * SECOND - passed);
     return [left(begintime), left(endtime), left(rebateEndtime)];
   }
