@@ -58,6 +58,10 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
         this.m_Data = Object.fromEntries(datas.map((data) => [data.nType, data]));
         this.refresh();
       },
+      '28.29': () => {
+        for (const data of Object.values(this.m_Data)) data.nFree = data.nBuy = 0;
+        this.refresh();
+      },
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.refresh,
       UIE_VipLevChange: this.refresh,

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { DAY } from '#utils/seconds';
 import { dungeons } from '../../../server/features/dailyDungeons';
 import { countOf } from '../../../server/goods';
 import { untried } from '../../../server/tries';
@@ -13,7 +14,7 @@ const PILLS = 480021;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PILLS);
 
 test('a level is won once, and then swept while there are tries', async () => {
-  await play({ level: 150 });
+  const { world } = await play({ level: 150 });
   GlobalRef.m_DayInsMgr.OpenType(0);
   await tap('fight');
   const { m_DayInsFieldMgr: field, m_DayInsMgr: dungeons } = GlobalRef;
@@ -33,6 +34,11 @@ test('a level is won once, and then swept while there are tries', async () => {
   expect(said()).toContain('今天的次数用完了');
   dungeons.send2svr('7.18', { nType: 1, nLevel: 3, num: 1 });
   await until(() => said().includes('请先通过前面的难度'));
+
+  // The tries return at midnight, also while the page is open.
+  world.switches.ahead += DAY;
+  world.tick();
+  await until(() => !dungeons.uiView!.btnFree.disabled);
   dungeons.TurnOff();
 });
 
