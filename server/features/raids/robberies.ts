@@ -84,11 +84,12 @@ function peopleWith(player: Player, piece: number): Player[] {
   return found;
 }
 
-/** The bots whose level is closest to the player's. */
+/** The bots whose level is closest to the player's, other than those of the last search. */
 function botsFor(player: Player): number[] {
   const { level } = role(player);
-  const rows = [...CmnTable.GetLBList('grabbot_cp_utf8')];
-  return rows
+  const last = shown(player).bots;
+  return CmnTable.GetLBList('grabbot_cp_utf8')
+    .filter(({ id }) => !last.includes(id))
     .sort((a, b) => Math.abs(a.lev - level) - Math.abs(b.lev - level))
     .slice(0, BOTS)
     .map(({ id }) => id);

@@ -49,6 +49,10 @@ test('a missing piece can be searched for and fought over, and four make a cube'
   await until(() => page.isOpen && page.uiView!.btnMerge.disabled);
   await tap('box4');
   await until(() => targets.isOpen && targets.uiView!.listTar.array.length > 2);
+  const bots = () => targets.m_Data!.targetinfos.flatMap(({ robotid }) => robotid || []);
+  const before = bots();
+  await tap('btnRefresh');
+  await until(() => !bots().some((id) => before.includes(id)));
 
   await tap('one:1');
   const field = FLayDuoBao.getMe();
