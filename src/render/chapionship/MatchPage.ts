@@ -4,6 +4,7 @@
  */
 
 import { handler, type Node, Tween } from '#engine';
+import { CretKind } from '#enmu/role/CretKind';
 import { TimerCountType } from '#enmu/type';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -207,13 +208,21 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   }
 }
 
-/** Shows the front hero of a side, preferably not the leader, because leaders look alike. */
+const isMonster = (id: number) => Number(CretKind.IsMonsterCard(id));
+
+/**
+ * Shows the front hero of a side, preferably not the leader, because leaders look alike. Bots have
+ * one hero, among monsters.
+ */
 function stand(place: Node, contender: Contender | undefined, isFoe = false) {
   place.destroyChildren();
   if (!contender) return;
   const { card = [], fightobjs = [] } = contender.team;
   const ids = [...card.map(({ tpl }) => tpl.id), ...fightobjs.map(({ cardid }) => cardid ?? 0)];
-  const heroes = ids.filter((id) => id > 0).map((id) => CardUtils.genCard(id));
+  const heroes = ids
+    .filter((id) => id > 0)
+    .sort((a, b) => isMonster(a) - isMonster(b))
+    .map((id) => CardUtils.genCard(id));
   const hero = heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];
   if (!hero) return;
   place.scaleX = isFoe ? -1 : 1;
