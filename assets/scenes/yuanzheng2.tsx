@@ -23,9 +23,9 @@ export default (
         height={372}
         repeatX={5}
         spaceX={11}
-        spaceY={20}
+        spaceY={32}
       >
-        <WoundedHead size={108} height={120} />
+        <WoundedHead size={108} />
       </list>
       <MoreBelow var="imgTipMore" bottom={276} />
       <Thing var="imgItem" x={194} y={536} />

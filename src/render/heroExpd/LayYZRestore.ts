@@ -13,6 +13,8 @@ const [SPRING, HEALER] = [101931, 101932];
 const HEROES = '伙伴';
 const WOUNDS_STAY = '伤会带到下一场，倒下的不能上场';
 const WORDS = { colour: '#5c3b38', size: 27 };
+/** Heights of the window with and without its button. */
+const [TALL, LOW] = [700, 590];
 
 interface Shown {
   title: string;
@@ -39,6 +41,7 @@ export class LayYZRestore extends TipsCmn<Views['yuanzheng3'], Shown> {
   override Draw() {
     const { title: labTitle, htmlDesc, listHeros, btnUse } = this.uiView!;
     const { title, words, place } = this.m_Data!;
+    this.uiView!.height = place ? TALL : LOW;
     labTitle.text = title;
     htmlDesc.innerHTML = StrUtils.FmtHtm(words, WORDS.colour, WORDS.size);
     listHeros.array = byWounds(GlobalRef.s_YuanZhengMgr.HeroList);
