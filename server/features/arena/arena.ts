@@ -18,10 +18,10 @@ import {
   type Player,
   refuse,
 } from '../../feature';
-import { give, itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 import { untried } from '../../tries';
 import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
-import { arena, places, rivalWith, shownRival, tellScreen } from './places';
+import { arena, places, rivalWith, shownRival } from './places';
 
 const ChestCode = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const WorshipCode = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
@@ -38,8 +38,6 @@ function showRanking(player: Player) {
   const { times } = honours(world);
   const { worshipped } = arena(player);
   const best = places(world, role(player).zone).slice(0, LISTED);
-  // The player's own place below the list changes with the fights of others.
-  tellScreen(player);
   player.send('16.10', {
     infos: best.map((one) => ({ ...shownRival(one), worship: times[one.id] ?? 0 })),
     onlyids: worshipped,
@@ -56,7 +54,8 @@ function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
   once(worshipped, id, WorshipCode.done);
   const { times } = honours(player.world);
   times[id] = (times[id] ?? 0) + 1;
-  reward(player, WORSHIP_GIFT);
+  give(player, WORSHIP_GIFT);
+  player.records.skipTelling(arena(player));
   return { prizeitems: itemsIn(WORSHIP_GIFT), targetonlyid: id, worshiptime: worshipped.length };
 }
 
@@ -68,7 +67,8 @@ function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
   if (id > own.chest + 1) refuse(ChestCode.notYet);
   if (own.fights < row.cnt) refuse(ChestCode.tooFewFights);
   own.chest = id;
-  reward(player, row.rwd);
+  give(player, row.rwd);
+  player.records.skipTelling(own);
   return { items: itemsIn(row.rwd) };
 }
 

@@ -46,8 +46,9 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
     this.send2svr('16.6', { querytype: 5, onlyid: idOf(this.m_Data!.infos[place]!) });
   }
 
-  private worshipped({ thecode, targetonlyid }: Messages['16.20']) {
+  private worshipped({ thecode, targetonlyid, prizeitems }: Messages['16.20']) {
     TipMsg.StrErr('16.20', thecode);
+    if (!thecode) GlobalRef.s_SomeMgr.showGoods(prizeitems);
     const one = this.m_Data?.infos.find((info) => idOf(info) === targetonlyid);
     if (thecode || !one) return;
     one.worship++;

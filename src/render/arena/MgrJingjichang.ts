@@ -75,6 +75,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   info: stQueryRaceInfoRet | undefined;
 
   private result: pbRaceFightResult2Game | undefined;
+  /** The fight has been played, but its result hasn't arrived yet. */
+  private awaitsResult = false;
   /** The player has been attacked since last reading the reports. */
   private m_RecTip = false;
   private readonly requestLock = new RequestLock();
@@ -96,7 +98,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       '16.7': this.SyncUI,
       '16.9': this.SyncFightRet,
       '16.12': this.fightBegins,
-      '16.17': this.OnBoxRwdRet,
       '16.18': this.reportsCame,
       '16.21': this.attacked,
       UIE_ConInited: this.RedDot,
@@ -109,7 +110,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   /** Resets everything, because the next login may be another player's. */
   private reset() {
     this.info = this.result = undefined;
-    this.m_RecTip = false;
+    this.m_RecTip = this.awaitsResult = false;
   }
 
   /** Worships are available again, also in a window that stays open. */
@@ -154,11 +155,17 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     this.send2svr('16.6', { querytype: ArenaAsk.reports });
   }
 
-  /** Keeps the result until the fight has been played. */
+  /** The result may arrive before or after the end of the fight, and is shown after both. */
   private SyncFightRet(result: pbRaceFightResult2Game) {
+    TipMsg.StrErr('16.9', result.thecode);
+    if (result.thecode) return;
     this.result = result;
+    if (this.info) this.info.racepoint = result.myfinalracepoint;
+    this.requestRivals();
+    if (this.awaitsResult) this.showResult();
   }
   showResult() {
+    this.awaitsResult = !this.result;
     if (this.result) LayFightRet.getMe().open(this.result);
     this.result = undefined;
   }
@@ -166,8 +173,13 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private fightBegins({ thecode }: Messages['16.12']) {
     TipMsg.StrErr('16.12', thecode);
   }
-  private OnBoxRwdRet({ thecode }: Messages['16.17']) {
+  private OnBoxRwdRet({ thecode, items }: Messages['16.17'], id: number) {
     TipMsg.StrErr('16.17', thecode);
+    if (thecode || !this.info) return;
+    this.info.weekprizeindex = id;
+    GlobalRef.s_SomeMgr.showGoods(items);
+    this.draw();
+    this.RedDot();
   }
 
   private reportsCame(reports: pbRaceFightSave) {
@@ -255,6 +267,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (GlobalRef.s_RaceField.OpenByFighting()) return;
     if (!this.free && !this.tickets) return TipBuyItm.getMe().openByID(this.ticket);
     if (!this.requestLock.acquire()) return;
+    this.result = undefined;
+    this.awaitsResult = false;
     this.send2svr('16.6', { querytype: ArenaAsk.fight, name, onlyid, parm1: botid });
   }
 
@@ -273,7 +287,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
     if (state === 'wait') this.preview(row);
     if (state !== 'ready' || !this.requestLock.acquire()) return;
-    this.send2svr('16.6', { querytype: ArenaAsk.chest, parm1: this.info!.weekprizeindex + 1 });
+    const id = this.info!.weekprizeindex + 1;
+    this.send2svr('16.6', { querytype: ArenaAsk.chest, parm1: id }, (answer) =>
+      this.OnBoxRwdRet(answer, id),
+    );
   }
   private preview({ id, rwd }: Row<'raceweekprize_cp'>) {
     const { imgPreviewBG, listPrivew } = this.uiView!;

@@ -52,7 +52,7 @@ test('a beginner beats 不败小石, and gets the result only after the fight ha
   field.CheckPlayEnd();
   await until(() => LayFightRet.getMe().isOpen && page.isOpen);
   expect(await read('duelWindow')).toMatch(/胜利.*不败小石.*\+\d+/);
-  expect([standings.arena.fights, standings.arena.place]).toEqual([1, placeOf(player)]);
+  await until(() => standings.arena.fights === 1 && standings.arena.place === placeOf(player));
   await until(() => find('listChaPlayer/tag'));
   expect(await read('listChaPlayer/tag')).toBe('免费4');
 
@@ -69,6 +69,26 @@ test('a beginner beats 不败小石, and gets the result only after the fight ha
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
   expect(arena(player).fights).toBe(1);
+});
+
+test('a result that arrives after the end of the fight is shown then, and not after the next one', async () => {
+  const { player, page, field } = await enter(10);
+  const { send } = player;
+  const held: (() => void)[] = [];
+  player.send = (code, body) => {
+    if (code === '16.9') held.push(() => send.call(player, code, body));
+    else send.call(player, code, body);
+  };
+  for (const fights of [1, 2]) {
+    await tap('listChaPlayer/gold');
+    await until(() => field.combating && field.isOpen, 500);
+    field.CheckPlayEnd();
+    await until(() => page.isOpen && held.length === 1);
+    expect(LayFightRet.getMe().isOpen).toBe(false);
+    held.pop()!();
+    await until(() => LayFightRet.getMe().isOpen && standings.arena.fights === fights);
+    await tap('duelWindow/btnDone');
+  }
 });
 
 test('tapping an opponent shows details, and all fighters of a bot have its level', async () => {
@@ -137,12 +157,15 @@ test('chests open in order, and players can worship three times a day', async ()
       .map(({ state }: { state: string }) => state)
       .join(),
   ).toBe('ready,ready,wait,wait,wait');
-  chests()[1].act.run();
-  await until(() => page.info!.weekprizeindex === 1);
-  GlobalRef.send2svr('16.6', { querytype: 3, parm1: 3 });
+  const [, second] = chests();
+  second.act.run();
+  await until(() => chests()[0].state === 'done');
+  expect(arena(player).chest).toBe(1);
+  await seeGains();
+  page.info!.weekprizeindex = 2;
+  second.act.run();
   await until(() => said().includes('先开前面的宝箱'));
 
-  await seeGains();
   await tap('btnWorship');
   await tap('bestThreeWindow/btnWorship');
   await until(() => arena(player).worshipped.length === 3);
