@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { FirstsAsk } from '#logic/entity/firsts';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -43,12 +44,8 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
       },
     };
   }
-  /** Claimed gifts are updated by the log. */
   protected override results(): Results {
-    return { '28.1': this.handleRet };
-  }
-  private handleRet({ dwRet }: OperResult) {
-    TipMsg.StrErr('28.1', dwRet);
+    return { '28.1': ({ dwRet }) => TipMsg.StrErr('28.1', dwRet) };
   }
   openWithType(type: number) {
     this.m_AchType = type;
@@ -103,13 +100,23 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   }
 
   private take(id: number) {
-    this.send2svr('28.1', { opttype: FirstsAsk.take, chartachindex: id });
+    this.send2svr('28.1', { opttype: FirstsAsk.take, chartachindex: id }, (result) =>
+      this.taken(result, [id]),
+    );
   }
   protected override taps(): Taps<'firstGifts'> {
     return { btnDone: this.takeAll };
   }
   private takeAll() {
     const arrayindex = this.GetRewards();
-    this.send2svr('28.1', { opttype: FirstsAsk.takeAll, arrayindex });
+    this.send2svr('28.1', { opttype: FirstsAsk.takeAll, arrayindex }, (result) =>
+      this.taken(result, arrayindex),
+    );
+  }
+  private taken({ dwRet }: OperResult, ids: readonly number[]) {
+    if (dwRet) return;
+    this.m_Log = [...this.m_Log, ...ids];
+    this.redraw();
+    GlobalRef.s_RankEntry.sendRankRedHotMsg();
   }
 }

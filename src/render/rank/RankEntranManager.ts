@@ -16,6 +16,8 @@ import { StageMgr } from '../StageMgr';
 import { BoardPage } from './BoardPage';
 import { boardOf } from './placed';
 
+/** Table categories of the rankings of players and heroes, which may have first achievers. */
+const HERE = [1, 2];
 /** Table category of the cross-server rankings. */
 const ALL_CITIES = 5;
 /** Rankings shown here; the others are on the pages behind them. */
@@ -53,7 +55,9 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   }
   /** Requests which rankings have unclaimed gifts. */
   sendRankRedHotMsg() {
-    if (GlobalRef.s_FOpen.FunOK(FunctionID.FID_Rank)) this.send2svr('28.8', { chartachtypes: [] });
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_Rank)) return;
+    const boards = CmnTable.GetLBList('paihangbang_cp').filter(({ index }) => HERE.includes(index));
+    this.send2svr('28.8', { chartachtypes: boards.map(({ type }) => type) });
   }
   private wait(types: readonly number[]) {
     this.waiting = types;
