@@ -6,6 +6,7 @@ import {
   GoldButton,
   GoldText,
   JadeButton,
+  LordSkills,
   PaleText,
   PlayerHead,
   TeamHero,
@@ -72,26 +73,7 @@ export default (
     <image var="listAR" skin="ui/baseImg/arrow.png" x={658} y={282} />
     <Divider x={40} y={396} width={WIDTH - 80} />
 
-    <box var="lordEquip" x={34} y={412} width={WIDTH - 68} height={130}>
-      <image name="ctn" x={8} y={16} width={96} height={96} />
-      <list name="listSkill" x={150} y={20} width={460} height={92} repeatY={1} spaceX={16}>
-        <box width={92} height={92}>
-          <image name="imgIcon" width={92} height={92} />
-          <image name="lock" skin="ui/baseImg/img_suo.png" x={24} y={24} />
-          <image name="sel" skin="ui/baseImg/chosen.png" width={92} height={92} />
-        </box>
-      </list>
-    </box>
-    <Text
-      var="lablordtip"
-      y={412}
-      width={WIDTH}
-      height={130}
-      align="center"
-      valign="middle"
-      fontSize={25}
-      color="#7a5140"
-    />
+    <LordSkills y={412} />
     <Divider x={40} y={556} width={WIDTH - 80} />
 
     <box var="boxOper" x={22} y={584} width={WIDTH - 44} height={92} mouseThrough>

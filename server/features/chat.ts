@@ -93,16 +93,38 @@ const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<nu
  * it, and it isn't stored.
  */
 export function say(player: Player, channel: number, more: Line, to?: readonly Player[]) {
-  const { world } = player;
+  const said = entryOf(player, channel, more);
+  if (!to) keep(player.world, said);
+  player.world.sendTo(listenersOf(player, said, to), '2.9', said.line);
+}
+
+/**
+ * Stores a message for the chat history and returns its listeners, who receive it in another form.
+ */
+export function post(player: Player, channel: number, more: Line): Player[] {
+  const said = entryOf(player, channel, more);
+  keep(player.world, said);
+  return listenersOf(player, said);
+}
+
+function entryOf(player: Player, channel: number, more: Line): ChatEntry {
   const said: ChatEntry = { zone: role(player).zone, line: lineOf(player, channel, more) };
   if (forMembers.includes(channel)) said.guild = guildIdOf(player);
+  return said;
+}
+function keep(world: World, said: ChatEntry) {
   const state = talk(world);
-  if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MAX_COMMENTS);
-  else if (!to) state.lines = withLine(state.lines, said, MAX_KEPT, (one) => isSameTalk(one, said));
-  const listeners = world.look(() =>
-    (to ?? world.online).filter((one) => hears(one, said) && !hasBlocked(one, player)),
-  );
-  world.sendTo(listeners, '2.9', said.line);
+  const isPassing = passing.includes(said.line.btChatType!);
+  if (isPassing) state.comments = [...state.comments, said].slice(-MAX_COMMENTS);
+  else state.lines = withLine(state.lines, said, MAX_KEPT, (one) => isSameTalk(one, said));
+}
+function listenersOf(
+  player: Player,
+  said: ChatEntry,
+  to: readonly Player[] = player.world.online,
+): Player[] {
+  const isListening = (one: Player) => hears(one, said) && !hasBlocked(one, player);
+  return player.world.look(() => to.filter(isListening));
 }
 
 /** Recent comments in a channel that the player may read. */

@@ -5,7 +5,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { isAwake, LORDS, sharedByLords } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbSingleGodWeapon } from '#netData';
+import type { Given, pbSingleGodWeapon } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import type { Backer } from '../fight/teams';
@@ -87,6 +87,12 @@ function told({ skills: _, order, selected, array, chosen, opened, ...lord }: Lo
 function skillsTold({ index, skills }: Lord) {
   const singledata = skills.map((SkillId) => ({ Type: index, SkillId, SkillLev: SKILL_LEVEL }));
   return { lordindex: index, singledata };
+}
+
+/** An awakened lord as other players see it. */
+export function lordShown(player: Player, id: number): Given<pbSingleGodWeapon> | null {
+  const lord = lordOf(player, id);
+  return lord && isAwake(lord) ? told(lord) : null;
 }
 
 export function lordOf(player: Player, id: number): Lord | undefined {

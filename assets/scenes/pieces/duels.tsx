@@ -79,6 +79,18 @@ export const ReportRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
       fontSize={32}
       bold
     />
+    <scaleButton name="share" x={width - 182} y={54} width={76} height={54}>
+      <Text
+        text="分享"
+        width={76}
+        height={50}
+        align="right"
+        valign="middle"
+        color="#1c7a6c"
+        bold
+        underline
+      />
+    </scaleButton>
     <Medal name="study" sign="statistics" isOnPaper x={width - 196} y={21} />
     <Medal name="play" sign="goOn" isOnPaper x={width - 104} y={21} />
   </box>

@@ -1,7 +1,7 @@
 /** What the pages of a lord have in common. */
 
 import type { Elements } from '#scene/elements';
-import { BrushText, PaleText } from './texts';
+import { BrushText, PaleText, Text } from './texts';
 
 /** His name from top to bottom, and below it what he does: `labname` and `labGradeName`. */
 export const LordName = (props: Elements['box']) => (
@@ -31,6 +31,32 @@ export const LordName = (props: Elements['box']) => (
       fontSize={24}
     />
   </box>
+);
+
+/** Another player's lord with the skills that it casts, in a window 690 wide; filled by `LordRow`. */
+export const LordSkills = ({ y }: { y: number }) => (
+  <>
+    <box var="lordEquip" x={34} y={y} width={622} height={130}>
+      <image name="ctn" x={8} y={16} width={96} height={96} />
+      <list name="listSkill" x={150} y={20} width={460} height={92} repeatY={1} spaceX={16}>
+        <box width={92} height={92}>
+          <image name="imgIcon" width={92} height={92} />
+          <image name="lock" skin="ui/baseImg/img_suo.png" x={24} y={24} />
+          <image name="sel" skin="ui/baseImg/chosen.png" width={92} height={92} />
+        </box>
+      </list>
+    </box>
+    <Text
+      var="lablordtip"
+      y={y}
+      width={690}
+      height={130}
+      align="center"
+      valign="middle"
+      fontSize={25}
+      color="#7a5140"
+    />
+  </>
 );
 
 /** The four who can be chosen, each a medal; their dots are `imgTip0` to `imgTip3`. */

@@ -38,6 +38,7 @@ import {
   shownPlace,
   targetOf,
 } from './places';
+import { share } from './sharing';
 
 const NO_ARENA = 2;
 const BuyCode = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
@@ -216,5 +217,8 @@ export const feature: Feature = {
   },
   lives: attackPlayer,
 
-  requests: { '31.20': byKind('querytype', handlers) },
+  requests: {
+    '31.20': byKind('querytype', handlers),
+    '31.33': answeredBy('31.34', 'thecode', share),
+  },
 };

@@ -10,7 +10,8 @@ import { grownSince } from '../../bots';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { introduced } from '../../people';
-import { placedIn, powerIn } from '../../player/lineUps';
+import { lordIn, placedIn, powerIn } from '../../player/lineUps';
+import { lordShown } from '../../player/lords';
 import { opensAt } from '../../player/role';
 import { untried } from '../../tries';
 
@@ -102,15 +103,16 @@ export function shownPlace(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
   return { botid, rank, fightscore, ...(!botid && more) };
 }
 
-/** An opponent with the line-up: one entry for each position, including empty ones. */
+/** An opponent with lord and line-up: one entry for each position, including empty ones. */
 export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   const basemsg = shownPlace(world, id);
   if (isBot(id)) return { basemsg };
+  const player = world.player(id)!;
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
-  for (const { hero, place } of placedIn(world.player(id)!, DEFENCE)) {
+  for (const { hero, place } of placedIn(player, DEFENCE)) {
     cards[place] = { itemid: hero.cardid, itemcount: hero.lev };
   }
-  return { basemsg, cards };
+  return { basemsg, cards, lordinfo: lordShown(player, lordIn(player, DEFENCE)) };
 }
 
 /**

@@ -466,7 +466,7 @@ export const requests = {
     kind: 'querytype',
     answer: { 0: '31.21', 1: '31.23', 2: '31.26', 3: '31.30', 4: '31.31', 5: '31.23' },
   },
-  '31.33': 'pbTiantiShareRec',
+  '31.33': { body: 'pbTiantiShareRec', answer: '31.34' },
   '31.42': { body: 'pbRTQueryOpt', kind: 'opttype', answer: '31.42' },
   '31.49': {
     body: 'pbClanBattleQuery',

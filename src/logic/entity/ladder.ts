@@ -6,6 +6,9 @@ import type { TryRule } from './tries';
 /** Request types of "31.20". */
 export const LadderAsk = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
 
+/** Where a record is shared, in "31.33". */
+export const ShareTo = { guild: 0, world: 2 } as const;
+
 /** Number of ranks that the table fills with opponents. */
 export const PLACES = 500;
 /** Approximate level of the opponent at a rank, counted from 1. */

@@ -12,6 +12,7 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { ReportWindow } from '../windows/ReportWindow';
+import { LayKFJJShare } from './LayKFJJShare';
 
 const CAME = 250055;
 
@@ -44,7 +45,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       note: timeAgo(thetime) + (isHis ? LT(CAME) : ''),
       winner: attackerwin === isHis ? ('foe' as const) : ('own' as const),
       points: hasMoved ? `第${me.rank + 1}名` : '',
-      ...(recordid && { play: handler(this, this.play, [recordid]) }),
+      ...this.actsOn(recordid),
     };
   }
   private ofOthers({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
@@ -52,14 +53,20 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
     return {
       own: headOf(attacker!),
       foe: headOf(foe),
-      name: `${playerName(attacker!.name)} · ${playerName(foe.name)}`,
+      name: `${playerName(attacker!.name)}\n${playerName(foe.name)}`,
       note: timeAgo(thetime),
       winner: attackerwin ? ('own' as const) : ('foe' as const),
       points: `争第${target!.rankbefore + 1}名`,
-      ...(recordid && { play: handler(this, this.play, [recordid]) }),
+      ...this.actsOn(recordid),
     };
   }
 
+  /** Fights without a recording can neither be watched nor shared. */
+  private actsOn(id: OnlyId) {
+    if (!Number(id)) return {};
+    const share = handler(null, () => LayKFJJShare.getMe().open(id));
+    return { play: handler(this, this.play, [id]), share };
+  }
   private play(id: OnlyId) {
     this.TurnOff();
     GlobalRef.s_Video.replay(TypeOfFight.TF_LAD, id, VedioOperKind.VO_JFJJ);

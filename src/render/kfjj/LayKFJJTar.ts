@@ -1,4 +1,4 @@
-/** Details of a ladder opponent: both line-ups, and the challenge. */
+/** Details of a ladder opponent: both line-ups, the opponent's lord, and the challenge. */
 
 import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,15 +7,31 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbSimpleRankInfoEx } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { LordRow } from '../people/LordRow';
 import { FightWindow } from '../windows/FightWindow';
 
 const LADDER = 19001;
 const PLACE = 250311;
 const FOR_VICTORY = '14_6';
 
-export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx> {
+export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx, Views['ladderTarget']> {
+  private lord: LordRow | undefined;
+
+  constructor() {
+    super(view('ladderTarget'));
+  }
   OpenLay(target: pbSimpleRankInfoEx) {
     this.open(target);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    this.lord = new LordRow(this.uiView!);
+  }
+  override Draw() {
+    super.Draw();
+    this.lord!.draw(this.m_Data!.lordinfo ?? undefined);
   }
 
   protected shown() {

@@ -2,17 +2,19 @@
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ladderPlace, ladderRecord, ladderTarget } from '#logic/entity/bots';
+import { ladderFighter, ladderPlace, ladderRecord, ladderTarget } from '#logic/entity/bots';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { challenges, LadderAsk } from '#logic/entity/ladder';
+import { challenges, LadderAsk, ShareTo } from '#logic/entity/ladder';
 import { standings } from '#logic/entity/standings';
-import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
+import { priceOfTries, type TryRule, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   Messages,
@@ -25,7 +27,8 @@ import type {
   pbUpdateTiantiRecs,
 } from '#netData';
 import { SECOND } from '#utils/ms';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
+import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -44,6 +47,7 @@ import { LayKFJJRec } from './LayKFJJRec';
 import { LayKFJJTar } from './LayKFJJTar';
 import { titleOf } from './titles';
 
+const { ChatDefine_Guild: GUILD, ChatDefine_GameSvr: WORLD } = ChatDefine;
 const DONE = 0;
 const QUICK_DONE = 11;
 const NOWHERE = -1;
@@ -98,6 +102,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
       '31.29': this.attacked,
       '31.30': this.bought,
       '31.31': this.worshipped,
+      '31.34': ({ thecode }) => TipMsg.StrErr('31.34', thecode),
+      '31.35': this.shared,
       '31.36': this.palaceChanged,
       '2.47': this.ChkRD,
       '28.29': this.dayBegan,
@@ -115,7 +121,12 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   // ---- used by other screens -------------------------------------------------------------------------
 
   get CanFightTime(): boolean {
-    return !!this.counts && triesLeft(this.tried, challenges) > 0;
+    return !!this.counts && triesLeft(this.tried, this.rule) > 0;
+  }
+  /** The server says how many challenges there are today, and how many can be bought. */
+  private get rule(): TryRule {
+    const { fightmaxtime = 0, fightbuytime = 0, fightbuymaxtime = 0 } = this.counts ?? {};
+    return { ...challenges, free: fightmaxtime - fightbuytime, most: fightbuymaxtime };
   }
   private get tried() {
     const { fighttime: used = 0, fightbuytime: bought = 0 } = this.counts ?? {};
@@ -196,6 +207,23 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     hero.votes = votetime;
     LayKFJJHeroPalace.getMe().redraw();
   }
+  /** Another player has shared a fight: it joins the chat, like those of the replay hall. */
+  private shared({ rec, sharetype, srcplayeronlyid, ...by }: Messages['31.35']) {
+    const sides = [rec!.attacker!, ladderFighter(rec!.target!)];
+    GlobalRef.s_ChatMgr.sendMsg({
+      btChatType: sharetype === ShareTo.guild ? GUILD : WORLD,
+      dwSrcOnlyId: srcplayeronlyid,
+      szName: by.srcname,
+      headId: by.headid,
+      headframeid: by.srcheadframeid,
+      nLev: by.srclev,
+      dwSendTime: serverSeconds(),
+      szChatMsg: sides.map(({ name }) => playerName(name)).join(' VS '),
+      chatspecialtype: ChatSpecialKind.RECORD_SHARE,
+      i64parm1: rec!.recordid,
+      i32parm1: TypeOfFight.TF_LAD,
+    });
+  }
   private palaceChanged({ heros }: Messages['31.36']) {
     this.heroes = heros;
     LayKFJJHeroPalace.getMe().redraw();
@@ -238,8 +266,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
 
   private askToBuy() {
-    if (!triesForSale(this.tried, challenges)) return void TipMsg.messageLocal(Text.noTries);
-    const price = priceOfTries(this.tried, challenges);
+    if (!triesForSale(this.tried, this.rule)) return void TipMsg.messageLocal(Text.noTries);
+    const price = priceOfTries(this.tried, this.rule);
     LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [price]), price);
   }
   buy() {
@@ -288,7 +316,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     lay.labMyRank.fontSize = this.m_Rank < 0 ? 34 : 56;
     lay.labMyScore.text = LT(Text.points, [this.counts?.point ?? 0]);
     lay.labTitle.text = titleOf(this.m_Rank);
-    lay.boxTries.setTries(this.tried, challenges, handler(this, this.askToBuy), true);
+    lay.boxTries.setTries(this.tried, this.rule, handler(this, this.askToBuy), true);
     for (const plate of PLATES) {
       const target = this.targets[plate];
       lay[`target${plate}`].dataSource = target

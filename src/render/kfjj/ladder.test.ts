@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
+import { DEFENCE } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
 import { attackPlayer } from '../../../server/features/ladder/fights';
 import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/ladder/places';
+import { lordIn } from '../../../server/player/lineUps';
+import { lordShown } from '../../../server/player/lords';
 import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
 import { FLayKFJJRet } from './FLayKFJJRet';
 import { LayKFJJHeroPalace } from './LayKFJJHeroPalace';
 
@@ -49,7 +53,7 @@ test('the loser changes places with the winner, and a new player moves the other
 test('a challenge is watched, told once, and leads back to the stair', async () => {
   const { player, page, field } = await enter();
   await tap('target4');
-  await tap('fightWindow/btnChlg');
+  await tap('ladderTarget/btnChlg');
   await until(() => field.combating && field.isOpen, 500);
   field.CheckPlayEnd();
   await until(() => FLayKFJJRet.getMe().isOpen && page.isOpen);
@@ -63,6 +67,51 @@ test('a challenge is watched, told once, and leads back to the stair', async () 
   await until(() => page.isOpen && !field.isOpen);
   expect(FLayKFJJRet.getMe().isOpen).toBe(false);
   expect(ladder(player).tried.used).toBe(1);
+});
+
+test('a fight is shared in the chat, and watched from there', async () => {
+  const { player, field } = await enter();
+  await tap('btnQuick');
+  await until(() => FLayKFJJRet.getMe().isOpen);
+  await tap('duelWindow/btnDone');
+  await tap('btnReport');
+  await tap('reportWindow/share');
+  await tap('ladderShare/btnGuild');
+  await until(() => said().includes('先加入公会，再来分享'));
+  await tap('reportWindow/share');
+  await tap('ladderShare/btnWorld');
+  const { s_ChatMgr: chat } = GlobalRef;
+  const shared = () => chat.GetTypeMsg(7).filter(({ chatspecialtype }) => chatspecialtype === 1);
+  await until(() => shared().length === 1);
+  const [line] = shared();
+  expect(line!.szChatMsg).toMatch(/^[^.]+ VS [^.]+$/);
+  await tap('reportWindow/share');
+  await tap('ladderShare/btnWorld');
+  await until(() => said().includes('分享过于频繁'));
+
+  // It is part of the history, too.
+  await comeBack();
+  await until(() => shared().length === 1 && shared()[0] !== line);
+  GameAction.doAction(101, { value: `${line!.i64parm1}_${line!.i32parm1}` });
+  await until(() => field.combating && field.isOpen, 500);
+  expect(ladder(player).tried.used).toBe(1);
+});
+
+test("the server's numbers of challenges count, and the opponent's lord is shown", async () => {
+  const { player, page } = await enter();
+  const led = residentsOf(player.world).find(
+    (one) => placeOf(one) >= 0 && lordShown(one, lordIn(one, DEFENCE)),
+  )!;
+  change(player, { targets: [led.id] });
+  page.enter();
+  await until(() => page.uiView!.target0.dataSource?.who.onlyid === led.id);
+  await tap('target0');
+  await until(() => find('ladderTarget/lordEquip')?.visible);
+  await tap('ladderTarget/btnClose');
+  player.send('31.22', { fighttime: 7, fightmaxtime: 8, fightbuytime: 1, fightbuymaxtime: 1 });
+  await until(() => page.counts!.fightmaxtime === 8);
+  expect(page.CanFightTime).toBe(true);
+  expect(find('ladder/btnMore')?.visible).toBeFalsy();
 });
 
 test("a rival who has changed places can't be attacked", async () => {

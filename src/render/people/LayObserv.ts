@@ -22,7 +22,7 @@ import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
-import { LordRow } from './LordRow';
+import { LordRow, mainLordOf } from './LordRow';
 
 interface RivalHero {
   cardid: number;
@@ -124,7 +124,8 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     if (displayInfo) this.drawPlayer(displayInfo);
     else if (simpledisplayinfo) this.drawRival(simpledisplayinfo);
     this.drawTeam(displayInfo ?? undefined);
-    this.lord!.draw(displayInfo ?? undefined);
+    const isOwn = displayInfo?.simpleinfo?.onlyId === LoginDefine.s_LoginOnlyID;
+    this.lord!.draw(mainLordOf(displayInfo ?? undefined), isOwn);
   }
 
   private drawPlayer(shown: stDisplayInfo) {

@@ -1,22 +1,26 @@
-/** The lord in another player's line-up, with the skills that it casts. */
+/** Another player's lord, with the skills that it casts; fills the piece `LordSkills`. */
 
 import { classOf } from '#classes';
 import { type Box, handler, type Image, type List } from '#engine';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { stDisplayInfo } from '#netData';
+import type { pbSingleGodWeapon, stDisplayInfo } from '#netData';
 import type { Views } from '#views';
 
-type Lord = NonNullable<stDisplayInfo['leadcardinfo']>['godweapons'][number];
-type Used = Lord['castorder'][number];
+type Used = pbSingleGodWeapon['castorder'][number];
+
+/** The lord of the player's main line-up. */
+export function mainLordOf(shown: stDisplayInfo | undefined): pbSingleGodWeapon | undefined {
+  const index = shown?.formationgws[0]?.godweaponindex;
+  return shown?.leadcardinfo?.godweapons.find((one) => one.index === index);
+}
 
 export class LordRow {
-  private lord: Lord | undefined;
+  private lord: pbSingleGodWeapon | undefined;
 
-  constructor(private readonly lay: Views['PK4']) {
+  constructor(private readonly lay: Pick<Views['PK4'], 'lordEquip' | 'lablordtip'>) {
     this.skills.renderHandler = handler(this, this.renderLordSkill);
   }
 
@@ -24,13 +28,10 @@ export class LordRow {
     return this.lay.lordEquip.getChildByName<List>('listSkill')!;
   }
 
-  draw(shown: stDisplayInfo | undefined) {
-    const index = shown?.formationgws[0]?.godweaponindex;
-    const lord = shown?.leadcardinfo?.godweapons.find((one) => one.index === index);
+  draw(lord: pbSingleGodWeapon | undefined, isOwn = false) {
     this.lord = lord;
     this.lay.lordEquip.visible = !!lord;
     this.lay.lablordtip.visible = !lord;
-    const isOwn = shown?.simpleinfo?.onlyId === LoginDefine.s_LoginOnlyID;
     this.lay.lablordtip.text = `${isOwn ? '你' : '对方'}还没有领主相伴`;
     if (!lord) return;
     const row = lordAt(lord.index, lord.gradelev + 1);

@@ -22,13 +22,19 @@ export interface FightReport {
   play?: Handler | undefined;
   /** Opens the fight's statistics; the button replaces the points. */
   study?: Handler;
+  /** Shares the fight; the button is below the points. */
+  share?: Handler;
 }
+
+const ACTS = ['play', 'study', 'share'] as const;
 
 export const WON = 'ui/baseImg/img_sheng.png';
 export const LOST = 'ui/baseImg/img_bai.png';
 /** Maximum text length that leaves space for the points on the right. */
 const SHORT = 6;
 const LINE = 19;
+/** Position of the points above the share button. */
+const ABOVE = -24;
 /** Positions of name and note and font size of the name, for one and for two names. */
 const ONE = { y: 22, fontSize: 27, noteY: 62 };
 const TWO = { y: 10, fontSize: 22, noteY: 70 };
@@ -37,14 +43,14 @@ const RED = '#b01c28';
 
 export class ReportRow extends Box {
   created() {
-    for (const act of ['play', 'study'] as const) {
+    for (const act of ACTS) {
       this.getChildByName(act)?.on('click', this, this.act, [act]);
     }
   }
 
   protected override showData(fight: FightReport | null) {
     if (!fight) return;
-    const { own, foe, name, note = '', winner, points = '', play, study } = fight;
+    const { own, foe, name, note = '', winner, points = '' } = fight;
     const isLoss = typeof points === 'number' ? points < 0 : winner === 'foe';
     const { y, fontSize, noteY } = name.includes('\n') ? TWO : ONE;
     this.fillChildren({
@@ -55,13 +61,16 @@ export class ReportRow extends Box {
       foeSeal: { visible: !!winner, skin: winner === 'foe' ? WON : LOST },
       name: { text: name, y: note ? y : 38, fontSize },
       note: { text: note, y: noteY },
-      points: { text: signed(points), y: lineOfPoints(name, note), color: isLoss ? RED : GREEN },
-      play: { visible: !!play },
-      study: { visible: !!study },
+      points: {
+        text: signed(points),
+        y: fight.share ? ABOVE : lineOfPoints(name, note),
+        color: isLoss ? RED : GREEN,
+      },
+      ...Object.fromEntries(ACTS.map((act) => [act, { visible: !!fight[act] }])),
     });
   }
 
-  private act(name: 'play' | 'study') {
+  private act(name: (typeof ACTS)[number]) {
     (this.dataSource as FightReport | null)?.[name]?.run();
   }
 }
