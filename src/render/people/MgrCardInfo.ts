@@ -138,7 +138,10 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     const hero = new EntityCard({ cardid: tpl.id, lev, insqua: insqua ?? 0, cardonlyid }, tpl);
     this.fill(lay.boxEquip, lay.listEquip, parts.equipmentOf(display));
     this.fill(lay.boxSubEquip, lay.listJewel, parts.jewelsOf(display));
-    this.fill(lay.boxOwnSkill, lay.listSkill, hero.showSkills);
+    this.fill(lay.boxOwnSkill, lay.listSkill, [
+      ...hero.showSkills,
+      ...parts.learnedSkillsOf(display),
+    ]);
     this.fill(lay.boxSkill, lay.listSuperSkill, parts.uniqueSkillsOf(display, tpl, owner));
     this.fill(lay.boxXinde, lay.listXindeSkill, parts.insightsOf(display));
     this.fill(lay.boxFate, lay.listFate, parts.fatesOf(display, tpl));

@@ -73,6 +73,10 @@ export function beastSkillsOf({ selgm }: Shown, owner?: stDisplayInfo | null) {
   );
 }
 
+/** Returns the skill learned by rising, if any. */
+export const learnedSkillsOf = ({ immortskillid: id, immortskilllev: level }: Shown) =>
+  id ? [skillOf(id, level || 1)] : [];
+
 export const insightsOf = ({ xindeinfos = [] }: Shown) =>
   xindeinfos.map(({ skillid, level }) => skillOf(skillid, level));
 export const cubesOf = ({ cube = [] }: Shown) => cube.filter(({ cubeidx }) => cubeidx);
