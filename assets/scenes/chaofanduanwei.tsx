@@ -13,8 +13,8 @@ import {
   Ribbon,
   RichText,
   Scene,
+  Text,
   Thing,
-  Tries,
 } from '#pieces';
 
 const EDGE = 860;
@@ -45,6 +45,8 @@ export default (
         }
       >
         <Lantern var="boxLevEff" x={210} y={216} />
+        <Medal var="btnCombatWord" text="战前宣言" sign="share" x={14} y={536} />
+        <Medal var="btnTask" text="王者之证" sign="winner" x={640} y={536} />
         <Ribbon var="RankName" isRed y={618} />
         <box var="boxAimLevInfo" width={750} height={EDGE} mouseThrough>
           <image skin="ui/signs/upgrade.png" tint="#ffe59e" x={56} y={698} width={38} height={38} />
@@ -108,18 +110,15 @@ export default (
       </Scene>
     }
     onBar={
-      <>
-        <Tries var="boxTries" x={20} y={19} />
-        <GoldButton
-          var="btnFindTarget"
-          label="匹配"
-          x={226}
-          y={16}
-          width={324}
-          height={84}
-          labelSize={36}
-        />
-      </>
+      <GoldButton
+        var="btnFindTarget"
+        label="匹配"
+        x={24}
+        y={16}
+        width={526}
+        height={84}
+        labelSize={36}
+      />
     }
   >
     <Low>
@@ -132,8 +131,17 @@ export default (
         <Dot var="imgTipLevRwd" x={140} y={-6} />
       </GoldButton>
       {medals.map((medal, at) => (
-        <Medal {...medal} isOnPaper x={20 + at * 123} y={1062} />
+        <Medal {...medal} isOnPaper x={20 + at * 123} y={1040} />
       ))}
+      <hBox y={1146} height={64} centerX={0} align="middle">
+        <Text text="匹配次数：" fontSize={25} bold />
+        <Text var="labChlgT" fontSize={25} bold />
+        <Text text="（剩余购买次数：" fontSize={25} color="#7a5140" />
+        <Text var="labChlgTByYB" fontSize={25} color="#7a5140" />
+        <scaleButton var="btnBuyChlgT" width={72} height={64}>
+          <image skin="ui/baseImg/btn_add.png" x={10} y={10} width={44} height={44} />
+        </scaleButton>
+      </hBox>
     </Low>
   </Page>
 );

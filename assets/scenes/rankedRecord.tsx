@@ -66,7 +66,7 @@ export default (
       <box var="boxShare" x={0} bottom={28} width={690} height={84} visible={false}>
         <JadeButton var="btnCross" label="跨服频道" x={24} width={206} height={80} />
         <JadeButton var="btnWorld" label="世界频道" x={242} width={206} height={80} />
-        <JadeButton var="btnGuild" label="公会频道" x={460} width={206} height={80} />
+        <JadeButton var="btnGuild" label="军团频道" x={460} width={206} height={80} />
       </box>
     </Window>
   </view>

@@ -18,7 +18,7 @@ import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { byKind, type Feature, type Handler, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
-import { give, itemsIn, reward } from '../../goods';
+import { give, itemsIn } from '../../goods';
 import { guildOf } from '../../guilds';
 import { oneOf } from '../../luck';
 import { everybody, shown } from '../../people';
@@ -103,6 +103,7 @@ function findFoe(player: Player) {
   const own = ranked(player);
   matches(player).need(ResultCode.noMatches);
   own.foe ||= oneOf(fairFoes(player)).id;
+  player.records.skipTelling(own);
   tellFoe(player, true);
 }
 function fairFoes(player: Player): Rival[] {
@@ -162,6 +163,7 @@ function fight(player: Player) {
   if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, NEW_KING);
   const goods = win ? WON : LOST;
   give(player, goods);
+  player.records.skipTelling(own);
   player.send('31.74', {
     fightresult: record,
     prizes: itemsIn(goods),
@@ -191,7 +193,8 @@ function claim(player: Player) {
   if (!grade || grade.id > own.best) refuse(ResultCode.noReward);
   own.claimed = grade.id;
   const goods = pairsOf(grade.levRwdStr);
-  reward(player, goods);
+  give(player, goods);
+  player.records.skipTelling(own);
   player.send('31.76', { firstPrize: grade.id, prizes: itemsIn(goods) });
 }
 
@@ -272,6 +275,7 @@ const requests = {
   [Ask.UI_BATTLE]: withoutResult(fight),
   [Ask.UI_BUY](player: Player) {
     matches(player).buy({ none: ResultCode.soldOut, poor: ResultCode.tooExpensive });
+    player.records.skipTelling(ranked(player));
     return { code: ResultCode.bought, parm1: ranked(player).tried.bought };
   },
   [Ask.UI_FIRST_PRIZE]: withoutResult(claim),
@@ -301,9 +305,6 @@ export const feature: Feature = {
   phases: { ranked: season.next },
 
   atLogin: { '31.72': screenOf },
-  changed(player, names) {
-    if (names.includes('ranked')) player.resend('31.72');
-  },
   newDay: (player) => matches(player).renew(),
 
   requests: {

@@ -34,7 +34,7 @@ const start: Ranked = {
   bestBefore: 0,
 };
 
-export const ranked = ofPlayer('ranked', start);
+export const ranked = ofPlayer('ranked', start, (player) => player.resend('31.72'));
 
 /** A participant: a person, or a bot from the table, whose id is below 1000. */
 export interface Rival {

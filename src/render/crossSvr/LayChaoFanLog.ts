@@ -35,7 +35,7 @@ export class LayChaoFanLog extends ReportWindow<stReturnDuanweiBattleLog> {
     return {
       own: headOf(own),
       foe: headOf(foe),
-      name: isOfMasters ? names.join(' · ') : names[1]!,
+      name: isOfMasters ? names.join('\n') : names[1]!,
       note: `${timeAgo(dwTime)} ${gradeOf(foe.dwId)?.name ?? ''}`,
       winner: own.win ? ('own' as const) : ('foe' as const),
       ...(fightId && { play: handler(this, this.play, [fightId]) }),

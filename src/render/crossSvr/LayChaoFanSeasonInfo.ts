@@ -24,6 +24,8 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   private season = ALL_SEASONS;
   /** Whose record it is; 0 for the player's own. */
   private other: OnlyId = 0;
+  /** The player wants to share the record at once. */
+  private declares = false;
 
   constructor() {
     super(view('rankedRecord'));
@@ -36,8 +38,14 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
     this.other = other;
     this.TurnOn();
   }
+  /** Opens the player's own record with the choice of a chat to share it in. */
+  declare() {
+    this.declares = true;
+    this.TurnOn();
+  }
   override Closed() {
     this.other = 0;
+    this.declares = false;
   }
 
   override InitLay() {
@@ -45,8 +53,8 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   }
   override Draw() {
     const tab = Number(!!this.other);
-    this.uiView!.btnShare.visible = !this.other;
-    this.uiView!.boxShare.visible = false;
+    this.uiView!.btnShare.visible = !this.other && !this.declares;
+    this.uiView!.boxShare.visible = this.declares;
     this.uiView!.tabInfo.selectedIndex = tab;
     this.chooseTab(tab);
   }

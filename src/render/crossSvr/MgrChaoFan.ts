@@ -12,6 +12,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { beginOf, type Grade, gradeOf, matchesFor, nextReward } from '#logic/entity/ranked';
 import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import type {
+  Messages,
   stReturnDuanweiBattleLog,
   stReturnDuanweiBattleResult,
   stReturnDuanweiMainUIData,
@@ -80,6 +81,8 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return {
       '31.72': this.SyncMainUI,
       '31.74': this.fought,
+      '31.75': () => this.Op_Query(RankedAsk.UI_MAIN),
+      '31.76': this.claimed,
       '31.78': this.showMatches,
       UIE_VipLevChange: this.refresh,
       UIE_MainPLev: this.refresh,
@@ -133,6 +136,17 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   }
   private fought(result: stReturnDuanweiBattleResult) {
     GlobalRef.s_KingRoadField.fight(result);
+    if (this.summary) {
+      const { newId: dwIndex, newVal: dwVal, newTmpVal: dwTmpVal, maxId: dwMaxIndex } = result;
+      Object.assign(this.summary, { dwIndex, dwVal, dwTmpVal, dwMaxIndex });
+    }
+    // Matches, rank and promotion series have changed, too.
+    this.Op_Query(RankedAsk.UI_MAIN);
+  }
+  private claimed({ firstPrize, prizes }: Messages['31.76']) {
+    if (this.summary) this.summary.firstPrize = firstPrize;
+    GlobalRef.s_SomeMgr.showGoods(prizes);
+    this.refresh();
   }
   private showMatches(log: stReturnDuanweiBattleLog) {
     if (this.isOpen) LayChaoFanLog.getMe().open(log);
@@ -171,7 +185,10 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     lay.labMyRank.text = nMyRank ? `${nMyRank}` : LT(Text.unlisted);
     lay.RankName.text = grade.name;
     lay.boxLevEff.dataSource = grade.id;
-    lay.boxTries.setTries(this.tries, this.rule, handler(this, this.ChkBuyFTime), true);
+    const forSale = triesForSale(this.tries, this.rule);
+    lay.labChlgT.text = `${this.LeftFTime}`;
+    lay.labChlgTByYB.text = `${forSale}）`;
+    lay.btnBuyChlgT.visible = forSale > 0;
     this.drawAim(grade, this.summary);
     this.DrawLvReward();
   }
@@ -242,6 +259,9 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
 
   protected override taps(): Taps<'chaofanduanwei'> {
     return {
+      btnBuyChlgT: () => this.ChkBuyFTime(),
+      btnCombatWord: () => LayChaoFanSeasonInfo.getMe().declare(),
+      btnTask: () => this.Op_Query(RankedAsk.UI_BATTLE_M_LOG),
       btnFindTarget: () => LayChaoFanMatch.getMe().TurnOn(),
       btnGetLevRwd: () => this.ask(RankedAsk.UI_FIRST_PRIZE),
       btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),

@@ -70,7 +70,7 @@ test('without free matches one more is bought, up to the last', async () => {
   const { player, page } = await enter();
   change(player, { tried: { used: 3, bought: 0, since: 0 } });
   await until(() => !page.LeftFTime);
-  await tap('chaofanduanwei/btnMore');
+  await tap('chaofanduanwei/btnBuyChlgT');
   expect(await read('tongyongquerenkuang1')).toContain('30元宝');
   await tap('tongyongquerenkuang1/btnConfirm');
   await until(() => page.LeftFTime === 1);
