@@ -37,6 +37,7 @@ export default (
       <image skin="ui/championship/versus.png" x={323} y={230} />
     </box>
     <GoldText var="RoundGrade" x={24} y={110} fontSize={28} />
+    <GoldText var="labPanelTitle" y={110} width={750} align="center" fontSize={28} />
     <hBox right={24} y={110} height={40} space={10} align="middle">
       <PaleText var="labRoundPeriod" fontSize={25} />
       <TimeText var="labTime" fontSize={28} color="#fff3c8" color1="#fff3c8" bold />

@@ -47,6 +47,17 @@ export default (
         <list var="listWon" x={270} y={14} width={360} height={84} repeatY={1} spaceX={8}>
           <Thing />
         </list>
+        <PaleText
+          var="labNothingWon"
+          text="未获得排名奖励"
+          x={270}
+          width={360}
+          height={112}
+          valign="middle"
+          fontSize={26}
+          color="#d5cbe6"
+          stroke={0}
+        />
       </box>
     </box>
   </view>

@@ -29,6 +29,8 @@ interface CupPageProps extends Omit<Parameters<typeof Page>[0], 'scene'> {
   stages: readonly string[];
   /** When it is. */
   when: string;
+  /** Leads to the shop for the coins of its bets. */
+  hasShop?: boolean;
 }
 
 const medals = [
@@ -40,6 +42,7 @@ const medals = [
   { var: 'btnBarrage', text: '弹幕', sign: 'comments' },
   { var: 'btnIntro', text: '规则', sign: 'rules' },
 ] as const;
+const shop = { var: 'btnShop', text: '商店', sign: 'shop' } as const;
 
 const signs: readonly Signed['sign'][] = ['rest', 'winner', 'bracket', 'rank'];
 
@@ -70,7 +73,7 @@ const Stage = ({ at, word }: { at: number; word: string }) => (
 );
 
 /** A championship's page, filled by a son of `CupPage`. */
-export const CupPage = ({ skin, stages, when, ...page }: CupPageProps) => (
+export const CupPage = ({ skin, stages, when, hasShop, ...page }: CupPageProps) => (
   <Page
     {...page}
     scene={
@@ -137,8 +140,8 @@ export const CupPage = ({ skin, stages, when, ...page }: CupPageProps) => (
         height={1334 - FOOT - BAR}
         mouseEnabled
       />
-      {medals.map((medal, at) => (
-        <Medal {...medal} x={15 + at * 104} y={FOOT + 10} />
+      {(hasShop ? [...medals, shop] : medals).map((medal, at) => (
+        <Medal {...medal} x={hasShop ? 5 + at * 92 : 15 + at * 104} y={FOOT + 10} />
       ))}
     </Low>
   </Page>

@@ -315,7 +315,6 @@ export const feature: Feature = {
       (nRetcode, { tarIndex }) => ({ tarIndex, nRetcode }),
       (player, { tarIndex }) => {
         cup.worship(player, tarIndex, own(player), WorshipCode);
-        tellBest(player);
         return { tarIndex, nRetcode: WORSHIPPED };
       },
     ),

@@ -391,7 +391,6 @@ export const feature: Feature = {
     '16.52': answeredBy('16.52', 'errcode', (player, { fightid }) => replay(player, fightid)),
     '16.55'(player) {
       cupFor(player).bets.takeCoins(player, Coins);
-      tellBets(player, Bets.changed);
       return 0;
     },
     '16.56': answeredBy('16.56', 'errcode', (player, { betside, betnum }) => {

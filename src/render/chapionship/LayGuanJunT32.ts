@@ -9,7 +9,7 @@ import { BracketWindow } from './BracketWindow';
 import { localMatch, type ShownMatch } from './matches';
 
 const { GJS_In32, GJS_In4 } = GuanJunStateDef;
-const NOTE = '四强打完2轮，决赛定冠军';
+const NOTE = '四强最终排名，由选拔赛中总分高低决定';
 
 export class LayGuanJunT32 extends BracketWindow<Views['chapionship3']> {
   /** Matches by stage. */

@@ -39,7 +39,7 @@ export interface Bets {
   free?: string;
 }
 
-const Text = { bet: 100426, done: 100427 };
+const Text = { bet: 100426, done: 100427, own: 100428, others: 100429 };
 const TALL = 270;
 const GROWS_MS = 1000;
 const EDGE = 2;
@@ -109,6 +109,8 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     const match = this.match();
     const { phase, left } = this.moment();
     lay.RoundGrade.text = match?.title ?? '';
+    const isOwn = match?.sides.some((side) => side?.isMe);
+    lay.labPanelTitle.text = this.bets() ? '' : LT(isOwn ? Text.own : Text.others);
     lay.labRoundPeriod.text = phase;
     lay.labTime.visible = left > 0;
     if (left > 0) this.countdown.StartRun(left);

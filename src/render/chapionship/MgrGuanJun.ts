@@ -51,6 +51,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private worship: pbCLQueryMobai | undefined;
   private best: pbClEndInfo | undefined;
   private days = '';
+  private comments: string[] = [];
 
   constructor() {
     super(view('guanjunsai'));
@@ -77,6 +78,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private playerLeaves() {
     this.step = this.state = this.worship = this.best = undefined;
     this.versus.length = 0;
+    this.comments = [];
   }
 
   // ---- used by other screens -------------------------------------------------------------------------
@@ -173,7 +175,13 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     PanelChapionTop.getMe().redraw();
   }
   private commentsCame({ barrages }: pbSyncCLBarrageCache) {
-    MgrBarrage.getMe().say(barrages.map(({ content }) => content));
+    this.comments = barrages.map(({ content }) => content);
+    if (this.isOpen) this.sayComments();
+  }
+  /** Recent comments arrive at the login, and are shown once the page is open. */
+  private sayComments() {
+    MgrBarrage.getMe().say(this.comments);
+    this.comments = [];
   }
 
   private UpdateOthLay() {
@@ -213,6 +221,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   }
   override Opened() {
     super.Opened();
+    this.sayComments();
     this.DrawTime();
     PanelChapionOpen.getMe().TurnOff();
   }

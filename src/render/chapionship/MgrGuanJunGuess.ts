@@ -4,6 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { Versus } from '#logic/entity/championships';
 import type {
   Messages,
@@ -12,6 +13,7 @@ import type {
   pbClNoticeBetResult,
   pbClUpdateBetInfo,
   pbGJSFormationDetail,
+  stCretValueChange,
 } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { RequestLock } from '../RequestLock';
@@ -22,22 +24,29 @@ import { lineUpsOf, localMatch, type ShownMatch } from './matches';
 
 const COIN = 7;
 const FREE = 250702;
+const ALREADY_CLAIMED = 3;
 
 export class MgrGuanJunGuess extends MatchPage {
   private readonly requestLock = new RequestLock();
   private popularity: pbCLPopularity | undefined;
   private bet: pbClBetTotalSingle | undefined;
   private coins = 0;
+  /** Free coins were claimed in this betting phase. */
+  private hasClaimed = false;
   private teams: pbGJSFormationDetail | undefined;
 
   protected override takes(): Takes {
     return {
       '16.45': this.popularityChanged,
+      '16.49': () => {
+        this.hasClaimed = false;
+      },
       '16.56': this.answered,
       '16.57': (bets) => LayGuanJunBets.getMe().open(bets),
       '16.58': this.betChanged,
       '16.60': this.settled,
       '16.62': this.lineUpsCame,
+      UIE_URes: this.amountChanged,
       GoResetLogin: this.playerLeaves,
     };
   }
@@ -46,6 +55,7 @@ export class MgrGuanJunGuess extends MatchPage {
   }
   private playerLeaves() {
     this.bet = this.popularity = this.teams = undefined;
+    this.hasClaimed = false;
   }
 
   // ---- server messages -------------------------------------------------------------------------------
@@ -71,6 +81,13 @@ export class MgrGuanJunGuess extends MatchPage {
   }
   private coinsCame({ dwRet }: OperResult) {
     TipMsg.StrErr('16.55', dwRet);
+    this.hasClaimed ||= !dwRet || dwRet === ALREADY_CLAIMED;
+    this.redraw();
+  }
+  private amountChanged({ type, finalValue }: stCretValueChange) {
+    if (type !== ValueChangeType.VCT_JJ_POINTS) return;
+    this.coins = Number(finalValue);
+    this.redraw();
   }
   private lineUpsCame(teams: pbGJSFormationDetail) {
     this.teams = teams;
@@ -94,11 +111,13 @@ export class MgrGuanJunGuess extends MatchPage {
     const { itemid = 0, itemcount = 0 } = this.bet?.popularity ?? {};
     return [itemid, itemcount];
   }
+  private get canTake(): boolean {
+    const { isBetting } = GlobalRef.s_GJSMgr;
+    return isBetting && !!this.match() && !this.hasClaimed && !this.own?.gotcoin;
+  }
   /** Whether the player can bet or claim coins. */
   get canAct(): boolean {
-    return (
-      GlobalRef.s_GJSMgr.isBetting && !!this.match() && !(this.own?.betnum && this.own.gotcoin)
-    );
+    return this.canTake || (GlobalRef.s_GJSMgr.isBetting && !!this.match() && !this.own?.betnum);
   }
 
   protected match(): ShownMatch | undefined {
@@ -120,7 +139,7 @@ export class MgrGuanJunGuess extends MatchPage {
       coin: COIN,
       coins: this.coins,
       poor: ['16.56', 5],
-      canTake: isBetting && !!this.own && !this.own.gotcoin,
+      canTake: this.canTake,
       free: LT(FREE, [GlobalID.getVal(GameValue.freeBetCoins)]),
     };
   }

@@ -73,6 +73,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.labTime.text = when;
     lay.labPlace.text = own?.rank === 0 ? UNLISTED : `${own?.rank ?? ''}`;
     lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own?.rank ?? 0, prizes)?.rwds ?? '');
+    lay.labNothingWon.visible = !lay.listWon.array.length;
   }
 }
 

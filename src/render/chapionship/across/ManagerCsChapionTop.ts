@@ -2,6 +2,7 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { ladderBot } from '#logic/entity/bots';
 import type { Messages, stReturnCrsChampionTopInfo } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -19,8 +20,14 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
   protected override takes(): Takes {
     return { '31.97': this.worshipped };
   }
-  private worshipped({ nRetcode }: Messages['31.97']) {
-    if (nRetcode !== DONE) TipMsg.StrErr('31.97', nRetcode);
+  private worshipped({ nRetcode, tarIndex }: Messages['31.97']) {
+    if (nRetcode !== DONE) return void TipMsg.StrErr('31.97', nRetcode);
+    const best = this.m_Data!;
+    best.dailyVal |= 1 << Number(tarIndex);
+    GlobalData.data.CSGJSWorT = best.dailyVal;
+    const one = best.infos[Number(tarIndex)];
+    if (one) one.nVal++;
+    this.redraw();
   }
 
   /** Clears the reminder for today. */

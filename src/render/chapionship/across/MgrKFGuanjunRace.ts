@@ -47,6 +47,8 @@ const Text = { nobody: 101854, rules: 250704, opens: 250700, hours: 101882 };
 const TIMES = 2;
 const WEEK = 604_800_000;
 const MARGIN = 5000;
+/** The shop that takes the coins of bets. */
+const POINTS_SHOP = 11;
 const ENTRY = contestDot(FunctionID.FID_Kuafuguanjun);
 
 export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
@@ -76,7 +78,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
       '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
       '31.117': this.began,
-      '2.47': this.CalOpenTime,
+      '2.47': this.begin,
       '28.29': this.dayBegins,
       UIE_MainPLev: this.redDot,
       GoResetLogin: this.playerLeaves,
@@ -115,6 +117,12 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
 
   // ---- schedule --------------------------------------------------------------------------------------
+
+  /** Requests the top three, whose red dot is due before the page opens. */
+  private begin() {
+    this.CalOpenTime();
+    if (GlobalRef.s_FOpen.FunOK(this.opensWith)) this.ask(KFGuanJunOpType.OpTop);
+  }
 
   /** Weekday and hour of the start. */
   private get opening() {
@@ -246,6 +254,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnBarrage: () =>
         ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_KuaFuDanMu, this),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
       btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
     };
   }
