@@ -100,15 +100,17 @@ export default (
             <Star at={at} />
           ))}
         </box>
-        <box var="boxTip" width={236} height={160} mouseThrough>
-          <Dark var="TextBox" width={236} height={160} />
+        <box var="boxTip" width={236} height={214} mouseThrough>
+          <Dark var="TextBox" width={236} height={214} />
           <GoldText var="labStarName" x={18} y={12} fontSize={26} />
-          <list var="listGemAttr" x={18} y={48} width={204} height={66} repeatX={1} spaceY={2}>
+          <PaleText text="属性：" x={18} y={46} fontSize={23} />
+          <list var="listGemAttr" x={18} y={78} width={204} height={66} repeatX={1} spaceY={2}>
             <box width={204} height={30}>
               <PaleText name="text" fontSize={24} />
             </box>
           </list>
-          <PaleText var="labRwd" x={18} y={120} width={204} fontSize={23} bold />
+          <PaleText text="点亮奖励：" x={18} y={144} fontSize={23} />
+          <PaleText var="labRwd" x={18} y={174} width={204} fontSize={23} bold />
         </box>
       </Scene>
     }

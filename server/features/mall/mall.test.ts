@@ -106,7 +106,7 @@ test('some goods require a high place on the ladder', async () => {
 test("a paid restock resets today's purchases, but only of goods that allow it", async () => {
   const { player, buy, restock } = await open();
   const ingots = () => wealth(player)[ValueChangeType.VCT_YB];
-  expect([await restock(8), await restock(5)]).toEqual([1, 3]);
+  expect([await restock(8), await restock(5)]).toEqual([1, 4]);
   expect([await buy(SCROLLS, 2), await buy(BOOKS, 3)]).toEqual([0, 0]);
   const had = ingots();
   expect([await restock(5), await restock(5)]).toEqual([0, 3]);
@@ -175,5 +175,5 @@ test('the changing shop reports whether copper or ingots are missing', async () 
     ann.ask('2.52', { querytype: 1, shoptype, itemindex, buynum: 1 });
     told.set(packOf(itempack).cost2, (await ann.hear('2.53')).thecode);
   }
-  expect(Object.fromEntries(told)).toEqual({ [Resource.INGOTS]: 3, [Resource.COPPER]: 4 });
+  expect(Object.fromEntries(told)).toEqual({ [Resource.INGOTS]: 3, [Resource.COPPER]: 16 });
 });

@@ -43,6 +43,8 @@ export const requests = {
     kind: 'thequerytype',
     answer: {
       [QueryType.QT_ChangeMainCard]: '3.46',
+      [QueryType.QT_TA_GOTPRIZE]: '9.14',
+      [QueryType.QT_TA_SPEED]: '9.14',
       [QueryType.QT_ONEKEY_INTEN]: '3.201',
       [QueryType.QT_TRADEMALLINFO]: '28.234',
     },

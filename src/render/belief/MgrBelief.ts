@@ -46,7 +46,7 @@ const ResultCode = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFul
 const Does = { wish: 0, light: 1 } as const;
 const RULES = 200411;
 const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
-const [WISHES, GIVES, STAR, BRINGS, WHEEL] = [290710, 290711, 290712, 290713, 290714];
+const [WISHES, GIVES, STAR, WHEEL] = [290710, 290711, 290712, 290714];
 
 const DOTS = [
   RedEm.RedEm_XYPH,
@@ -59,7 +59,7 @@ const UNLIT: Belief = { lev: 0, gotrand: false, bless: 0 };
 
 /** Area of the sky on the page, the origin of star positions. */
 const SKY = { y: 98, width: 750, height: 570 };
-const TIP = { width: 236, height: 160, away: 58 };
+const TIP = { width: 236, height: 214, away: 58 };
 /** Animation durations in ms. */
 const Ms = { enter: 500, bless: 200, line: 300, burst: 180, wheel: 700 } as const;
 
@@ -273,9 +273,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
       .map(({ type, value }) => ({
         text: `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
       }));
-    labRwd.text = LT(BRINGS, [
-      star.LightRwd.includes('|') ? LT(WHEEL) : this.nameOf(star.LightRwd),
-    ]);
+    labRwd.text = star.LightRwd.includes('|') ? LT(WHEEL) : this.nameOf(star.LightRwd);
   }
   private nameOf(goods: string): string {
     const [thing] = thingsOf(goods);

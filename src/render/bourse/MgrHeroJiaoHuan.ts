@@ -214,7 +214,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
       if (dwRet === DONE) TipMsg.messageLocal(COME, [name]);
       this.ClearChooseHero();
       this.UpdateHeroHead();
-      if (dwRet === BEEN_TAKEN) this.requestOffers();
+      this.requestOffers();
     });
   }
 

@@ -17,7 +17,7 @@ import { MYSTIC, refreshRule } from '#logic/entity/mysticShop';
 import { priceOfTries } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { Messages, stRsGoods } from '#netData';
+import type { Messages, stBuyRsGoods, stRsGoods } from '#netData';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -76,6 +76,8 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   /** Free refreshes used, and refreshes bought today. */
   private used = 0;
   private bought = 0;
+  /** The goods that the player lets buy automatically, as the server has them. */
+  private goodstype = 0;
   private line = 0;
   private readonly requestLock = new RequestLock();
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -94,8 +96,9 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       UIE_URes: this.DrawUI,
     };
   }
-  private OnSyncUpdateItms({ nType, goods, parm1, parm2, parm3 }: Messages['4.38']) {
+  private OnSyncUpdateItms({ nType, goods, parm1, parm2, parm3, goodstype }: Messages['4.38']) {
     if (nType !== MYSTIC) return;
+    this.goodstype = goodstype;
     this.m_ItmSell = goods.flatMap((insData) => {
       const tpl = GetLB('shenmishop_cp').find(insData.nIndex);
       return tpl ? [{ insData, tpl }] : [];
@@ -194,7 +197,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
         this.isAutoBought(offer) && !insData.bBuy && !this.requested.has(insData.i64Id);
       if (!isWanted || owned(tpl.costType) < tpl.costNum) continue;
       this.requested.add(insData.i64Id);
-      this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
+      this.purchase({ i64Id: insData.i64Id, nType: tpl.type });
     }
   }
 
@@ -215,7 +218,11 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   private buy({ insData, tpl }: Offer) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
+    this.purchase({ i64Id: insData.i64Id, nType: tpl.type });
+  }
+  private purchase(goods: Partial<stBuyRsGoods>) {
+    const { goodstype } = this;
+    this.send2svr('4.39', { ...goods, goodstype }, this.comment);
   }
   /** Names the price of what the copper suffices for: the server sells the cheapest first. */
   private confirmAll() {
@@ -238,7 +245,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   private buyAll(offers: readonly Offer[]) {
     if (!this.requestLock.acquire()) return;
     const goldgoods = offers.map(({ insData }) => insData.i64Id);
-    this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods }, this.comment);
+    this.purchase({ nType: MYSTIC, GoldAll: true, goldgoods });
   }
 
   // ---- refreshing ------------------------------------------------------------------------------------
