@@ -30,7 +30,7 @@ const LISTS: Readonly<Record<number, string>> = {
   36: 'waimaiorder_cp',
   67: 'farm_jiangli_cp',
   141: 'itemmerage_cp',
-  155: 'adventureanswer_cp',
+  155: 'adventureevent_cp',
   211: 'shiliantaH_cp',
   217: 'douwu_cp',
   239: 'tongtianprize_cp',

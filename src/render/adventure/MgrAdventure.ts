@@ -3,11 +3,9 @@
  * there. Below hang the lantern that walks along, and the rewards for its laps.
  */
 
-import { Ease, handler, mainTimer, type Node, Tween } from '#engine';
-import { ESoundNames } from '#enmu/ESoundNames';
+import { handler, mainTimer, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -18,7 +16,6 @@ import {
   GATE_GIFT,
   LAPS,
   LEAVES,
-  lapReward,
   lapsToClaim,
   outcomesOf,
   TEN,
@@ -27,7 +24,6 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFAOperateRet, pbFASync } from '#netData';
-import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -38,15 +34,13 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { AdventureReport } from './AdventureReport';
 import { AdventureShop } from './AdventureShop';
+import { Laps } from './Laps';
 import { Walk } from './Walk';
 
 const Text = {
   roll: 262000,
   noneLeft: 262001,
   lap: 262002,
-  whose: 262003,
-  owner: 262004,
-  further: 262005,
   rules: 262006,
   /** What 灯童 says: usually, without dice, and once the lantern knows its owner. */
   greetings: 262007,
@@ -59,9 +53,6 @@ const TALL = 104;
 /** Widths of one, two or three answers. */
 const WIDTHS = [260, 188, 128];
 const GAP = 8;
-/** How the lantern jumps when it remembers something. */
-const JUMP = 26;
-const REMEMBER_MS = 700;
 
 export class MgrAdventure extends MgrCmn<Views['adventure']> {
   override readonly opensWith = FunctionID.FID_SMTX;
@@ -77,6 +68,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     goods: [],
   };
   private walk: Walk | undefined;
+  private laps: Laps | undefined;
   private readonly requestLock = new RequestLock();
   /** Chooses what 灯童 says during a visit. */
   private luck = 0;
@@ -115,6 +107,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   override InitLay() {
     const lay = this.uiView!;
     this.walk = new Walk(lay, this.passed.bind(this), this.arrived.bind(this));
+    this.laps = new Laps(lay, () => this.state);
     onPick(lay.listLaps, handler(this, this.claim));
     lay.on('click', this.walk, this.walk.hurry);
   }
@@ -172,14 +165,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     this.walk?.stop();
     this.draw();
   }
-  /** The lantern remembers something whenever it passes the gate. */
   private passed(at: number) {
-    if (at !== 0) return;
-    const { imgLantern, labMemory } = this.uiView!;
-    this.drawLaps();
-    Tween.from(imgLantern, { y: imgLantern.y - JUMP }, REMEMBER_MS, { ease: Ease.bounceOut });
-    Tween.from(labMemory, { alpha: 0 }, REMEMBER_MS);
-    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    if (at === 0) this.laps!.remember();
   }
   private arrived() {
     this.draw();
@@ -206,13 +193,13 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     this.showPicture();
     lay.labEvent.text = event?.event ?? LT(Text.lap, [state.laps + 1]);
     const outcome = GetLB('adventureanswer_cp').find(state.outcome);
-    lay.labWords.text = outcome?.words || event?.desc || this.memory;
+    lay.labWords.text = outcome?.words || event?.desc || this.laps!.memory;
     const isAtGate = !event && state.laps > 0;
     const [got] = thingsOf(outcome?.rwd ?? (isAtGate ? GATE_GIFT : ''));
     lay.thingGot.visible = !!got;
     lay.thingGot.dataSource = got ?? null;
     this.drawAnswers();
-    this.drawLaps();
+    this.laps!.draw();
   }
 
   private showPicture() {
@@ -252,46 +239,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     else AdventureShop.getMe().checkShowGoods(this.state);
   }
 
-  // ---- the lantern and its laps ----------------------------------------------------------------------
-
-  private get lantern() {
-    return GetLB('adventurelantern_cp').getDetail(this.state.lantern)!;
-  }
-  /** The last thing that the lantern has remembered. */
-  private get memory(): string {
-    const { laps } = this.state;
-    if (!laps) return LT(Text.whose);
-    return this.named(this.lantern.lines[Math.min(laps, LAPS) - 1]!);
-  }
-  /** The last lantern is the player's own. */
-  private named(text: string): string {
-    return text.replace('&0&', playerName(LoginDefine.s_LoginRoleStr));
-  }
-
-  private drawLaps() {
-    const { laps, claimed } = this.state;
-    const lay = this.uiView!;
-    const isNamed = laps >= LAPS;
-    lay.imgLantern.skin = `ui/adventure/lantern_${isNamed ? 'on' : 'off'}.png`;
-    lay.labOwner.text = isNamed ? LT(Text.owner, [this.named(this.lantern.owner)]) : LT(Text.whose);
-    lay.labMemory.text = laps ? this.memory : '';
-    const waiting = lapsToClaim(this.state);
-    lay.listLaps.array = Array.from({ length: LAPS + 1 }, (_, at) => {
-      const lap = at + 1;
-      const isFurther = lap > LAPS;
-      const canGet = isFurther ? waiting.some((one) => one > LAPS) : waiting.includes(lap);
-      const had = claimed.includes(lap) && !isFurther;
-      return {
-        light: { skin: `ui/adventure/light_${laps >= lap ? 'on' : 'off'}.png` },
-        gift: { dataSource: thingsOf(lapReward(lap))[0], mouseEnabled: !canGet, gray: had },
-        had: { visible: had },
-        dot: { visible: canGet },
-        lap: isFurther ? LT(Text.further) : `${lap}`,
-      };
-    });
-  }
   private claim(at: number) {
-    const lap = lapsToClaim(this.state).find((one) => Math.min(one, LAPS + 1) === at + 1);
+    const lap = this.laps!.toClaimAt(at);
     if (lap) this.ask(AdventureAsk.claim, lap);
   }
 

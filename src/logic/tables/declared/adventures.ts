@@ -421,6 +421,7 @@ export const TplAdventureEvent = table('adventureevent_cp', 'id', {
   event: text(),
   img: text(),
   desc: text(),
+  /** All goods that the event may bring. */
   preview: text(),
 });
 
