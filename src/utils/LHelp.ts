@@ -61,6 +61,12 @@ export class LHelp {
     return new Date(serverNow());
   }
 
+  /** Time until midnight, when daily flags end, in ms. */
+  static toNextDayTime(): number {
+    const now = LHelp.date;
+    return new Date(now).setHours(24, 0, 0, 0) - now.getTime();
+  }
+
   /**
    * Whether `saveTodayDoneFlag` was called today: "don't ask again today". If it was called with a
    * price, this doesn't apply to higher ones.

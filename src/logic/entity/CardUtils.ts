@@ -24,7 +24,7 @@ import { EntityCard } from './EntityCard';
 import { EntityCardMgr } from './EntityCardMgr';
 import type { EntityItem } from './EntityItem';
 import { EntityMonsCard } from './EntityMonsCard';
-import { getBaseAttr } from './heroAttrs';
+import { getBaseAttr, getCardTask, getLev, getStarTasks } from './heroAttrs';
 import { addedTo } from './heroStrength';
 import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
@@ -60,6 +60,13 @@ export class CardUtils {
   ): Attr[] {
     const own = id && !isShown ? CardUtils.getCard(id) : undefined;
     return getBaseAttr(hero, template, own?.Task ?? tasksDone);
+  }
+
+  static readonly getLev = getLev;
+  static readonly getCardTask = getCardTask;
+  /** The star tasks of a template, or of one of the player's heroes. */
+  static getStarTasks(id: number, template = 0): number[] {
+    return getStarTasks(template || (CardUtils.getCard(id)?.CardID ?? 0));
   }
 
   /**
@@ -114,6 +121,10 @@ export class CardUtils {
     return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, startask);
   }
 
+  /** All attributes of one of the player's heroes. */
+  static getInsAttrByID(id: number): Attr[] {
+    return AttrUtils.getFinalAttr(AttrDefine.CARD, id);
+  }
   /** The attributes of another player's hero. If the server hasn't sent them, they are derived from what is known of him. */
   static getInsAttr(hero: Partial<Shown>, viewed?: unknown): Attr[] {
     if (hero.attrs?.length) {
@@ -211,6 +222,11 @@ export class CardUtils {
     return CardUtils.getCardsById(templateId).filter((hero) => !hero.DisMiss()).length;
   }
 
+  /** Heroes of a template that can be used up for a star, which are the same. */
+  static getNumByCard(templateId: number): number {
+    return CardUtils.getNumByCardClear(templateId);
+  }
+
   static readonly isSameByCamp = isSameByCamp;
 
   // ---- line-ups --------------------------------------------------------------------------------
@@ -229,6 +245,9 @@ export class CardUtils {
 
   static getFmtShape(shown: stDisplayInfo, type: number): number {
     return shown.formationOnlyIds[type]?.zhenxingindex ?? 1;
+  }
+  static getZhenfa(shown: stDisplayInfo, type: number): number {
+    return shown.formationOnlyIds[type]?.zhenfatype ?? 0;
   }
   static getCardDisplay(shown: stDisplayInfo, id: number): Shown | undefined {
     return shown.formations.findLast(({ cardonlyid }) => cardonlyid === id);
@@ -262,6 +281,10 @@ export class CardUtils {
   }
 
   static getStarStr(star: number): string {
+    return StrUtils.ToXing(star);
+  }
+  /** The same for heroes who rise. */
+  static getRiseTxt(star: number): string {
     return StrUtils.ToXing(star);
   }
 

@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { browser, type Clock, create, Image, type Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
+import type { stDisplayInfo } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
 import { serverNow } from '#utils/player';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -72,6 +73,13 @@ export class FeatureUtils {
   static setCosPortBorder(image: Image, id = 0, endTime = 0, _isPlain = false) {
     const isOver = endTime > 0 && endTime * 1000 <= serverNow();
     image.skin = id && !isOver ? resPath('icon', `kuang${id}.png`) : 'ui/baseImg/border.png';
+  }
+
+  /** Shows the frame that another player wears. */
+  static setPortBorderByDis(image: Image, { simpleinfo, headframeinfos }: stDisplayInfo) {
+    const id = simpleinfo?.headframeid;
+    const frame = headframeinfos.find(({ itemid }) => itemid === id);
+    FeatureUtils.setCosPortBorder(image, id, frame?.itemcount);
   }
 
   // ---- figures ---------------------------------------------------------------------------------

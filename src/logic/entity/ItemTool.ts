@@ -1,10 +1,12 @@
 /** Creates items for icon lists from rewards and costs in tables and messages. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { stBaseItemInfo } from '#netData';
 import { type Goods, pairsOf } from '#utils/pairs';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
+import type { IdCount } from '../tables/IdCount';
 import { EntityItem } from './EntityItem';
 import { type ItemData, ItemUtils } from './ItemUtils';
 import { makeEach } from './makeEach';
@@ -22,6 +24,19 @@ export class ItemTool {
   static splitAsItem(text: string, inner = '_'): Filled {
     const [id, count] = StrUtils.GetNumArr(text, inner);
     return makeItem(id, count);
+  }
+
+  /** Creates the item of a pair from a table. */
+  static splitFromIdCount({ id, cnt }: IdCount): Filled {
+    return makeItem(id, cnt);
+  }
+  /** Items from the answer to a request, for popups. */
+  static querySrvItems(items: readonly stBaseItemInfo[]): Filled[] {
+    return thingsOf(items);
+  }
+  /** Items from any other message. */
+  static srv2Client(items: readonly stBaseItemInfo[]): Filled[] {
+    return thingsOf(items);
   }
 
   /** Adds items to a list, merging counts of equal ones. */

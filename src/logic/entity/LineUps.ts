@@ -96,6 +96,10 @@ class LineUps {
   scoreOf(kind: number): number {
     return this.scores[kind] ?? 0;
   }
+  /** The highest power that a line-up ever had. */
+  topScoreOf(kind: number): number {
+    return this.topScores[kind] ?? 0;
+  }
   /** The highest power that any line-up ever had. */
   get topScore(): number {
     return Math.max(0, ...this.topScores);

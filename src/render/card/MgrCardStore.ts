@@ -56,6 +56,20 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   get Cards(): readonly EntityCard[] {
     return EntityCardMgr.getMe().Cards;
   }
+  /** The same by object id. */
+  get CardDic(): ReadonlyMap<number, EntityCard> {
+    return EntityCardMgr.getMe().Dic;
+  }
+  GetCardsByLBId(template: number): EntityCard[] {
+    return EntityCardMgr.getMe().GetCardByID(template);
+  }
+  GetCardsByCamp(camp: number): EntityCard[] {
+    return EntityCardMgr.getMe().GetCampCards(camp);
+  }
+  /** The highest star that any hero ever had. */
+  get maxStar(): number {
+    return EntityCardMgr.getMe().maxStar;
+  }
   /** Heroes on loan to the player, which are also listed. */
   get FreeCards(): readonly EntityCard[] {
     return this.sync.lent;

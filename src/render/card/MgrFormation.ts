@@ -21,7 +21,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { dutiesOf } from '#logic/entity/heroDuties';
 import { type Joiner, TAKES_NO_LENT } from '#logic/entity/joining';
-import { lineUps } from '#logic/entity/LineUps';
+import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import { powerOfLord } from '#logic/entity/lords';
 import { standIns } from '#logic/entity/standIns';
 import { LT } from '#utils/StrUtils';
@@ -315,6 +315,57 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.board.drawScore();
   }
 
+  // ---- questions from other features ---------------------------------------------------------------
+
+  /** Object ids of the heroes in the open editor, saved or not. */
+  get selectedCardsId(): readonly number[] {
+    return lineUps.chosen;
+  }
+  /** Whether a hero is in any line-up, or in the open editor. */
+  IsInFormation(id: number): boolean {
+    return lineUps.has(id);
+  }
+  IsInFormationType(id: number, type: number): boolean {
+    return lineUps.has(id, type);
+  }
+  /** The types of line-ups that contain a hero. */
+  GetHeroInFmt(id: number): number[] {
+    return lineUps.kindsWith(id);
+  }
+  isAssistCard(id: number): boolean {
+    return lineUps.isAssist(id);
+  }
+  protected savedOf(type: number): LineUp {
+    return lineUps.of(type);
+  }
+  /** A line-up's heroes in order; with `byPosition`, each is at the index of his position. */
+  GetHerosInType(type: number, byPosition = false): EntityCard[] {
+    const heroes: EntityCard[] = [];
+    for (const { cardonlyid, postype } of Object.values(this.savedOf(type).heroes)) {
+      const hero = this.getCard(cardonlyid, type);
+      if (hero) heroes[postype] = hero;
+    }
+    return byPosition ? heroes : Object.values(heroes);
+  }
+  GetScore(type: number): number {
+    return lineUps.scoreOf(type);
+  }
+  /** The highest power that a line-up ever had. */
+  GetOldScore(type: number): number {
+    return lineUps.topScoreOf(type);
+  }
+  /** Id of a line-up's lord, 0 for none. */
+  GetLord(type: number): number {
+    return lineUps.of(type).lord;
+  }
+  getZhenfa(type: number): number {
+    return lineUps.of(type).array;
+  }
+  /** Whether the list of candidates contains a hero under its present filter. */
+  FilterByCamp(hero: EntityCard): boolean {
+    return this.bench.lists(hero);
+  }
+
   // ---- overridden by modes -------------------------------------------------------------------------
 
   /** Modes with special heroes look them up first. */
@@ -359,7 +410,9 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   }
   get lordScore(): number {
-    const { lord } = this.draft;
+    return this.powerOf(this.draft.lord);
+  }
+  protected powerOf(lord: number): number {
     return lord ? powerOfLord(EntityLeadroleMgr.getMe().getData(lord)) : 0;
   }
 

@@ -15,6 +15,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { standIns } from '#logic/entity/standIns';
 import { SUPERB } from '#logic/entity/starRules';
 import { view } from '#views';
+import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { UNBOUND } from '../tips/MgrUnBindHero';
@@ -121,6 +122,13 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   /** Id of the shown hero, -1 for none. */
   get currID(): number {
     return this._card?.OId ?? NONE;
+  }
+  /** Level and stars of the shown hero, -1 for none. */
+  get lev(): number {
+    return this._card?.Lev ?? NONE;
+  }
+  get star(): number {
+    return this._card?.Star ?? NONE;
   }
   get isGem(): boolean {
     return this.isOpen && this._preIndex === 'item5';
@@ -366,6 +374,10 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return fights && this.parts.some((part) => part.isWaiting(hero));
   }
 
+  /** The letters of a template's aptitude, such as "SS", which also name their picture. */
+  getCardFlag(template: { zizhi: number }): string {
+    return aptitudeOf(template);
+  }
   /** SSS heroes are linked to others and break limits. All others gain stars and grades. */
   CheckIsSSS(hero: EntityCard | undefined): boolean {
     return !!hero && hero.strength >= SUPERB;

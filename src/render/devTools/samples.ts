@@ -190,7 +190,7 @@ export const samples: Record<string, () => unknown> = {
       .open({ hero: new EntityCard({ cardid: 100105, lev: 60 }), before: 1 }),
   MgrDrag: () => {
     const [fighter] = CardUtils.getLineUp(0);
-    if (fighter) classOf('MgrDrag').getMe().open(fighter);
+    if (fighter) classOf('MgrDrag').getMe().OpenDragCard(fighter);
   },
   LayGameStrategy: () =>
     classOf('LayGameStrategy').getMe().OpenLay(GetLB('woyaobianqiang_cp').getDetail(62)!.ans),

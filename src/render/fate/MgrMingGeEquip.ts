@@ -3,6 +3,7 @@
  * stars of the Dipper.
  */
 
+import { classOf } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -22,6 +23,7 @@ import {
   fateRow,
   tryFate,
 } from '#logic/entity/fates';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages, stItemForFate } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -36,6 +38,8 @@ import { TipsFateEquip } from './TipsFateEquip';
 
 const RULES = 102010;
 const HEIGHT = 280;
+/** Number of the page's tab in the hero panel. */
+const TAB = 3;
 /** The shop for insight, as category and page of the mall. */
 const POINTS = 1;
 const INSIGHT = 9;
@@ -72,12 +76,25 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
   get Bag(): ReadonlyMap<number, Fate> {
     return this.bag;
   }
+  /** The bag with the rows of its fates. */
+  GetAllBag() {
+    const list = [...this.bag.values()].map((fate) => ({ ...entryOf(fate), OnlyId: fate.onlyId }));
+    return { list };
+  }
   GetMGLb(id: number, level = 1) {
     return fateRow(id, level);
   }
-  /** Finds a fate in the bag or on the shown hero. */
+  GetItmLB(id: number): Row<'wuping_cp_utf8'> | undefined {
+    return CmnTable.GetItemLB(id);
+  }
+  /** Finds a fate that a hero wears. */
+  IsEquiped(id: number): Fate | undefined {
+    const worn = GlobalRef.s_CardBagMgr.Cards.flatMap(({ Fates }) => Fates);
+    return worn.find(({ onlyId }) => onlyId === id);
+  }
+  /** Finds a fate in the bag or on a hero. */
   GetDataByID(id: number): Fate | undefined {
-    return this.bag.get(id) ?? this.hero?.Fates.find(({ onlyId }) => onlyId === id);
+    return this.bag.get(id) ?? this.IsEquiped(id);
   }
   GetAbiByOID(id: number): Attr[] {
     return fateAttrs(CardUtils.getCard(id)?.Fates ?? []);
@@ -106,6 +123,11 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
   }
   GetMGTip(hero: EntityCard): boolean {
     return fatePlaces().some((place) => this.isWaitingAt(hero, place));
+  }
+
+  /** Opens the page of a hero, in his panel. */
+  OpenByOID(id: number) {
+    classOf('MgrHeroLay').getMe().OpenCardTabByOid(id, TAB);
   }
 
   // ---- page ------------------------------------------------------------------------------------------

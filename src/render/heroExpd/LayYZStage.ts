@@ -59,7 +59,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
       title: row.infoStr,
       insid: row.insID,
       rewards: thingsOf(isUsual ? usual : elite),
-      own: this.editor.GetHerosInType(COMPANY),
+      own: this.editor.GetHerosInType(COMPANY, true),
       foe: { name, power, team: Object.fromEntries(foes) },
     };
   }

@@ -76,13 +76,18 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- queries from other screens ------------------------------------------------------------------
 
-  /** A line-up's heroes by place. Falls back to the main line-up until it is saved. */
-  GetHerosInType(type: number): Record<number, EntityCard> {
-    const placed = Object.values(savedOrMain(type).heroes).flatMap(({ cardonlyid, postype }) => {
+  protected override savedOf(type: number): LineUp {
+    return savedOrMain(type);
+  }
+  /** The server sends no power of these line-ups, so it is added up. */
+  override GetScore(type: number): number {
+    const kind = keyOf(type);
+    const { heroes, lord } = lineUps.of(kind);
+    const scores = Object.values(heroes).map(({ cardonlyid }) => {
       const hero = this.getCard(cardonlyid, type);
-      return hero ? [[postype, hero] as const] : [];
+      return hero ? this.GetZFScore(hero, kind) : 0;
     });
-    return Object.fromEntries(placed);
+    return scores.reduce((sum, score) => sum + score, this.powerOf(lord));
   }
 
   // ---- opening and closing -------------------------------------------------------------------------

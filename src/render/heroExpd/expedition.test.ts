@@ -101,7 +101,7 @@ test('a hired hero is only in the line-up of this expedition', async () => {
   editor.Add(editor.getCard(hired)!);
   await tap('btnSave');
   await until(() => !editor.isOpen);
-  expect(Object.values(editor.GetHerosInType(COMPANY)).map(({ OId }) => OId)).toContain(hired);
+  expect(editor.GetHerosInType(COMPANY).map(({ OId }) => OId)).toContain(hired);
 
   ann.world.run(() => {
     expedition(ann).season = -2;
@@ -109,5 +109,5 @@ test('a hired hero is only in the line-up of this expedition', async () => {
   page().send2svr('2.34');
   await until(() => !page().isOpen && find('yuanzheng9'));
   expect(page().HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(false);
-  expect(Object.keys(editor.GetHerosInType(COMPANY))).toHaveLength(1);
+  expect(editor.GetHerosInType(COMPANY)).toHaveLength(1);
 });

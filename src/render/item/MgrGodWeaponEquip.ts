@@ -1,5 +1,6 @@
 /** Artifacts: requirements for wearing them, and red dots. */
 
+import type { Attr } from '#enmu/AttrKind';
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,7 +9,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
-import { GetLB } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbXQChangeInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -40,6 +41,15 @@ export class MgrGodWeaponEquip extends MgrCmn {
     if (Star >= stars) return true;
     if (tell) TipMsg.message(LT(OPENS_AT[0]) + StrUtils.ToXing(stars) + LT(OPENS_AT[1]));
     return false;
+  }
+
+  FindLbGodWeapon(id: number): Row<'xianqibase_cp'> | undefined {
+    return GetLB('xianqibase_cp').where({ id })[0];
+  }
+  /** What a hero's artifact adds. */
+  GetAbiByOID(hero: number): readonly Attr[] {
+    const worn = CardUtils.getEquip(hero, SLOT);
+    return (worn && artifactStep(worn.dwBaseId, worn.param1)?.attr) || [];
   }
 
   ChkRDFairy(hero: EntityCard | undefined): boolean {

@@ -3,7 +3,7 @@
  * `logic/entity/wornEquipment.ts`, and `gearAttrs.ts` computes its attributes.
  */
 
-import { AttrKind } from '#enmu/AttrKind';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -13,21 +13,27 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { artifactStep, equipmentAttrs } from '#logic/entity/gearAttrs';
+import { artifactStep, equipmentAttrs, gemAttrs } from '#logic/entity/gearAttrs';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
+import { limitAttrs } from '#logic/entity/limits';
 import { costOfNext, mayReach } from '#logic/entity/strengthening';
+import { talentAttrs } from '#logic/entity/talents';
 import { treasureScore } from '#logic/entity/treasures';
 import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { ornamentAttrs } from '../card/hero/gearAttrs';
 import { gainCalculator } from '../helper/advice/advice';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
+import { type Ornament, scoreOf } from './ornamentChoice';
 
 /** Item type, and sub-types for every hero and for the leader. */
 const EQUIPMENT = 1;
 const FOR_ALL = [0, 1, 6];
 const FOR_LEADER = 8;
+const ARTIFACT = EquipDefine.EquipPos_Xianqi;
 
 export const SLOTS = [0, 1, 2, 3] as const;
 
@@ -84,6 +90,26 @@ export class MgrHeroEquip extends MgrCmn {
     return CardUtils.getCard(this.getCardOidByEquip(id))?.job ?? -1;
   }
 
+  /** All that a hero's gear adds, limits and talents included; the artifact counts by itself. */
+  GetAbiByOID(id: number): Attr[] {
+    const hero = CardUtils.getCard(id);
+    if (!hero) return [];
+    const worn = (this.GetHeroEquips(id) ?? []).filter(
+      (piece) => ItemTool.available(piece) && piece.equipInfo?.index !== ARTIFACT,
+    );
+    const { nBreakLimitLv, vtalentid = [] } = hero.Data.record;
+    return AttrKind.AddAttrsByArray(
+      [],
+      [
+        ...equipmentAttrs(worn, hero.Tpl),
+        ...worn.flatMap(gemAttrs),
+        ...ornamentAttrs(id),
+        ...limitAttrs(hero, nBreakLimitLv),
+        ...talentAttrs(vtalentid),
+      ],
+    );
+  }
+
   // ---- what is better --------------------------------------------------------------------------------
 
   /**
@@ -92,7 +118,7 @@ export class MgrHeroEquip extends MgrCmn {
    */
   GetEquipScore({ equipInfo, gems, szTpl, gemstoneID }: Scored, hero = 0): number {
     const { id = 0, index } = equipInfo ?? {};
-    if (index === EquipDefine.EquipPos_Xianqi) return artifactStep(id, gemstoneID)?.cp ?? 0;
+    if (index === ARTIFACT) return artifactStep(id, gemstoneID)?.cp ?? 0;
     if (index === EquipDefine.EquipPos_Gebo)
       return treasureScore(id, gemstoneID, GetLB('cards_cp').find(hero));
     const gem = gems[0]?.gemitemid;
@@ -100,6 +126,11 @@ export class MgrHeroEquip extends MgrCmn {
     const strengthening = (szTpl?.attr ?? []).map(({ id, cnt }) => ({ type: id, value: cnt }));
     const gain = AttrKind.GetFightScoreByAttrArray(strengthening) / 2;
     return Math.floor((equipInfo?.cp ?? 0) + (gemRow?.score ?? 0) + gain);
+  }
+
+  /** Score of an ornament, to compare it with others. */
+  GetScore({ info }: { info: Ornament }): number {
+    return scoreOf(info);
   }
 
   /**

@@ -69,6 +69,11 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     super.open(item, canOperate);
   }
 
+  /** The same with the arguments of all item tips; they all float. */
+  Open(item: TimedItem, _floats = true, canOperate = false) {
+    this.open(item, canOperate);
+  }
+
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }

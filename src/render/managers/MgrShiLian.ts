@@ -132,7 +132,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   }
   get FightFormation(): Record<number, EntityCard> {
     GlobalRef.s_WuJinFormation.SetDic(COMPANY, this.HeroList);
-    return GlobalRef.s_WuJinFormation.GetHerosInType(COMPANY);
+    return GlobalRef.s_WuJinFormation.GetHerosInType(COMPANY, true);
   }
 
   // ---- page ------------------------------------------------------------------------------------

@@ -52,6 +52,9 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     Tween.from(this.uiView!.imgGranny, { rotation: LEANS }, LEANS_FOR);
   }
 
+  OpenDragCard(hero: EntityCard) {
+    this.open(hero);
+  }
   get isThere(): boolean {
     return GlobalData.MyLev() >= PILLS_OPEN;
   }

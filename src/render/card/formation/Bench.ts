@@ -44,6 +44,11 @@ export class Bench extends EditorPart {
     this.showHint(all.length - shown.length);
   }
 
+  /** Whether a hero passes the filter by camp and job, and has enough stars. */
+  lists(hero: EntityCard): boolean {
+    return this.view.campSelectBox.fits(hero) && mayFight(hero);
+  }
+
   /** Updates the marks of heroes that are in the line-up or can't join it. */
   drawMarks() {
     this.view.listCard.refresh();

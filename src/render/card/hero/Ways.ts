@@ -27,7 +27,7 @@ export class Ways extends HeroPart {
     return {
       btnLegend: () => TipHeroStory.getMe().open(this.panel.card!),
       btnFeature: this.openSkins,
-      btnPeiYang: () => GlobalRef.s_DragMgr.open(this.panel.card!),
+      btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card!),
       BtnMingWen: () => GlobalRef.graphMan.TurnOn(),
       btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
       btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),

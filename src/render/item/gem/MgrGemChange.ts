@@ -16,6 +16,10 @@ export class MgrGemChange extends ChangeList<EntityItem> {
     super('baoshigenghuan');
   }
 
+  Open(piece: EntityItem) {
+    this.open(piece);
+  }
+
   protected get worn(): Choice | undefined {
     const gem = GlobalRef.s_GemMgr.gemIn(this.m_Data!);
     return gem && choiceOf(gem);

@@ -3,11 +3,12 @@
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { amuletAttrs } from '#logic/entity/amulets';
+import { amuletAttrs, amuletSkills } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { SkyBook } from '#logic/entity/SkyBook';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages, pbAmulet } from '#netData';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
@@ -83,6 +84,17 @@ export class MgrBook extends MgrCmn {
   }
   getBounsAttr({ amulets }: { amulets: readonly pbAmulet[] }) {
     return amuletAttrs(amulets);
+  }
+
+  /**
+   * Adds to a map, by id, the skills of amulets that raise a hero's power. Of equal ones, the
+   * highest level stays.
+   */
+  getSkillsExtra(amulets: readonly SkyBook[], found: Record<number, Row<'jineng_cp'>>) {
+    for (const [id, level] of amuletSkills(amulets)) {
+      const skill = GetLB('jineng_cp').find(id)?.[level];
+      if (skill?.bonusCP && level > (found[id]?.level ?? 0)) found[id] = skill;
+    }
   }
 
   // ---- server messages -----------------------------------------------------------------------------

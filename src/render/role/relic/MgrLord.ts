@@ -85,6 +85,11 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return this.lords.getData(this.shown);
   }
 
+  /** The row of a lord at a grade. */
+  findTblChar(id: number, grade: number) {
+    return lordAt(id, grade);
+  }
+
   // ---- attributes ----------------------------------------------------------------------------------
 
   override MgrInit() {
