@@ -42,9 +42,13 @@ class AchievementBook {
   get recent(): readonly number[] {
     return this.records?.recentdone ?? [];
   }
+  /** The player's progress in an achievement, and whether he has claimed it. */
+  recordOf(achievement: number) {
+    return this.records?.infos.find(({ nIndex }) => nIndex === achievement);
+  }
   /** The player's count of what an achievement requires. */
   countOf(achievement: number): number {
-    return this.records?.infos.find(({ nIndex }) => nIndex === achievement)?.nVal ?? 0;
+    return this.recordOf(achievement)?.nVal ?? 0;
   }
 }
 

@@ -120,7 +120,7 @@ class Activities {
       activities.map((one) => (values.includes(one.subid) ? { ...one, hasdot: 1 } : one)),
     );
   }
-  private shutCame({ blockids, blocktypes }: pbSyncBlockMainIds) {
+  shutCame({ blockids, blocktypes }: pbSyncBlockMainIds) {
     this.shut = { activities: blockids, groups: blocktypes };
   }
 

@@ -29,7 +29,7 @@ export function entryOf(info: Partial<pbSingleCube>, index?: number): CubeEntry 
 }
 
 /** Best quality first, then the most upgraded. */
-function byWorth(a: CubeEntry, b: CubeEntry): number {
+export function byWorth(a: CubeEntry, b: CubeEntry): number {
   const quality = ({ orderinfo }: CubeEntry) => orderinfo?.pinzhi ?? 0;
   const of = (key: 'orderlv' | 'lev' | 'cubeidx') => (b.info[key] ?? 0) - (a.info[key] ?? 0);
   return quality(b) - quality(a) || of('orderlv') || of('lev') || of('cubeidx');

@@ -87,8 +87,8 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
 
   protected override takes(): Takes {
     return {
-      '28.4': this.ChkRD,
-      '28.10': this.renderTab,
+      '28.4': this.updateActState,
+      '28.10': this.refreshTip,
       '28.20': this.SyncSubAc,
       '28.29': this.dayEnds,
       '28.122': this.renderTab,
@@ -126,6 +126,19 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     return !!activities.group(this.MainID[0]!) && this.tabs.length > 0;
   }
 
+  /** Whether an activity is running. */
+  checkActOpen(id: number): boolean {
+    return activities.isRunning(id);
+  }
+
+  /** Groups have begun or ended. */
+  updateActState() {
+    this.ChkRD();
+  }
+  /** There is something new to do. */
+  refreshTip() {
+    this.renderTab();
+  }
   protected SyncSubAc({ mainid }: stLeftRedDot) {
     if (this.MainID.includes(mainid)) this.renderTab();
   }

@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { type Activity, activities, CYCLE } from '#logic/entity/activities';
 import { packsOf } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { stClickOAItem } from '#netData';
+import type { pbSyncBlockMainIds, stClickOAItem } from '#netData';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../MgrCmn';
@@ -39,7 +39,7 @@ export class ManagerActivity extends MgrCmn {
       '28.12': this.claimed,
       '28.15': this.update,
       '28.29': this.update,
-      '28.122': this.uncover,
+      '28.122': this.updateBlock,
       Spe_ChongZhiGengxin: this.update,
       UIE_Answered: (code) => {
         if (!REPORTS.includes(code)) this.update();
@@ -50,10 +50,16 @@ export class ManagerActivity extends MgrCmn {
     if (code) TipMsg.StrErr('28.12', code);
     this.request(mainid);
   }
+  /** Whether the server keeps an activity closed. */
+  isBlock(id: number): boolean {
+    return activities.shut.activities.includes(id);
+  }
   /**
-   * Icons have appeared or disappeared: opens the city's icon bar if it is visible to the player.
+   * Takes the list of what is closed. Icons appear or disappear with it, so the city's icon bar opens
+   * if it is visible to the player.
    */
-  private uncover() {
+  updateBlock(closed: pbSyncBlockMainIds) {
+    activities.shutCame(closed);
     const { s_FunEntry, s_HDEntry } = GlobalRef;
     const isInCity = s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     if (isInCity && !s_HDEntry.isOpen) s_HDEntry.TurnOn();

@@ -5,7 +5,6 @@ import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { serverNow } from '#utils/player';
@@ -25,11 +24,8 @@ export class MgrMerageSvrMain extends ManagerActFrame {
     super(view('Hefuzhu'));
   }
 
-  protected override takes(): Takes {
-    return { ...super.takes(), '28.4': this.began };
-  }
-  private began() {
-    this.ChkRD();
+  override updateActState() {
+    super.updateActState();
     this.clock.EndRun();
     const end = activities.group(ActivityDefine.AD_MERAGESVR)?.endtime;
     if (!end) return;

@@ -21,8 +21,8 @@ export class ManagerPvpParent extends MgrCmn<Views['pvpzhu']> {
     super(view('pvpzhu'));
   }
 
-  /** Opens the hub with the championship on top. */
-  openChampionship() {
+  /** Opens the hub with the championship on top, the only page that is opened from elsewhere. */
+  OpenIdx() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Guanjunsai)) return;
     this.openThen(handler(GlobalRef.s_GJSMgr, GlobalRef.s_GJSMgr.TurnOn));
   }

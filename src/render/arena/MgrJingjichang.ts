@@ -31,7 +31,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { arenaRefusal } from '../battle/combat/Skipping';
 import { MgrCmn } from '../MgrCmn';
 import { TipBuyItm } from '../mall/TipBuyItm';
-import { LayObserv } from '../people/LayObserv';
+import { LayObserv, residentOf } from '../people/LayObserv';
 import { RequestLock } from '../RequestLock';
 import type { Challenged } from '../runtime/JJC/RTJJCRItm';
 import type { Chest } from '../runtime/runtime/ChestBar';
@@ -258,6 +258,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     };
   }
 
+  /** Completes a resident of the arena as `LayObserv` shows him. */
+  GetBots(target: pbFightTarget) {
+    return { ...target, ...residentOf(target) };
+  }
   private lookAt({ onlyid, botid, fightscore }: Target) {
     if (onlyid) GlobalRef.s_SomeMgr.QueryTarDetail(onlyid);
     else LayObserv.getMe().OpenLay({ botid, fightscore });

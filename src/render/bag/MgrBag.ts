@@ -11,6 +11,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { byWorth, type CubeEntry } from '#logic/entity/cubeBag';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemGroup, pickGems } from '#logic/entity/gems';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -121,6 +122,11 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   getSelectItemsByScore(groups: GemGroup[], gems: EntityItem[], target = 2): boolean {
     return pickGems(groups, gems, target);
+  }
+
+  /** Compares cubes, the best first. */
+  sortCubes(one: CubeEntry, other: CubeEntry): number {
+    return byWorth(one, other);
   }
 
   // ---- opening ---------------------------------------------------------------------------------

@@ -17,12 +17,13 @@ import { StageMgr } from '../StageMgr';
 
 const PERSONAL = 1;
 const ENTRIES = [1, 2, 3, 4, 5] as const;
+type Entry = (typeof ENTRIES)[number];
 /** Figure above the posters, and its height. */
 const HOST = 102250;
 const TALL = 215;
 
 /** Opens the page behind each poster. */
-const doors: Record<(typeof ENTRIES)[number], () => void> = {
+const doors: Record<Entry, () => void> = {
   1: () => GlobalRef.s_PBoss.TurnOn(),
   2: () => GlobalRef.s_VBoss.TurnOn(),
   3: () => classOf('TipsStageBoss').getMe().autoOpen(),
@@ -32,6 +33,8 @@ const doors: Record<(typeof ENTRIES)[number], () => void> = {
 
 export class MgrBossList extends MgrCmn<Views['bossHub']> {
   override readonly opensWith = FunctionID.FID_Boss;
+  private last: Entry | undefined;
+
   constructor() {
     super(view('bossHub'));
   }
@@ -47,7 +50,9 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
     RedDotBinder.DBind(lay.imgTipWorld, RedEm.RedEm_BOSS_WORLD);
     RedDotBinder.DBind(lay.imgTipRB, RedEm.RedEm_BOSS_OFFER);
     lay.boxModel.addChild(FeatureUtils.getFigure(HOST, TALL));
-    for (const entry of ENTRIES) this.boxOf(entry).clickHandler = handler(null, doors[entry]);
+    for (const entry of ENTRIES) {
+      this.boxOf(entry).clickHandler = handler(this, this.OnClick, [entry]);
+    }
     const { s_PBoss, s_VBoss, s_WBoss, s_MBoss, RBUIMgr } = GlobalRef;
     StageMgr.GetMe().leadsTo(this, s_PBoss, s_VBoss, s_WBoss, RBUIMgr);
     StageMgr.GetMe().leadsTo(s_WBoss, s_MBoss);
@@ -55,7 +60,16 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
   override Opened() {
     this.updateCanPay();
   }
-  private boxOf(entry: (typeof ENTRIES)[number]): Views['bossHub']['bossBox1'] {
+  /** Opens the page behind a poster. */
+  OnClick(entry: Entry) {
+    this.last = entry;
+    doors[entry]();
+  }
+  /** Opens the hub, and on it the page that the player visited last. */
+  TurnOnLast() {
+    this.openThen(handler(null, () => this.last && doors[this.last]()));
+  }
+  private boxOf(entry: Entry): Views['bossHub']['bossBox1'] {
     return this.uiView![`bossBox${entry}`];
   }
 

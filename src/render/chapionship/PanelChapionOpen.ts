@@ -44,7 +44,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     return CmnTable.GetLBList('guanjunprize_cp_utf8')[0]!.showRwd;
   }
   protected enter() {
-    GlobalRef.s_PK1Mgr.openChampionship();
+    GlobalRef.s_PK1Mgr.OpenIdx();
   }
 
   /** Asks once per occasion, even across logins, when no other window is open. */

@@ -1,5 +1,6 @@
 /** A running tutorial: a chain of rows in `yindao_cp`. */
 
+import type { View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
@@ -52,11 +53,19 @@ export class Guide {
   get isBeginnerGuide(): boolean {
     return this.currentTeamId === BEGINNERS;
   }
+  /** Whether it belongs to a feature. */
+  get isSysGuide(): boolean {
+    return !!this.row && !this.isBeginnerGuide;
+  }
   get isAtStart(): boolean {
     return this.row?.guideID === this.guideID;
   }
   get Cur(): GuideSGYinDao | undefined {
     return this.step;
+  }
+  /** The open panel with the target of the current step. */
+  GetNextUIComp(): View | undefined {
+    return MgrCmn.GetOpenedLay(this.row?.uiName ?? '');
   }
   isSameTeam(id: number): boolean {
     return guideRow(id)?.teamID === this.currentTeamId;
@@ -70,7 +79,7 @@ export class Guide {
     const { row } = this;
     const screens = StageMgr.GetMe();
     const above = row?.words || row?.closeOther ? screens.moment : screens.foremost;
-    const panel = MgrCmn.GetOpenedLay(row?.uiName ?? '');
+    const panel = this.GetNextUIComp();
     return above ? !(panel && above.contains(panel)) : screens.queue.isCelebrating;
   }
 

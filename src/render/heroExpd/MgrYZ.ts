@@ -82,7 +82,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
 
   override MgrInit() {
     GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_YuanZheng, this, RedEm.RedEm_Yuanzheng);
-    LayJieSuan2.follow(InsMapType.IMT_YuanZheng, { closed: () => this.offerBags() });
+    LayJieSuan2.follow(InsMapType.IMT_YuanZheng, { closed: () => this.checkBuffSelOpen() });
   }
   protected override takes(): Takes {
     return {
@@ -133,10 +133,10 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     this.bags = bagsOf(record.allItems);
     this.offeredBags = bagsOf(record.waitGetItems);
     this.ChkRD();
-    this.offerBags();
+    this.checkBuffSelOpen();
   }
   /** A silk bag must be chosen before moving on. */
-  private offerBags() {
+  checkBuffSelOpen() {
     if (this.isOpen && this.offeredBags.length) LayYZBufSel.getMe().TurnOn();
   }
 
@@ -235,7 +235,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       },
       btnHeroList: () => LayYZRestore.getMe().ShowHeroes(),
       btnRevive: () => LayYZRevive.getMe().TurnOn(),
-      btnSkills: () => (this.offeredBags.length ? this.offerBags() : LayYZBufs.getMe().TurnOn()),
+      btnSkills: () => (this.offeredBags.length ? this.checkBuffSelOpen() : LayYZBufs.getMe().TurnOn()),
       Tips: () => PanelIntro.getMe().showDesc(RULES),
     };
   }

@@ -10,12 +10,19 @@ import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ladderFighter, ladderPlace, ladderRecord, ladderTarget } from '#logic/entity/bots';
+import {
+  ladderBot,
+  ladderFighter,
+  ladderPlace,
+  ladderRecord,
+  ladderTarget,
+} from '#logic/entity/bots';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { challenges, LadderAsk, ShareTo } from '#logic/entity/ladder';
 import { standings } from '#logic/entity/standings';
 import { priceOfTries, type TryRule, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { Row } from '#logic/tables/CmnTable';
 import type {
   Messages,
   pbHeroInfo,
@@ -120,6 +127,10 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
 
   // ---- used by other screens -------------------------------------------------------------------------
 
+  /** A resident of the ladder. */
+  GetLBDetail(id: number): Row<'tiantibots_cp_utf8'> | undefined {
+    return ladderBot(id);
+  }
   get CanFightTime(): boolean {
     return !!this.counts && triesLeft(this.tried, this.rule) > 0;
   }

@@ -108,6 +108,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (this.isOpen) this.choosePage();
     this.TurnOn();
   }
+  /** Lets the next opening show the skins. */
+  setIndexBtn() {
+    this.m_MainID = SKINS;
+  }
   /** Opens the camp exchange, optionally with an item. */
   OpenLay(thing?: number) {
     LayShop.getMe().openAt(thing);

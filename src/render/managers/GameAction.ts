@@ -244,12 +244,12 @@ const actions: Record<number, Action> = {
   169: open('s_PBoss'),
   187: open('s_FightBook'),
   208: open('s_Grab'),
-  234: () => GlobalRef.jieDouManager.TurnOn(),
+  234: () => GlobalRef.jieDouManager.open(),
   155: () => isOpen(FunctionID.FID_GXHJ) && GlobalRef.s_Adventure.TurnOn(),
 
   // ---- arenas and other players ----------------------------------------------------------------
   6: open('s_RaceMgr'),
-  10: () => GlobalRef.s_PK1Mgr.openChampionship(),
+  10: () => GlobalRef.s_PK1Mgr.OpenIdx(),
   13: () => GlobalRef.s_KF_Race.enter(),
   33: (whose) => {
     if (whose) classOf('LayChaoFanSeasonInfo').getMe().openOf(onlyId(whose));

@@ -13,9 +13,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { endOf, FOR_EVER, privilegeOf, privileges } from '#logic/entity/privileges';
+import { addedBy, endOf, FOR_EVER, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDailyCollectionInfo } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { SECOND } from '#utils/ms';
@@ -40,6 +40,8 @@ const [OF_SELLERS, OF_ROAD, OF_ALTAR, OF_FILMS] = [75, 301, 302, 303];
 /** Global value: the server day from which the road's pack is sold. */
 const ROAD_DAY = 631;
 const INGOTS = 2;
+/** Privileges that other features ask about. */
+const [GOLDEN_TOUCH, NO_VIDEOS] = [5, 8];
 const DAY = 1;
 
 const ALWAYS = 290100;
@@ -90,6 +92,46 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   private refresh() {
     if (this.isOpen) this.draw();
     this.ChkRD();
+  }
+
+  // ---- questions from other features -----------------------------------------------------------------
+
+  /** The privileges by id, with their end in seconds, or -1 for ever. */
+  get PrivilegeData(): Readonly<Record<number, { time: number; totalbuytimes: number }>> {
+    const entries = privileges.held.map((held) => {
+      return [held.tequanmallid, { time: endOf(held), totalbuytimes: held.totalbuytimes }];
+    });
+    return Object.fromEntries(entries);
+  }
+  /** Whether a privilege is in force. */
+  chkPrivilege(id: number): boolean {
+    return isHeld(privileges.held, id, serverSeconds());
+  }
+  /** The same for the mark of a pack. */
+  checkJiHuo(id: number): boolean {
+    return this.chkPrivilege(id);
+  }
+  /** Whether the golden touch has more uses only for a time, not for ever. */
+  checkSta(): boolean {
+    const { time = 0 } = this.PrivilegeData[GOLDEN_TOUCH] ?? {};
+    return time > serverSeconds();
+  }
+  /** Videos are skipped, and their gifts come at once. */
+  get CanJump(): boolean {
+    return this.chkPrivilege(NO_VIDEOS);
+  }
+  /** Total of a benefit, such as `Adds.FREE_QUICK_FIGHTS`, from all privileges in force. */
+  GetValueBySPType(benefit: number): number {
+    return addedBy(privileges.held, benefit, serverSeconds());
+  }
+  /** End in seconds of the first privilege with a benefit: -1 for ever, 0 for none. */
+  GetTimesBySPType(benefit: number): number {
+    const { PrivilegeData: held } = this;
+    const first = CmnTable.GetLBList('tequanshop_cp').find(
+      ({ id, privs }) => held[id] && privs[benefit],
+    );
+    if (!first) return 0;
+    return first.time ? held[first.id]!.time : FOR_EVER;
   }
 
   // ---- packs -----------------------------------------------------------------------------------------

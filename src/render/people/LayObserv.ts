@@ -48,7 +48,7 @@ export type Observed =
   | (Stranger & { displayInfo?: undefined; simpledisplayinfo?: undefined });
 
 /** Reads a resident from the arena's table. Returns undefined if it has no such row. */
-function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
+export function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   const row = GetLB('racebot_cp_utf8').getDetail(botid);
   if (!row) return undefined;
   const { name, lev, head, card, body } = row;

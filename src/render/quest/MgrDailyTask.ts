@@ -7,6 +7,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { achievementBook } from '#logic/entity/achievementBook';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -107,6 +108,11 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   /** How many rewards can still be doubled with a video today. */
   get TaskLeftCnt(): number {
     return GlobalID.getVal(GameValue.videosADay) - (this.state?.ggtimeused ?? 0);
+  }
+
+  /** The player's record of an achievement. */
+  GetCJInfo(achievement: number) {
+    return achievementBook.recordOf(achievement);
   }
 
   // ---- what there is -------------------------------------------------------------------------------------

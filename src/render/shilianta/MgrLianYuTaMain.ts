@@ -79,6 +79,10 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     return { donetime, buyedtime, topfloor: this.top, targetindex, passnolord: this.repeatable };
   }
 
+  /** The highest floor won. */
+  get max_completed_Floor(): number {
+    return this.top;
+  }
   /** Floors won with only one handicap. */
   RepeatArr(): readonly number[] {
     return this.repeatable;

@@ -16,6 +16,12 @@ export class MgrTowerTabNav extends MgrCmn<Views['TowerTabNav']> {
     super(view('TowerTabNav'));
   }
 
+  /** Opens the purgatory or the babel tower. The trial tower opens by itself. */
+  OpenIdx(tower: MgrCmn<any>) {
+    const { m_TowerLianYu, m_TowerTongTian } = GlobalRef;
+    if (tower === m_TowerLianYu || tower === m_TowerTongTian) tower.TurnOn();
+  }
+
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });

@@ -32,6 +32,11 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
     this.open();
   }
 
+  /** The same beside a button; the sheet has one width everywhere. */
+  adaptShow(textId: number) {
+    this.showDesc(textId);
+  }
+
   /** Shows markup that isn't in the string table. */
   showDescStr(html: string) {
     this._introID = 0;

@@ -36,6 +36,10 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
     if (dwRet === DONE) MonthCardGet.getMe().add(Number(operItems[0]));
   }
 
+  /** Whether one of the cards is active. */
+  get ActedMonthCard(): boolean {
+    return dailyCards.hasMonthCard;
+  }
   hasGift(): boolean {
     return MONTH_CARDS.some((type) => canTake(dailyCards.of(type)));
   }

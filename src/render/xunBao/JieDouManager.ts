@@ -46,7 +46,7 @@ import { isFull, type Supply, secondsToFull } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
-import { ENTRY, townWith } from './towns';
+import { ENTRY, productsOf, townWith } from './towns';
 
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
@@ -110,6 +110,13 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   // ---- used by others --------------------------------------------------------------------------------
 
+  open() {
+    this.TurnOn();
+  }
+  /** What a town produces in a day. */
+  getEarn(town: Row<'SeizeTerritory_cp'>) {
+    return productsOf(town);
+  }
   get isMaxProtect(): boolean {
     return this.charmsUsed >= GlobalID.getVal(GameValue.townCharms);
   }

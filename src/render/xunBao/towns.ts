@@ -42,12 +42,14 @@ export function clockOf(town: Town): string {
   return TimerOfSvr.FmtDateMs(CLOCK, Math.max(0, time) * SECOND, true);
 }
 
-/** Daily yields. Rare items come first, followed by those produced every minute. */
-export const yieldsOf = ({ src, item }: Town['row']) =>
-  [
-    ...thingsOf(item),
-    ...thingsOf(pairsOf(src).map(([id, count]) => [id, count * MINUTES_A_DAY])),
-  ].map(({ dwBaseId, dwCount }) => ({
+/** What a town produces in a day, minute by minute. */
+export function productsOf({ src }: Town['row']) {
+  const whole = pairsOf(src).map(([id, count]) => [id, Math.floor(count * MINUTES_A_DAY)]);
+  return thingsOf(whole.filter(([, count]) => count));
+}
+/** Daily yields. Rare items come first. */
+export const yieldsOf = (row: Town['row']) =>
+  [...thingsOf(row.item), ...productsOf(row)].map(({ dwBaseId, dwCount }) => ({
     icon: { itemID: dwBaseId },
     desc: `${StrUtils.ShowCoinStr(dwCount)}/${LT(DAY)}`,
   }));

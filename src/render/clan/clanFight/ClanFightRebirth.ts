@@ -33,7 +33,7 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
     const { free } = this;
     leftTime.text = LT(LEFT, [free]);
     boxCostSel.showPrice(free ? 0 : GlobalID.getVal(GameValue.warRevivalItem), 1);
-    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(this.m_Data!).leftTime);
+    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.m_Data!).leftTime);
   }
   override Closed() {
     this.timer.EndRun();

@@ -38,7 +38,7 @@ export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'
     const price = GlobalID.getVal(GameValue.warHurryPrice);
     btnConfirm.disabled = !boxCostSel.showPrice(Resource.INGOTS, price);
     checkTips.selected = false;
-    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(this.m_Data!).leftTime);
+    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.m_Data!).leftTime);
   }
   /** The checkbox counts even if the player cancels. */
   override Closed() {

@@ -30,6 +30,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { ClanCommingEnemy } from './ClanCommingEnemy';
 import { ClanFightEnd } from './ClanFightEnd';
 import { MgrPlayerDetail } from './MgrPlayerDetail';
+import { stateIcon } from './states';
 import { War, type Warrior } from './War';
 import { WarScreen } from './WarScreen';
 
@@ -90,6 +91,18 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   /** Remaining life of a hero in the line-up of someone at the selected island, from 0 to 1. */
   getPlayerCardHp(id: OnlyId | undefined, position: number): number {
     return this.war.lifeAt(this.screen.openTile, id, position);
+  }
+  /** Whether both guild and player take part. */
+  get isEnrolled(): boolean {
+    return this.war.isEnrolled;
+  }
+  /** Progress of someone's march, fight or revival: `leftTime` in ms, the others in seconds. */
+  getPlayerLeftTime(warrior: Warrior) {
+    return this.war.timesOf(warrior);
+  }
+  /** The picture of a state, a value of `ClanBattlePlayerStat`. */
+  getStateIcon(state: number): string {
+    return stateIcon({ thestat: state });
   }
   canAttack(foe: Warrior | undefined): boolean {
     return this.war.canAttack(foe, this.screen.openTile);

@@ -4,10 +4,12 @@ import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { LT } from '#utils/StrUtils';
 import type { Warrior } from './War';
 
+type Acting = Pick<Warrior, 'thestat'>;
+
 const TEXTS = 200981;
 
 /** Players who have just joined count as standing. */
-export const stateOf = ({ thestat }: Warrior): number =>
+export const stateOf = ({ thestat }: Acting): number =>
   thestat < State.Relive || thestat > State.KnockOut ? State.Stay : thestat;
 
 const icons: Record<number, string> = {
@@ -15,7 +17,7 @@ const icons: Record<number, string> = {
   [State.Move]: 'running',
   [State.Fighting]: 'fight',
 };
-export const stateIcon = (warrior: Warrior): string =>
+export const stateIcon = (warrior: Acting): string =>
   `ui/clan_war/${icons[stateOf(warrior)] ?? 'local'}.png`;
 
-export const stateText = (warrior: Warrior): string => LT(TEXTS + stateOf(warrior));
+export const stateText = (warrior: Acting): string => LT(TEXTS + stateOf(warrior));

@@ -35,12 +35,12 @@ export class EnemysBox extends Box {
       labTime: { visible: !isIdle },
       proHP: { visible: !isIdle },
     });
-    if (!isIdle) this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(player).leftTime);
+    if (!isIdle) this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(player).leftTime);
   }
 
   private drawTime(ms: number, text: string) {
     if (!this.row) return;
-    const { totalTime } = GlobalRef.s_ClanBattleMgr.war.timesOf(this.row.player);
+    const { totalTime } = GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.row.player);
     this.fillChildren({ labTime: text, proHP: 1 - ms / SECOND / totalTime });
     if (ms <= 0 && this.row.isEnemy) GlobalRef.s_ClanBattleMgr.removeComingEnemy();
   }

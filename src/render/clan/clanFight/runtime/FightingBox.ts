@@ -21,7 +21,7 @@ export class FightingBox extends Box {
       boxLeft: { dataSource: fightPlayer },
       boxRight: { dataSource: defense },
     });
-    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(fightPlayer).leftTime);
+    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(fightPlayer).leftTime);
   }
   private drawTime(_ms: number, text: string) {
     this.fillChildren({ time: text });

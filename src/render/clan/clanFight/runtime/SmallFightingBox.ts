@@ -20,7 +20,7 @@ export class SmallFightingBox extends Box {
       headLeft: { dataSource: { headId: duel.fightPlayer.headid } },
       headRight: { dataSource: { headId: duel.defense.headid } },
     });
-    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(duel.fightPlayer).leftTime);
+    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(duel.fightPlayer).leftTime);
   }
   private drawTime(_ms: number, text: string) {
     this.fillChildren({ time: text });
