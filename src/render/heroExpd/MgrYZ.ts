@@ -235,7 +235,8 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       },
       btnHeroList: () => LayYZRestore.getMe().ShowHeroes(),
       btnRevive: () => LayYZRevive.getMe().TurnOn(),
-      btnSkills: () => (this.offeredBags.length ? this.checkBuffSelOpen() : LayYZBufs.getMe().TurnOn()),
+      btnSkills: () =>
+        this.offeredBags.length ? this.checkBuffSelOpen() : LayYZBufs.getMe().TurnOn(),
       Tips: () => PanelIntro.getMe().showDesc(RULES),
     };
   }

@@ -4,6 +4,7 @@
  */
 
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
 
 interface Asked extends Question {
@@ -15,7 +16,20 @@ interface Asked extends Question {
   price?: number;
   /** Hides the checkbox, although an earlier tick still counts. */
   hidesTick?: boolean;
+
+  // Callers from outside describe the deed in another way, and ask only if it is needed.
+  /** Shows the checkbox for a card game. */
+  isTips?: boolean;
+  funDesc?: keyof typeof games;
+  /** Shows the checkbox for summons, whose price is `num`. */
+  hideTip?: boolean | 1;
+  num?: number;
 }
+
+const games = {
+  OptionFanPai: () => GlobalRef.s_ChoseFanPai,
+  MgrNewYearFP: () => GlobalRef.s_HD_XinChunQingDian,
+} as const;
 
 export class CostMessageBox extends AskBox<Asked> {
   /** The highest price that the player has agreed to, by deed. */
@@ -25,10 +39,21 @@ export class CostMessageBox extends AskBox<Asked> {
     return { GoResetLogin: () => this.agreed.clear() };
   }
 
+  hasAgreed(deed: string, price: number): boolean {
+    return price <= (this.agreed.get(deed) ?? -1);
+  }
+  /** Ends the questions about a deed, up to a price. */
+  agree(deed: string, price: number) {
+    if (!this.hasAgreed(deed, price)) this.agreed.set(deed, price);
+  }
+  askAgain(deed: string) {
+    this.agreed.delete(deed);
+  }
+
   /** Agrees immediately if the player has already agreed to such a price. */
   override open(asked: Asked) {
     const { deed = '', price = 0, fun } = asked;
-    if (price <= (this.agreed.get(deed) ?? -1)) fun?.run(true);
+    if (this.hasAgreed(deed, price)) fun?.run(true);
     else super.open(asked);
   }
 
@@ -38,16 +63,21 @@ export class CostMessageBox extends AskBox<Asked> {
 
   override Draw() {
     const { htmlDesc, boxTips, checkTips } = this.uiView!;
-    const { desc, color, fontsize, deed, hidesTick } = this.m_Data!;
+    const { desc, color, fontsize, deed, hidesTick, isTips, hideTip } = this.m_Data!;
     if (color && fontsize) Object.assign(htmlDesc, { color, fontSize: fontsize });
-    boxTips.visible = !!deed && !hidesTick;
+    boxTips.visible = (!!deed && !hidesTick) || !!isTips || !!hideTip;
     checkTips.selected = false;
     this.showMessage(desc, 10);
   }
 
-  protected confirmed({ fun, deed, price = 0 }: Asked) {
+  protected confirmed({ fun, deed, price = 0, isTips, funDesc, num }: Asked) {
     const { isTicked } = this;
-    if (isTicked) this.agreed.set(deed!, price);
+    if (isTips) {
+      if (funDesc) games[funDesc]().IsTips = Number(isTicked);
+    } else if (isTicked) {
+      if (deed) this.agree(deed, price);
+      else GlobalRef.s_SummonMgr.ChangeJump(num);
+    }
     fun?.run(isTicked);
   }
 }

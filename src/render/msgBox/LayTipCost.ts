@@ -9,11 +9,13 @@ import { AskBox, type Question } from './AskBox';
 export const CONFIRM = 100366;
 
 /** Skips further confirmations, by `type`. */
-const optOuts: Record<number, () => void> = {
+const optOuts: Record<number, (price?: number) => void> = {
   /** Refining an ornament while its last result is undecided. */
   2: () => GlobalRef.s_Lingshiop.changexl(),
   /** Identifying an ornament while its last result is undecided. */
   4: () => GlobalRef.s_Lingshiop.changejd(),
+  /** Summons. */
+  999: (price) => GlobalRef.s_SummonMgr.ChangeJump(price),
 };
 
 interface Asked extends Question {
@@ -22,6 +24,8 @@ interface Asked extends Question {
   /** Label of the checkbox, which is hidden without it. */
   tipDesc?: string;
   type?: number;
+  /** The price, if it matters for `type`. */
+  num?: number;
 }
 
 export class LayTipCost extends AskBox<Asked> {
@@ -35,9 +39,9 @@ export class LayTipCost extends AskBox<Asked> {
     this.showMessage(desc);
   }
 
-  protected confirmed({ fun, type }: Asked) {
+  protected confirmed({ fun, type, num }: Asked) {
     const { isTicked } = this;
     fun?.run(isTicked);
-    if (isTicked && type) optOuts[type]?.();
+    if (isTicked && type) optOuts[type]?.(num);
   }
 }

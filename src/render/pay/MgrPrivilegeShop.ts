@@ -13,7 +13,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { addedBy, endOf, FOR_EVER, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
+import {
+  addedBy,
+  endOf,
+  FOR_EVER,
+  isHeld,
+  privilegeOf,
+  privileges,
+} from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDailyCollectionInfo } from '#netData';

@@ -14,6 +14,7 @@ import {
   resourceCost,
   type SummonKind,
 } from '#logic/entity/summons';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -88,10 +89,19 @@ export function buySummons(kind: SummonKind, count: number, summon: Handler): bo
   if (!item) summon.run();
   else {
     const desc = costText(price, count, kind.type);
-    const deed = `summon${kind.type}`;
+    const deed = deedOf(kind);
     CostMessageBox.getMe().open({ desc, fun: summon, deed, price, hidesTick: count === 1 });
   }
   return true;
+}
+
+const deedOf = ({ type }: SummonKind) => `summon${type}`;
+
+/** Ends the questions about summons that cost up to `price`. */
+export function agreeToSummons(price = Number.POSITIVE_INFINITY) {
+  for (const kind of CmnTable.GetLBList('suijicontrol_cp')) {
+    CostMessageBox.getMe().agree(deedOf(kind), price);
+  }
 }
 
 /** Shows what is missing and where to get it, instead of a confirmation that would fail. */

@@ -41,7 +41,7 @@ import { MgrCmn } from '../MgrCmn';
 import { MessageBoxNext } from '../msgBox/MessageBoxNext';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
-import { Booth } from './Booth';
+import { agreeToSummons, Booth } from './Booth';
 import { Counters } from './Counters';
 import { read } from './drawn';
 import { hasTenOrders } from './hasTenOrders';
@@ -246,6 +246,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   GetLeftFreeCnt(kind: number): number {
     return this.counters.freeLeft(kind);
   }
+  readonly ChangeJump = agreeToSummons;
   setJifenFlag(flag: boolean) {
     this.isFromPoints = flag;
   }

@@ -21,7 +21,7 @@ import { isSuperRare } from '../icon/heroMarks';
 import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
-import { buySummons } from './Booth';
+import { agreeToSummons, buySummons } from './Booth';
 import { type Drawn, read } from './drawn';
 import { payment } from './payment';
 import { draw } from './request';
@@ -79,6 +79,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   get skipThousandTip() {
     return this._skipThousandTip;
   }
+  readonly ChangeJump = agreeToSummons;
   isPlaying(): boolean {
     return this.m_bPlaying;
   }

@@ -225,11 +225,23 @@ export class FlipBoard {
     if (this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipCode.FOUND);
     else {
-      const { question, type } = this.look;
+      const { deed } = this;
       const [, price] = this.price;
       const fun = handler(this, this.flip, [index]);
-      CostMessageBox.getMe().open({ desc: LT(question, [price]), fun, deed: `flip${type}`, price });
+      const desc = LT(this.look.question, [price]);
+      CostMessageBox.getMe().open({ desc, fun, deed, price });
     }
+  }
+  private get deed(): string {
+    return `flip${this.look.type}`;
+  }
+  /** Whether the player has agreed to the price of the next card, so that a tap turns it over. */
+  get isAgreed(): boolean {
+    return CostMessageBox.getMe().hasAgreed(this.deed, this.price[1]);
+  }
+  set isAgreed(isAgreed) {
+    if (isAgreed) CostMessageBox.getMe().agree(this.deed, this.price[1]);
+    else CostMessageBox.getMe().askAgain(this.deed);
   }
   private flip(index: number) {
     this.request({ optype: FlipOp.FLIP, index });

@@ -48,6 +48,14 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   override CanOpen(): boolean {
     return this.isStillOn();
   }
+  /** 1 if the next card is turned over without a question about its price. */
+  get IsTips(): number {
+    return Number(this.board.isAgreed);
+  }
+  set IsTips(flag) {
+    this.board.isAgreed = !!flag;
+  }
+
   override Opened() {
     this.board.open();
     super.Opened();

@@ -31,6 +31,14 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
     return [this.board];
   }
 
+  /** 1 if the next card is turned over without a question about its price. */
+  get IsTips(): number {
+    return Number(this.board.isAgreed);
+  }
+  set IsTips(flag) {
+    this.board.isAgreed = !!flag;
+  }
+
   override Opened() {
     this.board.open();
     super.Opened();
