@@ -40,6 +40,15 @@ export const QueryDefine = {
 } as const;
 export type QueryDefine = ValueOf<typeof QueryDefine>;
 
+/** What the championship's page shows. */
+export const RaceInfoKind = {
+  RIK_Join: 0,
+  /** Betting on a match. */
+  RIK_Guess: 1,
+  RIK_PreFight: 2,
+} as const;
+export type RaceInfoKind = ValueOf<typeof RaceInfoKind>;
+
 /** Changes of a status effect on a fighter. */
 export const ActionBuffUpdateKind = {
   ActionBuffUpdateKind_Update: 0,
@@ -184,6 +193,17 @@ export const TrainTowerRecType = {
   TTRC_FloorScore: 1,
 } as const;
 export type TrainTowerRecType = ValueOf<typeof TrainTowerRecType>;
+
+/** Request types of the trial tower. */
+export const SSTOpDef = {
+  SST_UI: 0,
+  SST_QFight: 1,
+  SST_BUYCNT: 3,
+  /** Sweep a floor. */
+  SST_SD: 4,
+  SST_RWD: 5,
+} as const;
+export type SSTOpDef = ValueOf<typeof SSTOpDef>;
 
 /** Request types of divination. */
 export const MGOpType = {

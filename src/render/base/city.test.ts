@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { type Rect, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { contestDot } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -128,9 +128,11 @@ test('the contests call from the city whenever one of them does', async () => {
   await play({ level: 30 });
   const { imgTipCrossServer: marker } = view();
   expect(marker.visible).toBe(false);
-  for (const isOn of [true, false]) {
-    RedDotBinder.STip(view(), contestDot(FunctionID.FID_JieDou), isOn);
-    expect(marker.visible).toBe(isOn);
+  for (const dot of [contestDot(FunctionID.FID_JieDou), RedEm.CS_ENTER]) {
+    for (const isOn of [true, false]) {
+      RedDotBinder.STip(view(), dot, isOn);
+      expect(marker.visible).toBe(isOn);
+    }
   }
 });
 

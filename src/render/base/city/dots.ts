@@ -20,6 +20,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['BeliefTipZhu', RedEm.RedEm_XYZHU],
   ['imgTipDev', RedEm.RedEm_Yunshi11],
   ['imgTipTraining', RedEm.RedEm_Clan1],
+  ['imgTipCrossServer', RedEm.CS_ENTER],
   ['imgTipTushu', RedEm.RedEm_TuShuGuan],
   ['ImgTipExchange', RedEm.RedEm_Bourse],
   ['imgtipbeauty', RedEm.RedEm_Beauty],
