@@ -273,7 +273,9 @@ describe('questions with a checkbox', () => {
       return true;
     };
     expect([isAsked(5, false, 'btnConfirm'), isAsked(5, true, 'btnCancel')]).toEqual([true, true]);
+    expect(box.Limit).toBe(true);
     expect([isAsked(5, true, 'btnConfirm'), isAsked(5, false, 'btnCancel')]).toEqual([true, false]);
+    expect(box.Limit).toBe(false);
     expect(isAsked(6, false, 'btnCancel')).toBe(true);
     expect(given()).toEqual([['yes'], ['no'], ['yes'], ['yes'], ['no']]);
   });

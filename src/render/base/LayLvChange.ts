@@ -127,15 +127,15 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     light.once('stopped', light, light.play, ['loop', true]);
     EffUtils.playSkEffect(boxEff, RING).scale(RING_SIZE, RING_SIZE);
     boxModel.filters = WHITE;
-    mainTimer.once(WHITE_MS, this, this.getColour);
+    mainTimer.once(WHITE_MS, this, this.endFlash);
   }
-  private getColour() {
+  private endFlash() {
     this.uiView!.boxModel.filters = [];
   }
   override Closed() {
     const { boxEff, boxModel } = this.uiView!;
     mainTimer.clearAll(this);
-    this.getColour();
+    this.endFlash();
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { isHeld, privileges } from '#logic/entity/privileges';
+import { Adds, FOR_EVER, isHeld, privileges } from '#logic/entity/privileges';
 import { EconomySrv } from '#utils/EconomySrv';
 import { serverSeconds } from '#utils/player';
 import { DAY } from '#utils/seconds';
@@ -23,6 +23,8 @@ test('a purchased privilege adds quick fights immediately, until it expires', as
   await tap('btnConfirm');
   await until(() => chest.LeftTime === before + 2 && offers().includes('已购 1/3'));
   expect(hasPrivilege(ann, 1)).toBe(true);
+  const daysLeft = (shop.GetTimesBySPType(Adds.FREE_QUICK_FIGHTS) - serverSeconds()) / DAY;
+  expect([Math.round(daysLeft), shop.GetTimesBySPType(Adds.PAID_QUICK_FIGHTS)]).toEqual([30, 0]);
   // It also activates a month card, which is announced.
   const card = MonthCardGet.getMe();
   await until(() => card.isOpen);
@@ -41,6 +43,7 @@ test('a purchased privilege adds quick fights immediately, until it expires', as
   }
   ann.world.switches.ahead += 400 * DAY;
   expect(hasPrivilege(ann, 1)).toBe(true);
+  expect(shop.GetTimesBySPType(Adds.FREE_QUICK_FIGHTS)).toBe(FOR_EVER);
 });
 
 test('a pack of the daily selection can be bought for ingots once a day', async () => {

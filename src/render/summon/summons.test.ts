@@ -17,6 +17,7 @@ import { spending } from '../../../tests/spending';
 import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
 import { drawnIn } from './drawn';
 import { LayHeroSummon } from './LayHeroSummon';
 import { draw } from './request';
@@ -96,6 +97,15 @@ test('a single summon for ingots is asked about too, and a tick for ten is none 
   await tap('checkCrazy');
   await tap('btnCrazy');
   expect(await read('htmlDesc')).toContain('20000元宝');
+});
+
+test('a tick in a question that another subsystem asks ends the questions for summons up to its price', async () => {
+  await play({ level: 60 });
+  const box = CostMessageBox.getMe();
+  box.open({ desc: 'Ten heroes?', hideTip: true, num: 2000 });
+  await tap('boxTips');
+  await tap('btnConfirm');
+  expect([2000, 20000].map((price) => box.hasAgreed('summon3', price))).toEqual([true, false]);
 });
 
 test('while the generals summon, a scroll lists the new heroes', async () => {

@@ -55,7 +55,7 @@ const Text = {
 const NO_GUILD = 13;
 
 /** The two trials, by tab. */
-const Ladder = { HERO: 0, GUILD: 1 } as const;
+const Trial = { HERO: 0, GUILD: 1 } as const;
 
 /** A stage as shown on its card. */
 interface Shown {
@@ -104,9 +104,9 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   /** The selected trial. */
   get FightType(): number {
     const { tabType } = this.uiView ?? {};
-    return this.guild?.funcopen && tabType?.selectedIndex === Ladder.GUILD
-      ? Ladder.GUILD
-      : Ladder.HERO;
+    return this.guild?.funcopen && tabType?.selectedIndex === Trial.GUILD
+      ? Trial.GUILD
+      : Trial.HERO;
   }
   /** Number of completed stages in the guild trial's current run. */
   get FightIdx(): number {
@@ -131,7 +131,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     if (this.isOpen) this.send2svr('28.191', { opt: TrialAsk.state });
   }
   protected override taps(): Taps<'wujiangshilian'> {
-    const isGuild = this.FightType === Ladder.GUILD;
+    const isGuild = this.FightType === Trial.GUILD;
     return {
       btnPre: () => this.step(-1),
       btnNext: () => this.step(1),
@@ -151,7 +151,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   }
 
   private step(by: number) {
-    if (this.FightType === Ladder.GUILD) this.chosen += by * DIFFICULTY.step;
+    if (this.FightType === Trial.GUILD) this.chosen += by * DIFFICULTY.step;
     else this.chapter += by;
     this.DrawUI();
   }
@@ -159,11 +159,11 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   // ---- drawing ---------------------------------------------------------------------------------------
 
   protected override get title(): string {
-    return this.FightType === Ladder.GUILD ? LT(Text.guild) : super.title;
+    return this.FightType === Trial.GUILD ? LT(Text.guild) : super.title;
   }
   override DrawUI() {
     const { tabType, imgTip0, btnDetail, listTask, TeamBox } = this.uiView!;
-    const isGuild = this.FightType === Ladder.GUILD;
+    const isGuild = this.FightType === Trial.GUILD;
     tabType.visible = !!this.guild?.funcopen && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
     imgTip0.visible = this.rewards.some(({ canGet }) => canGet);
     btnDetail.visible = TeamBox.visible = isGuild;
@@ -210,7 +210,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   private arrange(index: number) {
     if (GlobalRef.s_heroTrialField.OpenByFighting()) return;
     const open = () => MgrSetFormationLay.getMe().open(index, this.FightType);
-    if (this.FightType === Ladder.GUILD) this.asMember(open);
+    if (this.FightType === Trial.GUILD) this.asMember(open);
     else open();
   }
 

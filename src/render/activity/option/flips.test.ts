@@ -52,7 +52,7 @@ test('cards are shuffled once a prize is selected, ignore taps meanwhile, and ar
   // A double tap while the card turns.
   tapAt({ x: 235, y: 366 });
   await until(() => !lock0.visible);
-  expect(countOf(ann, TICKET)).toBe(39);
+  expect([countOf(ann, TICKET), table.IsTips]).toEqual([39, 1]);
 });
 
 test('the grand prize is shown when found, and the next round begins', async () => {

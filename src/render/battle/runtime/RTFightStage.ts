@@ -195,7 +195,7 @@ export class RTFightStage extends Box {
 
   removeCret() {
     combatTimer.clearAll(this);
-    mainTimer.clear(this, this.getColour);
+    mainTimer.clear(this, this.endFlash);
     for (const node of [this, this.root, this.ground]) Tween.clearAll(node);
     this.model?.dispose();
     this.model = undefined;
@@ -504,7 +504,7 @@ export class RTFightStage extends Box {
     if (!model || model.dead) return;
     model.MoveAPlay(false, isLast ? MotionConfig.DIE : MotionConfig.BEATEN, true, true);
     model.isWhite = true;
-    mainTimer.once(WHITE_MS / (combatTimer.scale || 1), this, this.getColour);
+    mainTimer.once(WHITE_MS / (combatTimer.scale || 1), this, this.endFlash);
     const { way, stays } = RECOILS[isHeavy ? 'heavy' : 'light'];
     Tween.clearAll(ground);
     ground.x = 0;
@@ -512,31 +512,31 @@ export class RTFightStage extends Box {
     if (!isLast) Tween.to(ground, { x: 0 }, 200, { clock: combatTimer, delay: 100 + stays });
   }
 
-  private getColour() {
+  private endFlash() {
     if (this.model) this.model.isWhite = false;
   }
 
   /**
-   * Knocks the fighter into the air. Steps are written as "kind_forward_down_ms" and joined by "|".
+   * Knocks the fighter into the air. Steps are written as "kind_back_down_ms" and joined by "|".
    */
   toFloat(steps: string) {
     if (!this.model || this.model.floating) return;
     this.model.floating = true;
     let delay = 0;
     for (const step of StrUtils.GetNumArrParm2(steps)) {
-      const [kind = 0, x = 0, y = 0, ms = 0] = step;
-      combatTimer.once(delay, this, this.float, [kind, x, y, ms], true);
+      const [kind = 0, back = 0, down = 0, ms = 0] = step;
+      combatTimer.once(delay, this, this.float, [kind, back, down, ms], true);
       delay += kind === LANDING ? this.lengthOf(`fukong${LANDING}`) : ms;
     }
     combatTimer.once(delay, this, this.land);
   }
 
-  private float(kind: number, x: number, y: number, ms: number) {
+  private float(kind: number, back: number, down: number, ms: number) {
     const { model, root } = this;
     if (!model || !kind) return;
     if (kind !== LANDING && kind !== STRUCK_AGAIN) model.m_RoleAni.cycleTime = ms + 60;
     model.MoveAPlay(false, `fukong${kind}`, true);
-    if (kind !== LANDING) Tween.to(root, { x: -x, y }, ms, { clock: combatTimer });
+    if (kind !== LANDING) Tween.to(root, { x: -back, y: down }, ms, { clock: combatTimer });
   }
 
   private land() {
