@@ -44,9 +44,12 @@ export class Bench extends EditorPart {
     this.showHint(all.length - shown.length);
   }
 
-  /** Whether a hero passes the filter by camp and job, and has enough stars. */
+  /**
+   * Whether a hero passes the filter by camp and job, and has enough stars. Before the editor was
+   * opened, the filter lets everyone through.
+   */
   lists(hero: EntityCard): boolean {
-    return this.view.campSelectBox.fits(hero) && mayFight(hero);
+    return mayFight(hero) && (this.editor.uiView?.campSelectBox.fits(hero) ?? true);
   }
 
   /** Updates the marks of heroes that are in the line-up or can't join it. */
