@@ -1,7 +1,6 @@
 /** Lets the player choose the partner whose stars and grade an SSS hero takes over. */
 
 import { handler } from '#engine';
-import type { Results } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
@@ -24,11 +23,6 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
 
   constructor() {
     super(view('herolianjie2'));
-  }
-
-  protected override results(): Results {
-    // The partner can be linked once it has left its line-ups.
-    return { '7.8': ({ dwRet }) => !dwRet && this.isOpen && this.choose() };
   }
 
   get SelOid(): number {
@@ -68,15 +62,19 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
     const partner = this.SelID;
     if (!partner) return TipMsg.messageLocal(NOBODY_CHOSEN);
     const kinds = lineUps.kindsWith(partner);
-    if (!kinds.some((kind) => lineUps.has(this.m_Data!.OId, kind))) {
-      heroPanel()!.LinkOid = partner;
-      return this.TurnOff();
-    }
-    const leave = handler(this, this.takeOut, [partner]);
-    TipBox.STip(LT(LEAVE_LINE_UPS), leave);
+    const isTogether = kinds.some((kind) => lineUps.has(this.m_Data!.OId, kind));
+    if (isTogether) TipBox.STip(LT(LEAVE_LINE_UPS), handler(this, this.takeOut, [partner]));
+    else this.select(partner);
   }
+  /** The partner can be linked once it has left its line-ups. */
   private takeOut(cardonlyid: number) {
-    this.send2svr('7.8', { cardonlyid });
+    this.send2svr('7.8', { cardonlyid }, ({ dwRet }) => {
+      if (!dwRet && this.isOpen) this.select(cardonlyid);
+    });
+  }
+  private select(partner: number) {
+    heroPanel()!.LinkOid = partner;
+    this.TurnOff();
   }
 
   private cancel() {

@@ -7,6 +7,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { standIns } from '#logic/entity/standIns';
 import { LoanAsk } from '#logic/entity/trialHero';
 import type {
+  pbFormationCardJBChange,
   pbHeroOtherFuncInfo,
   pbQueryTryUseCardOpt,
   pbSyncTryUseCards,
@@ -29,6 +30,7 @@ export class HeroSync {
 
   takes(): Takes {
     return {
+      '2.1': this.updateFetters,
       '1.5': () => this.dismissLent(this.lent.map(({ OId }) => OId)),
       '3.21': this.dismiss,
       '3.45': this.createAll,
@@ -48,6 +50,10 @@ export class HeroSync {
   private dismiss({ cardonlyid }: { cardonlyid: number[] }) {
     this.store.Hdispos(cardonlyid);
     this.changed();
+  }
+
+  private updateFetters({ changes }: pbFormationCardJBChange) {
+    for (const { cardoid, acjbs } of changes) this.change(cardoid, { pbAcJB: acjbs });
   }
 
   /** The leader's level equals the player's level. */
