@@ -3,7 +3,7 @@
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { ActPanelType as Kind } from '#enmu/hddef';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
 import { VipAddTime } from '#enmu/type';
 import { fateRow } from '#logic/entity/fates';
@@ -17,6 +17,8 @@ import { oneOf } from '../luck';
 import { privilege, vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
 import { rule } from './activities/rules';
+import { standings } from './activities/standing';
+import { runOfKind } from './activities/timetable';
 import { addFates, FATE, roomForFates } from './fateBag';
 
 /** Result codes, reported under "3.66". */
@@ -73,6 +75,7 @@ const divination = ofPlayer(
       items: Object.entries(now.drawn).map(([pos, baseid]) => ({ pos: Number(pos), baseid })),
       ntimestoday: now.luckUsed,
       free: now.freeUsed,
+      oacost: spentInEvent(player),
       autogl: now.isAuto,
     });
   },
@@ -168,8 +171,10 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     return { errcode, items: [{ pos, baseid: fate }], cost: paid };
   },
   function lucky(player, { param }) {
+    const { luckUsed: ntimestoday } = divination(player);
     light(player, param);
-    return { errcode: LUCKY };
+    // The client adds this one.
+    return { errcode: LUCKY, ntimestoday };
   },
   function collect(player, { itempos }) {
     const items = clear(player, itempos);
@@ -212,6 +217,12 @@ const canPay = (player: Player) => {
 
 rule([Kind.AC_Zhouka], { count: (player) => divination(player).spent });
 
+/** Insight spent since the event with gifts for divinations began. */
+function spentInEvent(player: Player): number {
+  const run = runOfKind(player.world, Kind.AC_Zhouka, Group.AD_MINGGEUP);
+  return run ? (standings(player, run)[0]?.count ?? 0) : 0;
+}
+
 export const feature: Feature = {
   newTester(player) {
     give(player, [[Resource.INSIGHT, 50000]]);
@@ -232,7 +243,8 @@ export const feature: Feature = {
         if (!isOpen(player, FunctionID.FID_Yunshi)) refuse(NOT_OPEN);
         const answer = (operations[query.opttype] ?? refuse(OTHER))(player, query);
         const { lamp: curdivineindex, luckUsed: ntimestoday } = divination(player);
-        return { opttype: query.opttype, curdivineindex, ntimestoday, ...answer };
+        const oacost = spentInEvent(player);
+        return { opttype: query.opttype, curdivineindex, ntimestoday, oacost, ...answer };
       },
     ),
   },

@@ -42,6 +42,7 @@ const ALL_PLACES_TAKEN = 3;
 const NO_ROOM = 8;
 const COLLECTED = 9;
 const IS_SUPER = 13;
+const AUTO_ON = 14;
 const AUTO_OFF = 15;
 
 const PLACES = 10;
@@ -142,7 +143,9 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   private answered(answer: pbDivineOptRet) {
     const { errcode, opttype, curdivineindex, items, ntimestoday } = answer;
-    this.luckUsed = ntimestoday || this.luckUsed + Number(errcode === LUCKY);
+    // The server counts purchases before this one.
+    const hasBought = opttype === Divine.LUCK && errcode === LUCKY;
+    this.luckUsed = (ntimestoday || this.luckUsed) + Number(hasBought);
     if (errcode === IS_SUPER) return this.gotMany(answer);
     if (errcode === AUTO_OFF) this.isAutoLucky = false;
     if (!this.isRunning || errcode === AUTO_OFF) TipMsg.StrErr('3.66', errcode);
@@ -155,7 +158,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.checkDots();
     this.draw();
     if (hasDivined && this.isOpen) this.fly(from, items[0]!.pos);
-    if (this.isRunning && opttype === Divine.ONE) this.goOn(errcode);
+    if (this.isRunning && opttype <= Divine.LUCK) this.goOn(opttype, errcode);
   }
   private place({ items, oacost }: pbDivineOptRet) {
     this.isFree = false;
@@ -223,9 +226,11 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.ask(Divine.ONE);
   }
 
-  private goOn(errcode: number) {
+  /** Automatic luck has an answer of its own, which may be the only one. */
+  private goOn(opttype: number, errcode: number) {
     const isAtTop = !this.isAutoLucky && this.lamp === lamps().length;
-    if (errcode > LUCKY || isAtTop) {
+    const isLucky = opttype === Divine.LUCK;
+    if (isLucky ? this.isAutoLucky && errcode !== AUTO_ON : errcode > LUCKY || isAtTop) {
       const isCleared = errcode === ALL_PLACES_TAKEN && this.uiView!.checkAuto.selected;
       if (!isCleared) TipMsg.StrErr('3.66', errcode);
       this.AutoLieMing = false;

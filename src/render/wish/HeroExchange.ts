@@ -89,11 +89,11 @@ export class HeroExchange {
   }
 
   /** It may come before or after the answer to the player's own request, or only at login. */
-  private sync({ newcard, srccardonlyid }: Messages['3.104']) {
+  private sync({ newcard, srccardonlyid, isfromcancel }: Messages['3.104']) {
     const isKnown = !!this.next && !!newcard && this.leaving === srccardonlyid;
     this.keepInMind(newcard, srccardonlyid);
-    // The answer plays the animation.
-    if (!isKnown && !this.requestLock.isLocked) this.draw();
+    // The answer plays the animation. A cancelled offer may have no other answer.
+    if (isfromcancel || (!isKnown && !this.requestLock.isLocked)) this.draw();
   }
   private keepInMind(newcard: stSingleCardInfo | null, source = 0) {
     this.next = newcard ? new EntityCard(newcard) : undefined;
