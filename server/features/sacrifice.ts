@@ -11,7 +11,7 @@ const MAX_HEROES = 15;
 
 const NO_SUCH_HERO = 2;
 const CANNOT_GO = 5;
-const codes: Codes = { missing: NO_SUCH_HERO, fights: 4, inUse: CANNOT_GO };
+const codes: Codes = { missing: NO_SUCH_HERO, fights: 4, resonates: 9, inUse: CANNOT_GO };
 
 export const feature: Feature = {
   requests: {

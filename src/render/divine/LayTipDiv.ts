@@ -20,7 +20,6 @@ interface Luck {
 }
 
 const LUCK = 1;
-const AUTO = 5;
 const LUCKY = 2;
 const INGOTS = 100307;
 const NO_MORE = 200533;
@@ -33,11 +32,14 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
   }
 
   protected override takes(): Takes {
-    return { '3.66': this.answered };
+    return { '3.66': this.answered, '3.67': this.refresh };
   }
   private answered({ errcode }: pbDivineOptRet) {
     if (errcode === LUCKY) this.TurnOff();
-    else if (this.isOpen) this.Draw();
+    else this.refresh();
+  }
+  refresh() {
+    if (this.isOpen) this.Draw();
   }
 
   override Draw() {
@@ -75,6 +77,6 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
   private switchAuto() {
     const isOn = !GlobalRef.s_LieMing.autoDiv;
     if (isOn && this.obstacle) return TipMsg.messageLocal(this.obstacle);
-    this.send2svr('3.65', { opttype: AUTO, param: Number(isOn) });
+    GlobalRef.s_LieMing.setAutoDiv(isOn);
   }
 }

@@ -237,7 +237,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     } else if (this.isAutoLucky && this.luckLeft < 1) {
       this.AutoLieMing = false;
       TipMsg.messageLocal(NO_MORE_LUCK);
-      this.ask(Divine.AUTO, 0);
+      this.setAutoDiv(false);
     } else mainTimer.once(FLY_MS + AGAIN_MS, this, this.again);
   }
   private again() {
@@ -246,6 +246,15 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   ask(opttype: number, param = 0, itempos: number[] = []) {
     this.send2svr('3.65', { opttype, param, itempos });
+  }
+  setAutoDiv(isOn: boolean) {
+    const request = { opttype: Divine.AUTO, param: Number(isOn) };
+    this.send2svr('3.65', request, ({ errcode }) => {
+      if (errcode !== AUTO_ON) return;
+      this.isAutoLucky = isOn;
+      this.draw();
+      LayTipDiv.getMe().refresh();
+    });
   }
 
   // ---- the page --------------------------------------------------------------------------------------

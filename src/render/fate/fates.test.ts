@@ -157,6 +157,12 @@ test('automatic divination runs until luck is used up or the player leaves', asy
   await pay(ann);
 
   await openCollecting();
+  const { luckLeft } = divination;
+  for (const bought of [1, 2]) {
+    await tap('btnLuck');
+    await tap('btnConfirm');
+    await until(() => divination.luckLeft === luckLeft - bought);
+  }
   await tap('btnLuck');
   await tap('以后每次都自动开运');
   await until(() => divination.autoDiv);
