@@ -17,6 +17,7 @@ const order = process.env.ANSWERS === 'first' ? -1 : 1;
 /** Requests whose messages have a fixed order, by code and kind. */
 const IN_ORDER = [
   '16.6/2', // a challenge in the arena: opponent, fight, result
+  '3.211/0', // the limits of an SSS hero: the hero, result
 ];
 
 /** The request that each connection is being served. */

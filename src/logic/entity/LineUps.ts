@@ -53,6 +53,11 @@ class LineUps {
   syncOfMode(kind: number, lineUp: LineUp) {
     this.ofModes.set(kind, lineUp);
   }
+  /** Removes a hero from all line-ups. */
+  leave(hero: number) {
+    this.all = this.all.map((lineUp) => without(lineUp, hero));
+    for (const [kind, lineUp] of this.ofModes) this.ofModes.set(kind, without(lineUp, hero));
+  }
   /** Current and highest power of the line-ups. */
   syncScores({ scores, topscores }: stSyncFightScore) {
     this.scores = scores;
@@ -114,6 +119,12 @@ function read(team: pbFormationTeam): LineUp {
     array: team.zhenfatype,
     shape: team.zhenxingindex,
   };
+}
+
+function without(lineUp: LineUp, hero: number): LineUp {
+  const others = <Unit extends { cardonlyid: number }>(units: Readonly<Record<number, Unit>>) =>
+    Object.fromEntries(Object.entries(units).filter(([, unit]) => unit.cardonlyid !== hero));
+  return { ...lineUp, heroes: others(lineUp.heroes), assists: others(lineUp.assists) };
 }
 
 export const lineUps = new LineUps();

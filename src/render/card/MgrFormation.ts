@@ -105,6 +105,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Only the main editor notifies other screens, so that they redraw once. */
   private lineUpsReceived() {
+    this.showChanged();
     if (this !== GlobalRef.s_FormationMgr) return;
     keepMainFigures();
     this.RpcTo('formatrefresh');
@@ -484,6 +485,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** The editor may have been reopened, or another tab selected, before a save was answered. */
   savedBefore({ dwRet, nParam1 }: OperResult) {
     if (isSaved(dwRet) && Number(nParam1) === this.draft.kind) this.showSaved();
+  }
+  /** Line-ups may come before or after the answer to a save. */
+  protected showChanged() {
+    if (this.isOpen && this.draft.isChanged) this.showSaved();
   }
   /** Reloads the saved line-up, unless the player has changed it in the meantime. */
   protected showSaved() {

@@ -43,6 +43,7 @@ export class MgrYZFormation extends MgrFormation {
   private sync({ allformation }: pbFullDataFormationInfo) {
     for (const one of allformation) lineUps.syncOfMode(keyOf(one.formationType), read(one));
     if (this === GlobalRef.s_YZFormationMgr) this.RpcTo('formatrefresh');
+    this.showChanged();
     // A hired hero has left, and the one that he replaced has returned.
     if (this.isOpen && this.draft.ids.some((id) => !this.getCard(id))) {
       this.ChangeFormationType(this.draft.kind);

@@ -12,6 +12,7 @@ import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { leaveAll } from '../formation/leaving';
 import { canBePartner } from './pair';
 
 const NOBODY_CHOSEN = 201113;
@@ -68,9 +69,7 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
   }
   /** The partner can be linked once it has left its line-ups. */
   private takeOut(cardonlyid: number) {
-    this.send2svr('7.8', { cardonlyid }, ({ dwRet }) => {
-      if (!dwRet && this.isOpen) this.select(cardonlyid);
-    });
+    leaveAll(cardonlyid, () => this.isOpen && this.select(cardonlyid));
   }
   private select(partner: number) {
     heroPanel()!.LinkOid = partner;

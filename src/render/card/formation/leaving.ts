@@ -44,12 +44,20 @@ export function offerToLeave({ OId: cardonlyid, Name }: EntityCard, freed?: () =
   if (!names.length) return false;
   const named = names.slice(0, MAX_NAMED).join(SEPARATOR);
   const where = names.length > MAX_NAMED ? LT(Text.more, [named, names.length]) : named;
-  const leave = () => {
-    const left = ({ dwRet }: OperResult) => dwRet || freed?.();
-    GlobalRef.send2svr('7.8', { cardonlyid }, handler(null, left));
-  };
-  TipBox.STip(LT(Text.question, [Name, where]), handler(null, leave));
+  TipBox.STip(LT(Text.question, [Name, where]), handler(null, leaveAll, [cardonlyid, freed]));
   return true;
+}
+
+/** Removes a hero from all line-ups. Calls `left` afterwards. */
+export function leaveAll(cardonlyid: number, left?: () => void) {
+  const answered = ({ dwRet }: OperResult) => {
+    if (dwRet) return;
+    // The new line-ups may only come after this answer.
+    lineUps.leave(cardonlyid);
+    GlobalRef.RpcTo('formatrefresh');
+    left?.();
+  };
+  GlobalRef.send2svr('7.8', { cardonlyid }, handler(null, answered));
 }
 
 function nameOf(kind: number): string {
