@@ -16,8 +16,8 @@ import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
 import { privilege, vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
+import { allRewards } from './activities/progress';
 import { rule } from './activities/rules';
-import { standings } from './activities/standing';
 import { runOfKind } from './activities/timetable';
 import { addFates, FATE, roomForFates } from './fateBag';
 
@@ -220,7 +220,7 @@ rule([Kind.AC_Zhouka], { count: (player) => divination(player).spent });
 /** Insight spent since the event with gifts for divinations began. */
 function spentInEvent(player: Player): number {
   const run = runOfKind(player.world, Kind.AC_Zhouka, Group.AD_MINGGEUP);
-  return run ? (standings(player, run)[0]?.count ?? 0) : 0;
+  return run ? (allRewards(player, run)[0]?.count ?? 0) : 0;
 }
 
 export const feature: Feature = {
