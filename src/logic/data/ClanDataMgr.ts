@@ -1,6 +1,7 @@
 /** The player's guild and role in it, kept up to date by the guild feature. */
 
 import { type ClassName, classOf, ifThere } from '#classes';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -78,8 +79,20 @@ export class ClanDataMgr {
   static get ClanPower() {
     return ClanDataMgr.myData?.member?.btClanPower ?? -1;
   }
+  static get MemNum() {
+    return ClanDataMgr.m_CData?.nNowMember ?? 0;
+  }
   static get maxNum() {
     return ClanDataMgr.m_CData?.nMaxMember ?? 0;
+  }
+  /** Total power of its members. */
+  static get CP() {
+    return ClanDataMgr.m_CData?.totalScoreVal ?? 0;
+  }
+
+  /** The player's contribution points. */
+  static get MyContribute() {
+    return ResTypeEm.GetOwnResNum(ResTypeEm.RTE_GONGXIAN);
   }
 
   /** Called when the player has left the guild. */

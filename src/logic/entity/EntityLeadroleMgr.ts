@@ -31,6 +31,10 @@ export class EntityLeadroleMgr {
   findEntity(id: number): EntityLeadrole | undefined {
     return this._dict.get(id);
   }
+  /** Finds a lord by object id. */
+  findEntOid(id: number): EntityLeadrole | undefined {
+    return this.all.find(({ onlyid }) => onlyid === id);
+  }
   /** Like `findEntity`, but returns a new lord if none is known. */
   getData(id: number): EntityLeadrole {
     return this.findEntity(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });

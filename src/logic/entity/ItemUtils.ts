@@ -1,5 +1,6 @@
 /** Looks up the table rows of items, skills and gems. */
 
+import { CretKind } from '#enmu/role/CretKind';
 import type { pbGemBaseData } from '#netData';
 import { GetLB, type Row, type TableName } from '../tables/CmnTable';
 
@@ -58,6 +59,9 @@ export class ItemUtils {
     if (row.type === GEM) filled.gemTpl = filled.tpl = quiet('gemattr_cp', row.id);
     return filled;
   }
+
+  /** The row of a hero or monster. */
+  static readonly GetCretLB = CretKind.GetCardOrMonLoaderBase;
 
   static GetSkillLB(skill: {
     dwBaseId: number;

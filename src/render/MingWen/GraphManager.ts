@@ -77,6 +77,11 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     if (this.isOpen) mainTimer.callLater(this, this.draw);
   }
 
+  /** Whether there is something to do about a hero's inscriptions. */
+  checkTip(hero: EntityCard): boolean {
+    return inscriptionPages.waitFor(hero);
+  }
+
   // ---- page ----------------------------------------------------------------------------------------
 
   private get hero(): EntityCard | undefined {

@@ -13,6 +13,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbDisPlayFormationSingle } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -88,6 +89,11 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   /** A hero's base attributes, without equipment and other bonuses. */
   GetCardBaseAttr(id: number): Attr[] {
     return AttrUtils.getBaseAttr(AttrDefine.CARD, id);
+  }
+
+  /** The same for a hero as other players see him. */
+  GetCardBaseAttrByDisplay(shown: pbDisPlayFormationSingle): Attr[] {
+    return AttrUtils.getBaseAttr(AttrDefine.OBS_CARD, shown);
   }
 
   /** Plays the sound when a hero has gained levels (0) or a grade (1). */

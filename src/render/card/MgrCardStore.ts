@@ -66,6 +66,10 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   GetCardsByCamp(camp: number): EntityCard[] {
     return EntityCardMgr.getMe().GetCampCards(camp);
   }
+  /** Sorts heroes in place, in the order of the list. */
+  SortShowArr(heroes: EntityCard[]) {
+    sortHeroes(heroes);
+  }
   /** The highest star that any hero ever had. */
   get maxStar(): number {
     return EntityCardMgr.getMe().maxStar;

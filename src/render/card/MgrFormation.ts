@@ -355,6 +355,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   GetOldScore(type: number): number {
     return lineUps.topScoreOf(type);
   }
+  /** The highest power that any line-up ever had. */
+  getMaxHisScore(): number {
+    return lineUps.topScore;
+  }
   /** Id of a line-up's lord, 0 for none. */
   GetLord(type: number): number {
     return lineUps.of(type).lord;

@@ -27,7 +27,7 @@ import { ornamentAttrs } from '../card/hero/gearAttrs';
 import { gainCalculator } from '../helper/advice/advice';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
-import { type Ornament, scoreOf } from './ornamentChoice';
+import { betterOrnament, type Ornament, PLACES, scoreOf } from './ornamentChoice';
 
 /** Item type, and sub-types for every hero and for the leader. */
 const EQUIPMENT = 1;
@@ -211,6 +211,11 @@ export class MgrHeroEquip extends MgrCmn {
 
   ChkRDEquip({ OId }: EntityCard): boolean {
     return !!this.betterSet(OId);
+  }
+
+  /** Whether a hero could put on a better ornament. */
+  ChkRDLs(hero: EntityCard): boolean {
+    return PLACES.some((place) => betterOrnament(hero, place));
   }
 
   ChkRDLeaderEquip(hero: EntityCard, worn?: EntityItem): boolean {

@@ -89,6 +89,9 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
 
   // ---- used by other screens -----------------------------------------------------------------------
 
+  GetPeriodStr(period: number): string {
+    return periodName(period);
+  }
   get period(): number {
     return this.season?.period ?? 0;
   }

@@ -179,11 +179,11 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   }
 
   private get conditions() {
-    const { nNowMember = 0, totalScoreVal = 0, Clandb } = ClanDataMgr.ClanData ?? {};
+    const { MemNum, CP, ClanDB } = ClanDataMgr;
     return [
-      { text: 200973, has: nNowMember, needs: GlobalID.getVal(GameValue.warMembers) },
-      { text: 200974, has: totalScoreVal, needs: GlobalID.getVal(GameValue.warPower) },
-      { text: 200975, has: Clandb?.weekconcnt ?? 0, needs: GlobalID.getVal(GameValue.warGifts) },
+      { text: 200973, has: MemNum, needs: GlobalID.getVal(GameValue.warMembers) },
+      { text: 200974, has: CP, needs: GlobalID.getVal(GameValue.warPower) },
+      { text: 200975, has: ClanDB?.weekconcnt ?? 0, needs: GlobalID.getVal(GameValue.warGifts) },
     ];
   }
   private drawConditions() {

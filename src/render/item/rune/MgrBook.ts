@@ -3,7 +3,7 @@
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { amuletAttrs, amuletSkills } from '#logic/entity/amulets';
+import { amuletAttrs, amuletSkills, type Worn } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -15,6 +15,9 @@ import { TipMsg } from '../../tips/TipMsg';
 
 /** Result code of successful upgrades and breakthroughs. */
 const RAISED = 5;
+
+/** Skills that raise a hero's power, by id. */
+type Power = Record<number, Row<'jineng_cp'>>;
 
 export class MgrBook extends MgrCmn {
   private readonly bag = new Map<number, SkyBook>();
@@ -90,11 +93,23 @@ export class MgrBook extends MgrCmn {
    * Adds to a map, by id, the skills of amulets that raise a hero's power. Of equal ones, the
    * highest level stays.
    */
-  getSkillsExtra(amulets: readonly SkyBook[], found: Record<number, Row<'jineng_cp'>>) {
+  getSkillsExtra(amulets: readonly Worn[], found: Power) {
     for (const [id, level] of amuletSkills(amulets)) {
       const skill = GetLB('jineng_cp').find(id)?.[level];
       if (skill?.bonusCP && level > (found[id]?.level ?? 0)) found[id] = skill;
     }
+  }
+
+  /** The same for the amulets of a hero, and of a hero as other players see him. */
+  getSkillsExtraByID(hero: number, found: Power) {
+    this.getSkillsExtra(CardUtils.getCard(hero)?.rune ?? [], found);
+  }
+  getSkillsExtraByFmt(
+    { amulets }: { amulets: readonly pbAmulet[] },
+    _owner: unknown,
+    found: Power,
+  ) {
+    this.getSkillsExtra(amulets, found);
   }
 
   // ---- server messages -----------------------------------------------------------------------------
