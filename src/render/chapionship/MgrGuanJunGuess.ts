@@ -4,6 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { owned } from '#logic/data/owned';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { Versus } from '#logic/entity/championships';
 import type {
@@ -30,7 +31,8 @@ export class MgrGuanJunGuess extends MatchPage {
   private readonly requestLock = new RequestLock();
   private popularity: pbCLPopularity | undefined;
   private bet: pbClBetTotalSingle | undefined;
-  private coins = 0;
+  /** As last sent with a bet; undefined if the player's record is newer. */
+  private coins: number | undefined;
   /** Free coins were claimed in this betting phase. */
   private hasClaimed = false;
   private teams: pbGJSFormationDetail | undefined;
@@ -54,7 +56,7 @@ export class MgrGuanJunGuess extends MatchPage {
     return { '16.55': this.coinsCame };
   }
   private playerLeaves() {
-    this.bet = this.popularity = this.teams = undefined;
+    this.bet = this.popularity = this.teams = this.coins = undefined;
     this.hasClaimed = false;
   }
 
@@ -84,9 +86,9 @@ export class MgrGuanJunGuess extends MatchPage {
     this.hasClaimed ||= !dwRet || dwRet === ALREADY_CLAIMED;
     this.redraw();
   }
-  private amountChanged({ type, finalValue }: stCretValueChange) {
+  private amountChanged({ type }: stCretValueChange) {
     if (type !== ValueChangeType.VCT_JJ_POINTS) return;
-    this.coins = Number(finalValue);
+    this.coins = undefined;
     this.redraw();
   }
   private lineUpsCame(teams: pbGJSFormationDetail) {
@@ -137,7 +139,7 @@ export class MgrGuanJunGuess extends MatchPage {
       side: this.own?.betnum ? this.own.betonside : undefined,
       pots: this.pots,
       coin: COIN,
-      coins: this.coins,
+      coins: this.coins ?? owned(COIN),
       poor: ['16.56', 5],
       canTake: this.canTake,
       free: LT(FREE, [GlobalID.getVal(GameValue.freeBetCoins)]),

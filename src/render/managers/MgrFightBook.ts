@@ -212,6 +212,11 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   LookRec(records: stGuoguanzhanjiangRecord) {
     LayBookRecords.getMe().open(records);
   }
+  /** Called after the replay of a record. */
+  reopenRecords() {
+    this.TurnOn();
+    LayBookRecords.getMe().TurnOn();
+  }
   /** Called when the result of a fight has closed: reopens the book above the hunt. */
   ChkHiden() {
     const { mapActID } = CurrentMap.me;

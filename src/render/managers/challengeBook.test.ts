@@ -7,6 +7,7 @@ import { heroes } from '../../../server/player/heroes';
 import { play } from '../../../tests/play';
 import { read, tap, until } from '../../../tests/player';
 import { layBossFightRet } from '../battle/layBossFightRet';
+import { LayBookRecords } from './LayBookRecords';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -33,6 +34,18 @@ test('winning a chapter leads to the next one, until the round is over', async (
   await win();
   expect(countOf(player, Resource.INGOTS)).toBeGreaterThan(had);
   expect(await read('guoguanzhanjiang/labChapter')).toBe('第2章');
+
+  // After the replay of a record, the list is open again.
+  await tap('listBoss/head:1');
+  await tap('btnRec');
+  await tap('reportWindow/play');
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => book.isOpen && LayBookRecords.getMe().isOpen && !field.isOpen);
+  LayBookRecords.getMe().TurnOff();
+  book.TurnOff();
+  book.TurnOn();
+
   await win();
   await win();
   // The hidden boss appears before the fourth chapter.

@@ -22,6 +22,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, pbFightBriefing, pbFightBriefingPlayer, pbFightResult } from '#netData';
+import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -103,7 +104,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const places: Record<number, { TurnOn(): unknown } | undefined> = {
       [VO_Video]: this,
       [VO_ChaoFan]: GlobalRef.s_KingRoad,
-      [VO_FightBook]: GlobalRef.s_FightBook,
+      [VO_FightBook]: { TurnOn: () => GlobalRef.s_FightBook.reopenRecords() },
       [VO_JFJJ]: GlobalRef.s_KF_Race,
       [VO_WGFight]: GlobalRef.s_KF_GodFight,
       [VO_CB]: classOf('LayCYBoss').getMe(),
@@ -285,9 +286,11 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     this.uiView!.imgOpt.visible = this.uiView!.boxCon.visible = false;
   }
   private share(chattype: number) {
-    const { resulttype: fightresulttype, fightindex: recordindex } = this.shared!;
+    const { resulttype: fightresulttype, fightindex: recordindex, ...sides } = this.shared!;
+    const names = [sides.leftPlayer, sides.rightPlayer].map((side) => playerName(side?.name ?? ''));
     this.hideOptions();
-    this.ask(REQ_SHARE, { fightresulttype, recordindex, chattype });
+    const strvsinfo = names.join(' VS ');
+    this.ask(REQ_SHARE, { fightresulttype, recordindex, chattype, strvsinfo });
   }
 }
 
