@@ -75,10 +75,10 @@ function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_JingjiChang,
 
-  /** Repeats the last result. The client only shows it at the end of a fight. */
+  /** Repeats the last result, unless that of another fight is due. */
   login(player) {
-    const { told } = arena(player);
-    if (told) player.send('16.9', told);
+    const { told, result } = arena(player);
+    if (told && !result) player.send('16.9', told);
   },
   newDay(player) {
     const day = player.world.today;
