@@ -31,11 +31,10 @@ const { Draw_Prop: TICKET } = FateTreaCmd;
 const INGOTS = 2;
 const TEN = 10;
 
-const drawOf = ({ playername: name, itemid, itemnum: itemcount }: pbFateTreaLog) => ({
-  name,
-  itemid,
-  itemcount,
-});
+const latestFirst = (logs: readonly pbFateTreaLog[]) =>
+  [...logs]
+    .sort((one, other) => other.logtime - one.logtime)
+    .map(({ playername: name, itemid, itemnum: itemcount }) => ({ name, itemid, itemcount }));
 
 export class FateTreaAct extends BoardGame<Views['Fate']> {
   override readonly MainID = [ActivityDefine.AD_MINGYUNBAOZANG];
@@ -183,6 +182,6 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   }
   private showLog({ mylogs, svrlogs }: pbFateTreaSyncLog) {
     if (!this.isOpen) return;
-    TipsLotteRec.getMe().open({ self: mylogs.map(drawOf), srv: svrlogs.map(drawOf) });
+    TipsLotteRec.getMe().open({ self: latestFirst(mylogs), srv: latestFirst(svrlogs) });
   }
 }
