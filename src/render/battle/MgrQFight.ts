@@ -52,6 +52,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Animation of the chest, which shows how full it is. */
   private chest = '';
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
+  /** A card is being used for a quick fight. */
+  private usesCard = false;
 
   constructor() {
     super(view('zhandou6'));
@@ -75,6 +77,9 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private sync() {
     if (this.isOpen && this.shown !== campaign.stage) this.drawStage();
     this.refresh();
+    if (!this.usesCard || !this.KzkCnt) return;
+    this.usesCard = false;
+    this.hunt();
   }
 
   // ---- remaining quick fights --------------------------------------------------------------------------
@@ -124,6 +129,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   // ---- display -----------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
+    this.usesCard = false;
     GlobalRef.s_Combat.drawTime();
     this.chest = '';
     this.drawChest();
@@ -221,8 +227,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
   /** Uses a card. The quick fight starts after the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {
-    this.send2svr('2.21', { i64id, dwCretTmpId: 0 }, () => {
-      if (this.KzkCnt) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
-    });
+    this.usesCard = true;
+    this.send2svr('2.21', { i64id, dwCretTmpId: 0 });
   }
 }

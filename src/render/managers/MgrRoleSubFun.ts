@@ -4,7 +4,15 @@
  */
 
 import { classOf } from '#classes';
-import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
+import {
+  browser,
+  type Handler,
+  type Image,
+  type Label,
+  mainTimer,
+  type Node,
+  storage,
+} from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { BodyOf, RequestCode, Sent, Takes } from '#frame/Notice';
@@ -62,6 +70,9 @@ const SILENCE: readonly OnlyId[] = [97, 98];
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
+/** How long goods may arrive after the answer to their request. */
+const GOODS_MS = 100;
+
 /** Received goods, and how to show them. */
 interface Gain {
   infos: readonly stBaseItemInfo[];
@@ -97,6 +108,7 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly shownPayments = new Set<OnlyId>();
   /** Goods received so far for the requests of `askTogether`. */
   private batchedGains: Messages['28.43'][] = [];
+  private goodsMayFollow = false;
   private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
@@ -169,20 +181,29 @@ export class MgrRoleSubFun extends MgrCmn {
     const { payment } = gain;
     if (this.shownPayments.has(payment)) return;
     if (payment) this.shownPayments.add(payment);
-    if (this.requestLock.isLocked && !payment) this.batchedGains.push(gain);
+    if (this.isBatching && !payment) this.batchedGains.push(gain);
     else this.showGain(gain);
   }
+  private get isBatching(): boolean {
+    return this.requestLock.isLocked || this.goodsMayFollow;
+  }
   /**
-   * Sends several requests concurrently. Their rewards are shown in one list after the last answer.
+   * Sends several requests concurrently. Their rewards are shown in one list after the last answer,
+   * which may arrive before its goods.
    */
   askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
-    if (this.requestLock.isLocked || !bodies.length) return;
+    if (this.isBatching || !bodies.length) return;
     this.batchedGains = [];
     for (const body of bodies.slice(0, -1)) this.send2svr(code, body);
     this.requestLock.lock();
-    this.send2svr(code, bodies.at(-1), this.showTogether);
+    this.send2svr(code, bodies.at(-1), this.allAnswered);
+  }
+  private allAnswered() {
+    this.goodsMayFollow = true;
+    mainTimer.once(GOODS_MS, this, this.showTogether);
   }
   private showTogether() {
+    this.goodsMayFollow = false;
     const gains = this.batchedGains;
     const goods = summed(gains.flatMap(({ infos }) => infos.map(toPair)));
     const infos = goods.map(([itemid, itemcount]) => ({ itemid, itemcount }));

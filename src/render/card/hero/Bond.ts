@@ -4,10 +4,12 @@ import { classOf } from '#classes';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -82,9 +84,18 @@ export class Bond extends HeroPart {
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     if (dwRet) return;
     if (nParam1 === GiftedAct.UNLINK) this.chosen = 0;
-    if (nParam1 === GiftedAct.LINK) {
-      const [hero, partner] = [Number(nParam2), Number(nParam3)];
-      classOf('LayLinkSucceed').getMe().OpenLay(hero, partner);
-    }
+    if (nParam1 === GiftedAct.LINK) this.linked(Number(nParam2), Number(nParam3));
+  }
+  private linked(id: number, partnerId: number) {
+    const [hero, partner] = [CardUtils.getCard(id), CardUtils.getCard(partnerId)];
+    if (!hero || !partner) return;
+    const template = GetLB('cards_cp').where({ sign: hero.Sign, star: partner.Star })[0];
+    GlobalRef.s_CardBagMgr.changeHero(id, {
+      nLinkOid: partnerId,
+      cardid: template?.id ?? hero.CardID,
+      insqua: partner.GLev,
+    });
+    GlobalRef.s_CardBagMgr.changeHero(partnerId, { nLinkOid: id });
+    classOf('LayLinkSucceed').getMe().OpenLay(id, partnerId);
   }
 }

@@ -5,7 +5,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -139,19 +139,15 @@ export class LimitBreak extends HeroPart {
     if (!cost || !this.CheckTuPoRD(hero)) return TipMsg.messageLocal(CANNOT);
     const copies = copiesFor(hero, cost).slice(0, cost.count);
     const cardoidlist = copies.map(({ OId }) => OId);
-    this.panel.send2svr(REQUEST, { optype: GiftedAct.BREAK_LIMIT, parm1: hero.OId, cardoidlist });
+    const request = { optype: GiftedAct.BREAK_LIMIT, parm1: hero.OId, cardoidlist } as const;
+    const level = limitOf(hero, hero.upLev + 1)!;
+    this.panel.send2svr(REQUEST, request, (answer) => this.answered(answer, hero.OId, level));
   }
-
-  override results(): Results {
-    return { '3.212': this.answered };
-  }
-  private answered({ dwRet, nParam1, nParam2 }: OperResult) {
-    if (dwRet || nParam1 !== GiftedAct.BREAK_LIMIT) return;
-    const hero = CardUtils.getCard(Number(nParam2));
-    if (!hero) return;
-    const level = limitOf(hero, hero.upLev);
-    if (level && hasSkill(level)) LayUpgradeSucceed.getMe().open(hero.OId);
-    else if (hero === this.panel.card) glorify(this.view);
+  private answered({ dwRet }: OperResult, id: number, level: Limit) {
+    if (dwRet) return;
+    GlobalRef.s_CardBagMgr.changeHero(id, { nBreakLimitLv: level.lev });
+    if (hasSkill(level)) LayUpgradeSucceed.getMe().open(id);
+    else if (id === this.panel.currID) glorify(this.view);
   }
 }
 
