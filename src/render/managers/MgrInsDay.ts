@@ -160,13 +160,12 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     const left = cStr(` ${free || paid} `, free ? FREE : PAID);
     htmlTime.innerHTML = LT(isFree ? FREE_LEFT : PAID_LEFT) + left + LT(TIMES);
     btnFree.disabled = !free || !level;
-    btnAuto.disabled = !this.nextFree && (!(free + paid) || !level);
+    btnAuto.disabled = !this.free.length && (!(free + paid) || !level);
   }
 
-  /** Highest completed level of a type that has free tries. */
-  private get nextFree(): Dungeon | undefined {
-    const kind = KINDS.find((one) => this.isWaiting(one) && this.bestOf(one));
-    return kind ? this.bestOf(kind) : undefined;
+  /** Highest completed levels of the types that have free tries. */
+  private get free(): Dungeon[] {
+    return KINDS.filter((kind) => this.isWaiting(kind)).flatMap((kind) => this.bestOf(kind) ?? []);
   }
   private bestOf(kind: number): Dungeon | undefined {
     return rowsOf(kind)[this.levelOf(kind) - 1];
@@ -197,12 +196,11 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     this.send2svr('7.18', { nType, nLevel, num });
   }
 
-  /** Sweeps all types with free tries, one after the other. */
-  private sweepAll() {
-    const next = this.nextFree;
+  /** Uses all free tries of these types, one after the other. */
+  private sweepAll([next, ...others]: readonly Dungeon[]) {
     if (!next) return;
     const query = { nType: next.type, nLevel: next.diff, num: this.freeLeft(next) };
-    this.send2svr('7.18', query, ({ dwRet }) => dwRet || this.sweepAll());
+    this.send2svr('7.18', query, ({ dwRet }) => dwRet || this.sweepAll(others));
   }
 
   protected override taps(): Taps<'fuben1'> {
@@ -212,7 +210,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       btnFree: () => best && this.sweep(best, this.freeLeft(best)),
       // Uses all free tries first. Only then, it buys tries for the current type.
       btnAuto: () => {
-        if (this.nextFree) this.sweepAll();
+        if (this.free.length) this.sweepAll(this.free);
         else if (best) this.sweep(best, this.paidLeft(best));
       },
     };
