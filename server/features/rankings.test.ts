@@ -135,7 +135,7 @@ test("a player below the arena's list receives the current place", async () => {
     (one) => one.player && one.player !== player && one.points > pointsOf(player),
   )!.player!;
   const placeRead = async () => {
-    ann.ask('16.6', { querytype: ArenaAsk.ranking });
+    ann.ask('16.6', { querytype: ArenaAsk.screen });
     return (await ann.hear('16.7')).rankindex;
   };
   const before = await placeRead();

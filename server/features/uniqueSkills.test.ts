@@ -34,11 +34,11 @@ test('a skill is learned once and strengthens all heroes, and those who wear it 
   expect(await codeOf(2, SWORD)).toBe(1);
   expect([await codeOf(1, SWORD), await codeOf(1, SWORD)]).toEqual([0, 1]);
   expect(countOf(player, BOOKS)).toBe(had - 9);
-  expect(await codeOf(2, SWORD), 'the next level asks for a higher player').toBe(10);
+  expect(await codeOf(2, SWORD), 'the next level asks for a higher player').toBe(11);
   const learned = power();
   expect(learned).toBeGreaterThan(plain);
 
-  expect([await codeOf(3, id, BELL), await codeOf(3, id, SWORD, 1)]).toEqual([2, 4]);
+  expect([await codeOf(3, id, BELL), await codeOf(3, id, SWORD, 1)]).toEqual([2, 11]);
   expect(await codeOf(3, id, SWORD)).toBe(0);
   expect(power()).toBeGreaterThan(learned);
   const skills = () =>

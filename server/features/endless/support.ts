@@ -5,6 +5,7 @@
 
 import { CardCampType, FullFormationDef } from '#enmu/card';
 import { mayHire } from '#logic/entity/endless';
+import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stDispatchAndHireSimpleData } from '#netData';
 import { fullName } from '../../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
@@ -28,7 +29,8 @@ const ResultCode = {
 const COMPANY = FullFormationDef.FF_UnEnd;
 const [TO_HIRE, LENT] = [0, 1];
 
-const support = ofPlayer('support', { lent: 0 }, tellSupport);
+/** Each change is sent, also that of the friends, whose own record changes with every gift. */
+const support = ofPlayer('support', { lent: 0, friends: [] as OnlyId[] }, tellSupport);
 
 /** The hero that a player lends. Residents always lend their best one. */
 function lentBy(player: Player): Hero | undefined {
@@ -69,7 +71,7 @@ export const feature: Feature = {
   changed(player, names) {
     // Players who have lost their lent hero can lend another one.
     if (names.includes('heroes') && !heroOf(player, support(player).lent)) support(player).lent = 0;
-    if (player.connection && names.includes('friends')) tellSupport(player);
+    if (names.includes('friends')) support(player).friends = friendsOf(player).map(({ id }) => id);
   },
 
   requests: {

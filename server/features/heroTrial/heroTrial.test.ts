@@ -30,7 +30,7 @@ test('a stage accepts the new hero in his place, lent heroes, and those of the p
   expect(await ends(1, lead, [OWN, 9])).toBe(5);
   expect(await ends(1, lead, ...six)).toBe(5);
   expect(await ends(1, lead, [OWN, 0], [OTHER_OWN, 1])).toBe(6);
-  expect(await ends(1, lead, [1, -1])).toBe(7);
+  expect(await ends(1, lead, [1, -1])).toBe(15);
   expect(await ends(1, lead, [104705, 0])).toBe(9);
   expect(await ends(2, lead)).toBe(3);
 

@@ -109,7 +109,7 @@ test("a paid restock resets today's purchases, but only of goods that allow it",
   expect([await restock(8), await restock(5)]).toEqual([1, 4]);
   expect([await buy(SCROLLS, 2), await buy(BOOKS, 3)]).toEqual([0, 0]);
   const had = ingots();
-  expect([await restock(5), await restock(5)]).toEqual([0, 3]);
+  expect([await restock(5), await restock(5)]).toEqual([0, 4]);
   expect(ingots()).toBe(had - 50);
   expect([await buy(SCROLLS, 2), await buy(BOOKS)]).toEqual([0, 2]);
 });

@@ -221,17 +221,6 @@ const soldAs = (goods: number) => GetLB('zhanlingbase_cp').where({ rechargeid: g
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
-  atLogin: {
-    // Also without any: the client would take the currency of the same name for them.
-    '13.40': (player) => ({
-      infos: [
-        {
-          resid: roundPoints[Pass.ORNAMENTS]!,
-          value: wealth(player)[amountOf(Pass.ORNAMENTS)] ?? 0,
-        },
-      ],
-    }),
-  },
   login: count,
   served: count,
 
