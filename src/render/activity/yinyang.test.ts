@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { Player } from '../../../server/core/player';
 import { heroOf } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until } from '../../../tests/player';
@@ -10,21 +11,30 @@ import { tap, until } from '../../../tests/player';
 const DEW = 701015;
 const WAITS = 9;
 
-test('a hero selected for conversion stays selected after a reconnect, and is replaced on confirmation', async () => {
+/** Logs in a player with a hero who isn't in the line-up. */
+async function begin() {
   const ann = await play({ level: 60, day: 16, goods: `${DEW}_40` });
-  // A hero who joins later isn't in the line-up.
   await gift(ann, { heroes: '100605' });
-  const open = async () => {
-    GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.YinYang);
-    await until(() => GlobalRef.s_YinYang.isOpen);
-    return GlobalRef.s_YinYang.uiView!;
-  };
+  return ann;
+}
+async function open() {
+  GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.YinYang);
+  await until(() => GlobalRef.s_YinYang.isOpen);
+  return GlobalRef.s_YinYang.uiView!;
+}
+async function convert() {
   const { listFmt } = await open();
   await until(() => listFmt.array.length);
   listFmt.selectedIndex = 0;
   const { OId } = listFmt.array[0] as EntityCard;
   await tap('btnDone');
   await until(() => GlobalRef.s_YinYang.isAdded(OId));
+  return OId;
+}
+
+test('a hero selected for conversion stays selected after a reconnect, and is replaced on confirmation', async () => {
+  const ann = await begin();
+  const OId = await convert();
 
   await comeBack();
   await until(() => GlobalRef.s_YinYang.isAdded(OId));
@@ -33,4 +43,23 @@ test('a hero selected for conversion stays selected after a reconnect, and is re
   await tap('btnConfirm');
   await until(() => !heroOf(ann, OId));
   await until(() => !GlobalRef.s_YinYang.isAdded(OId));
+});
+
+test('an offer can be accepted even if only its own message contains the new hero', async () => {
+  const ann = await begin();
+  const { send } = Player.prototype;
+  let late = () => {};
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    code,
+    body,
+  ) {
+    if (code === '28.82') late = () => send.call(this, code, { ...body, newcard: null });
+    else send.call(this, code, body);
+    if (code === '28.83') late();
+  });
+  const OId = await convert();
+  spy.mockRestore();
+  await tap('btnConfirm');
+  await until(() => !heroOf(ann, OId));
 });

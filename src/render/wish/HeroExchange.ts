@@ -55,6 +55,8 @@ export class HeroExchange {
   private leaving = 0;
   /** The hero in the last request: the answer with the new one doesn't name him. */
   private asked = 0;
+  /** Whether that request accepted or cancelled an offer. */
+  private isDecision = false;
   private readonly requestLock = new RequestLock();
   private theatre: ExchangeStage | undefined;
 
@@ -100,8 +102,10 @@ export class HeroExchange {
     this.leaving = newcard ? source : 0;
   }
 
-  private answered({ thecode, cardonlyiddel, newcard }: Messages['3.103']) {
-    if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard, this.asked || this.leaving);
+  /** The new hero comes with the answer or only in a message of his own. */
+  private answered({ thecode, newcard }: Messages['3.103']) {
+    if (!thecode && this.isDecision) this.keepInMind(null);
+    else if (!thecode && newcard) this.keepInMind(newcard, this.asked || this.leaving);
     if (!this.page.isOpen) return;
     this.explain(thecode);
     this.draw();
@@ -267,6 +271,7 @@ export class HeroExchange {
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (!this.requestLock.acquire()) return;
     this.asked = request.cardonlyid;
+    this.isDecision = !!request.issave || !!request.iscancel;
     GlobalRef.send2svr(this.terms.codes[0], request);
   }
 }
