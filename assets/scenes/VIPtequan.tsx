@@ -72,6 +72,15 @@ export default (
           width={180}
           height={54}
         />
+        <JadeButton
+          var="btnDaily"
+          label="每日福利"
+          labelSize={24}
+          x={414}
+          y={272}
+          width={180}
+          height={54}
+        />
         <Medals side="right">
           <Medal var="btnFuli" sign="vipBoss" text="贵宾首领" dot="imgFuli" />
         </Medals>

@@ -34,12 +34,12 @@ test('staying online earns a gift in the welfare window, once a day', async () =
   await until(() => said().includes('已经领取过了'));
 });
 
-test('VIP levels have a daily gift', async () => {
+test('the page of VIP levels leads to the daily gifts of all of them', async () => {
   await play({ level: 30 });
   const window = classOf('LayTequanFuli').getMe();
-  window.Open(0);
+  GlobalRef.s_RechargeMgr.openTag('bV');
+  await tap('btnDaily');
   await until(() => window.isOpen && find('take'));
-  await until(() => find('take'));
   // The rows appear one by one.
   wait(1000);
   await tap('take');

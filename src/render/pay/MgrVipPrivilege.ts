@@ -18,6 +18,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { isDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { LayTequanFuli } from '../fuli/LayTequanFuli';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { tabs } from './tabs';
@@ -239,6 +240,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
       },
       btnFuli: () => GlobalRef.s_BossList.TurnOn(),
       imgrwd: () => GlobalRef.s_VipGiftMgr.TurnOn(),
+      btnDaily: () => LayTequanFuli.getMe().Open(this.m_GotDaily),
     };
   }
   buy({ level }: Level) {
