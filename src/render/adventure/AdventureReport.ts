@@ -12,6 +12,8 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 const GATE = 262010;
 const AT_THE_GATE = 262011;
+/** Size of the goods below the list, in px. */
+const THING = 92;
 
 interface Report {
   stops: readonly pbFAStop[];
@@ -36,7 +38,7 @@ export class AdventureReport extends TipsCmn<Views['adventureReport'], Report> {
         words: words ?? LT(AT_THE_GATE),
       };
     });
-    showInMiddle(this.uiView!.listGot, thingsOf(items));
+    showInMiddle(this.uiView!.listGot, thingsOf(items), THING);
   }
   protected override taps(): Taps<'adventureReport'> {
     return this.closingAfter({ btnDone: () => {} });

@@ -6,7 +6,8 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 const MAX_WIDTH = 570;
 const CELL = 124;
 
-export function showInMiddle(list: List, items: readonly EntityItem[]) {
-  list.width = Math.min(MAX_WIDTH, items.length * (CELL + list.spaceX) - list.spaceX);
+/** `size` is that of a cell, in px. */
+export function showInMiddle(list: List, items: readonly EntityItem[], size = CELL) {
+  list.width = Math.min(MAX_WIDTH, items.length * (size + list.spaceX) - list.spaceX);
   list.array = [...items];
 }
