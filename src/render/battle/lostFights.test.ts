@@ -139,7 +139,7 @@ test("a lost ladder fight is played, and updates the player's rank on the page",
   const { s_KF_Race: page } = GlobalRef;
   page.enter();
   await tap('target4');
-  await lose(ann, '31.23', () => tap('fightWindow/btnChlg'));
+  await lose(ann, '31.23', () => tap('ladderTarget/btnChlg'));
   await watch();
   await until(() => FLayKFJJRet.getMe().isOpen);
   FLayKFJJRet.getMe().TurnOff();

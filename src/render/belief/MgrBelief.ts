@@ -119,9 +119,14 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     const before = this.shown;
     const hasGrown = data.some(({ lev }, kind) => lev !== this.data[kind]?.lev);
     this.data = data;
-    if (before.lev !== this.shown.lev || this.shown.owesTurn) this.CanSendSvr = false;
-    this.DrawUI();
+    const { lev, owesTurn } = this.shown;
+    if (before.lev !== lev || owesTurn) this.CanSendSvr = false;
     this.SendRds();
+    if (this.isOpen) {
+      this.DrawUI();
+      this.UpdataProGressBar(true);
+      if (owesTurn && !before.owesTurn) this.completeFigure();
+    }
     if (hasGrown) GlobalRef.s_FormationMgr.Refresh();
   }
 
@@ -336,12 +341,10 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (dwRet === ResultCode.owesTurn) this.offerWheel();
     if (dwRet !== ResultCode.done) return;
     if (!nParam3) TipMsg.messageLocal(LIT);
-    if (!this.isOpen) return;
-    this.UpdataProGressBar(true);
-    if (!nParam3 && nParam5 && nParam6) this.DrawStarStage(nParam5);
+    if (this.isOpen && !nParam3 && nParam5 && nParam6) this.DrawStarStage(nParam5);
   }
 
-  /** Animates a newly lit star. The sixth star animates the figure and opens the wheel. */
+  /** Animates a newly lit star. */
   private DrawStarStage(level: number) {
     this.CanSendSvr = false;
     const at = (level - 1) % STARS;
@@ -350,8 +353,11 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (line) Tween.from(line, { width: 0 }, Ms.line);
     const delay = line ? Ms.line : 0;
     Tween.from(box, { scaleX: 2, scaleY: 2 }, Ms.burst, { delay, ease: Ease.quadOut });
-    if (!this.shown.owesTurn) return;
+  }
+  /** The sixth star animates the figure and opens the wheel. */
+  private completeFigure() {
     const { bgstar } = this.uiView!;
+    const delay = Ms.line;
     Tween.from(bgstar, { scaleX: 1.2, scaleY: 1.2 }, Ms.wheel, { delay, ease: Ease.backOut });
     mainTimer.once(delay + Ms.wheel, this, this.offerWheel);
   }

@@ -18,7 +18,6 @@ import {
   COINS,
   type Customer,
   customerOf,
-  EFFORT,
   hoursOfLastDay,
   maxStamina,
   Outcome,
@@ -30,6 +29,7 @@ import {
   Visit,
 } from '#logic/entity/market';
 import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbSecretMarketLogInfoSingle } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { serverNow } from '#utils/player';
@@ -143,7 +143,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     const isNew = this.EventType !== Visit.none && !this.visitor!.isThere;
     if (this.EventType === Visit.none) this.visitor!.leaves(handler(this, this.DrawUI));
     this.DrawUI();
-    if (isNew) this.enter();
+    if (!isNew) return;
+    this.enter();
+    this.greet();
   }
 
   private takeRound(
@@ -170,7 +172,10 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (changetype) return;
     this.Patience = parm1;
     if (!this.isOpen) return;
-    if (!parm1) TipMsg.message(LT(Text.scared));
+    if (!parm1) {
+      TipMsg.message(LT(Text.scared));
+      this.visitor!.says(refusalOf(customerOf(this.Parm1), true));
+    }
     this.DrawUI();
   }
 
@@ -187,6 +192,8 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (!this.isOpen) return;
     mainTimer.clear(this, this.greet);
     if (getitem?.itemid) LayGotNeonRwd.getMe().OpenLay([getitem]);
+    // New customers greet as soon as they are known, which may be before or after this answer.
+    if (querytype === Ask.call) return;
     this.visitor!.says(this.wordsFor(querytype, parm1, parm2, specialnotice));
     if (querytype !== Ask.sell && querytype !== Ask.buy) return;
     if (specialnotice === Outcome.sold) this.handOver(customerOf(parm2)!);
@@ -205,18 +212,12 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       flyHome(smallIconOf(ResTypeEm.GetResItemID(COINS)), 200 + at * 80, hands, purse);
   }
 
-  /** The customer's reply. After "|" follows his last word before he leaves. */
   private wordsFor(asked: number, parm1: number, parm2: number, outcome: number): string {
-    const refusal = (who: Customer | undefined, isOver: boolean) => {
-      const [no = '', bye = no] = who?.failtext.split('|') ?? [];
-      return isOver ? bye : no;
-    };
-    if (asked === Ask.call) return customerOf(this.Parm1)?.refreshText ?? '';
     if (asked === Ask.cut) return customerOf(parm1)?.suctext ?? '';
-    const customer = customerOf(parm2);
-    if (asked === Ask.leave) return refusal(customer, true);
+    const customer = customerOf(parm2) ?? stoneSeller();
+    if (asked === Ask.leave) return refusalOf(customer, true);
     const hasAgreed = outcome === Outcome.sold || outcome === Outcome.bought;
-    return hasAgreed ? (customer?.suctext ?? '') : refusal(customer, !this.Patience);
+    return hasAgreed ? (customer?.suctext ?? '') : refusalOf(customer, !this.Patience);
   }
 
   // ---- clocks ------------------------------------------------------------------------------------
@@ -387,7 +388,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (this.requestLock.acquire()) this.send2svr('31.160', { querytype, parm1 });
   }
   private call() {
-    if (owned(STAMINA) < EFFORT) TipItm.getMe().openId(DRINK);
+    if (!owned(STAMINA)) TipItm.getMe().openId(DRINK);
     else this.ask(Ask.call);
   }
   private bid(option: number) {
@@ -407,6 +408,15 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       btnSendOff: () => this.ask(Ask.leave),
     };
   }
+}
+
+/** Speaks for customers whom the server doesn't name, as when their stones are left uncut. */
+const stoneSeller = () => GetLB('shijian_cp').where({ type: Visit.stones })[0];
+
+/** After "|" follow the customer's last words before he leaves. */
+function refusalOf(who: Customer | undefined, isOver: boolean): string {
+  const [no = '', bye = no] = who?.failtext.split('|') ?? [];
+  return isOver ? bye : no;
 }
 
 function rowOf({ coins, chance, patience }: Price, label: string) {

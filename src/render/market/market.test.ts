@@ -54,6 +54,8 @@ test('a customer takes what he likes for the price that was named, and the next 
   await tap('btnReveice');
   await until(() => standing(ann).visit);
   await until(() => find('labWords'));
+  const greeting = () => customerOf(standing(ann).who[0]!)!.refreshText;
+  await until(async () => (await read('labWords')) === greeting());
   expect(spent()).toBe(`${STAMINA}_${EFFORT}`);
 
   asks(BUYER, '61_100_10|75_0_25|96_0_45');
