@@ -3,7 +3,7 @@
  * mail.
  */
 
-import { isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
+import { bundleOf, isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
@@ -29,9 +29,6 @@ const isThere = (player: Player, kind: number, goods: number) =>
 for (const kind of KINDS) {
   sells(kind, (player, { nrechargeid }) => isThere(player, kind, nrechargeid));
 }
-
-const bundleOf = (goods: number) =>
-  CmnTable.GetLBList('xiangoushop_cp').find((pack) => pack.nrechargeid === goods && isBundle(pack));
 
 /** Allows new purchases of packs whose round has ended. */
 function renew(player: Player) {

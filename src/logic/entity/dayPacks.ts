@@ -12,6 +12,9 @@ export const ROUND_DAYS: Readonly<Record<number, number>> = { 1: 1, 2: 7, 3: 14 
 export const isBundle = ({ contain, isPakBuy }: DayPack): boolean =>
   isPakBuy === 1 || !StrUtils.isEmpty(contain);
 
+export const bundleOf = (goods: number): DayPack | undefined =>
+  CmnTable.GetLBList('xiangoushop_cp').find((pack) => pack.nrechargeid === goods && isBundle(pack));
+
 /** Goods ids of the packs in a bundle. */
 export const packsIn = ({ contain }: DayPack): number[] =>
   StrUtils.isEmpty(contain) ? [] : contain.split('|').map(Number);

@@ -178,7 +178,8 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     if (this.isOpen) this.drawShop();
   }
   private drawShop() {
-    this.uiView!.listItem.array = waresOnTheWay(ROAD_SHOP, campaign.won);
+    const { listItem } = this.uiView!;
+    listItem.array = waresOnTheWay(listItem, ROAD_SHOP, campaign.won);
   }
   ChkRD() {
     const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, campaign.won);

@@ -1,7 +1,7 @@
 /** The camp exchange, which sells heroes of each camp and their stand-ins for surplus pills. */
 
 import { handler } from '#engine';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -28,6 +28,9 @@ export class LayShop extends MgrCmn<Views['shop3']> {
 
   protected override takes(): Takes {
     return { UIE_URes: this.DrawUI, itemCmdUpdateBagItem: this.DrawUI, '4.20': this.DrawUI };
+  }
+  protected override results(): Results {
+    return { '4.18': this.DrawUI };
   }
 
   override InitLay() {

@@ -59,7 +59,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   DrawUI() {
     if (!this.isOpen) return;
     const { shopTitle, htmlDesc, listItem, imgIcon, labNum } = this.uiView!;
-    const wares = waresOnTheWay(this.m_MainType, this.progress, this.m_SubType);
+    const wares = waresOnTheWay(listItem, this.m_MainType, this.progress, this.m_SubType);
     listItem.array = wares;
     const [first] = wares;
     if (!first) return;

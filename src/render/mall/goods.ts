@@ -1,6 +1,6 @@
 /** Goods of the shops: which ones are offered, their price, and their data for lists. */
 
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -13,6 +13,7 @@ import { standings } from '#logic/entity/standings';
 import { isOfUse } from '#logic/entity/wares';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
+import { inPlace } from '../runtime/runtime/giftOrder';
 import type { Ware } from '../runtime/runtime/WareCell';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
 
@@ -113,9 +114,16 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   };
 }
 
-/** Goods of shops that unlock with progress: first what is available, then what comes next. */
-export function waresOnTheWay(type: number, progress: number, shop = ALL): GoodsWare[] {
+/**
+ * Goods of shops that unlock with progress: first what is available, then what comes next. What
+ * sells out keeps its place until the list is closed.
+ */
+export function waresOnTheWay(list: Node, type: number, progress: number, shop = ALL): GoodsWare[] {
   const order = ['open', 'vip', 'locked', 'sold'];
   const wares = goodsOf(type, shop).map((row) => wareOf(row, progress));
-  return wares.sort((a, b) => order.indexOf(a.state) - order.indexOf(b.state));
+  return inPlace(list, wares, {
+    rank: ({ state }) => order.indexOf(state ?? ''),
+    canTake: ({ state }) => state === 'open',
+    key: ({ goods }) => goods,
+  });
 }

@@ -12,6 +12,7 @@ import { said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import type { BuyTip } from './BuyTip';
 import type { GoodsWare } from './goods';
+import { LayShop } from './LayShop';
 import { RandShopTip } from './RandShopTip';
 import { RareShopTip } from './RareShopTip';
 
@@ -39,12 +40,21 @@ test("the road's shop unlocks goods by stages and applies their purchase limits"
   expect(shown()).toContain('限购 0/1');
   await tap('listItem/110:1');
   await tap('btnBuy');
-  await until(() => wares().at(-1)![0] === 7001);
-  expect([countItems(ann, SCROLL), wares().at(-1)![1]]).toEqual([had + 1, 'sold']);
+  // It keeps its place, or a second tap would offer the next one.
+  await until(() => wares()[0]![1] === 'sold');
+  expect([countItems(ann, SCROLL), wares()[0]![0]]).toEqual([had + 1, 7001]);
   expect([10, 25].map((won) => GlobalRef.s_XGShop.chkGoods(7, won))).toEqual([false, true]);
 
   await tap('通过30关解锁');
   expect(said()).toContain('先再往前走一段，这件货才会上架');
+});
+
+test('the camp exchange counts what was bought at once', async () => {
+  await play({ level: 20, goods: '480021_40' });
+  GlobalRef.s_ShopMgr.OpenLay(441001);
+  await tap('listItem/四星朋克伙伴');
+  await tap('btnBuy');
+  await until(() => textsOn(LayShop.getMe().uiView!.listItem).includes('本周 1/2'));
 });
 
 test('rewards of the road are given once, and again only if the host supports videos', async () => {

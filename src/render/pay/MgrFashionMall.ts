@@ -84,7 +84,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
     if (!this.isOpen) return;
     const camp = this.uiView!.tabCamp.selectedIndex + 1;
     const robes = CmnTable.GetLBList('fashionshop_cp').filter(
-      (robe) => robe.type === FOR_SALE && this.state.has(robe.id) && wearerOf(robe).camp === camp,
+      (robe) => robe.type === FOR_SALE && this.isHere(robe) && wearerOf(robe).camp === camp,
     );
     this.uiView!.listItem.array = robes.map((robe) => this.shown(robe));
   }
@@ -130,6 +130,11 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       line: { visible: !isHad && !isWaiting && cheap > 0 },
       had: { visible: isHad, text: LT(HAD) },
     };
+  }
+  /** Whether the server has announced the skin, and it wasn't withdrawn since. */
+  private isHere(robe: Robe): boolean {
+    const endtime = this.state.get(robe.id)?.endtime;
+    return endtime !== undefined && (!endtime || this.timesOf(robe)[1] > 0);
   }
   /** Times until the skin appears, is withdrawn, and loses its discount, in ms from now. */
   private timesOf({ id }: Robe): [comes: number, leaves: number, cheap: number] {

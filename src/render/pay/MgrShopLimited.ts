@@ -10,7 +10,14 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
-import { type DayPack, isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
+import {
+  bundleOf,
+  type DayPack,
+  isBundle,
+  packsFor,
+  packsIn,
+  ROUND_DAYS,
+} from '#logic/entity/dayPacks';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbQuotaShopInfos } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -57,7 +64,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
 
   /** Number of purchases by goods; undefined until the server has answered. */
   private purchases: ReadonlyMap<number, number> | undefined;
-  /** Kinds of packs that a bundle still delivers each day. */
+  /** Kinds of packs that a bundle has brought, or still delivers each day. */
   private delivered: ReadonlySet<number> = new Set();
   private tag: Tag | '' = '';
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
@@ -81,9 +88,11 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   }
   private sync({ infos }: pbQuotaShopInfos) {
     this.purchases = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
-    this.delivered = new Set(
-      infos.filter(({ nGiveDayPrize }) => nGiveDayPrize).map(({ ntype }) => ntype),
+    const covering = infos.filter(
+      ({ nrechargeid, ntimes, nGiveDayPrize }) =>
+        nGiveDayPrize || (ntimes && bundleOf(nrechargeid)),
     );
+    this.delivered = new Set(covering.map(({ ntype }) => ntype));
     this.refresh();
   }
   private refresh() {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isBundle, packsFor } from '#logic/entity/dayPacks';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
@@ -61,4 +62,9 @@ test("a bundle for ten days delivers each day's packs, even while the player is 
       .stItems.find(({ dwItemId }) => dwItemId === RARE_COIN)?.dwItemNum,
   ).toBe(24);
   await until(() => !packs().includes('已购买') && !btn7D.disabled);
+
+  // A server may name only the bundle for one day, and not what it has brought.
+  const nrechargeid = packsFor(1, { day: 1, vip: 0 }).find(isBundle)!.nrechargeid;
+  ann.world.run(() => ann.send('13.36', { infos: [{ nrechargeid, ntimes: 1, ntype: 1 }] }));
+  await until(() => btn7D.disabled);
 });

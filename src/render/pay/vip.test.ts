@@ -94,4 +94,10 @@ test('skins are discounted at first, sold once, and only to owners of the hero',
   await until(() => countOf(ann, 450101) === 1);
   await seeGains();
   await until(() => textsOn(shop.uiView!.listItem).includes('已拥有'));
+
+  // Another one is withdrawn while the page is open.
+  const { listItem } = shop.uiView!;
+  const { length } = listItem.array;
+  ann.world.run(() => ann.send('4.1', { goodsInfos: [{ index: 2, endtime: 1 }] }));
+  await until(() => listItem.array.length === length - 1);
 });
