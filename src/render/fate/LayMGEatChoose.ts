@@ -7,6 +7,7 @@ import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fates';
 import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -56,6 +57,11 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
   private readonly chosen = new Set<number>();
   /** The active quality filters, which also apply to the next level. */
   private readonly choices = new Set<number>();
+  /**
+   * The chosen fates have been offered. Until the player chooses again, the filters apply to the
+   * fate as it becomes.
+   */
+  private isDevouring = false;
 
   constructor() {
     super(view('yunshitunshi'));
@@ -65,10 +71,15 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     return { UIEFateChange: this.refresh, cardrefresh: this.refresh };
   }
   protected override results(): Results {
-    return { '3.69': ({ dwRet }) => (dwRet ? this.refresh() : this.isOpen && this.refreshRadio()) };
+    return { '3.69': this.answered };
+  }
+  private answered({ dwRet }: OperResult) {
+    if (dwRet) this.isDevouring = false;
+    this.refresh();
   }
 
   OpenByOID({ data }: FateEntry, hero: number) {
+    this.isDevouring = false;
     this.chosen.clear();
     this.choices.clear();
     this.open({ id: data.onlyId!, hero });
@@ -108,6 +119,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
   private toggle(index: number) {
     if (index < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
+    this.isDevouring = false;
     const id = this.candidates[index]!.data.onlyId!;
     if (!this.chosen.delete(id)) this.chosen.add(id);
     this.draw();
@@ -115,16 +127,20 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
 
   /** Selects fates for the next level with the same filters. */
   refreshRadio() {
+    this.chooseAgain();
+    this.refresh();
+  }
+  private chooseAgain() {
     this.chosen.clear();
     this.findCandidates();
     if (this.target) for (const choice of this.choices) this.choose(choice);
-    this.refresh();
   }
 
   // ---- drawing ---------------------------------------------------------------------------------------
 
   refresh() {
     if (!this.isOpen) return;
+    if (this.isDevouring) this.chooseAgain();
     if (this.target) this.Draw();
     else this.TurnOff();
   }
@@ -218,10 +234,12 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
       this.TurnOff();
       return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
     }
+    this.isDevouring = true;
     untilAnswered(this.uiView!.btnDevour, this, this.draw);
     this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
   }
   private switchChoice(choice: number) {
+    this.isDevouring = false;
     if (this.choices.delete(choice)) this.drop(choice);
     else {
       this.choices.add(choice);

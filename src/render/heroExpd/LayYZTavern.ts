@@ -17,9 +17,13 @@ export class LayYZTavern extends TipsCmn<Views['yuanzheng4'], stReturnExpedition
   constructor() {
     super(view('yuanzheng4'));
   }
-  /** Closes after hiring. */
   protected override takes(): Takes {
-    return { '2.29': () => this.TurnOff() };
+    return { '2.29': this.moved };
+  }
+  /** Closes after hiring, but stays open if the message only reports the arrival. */
+  private moved() {
+    const { m_Data: place } = this;
+    if (place && !GlobalRef.s_YuanZhengMgr.ChkCanMoveTo(place.subId, place.pos)) this.TurnOff();
   }
 
   override Draw() {

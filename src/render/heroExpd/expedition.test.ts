@@ -89,6 +89,11 @@ test('a hired hero is only in the line-up of this expedition', async () => {
   const guest = { type: YD_JiuGuan, guests: { 1: 100305 } };
   await walk([guest], places(YD_Mob));
   page().visit(1, 0);
+  await until(() => find('btnHire'));
+  // The way may be updated after the guests were shown.
+  const before = page().info;
+  page().send2svr('2.34');
+  await until(() => page().info !== before);
   await tap('btnHire');
   await until(() => page().HeroList.some(({ ext }) => ext?.hireOnlyId));
   page().visit(2, 0);

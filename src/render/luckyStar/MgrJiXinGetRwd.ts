@@ -52,7 +52,8 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     };
   }
   protected override results(): Results {
-    return { '3.225': this.forget };
+    // After a success, the new dice may still be on their way.
+    return { '3.225': ({ dwRet }) => void (dwRet && this.forget()) };
   }
   private forget() {
     this.isChanging = false;
@@ -66,6 +67,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     if (!state.diceret.length) this.TurnOff();
     else if (this.isChanging) this.change(before);
     else this.Draw();
+    this.forget();
   }
 
   /** Turns all dice that weren't sixes to their new values. */

@@ -120,10 +120,9 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
 
   /** Makes the fox comment on the result of a request. */
-  private comment({ dwRet }: OperResult, done: number = Words.bought) {
+  private comment({ dwRet }: OperResult, done: number) {
     if (!this.isOpen) return;
-    const isEmpty = this.m_ItmSell.every(({ insData }) => insData.bBuy);
-    if (dwRet === DONE) this.say(isEmpty ? Words.soldOut : done);
+    if (dwRet === DONE) this.say(done);
     else if (dwRet === TOO_DEAR) this.say(Words.tooDear);
   }
   private say(words: number) {
@@ -222,7 +221,12 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   private purchase(goods: Partial<stBuyRsGoods>) {
     const { goodstype } = this;
-    this.send2svr('4.39', { ...goods, goodstype }, this.comment);
+    // The offers may be marked as sold only after the answer.
+    const bought = [goods.i64Id, ...(goods.goldgoods ?? [])];
+    this.send2svr('4.39', { ...goods, goodstype }, (result) => {
+      const isLeft = ({ insData }: Offer) => !insData.bBuy && !bought.includes(insData.i64Id);
+      this.comment(result, this.m_ItmSell.some(isLeft) ? Words.bought : Words.soldOut);
+    });
   }
   /** Names the price of what the copper suffices for: the server sells the cheapest first. */
   private confirmAll() {

@@ -51,6 +51,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   private sync({ nCount, nGot }: pbNewServerGiftDB) {
     this.nCount = nCount;
     this.AwardBit = nGot;
+    this.RedDot();
   }
 
   // ---- page ------------------------------------------------------------------------------------------
