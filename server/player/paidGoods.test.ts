@@ -18,7 +18,10 @@ test('paid goods are shown at each login until a page has had time to display th
   expect(new Set(numbers).size).toBe(2);
   const { ann, numbers: again } = await comeIn();
   expect(again).toEqual(numbers);
-  await ann.codeOf('6.55', { onlyid: numbers[0]! });
+  ann.ask('6.55', { onlyid: numbers[0]! });
+  // Any later answer shows that the confirmation was processed.
+  ann.ask('10.28');
+  await ann.hear('10.29');
   expect((await comeIn()).numbers).toEqual(numbers);
   server.world.switches.ahead += 10;
   expect((await comeIn()).numbers).toEqual([numbers[1]]);

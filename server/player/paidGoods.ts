@@ -10,7 +10,6 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 
 type Infos = Pick<stBaseItemInfo, 'itemid' | 'itemcount'>[];
 
-const DONE = 0;
 /** Seconds after the confirmation during which the player may not have seen it yet. */
 const DISPLAY_TIME = 10;
 
@@ -58,7 +57,6 @@ export const feature: Feature = {
     '6.55'(player, { onlyid }) {
       const gain = paid(player).unseen.find(({ id }) => id === onlyid);
       if (gain) gain.cameAt ??= player.world.now;
-      return DONE;
     },
   },
 };
