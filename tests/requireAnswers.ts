@@ -13,10 +13,13 @@ import { decodeSent } from './decodeSent';
 /** The last request of each connection, tracked like in the client. */
 const asked = new WeakMap<Connection, { pending: PendingRequests; player: Player }>();
 const unanswered = new Set<string>();
+/** Confirms that paid goods have arrived; not answered. */
+const CONFIRMATION = '6.55';
 const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
+  if (request.code === CONFIRMATION) return answer.call(this, player, request);
   const pending = new PendingRequests({ losses: 0, answersPings: true });
   pending.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { pending, player });
