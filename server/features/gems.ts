@@ -33,7 +33,7 @@ const COMPOSED = 19;
 const Missing = { piece: 2, gem: 3 };
 const CANNOT_BE_REFINED = 5;
 const IS_FULLY_REFINED = 6;
-const LACKS_STONES = 11;
+const LACKS_SHARDS = 11;
 
 /** Migrates saves from before the gem bag existed, when gems were stacked in the common bag. */
 function moveIntoGemBag(player: Player) {
@@ -162,7 +162,7 @@ export const feature: Feature = {
         const cost = refineCost(row, level);
         if (!row.canMark) refuse(CANNOT_BE_REFINED);
         if (!cost.length) refuse(IS_FULLY_REFINED);
-        take(player, cost, LACKS_STONES);
+        take(player, cost, LACKS_SHARDS);
         gem.ExpandLev = level + 1;
         did(player, Deed.GROWTH);
       };

@@ -14,7 +14,7 @@ const wares: readonly [id: number, count: number, name: string, currency: number
     [480001, 4, '初级突破丹', POINTS, 7],
     [480011, 2, '技能秘籍', INGOTS, 8],
     [480012, 1, '天赋符文', INGOTS, 7],
-    [206087, 2, '神炼石', INGOTS, 7],
+    [206087, 2, '灵魄', INGOTS, 7],
     [430038, 1, '高级铸灵石', POINTS, 7],
   ];
 

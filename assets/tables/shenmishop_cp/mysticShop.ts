@@ -12,7 +12,7 @@ const wares: readonly [id: number, count: number, name: string, currency: number
   [207015, 1, '限时召唤令', INGOTS, 8],
   [207011, 2, '友情爱心', INGOTS, 7],
   [206101, 1, '鎏金钥匙', INGOTS, 6],
-  [206087, 2, '神炼石', INGOTS, 7],
+  [206087, 2, '灵魄', INGOTS, 7],
   [430038, 1, '高级铸灵石', INGOTS, 7],
   [480012, 2, '天赋符文', INGOTS, 8],
   [207021, 1, '挂机加速卡券', INGOTS, 6],
@@ -25,7 +25,7 @@ const wares: readonly [id: number, count: number, name: string, currency: number
   [480011, 2, '技能秘籍', COPPER, 8],
   [350001, 5, '攻击晶核', COPPER, 7],
   [207068, 5, '信仰之花', COPPER, 7],
-  [206087, 2, '神炼石', COPPER, 9],
+  [206087, 2, '灵魄', COPPER, 9],
 ];
 
 function priceOf(id: number, count: number, currency: number, off: number) {

@@ -62,7 +62,7 @@ const SIGNS: Record<number, { name: number; words: number }> = {
 };
 
 /** Its amount is also displayed in the shop for gems. */
-const REFINING_STONE = 206087;
+const SPIRIT_SHARD = 206087;
 
 export class MgrShop extends MgrCmn<Views['shop']> {
   override readonly opensWith = FunctionID.FID_Shangdian;
@@ -271,8 +271,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     lay.boxCoin.visible = goods.length > 0;
     showPurse(goods[0], lay.imgCoin, lay.labNum);
     lay.boxCoin2.visible = page === GEMS;
-    lay.imgCoin2.itemID = REFINING_STONE;
-    lay.labNum2.text = StrUtils.ShowCoinStr(GlobalData.data.GetBag.GetItemCnt(REFINING_STONE));
+    lay.imgCoin2.itemID = SPIRIT_SHARD;
+    lay.labNum2.text = StrUtils.ShowCoinStr(GlobalData.data.GetBag.GetItemCnt(SPIRIT_SHARD));
     this.drawReset(goods);
   }
 

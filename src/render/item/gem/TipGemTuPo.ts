@@ -24,7 +24,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 const SHORT = 100830;
 /** Material that is checked before sending the request. */
-const REFINING_STONE = 206087;
+const SPIRIT_SHARD = 206087;
 /** Layout of the material, which scrolls if there is more than fits. */
 const STEP = 141;
 const GAP = 17;
@@ -113,8 +113,8 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
     const gem = this.m_Data!;
     const [cost] = costOf(gemRowOf(gem.dwBaseId)!.upItemCost);
     const lacks = cost && GlobalData.data.GetBag.GetItemCnt(cost[0]) < cost[1];
-    if (lacks && cost[0] === REFINING_STONE) {
-      TipMsg.message(CmnTable.GetItemLB(REFINING_STONE)!.name + LT(SHORT));
+    if (lacks && cost[0] === SPIRIT_SHARD) {
+      TipMsg.message(CmnTable.GetItemLB(SPIRIT_SHARD)!.name + LT(SHORT));
     } else {
       const { cardonlyid = 0, itemOnlyId = 0 } = GlobalRef.s_GemMgr.GetAttachGem(gem);
       const { gemonlyid } = gem;

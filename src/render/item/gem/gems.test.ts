@@ -10,11 +10,12 @@ import { said, tap, until } from '../../../../tests/player';
 import { LayGotEasy } from '../LayGotEasy';
 import { TipGemYiJian } from './TipGemYiJian';
 
-const STONE = 206087;
+const SPIRIT_SHARD = 206087;
+const ESSENCE = 206088;
 const SWORD = 0;
 
 test('a gem makes the hero stronger, grows by others, is refined, and comes back whole', async () => {
-  const goods = `300401_1|300501_1|350001_7|350002_1|350101_1|${STONE}_5|1_100000`;
+  const goods = `300401_1|300501_1|350001_7|350002_1|350101_1|${SPIRIT_SHARD}_5|1_100000`;
   const ann = await play({ level: 60, goods });
   const panel = MgrHeroLay.getMe();
   panel.OpenCardTab(0, 3);
@@ -47,9 +48,9 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('btnMark');
   await tap('btnDone');
   await until(() => gem()?.ExpandLev === 1);
-  expect(GlobalData.data.GetBag.GetItemCnt(STONE)).toBe(0);
+  expect(GlobalData.data.GetBag.GetItemCnt(SPIRIT_SHARD)).toBe(0);
   await tap('btnDone');
-  await until(() => said().includes('神炼石不足'));
+  await until(() => said().includes('灵魄不足'));
   await tap('baoshidiaozhuo/btnClose');
 
   // The refining cost is refunded.
@@ -63,8 +64,14 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('baoshitips/btnBreak');
   await tap('chongzhu/btnOper');
   await tap('btnDone');
-  await until(() => GlobalData.data.GetBag.GetItemCnt(STONE) === 7);
+  await until(() => GlobalData.data.GetBag.GetItemCnt(SPIRIT_SHARD) === 7);
   expect(owned()).toEqual([350001, 350101]);
+  LayGotEasy.getMe().TurnOff();
+  // The gem that fits the bare sword is kept.
+  await tap('btnAuto');
+  await tap('chongzhu/btnOper');
+  await tap('btnDone');
+  await until(() => GlobalData.data.GetBag.GetItemCnt(ESSENCE) === 2);
   LayGotEasy.getMe().TurnOff();
 });
 
