@@ -1,8 +1,9 @@
-/** A gem: what it gives by itself and by its refining, and what can be done with it. */
+/** A gem: what it gives by itself, by its refining and with its partner, and what can be done with it. */
 
 import {
   Attribute,
   Dot,
+  GemSuitPart,
   GoldButton,
   HelpButton,
   ItemHead,
@@ -22,7 +23,7 @@ const Attributes = ({ var: name }: { var: string }) => (
 );
 
 export default (
-  <view width={TIP_WIDTH} height={600}>
+  <view width={TIP_WIDTH} height={690}>
     <TipSheet />
     <ItemHead>
       <TypeAndScore />
@@ -34,7 +35,8 @@ export default (
     <TipPart var="boxSpecialAttr" title="神炼属性" y={270} height={90}>
       <Attributes var="listSpecialAttr" />
     </TipPart>
-    <box var="boxBtn" y={370} width={TIP_WIDTH} height={176}>
+    <GemSuitPart x={54} y={360} />
+    <box var="boxBtn" y={460} width={TIP_WIDTH} height={176}>
       <box var="Btns" runtime="render.runtime.runtime.BtnBox" x={10} y={6} width={620} height={72}>
         <JadeButton var="btnOff" label="卸下" {...size} />
         <JadeButton var="btnChange" label="更换" {...size} />

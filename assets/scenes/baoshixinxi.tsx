@@ -48,12 +48,25 @@ const Arrow = ({ scaleX, ...props }: { var: string; x: number; scaleX?: number }
   </scaleButton>
 );
 
+const HALF = 343;
+
 const Attribute = () => (
-  <box width={702} height={72}>
-    <Row width={702} height={72} />
+  <box width={HALF} height={72}>
+    <Row width={HALF} height={72} />
     <image name="icon" x={18} y={14} width={44} height={44} />
     <Text name="labName" x={80} height={70} valign="middle" fontSize={28} />
     <Text name="labAttr" right={24} height={70} valign="middle" fontSize={30} bold />
+  </box>
+);
+
+/** What two gems bring that fit each other. */
+const Suit = () => (
+  <box width={HALF} height={148}>
+    <Row width={HALF} height={148} />
+    <Text name="labName" x={22} y={16} fontSize={26} bold />
+    <Text name="labDesc" x={22} y={56} color="#7a5140" />
+    <Text name="labLev" x={22} y={98} fontSize={26} />
+    <Text name="labAttr" right={24} y={98} fontSize={26} bold />
   </box>
 );
 
@@ -104,8 +117,11 @@ export default (
         fontSize={22}
         color="#7a5140"
       />
-      <list var="listAttrs" x={24} top={840} bottom={252} width={702} repeatX={1} spaceY={16}>
+      <list var="listAttrs" x={24} y={840} width={702} height={72} repeatX={2} spaceX={16}>
         <Attribute />
+      </list>
+      <list var="listSuits" x={24} y={928} width={702} height={148} repeatX={2} spaceX={16}>
+        <Suit />
       </list>
       <Nothing kind="gems" of="listAttrs" text="镶嵌晶核后，伙伴会更强" y={864} />
       <Foot

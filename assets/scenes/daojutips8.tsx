@@ -1,8 +1,9 @@
-/** A piece of equipment: what it gives by itself, by its strengthening, its gem and its suit, and what can be done with it. */
+/** A piece of equipment: what it gives by itself, by its strengthening, its gem and both suits, and what can be done with it. */
 
 import {
   Attribute,
   Attributes,
+  GemSuitPart,
   GoldButton,
   HelpButton,
   ItemHead,
@@ -34,7 +35,7 @@ const size = { width: 104, height: 72, labelSize: 26 };
 const gold = { width: 600, height: 80 };
 
 export default (
-  <view width={TIP_WIDTH} height={900}>
+  <view width={TIP_WIDTH} height={990}>
     <TipSheet />
     <ItemHead>
       <TypeAndScore />
@@ -62,7 +63,8 @@ export default (
         <Attribute runtime="render.runtime.abi.AbiC3" />
       </Attributes>
     </TipPart>
-    <TipPart var="boxSuit" titleVar="labSuit" y={540} height={120}>
+    <GemSuitPart x={32} y={540} />
+    <TipPart var="boxSuit" titleVar="labSuit" y={630} height={120}>
       <list var="listSuitAttr" x={32} y={48} width={576} height={24} repeatX={1} spaceY={6}>
         <box width={576} height={24}>
           <image name="dot" skin="ui/baseImg/img_shuxingtiao1.png" y={6} />
@@ -72,14 +74,14 @@ export default (
         </box>
       </list>
     </TipPart>
-    <box var="boxDesc" y={660} width={TIP_WIDTH} height={80}>
+    <box var="boxDesc" y={750} width={TIP_WIDTH} height={80}>
       <RichText var="htmlDesc2" x={32} y={8} width={576} />
     </box>
     <box
       var="boxBtn"
       runtime="render.runtime.runtime.BtnBox"
       x={20}
-      y={740}
+      y={830}
       width={600}
       height={80}
     >

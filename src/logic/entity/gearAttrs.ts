@@ -7,6 +7,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbGemBaseData, pbLSEquip, pbSingleCube } from '#netData';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { gemSuit, partnerSlot } from './gems';
 
 /** A piece of equipment with its table rows. */
 export interface Piece {
@@ -120,6 +121,19 @@ export function gemAttrs({ gems = [] }: Pick<Piece, 'gems'>): Attr[] {
   const expanded = ExpandLev && GetLB('gemexpand_cp').find(gem.type);
   if (expanded) AttrKind.AddPercentTo(attrs, expanded[ExpandLev]?.attr ?? []);
   return attrs;
+}
+
+/** Set bonuses of the gems in a hero's equipment. */
+export function gemSuitAttrs(worn: readonly Piece[]): Attr[] {
+  return worn.flatMap(({ equipInfo, gems = [] }) => {
+    const slot = equipInfo?.index ?? 0;
+    const partner = partnerSlot(gems[0], slot);
+    // Both gems have the same bonus, which counts once.
+    if (partner < slot) return [];
+    const other = worn.find((piece) => piece.equipInfo?.index === partner);
+    const attrs = gemSuit(gems[0], other?.gems?.[0])?.attr ?? [];
+    return attrs.map(({ type, value }) => ({ type, value }));
+  });
 }
 
 /**

@@ -1,13 +1,15 @@
 /**
- * Rules of gems: which ones a gem absorbs to level up, what a bag of gems can be composed into, and
- * refining costs. Three gems of a level are worth one of the next. Refined gems are never used as
- * material.
+ * Rules of gems: set bonuses, which ones a gem absorbs to level up, what a bag of gems can be
+ * composed into, and refining costs. Three gems of a level are worth one of the next. Refined gems
+ * are never used as material.
  */
 
 import type { pbGemBaseData } from '#netData';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 export type GemRow = Row<'gemattr_cp'>;
+export type GemSuit = Row<'gemattrtaozhuang_cp'>;
+type WornGem = Partial<pbGemBaseData>;
 type Gem = Pick<pbGemBaseData, 'gemitemid'> & { ExpandLev?: number };
 
 interface Material {
@@ -33,6 +35,25 @@ export function gemRowOf(id: number): GemRow | undefined {
 export function costOf(cell: readonly string[] | undefined): [id: number, count: number][] {
   const [id, count] = (cell ?? []).map(Number);
   return id && count ? [[id, count]] : [];
+}
+
+// ---- sets ------------------------------------------------------------------------------------------
+
+/** The slot whose gem forms a set with the one in `slot`; -1 for none. */
+export function partnerSlot(gem: WornGem | undefined, slot: number): number {
+  const slots = gemRowOf(gem?.gemitemid ?? 0)?.pos;
+  return slots?.find((other) => other !== slot) ?? -1;
+}
+
+/** The set bonus of a gem with its partner, for the lower level of both. */
+export function gemSuit(
+  gem: WornGem | undefined,
+  partner: WornGem | undefined,
+): GemSuit | undefined {
+  const [row, other] = [gem, partner].map((one) => gemRowOf(one?.gemitemid ?? 0));
+  if (!row || !other) return undefined;
+  const gemLev = Math.min(row.lev, other.lev);
+  return GetLB('gemattrtaozhuang_cp').where({ tzId: row.tzId, gemLev })[0];
 }
 
 // ---- composing -------------------------------------------------------------------------------------

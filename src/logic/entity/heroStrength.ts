@@ -10,7 +10,14 @@ import { amuletAttrs, skillScore } from './amulets';
 import { type BoundBeast, beastAttrs } from './beasts';
 import { type Deputy, deputyAttrs } from './deputies';
 import { fateAttrs } from './fates';
-import { cubeAttrs, equipmentAttrs, gemAttrs, ornamentAttrs, type Piece } from './gearAttrs';
+import {
+  cubeAttrs,
+  equipmentAttrs,
+  gemAttrs,
+  gemSuitAttrs,
+  ornamentAttrs,
+  type Piece,
+} from './gearAttrs';
 import { getBaseAttr, growthRates } from './heroAttrs';
 import { ownSkillPower } from './heroSkills';
 import { type Page, pageGains } from './inscriptions';
@@ -43,6 +50,7 @@ const additions: readonly Adds[] = [
   ({ hero }, template) => ownSkillPower(hero, template),
   ({ worn = [] }, template) => equipmentAttrs(worn, template),
   ({ worn = [] }) => worn.flatMap(gemAttrs),
+  ({ worn = [] }) => gemSuitAttrs(worn),
   ({ hero }) => (hero.lsitms ?? []).flatMap(ornamentAttrs),
   ({ hero }) => cubeAttrs(hero.cube ?? []),
   ({ hero }) => amuletAttrs(hero.amulets ?? []),

@@ -13,8 +13,11 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { gemAttrs } from '#logic/entity/gearAttrs';
+import { gemSuit } from '#logic/entity/gems';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbGemBaseData } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { LayGemTip } from '../item/gem/LayGemTip';
@@ -75,7 +78,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     const hero = this.hero;
     if (!hero || !this.uiView) return;
     const { imgCamp, labName, listStar, labHeroLev, labCP, listAttrs } = this.uiView;
-    const { btnPrev, btnNext } = this.uiView;
+    const { btnPrev, btnNext, listSuits } = this.uiView;
     imgCamp.skin = CardCampType.pictureOf(hero.FakeCamp);
     labName.text = hero.Name;
     listStar.Star = hero.XingLev;
@@ -96,6 +99,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
       labName: AttrKind.GetAttrName(type),
       labAttr: `+${AttrKind.GetAttrShowStr(type, Math.round(value))}`,
     }));
+    listSuits.array = this.m_Attrs.length ? suitRows(gems) : [];
   }
 
   private drawPlace(slot: Slot, equip: EntityItem | undefined, gem: number) {
@@ -152,4 +156,26 @@ type Slot = (typeof slots)[number];
 function lentGems({ TryUseLb }: EntityCard) {
   const ids = StrUtils.GetNumArr(TryUseLb?.baoshi ?? '', '|');
   return ids.map((gemitemid) => ({ gemitemid, ExpandLev: 0 }));
+}
+
+const LIT = '#d0620b';
+const UNLIT = '#7a5140';
+
+/** All sets, each with the bonus that the gems of these slots bring, or else its lowest one. */
+function suitRows(gems: readonly (Partial<pbGemBaseData> | undefined)[]) {
+  return GetLB('gemattrtaozhuang_cp')
+    .where({ lev: 1 })
+    .map((lowest) => {
+      const [first = -1, second = -1] =
+        GetLB('gemattr_cp').where({ tzId: lowest.tzId })[0]?.pos ?? [];
+      const reached = gemSuit(gems[first], gems[second]);
+      const { name, desc, lev, attr = [] } = reached ?? lowest;
+      const color = reached ? LIT : UNLIT;
+      return {
+        labName: { text: name, color },
+        labDesc: desc,
+        labLev: { text: lev + LT(LEVEL), color },
+        labAttr: { text: AttrKind.getAttrsStr(attr), color },
+      };
+    });
 }

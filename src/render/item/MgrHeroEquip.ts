@@ -13,7 +13,8 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { artifactStep, equipmentAttrs, gemAttrs } from '#logic/entity/gearAttrs';
+import { artifactStep, equipmentAttrs, gemAttrs, gemSuitAttrs } from '#logic/entity/gearAttrs';
+import { type GemSuit, gemSuit, partnerSlot } from '#logic/entity/gems';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
 import { limitAttrs } from '#logic/entity/limits';
@@ -103,6 +104,7 @@ export class MgrHeroEquip extends MgrCmn {
       [
         ...equipmentAttrs(worn, hero.Tpl),
         ...worn.flatMap(gemAttrs),
+        ...gemSuitAttrs(worn),
         ...ornamentAttrs(id),
         ...limitAttrs(hero, nBreakLimitLv),
         ...talentAttrs(vtalentid),
@@ -246,6 +248,20 @@ export class MgrHeroEquip extends MgrCmn {
 
   getGemEquipWore(gem: OnlyId): EntityItem | undefined {
     return [...wornEquipment.pieces.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);
+  }
+
+  /** The set bonus that a gem brings its wearer, together with its partner. */
+  getGemTaoZhuang({ gemonlyid }: { gemonlyid: OnlyId }): GemSuit | undefined {
+    const piece = this.getGemEquipWore(gemonlyid);
+    const wearer = piece && this.getCardOidByEquip(piece.i64Id);
+    if (!wearer) return undefined;
+    const partner = partnerSlot(piece.gems[0], piece.equipInfo!.index);
+    return this.getGemDisTZ(piece, this.getEquip(wearer, partner));
+  }
+
+  /** The set bonus of the gems in two pieces. */
+  getGemDisTZ(piece: EntityItem, partner: EntityItem | undefined): GemSuit | undefined {
+    return gemSuit(piece.gems[0], partner?.gems[0]);
   }
 }
 

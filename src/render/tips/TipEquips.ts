@@ -15,12 +15,14 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { castGain } from '#logic/entity/gearAttrs';
+import { type GemSuit, partnerSlot } from '#logic/entity/gems';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { canBeSold } from '#logic/entity/sale';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { drawGemSuit } from '../item/gem/gemSuitPart';
 import { heroAtHand } from '../item/heroAtHand';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { StageMgr } from '../StageMgr';
@@ -176,6 +178,21 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
       tpl && gem.ExpandLev && GetLB('gemexpand_cp').getDetail(tpl.type)?.[gem.ExpandLev];
     if (expanded) AttrKind.AddPercentTo(attrs, expanded.attr ?? []);
     show(boxGemAttr, listGemAttr, attrs);
+    this.drawGemTzAbi();
+  }
+
+  drawGemTzAbi() {
+    const [gem] = this.m_Data!.gems;
+    const own = gem?.gemonlyid && ifThere(GlobalRef.s_CEquipMgr)?.getGemTaoZhuang(gem);
+    drawGemSuit(this.uiView!, own || this.gemSuitOfOther());
+  }
+  /** For equipment of another player's hero. */
+  private gemSuitOfOther(): GemSuit | undefined {
+    const hero = ifThere(classOf('MgrCardInfo'))?.getMe();
+    if (!hero?.isOpen) return undefined;
+    const { gems, equipInfo } = this.m_Data!;
+    const partner = hero.FindEquip(partnerSlot(gems[0], equipInfo!.index));
+    return GlobalRef.s_CEquipMgr.getGemDisTZ(this.m_Data!, partner);
   }
 
   // ---- the suit ------------------------------------------------------------------------------------

@@ -9,6 +9,7 @@ import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { drawGemSuit } from './gemSuitPart';
 import { MgrGemChange } from './MgrGemChange';
 import { RecastPanel } from './RecastPanel';
 import { canRaise, canRefine } from './readiness';
@@ -40,7 +41,14 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     AttrKind.getPercentTo(refined, refineStep(row, level)?.attr ?? []);
     listSpecialAttr.array = refined;
     boxSpecialAttr.visible = refined.length > 0;
+    this.DrawTzAbi();
     this.drawButtons(row);
+  }
+
+  DrawTzAbi() {
+    const { gemonlyid } = this.m_Data!;
+    const suit = gemonlyid ? GlobalRef.s_CEquipMgr.getGemTaoZhuang({ gemonlyid }) : undefined;
+    drawGemSuit(this.uiView!, suit);
   }
 
   private drawButtons(row: GemRow) {

@@ -1,18 +1,25 @@
 import { expect, test } from 'vitest';
+import type { Attr } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { composeAll } from '#logic/entity/gems';
 import { MgrGem } from '#render/card/MgrGem';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { gemBag } from '../../../../server/features/gemBag';
+import { heroOf } from '../../../../server/player/heroes';
+import { powerOf } from '../../../../server/player/lineUps';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
 import { LayGotEasy } from '../LayGotEasy';
+import { LayGemTip } from './LayGemTip';
 import { TipGemYiJian } from './TipGemYiJian';
 
 const SPIRIT_SHARD = 206087;
 const ESSENCE = 206088;
 const SWORD = 0;
+const HELMET = 3;
+const ATTACK = 2;
 
 test('a gem makes the hero stronger, grows by others, is refined, and comes back whole', async () => {
   const goods = `300401_1|300501_1|350001_7|350002_1|350101_1|${SPIRIT_SHARD}_5|1_100000`;
@@ -73,6 +80,50 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('btnDone');
   await until(() => GlobalData.data.GetBag.GetItemCnt(ESSENCE) === 2);
   LayGotEasy.getMe().TurnOff();
+});
+
+test('two gems that fit bring a bonus for the lower level, as long as both are worn', async () => {
+  const ann = await play({ level: 60, goods: '300501_1|300504_1|350003_1|350002_5|1_100000' });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const { s_CEquipMgr: equipment } = GlobalRef;
+  const gemIn = (slot: number) => equipment.getEquip(panel.currID, slot)?.gems[0]?.gemitemid;
+  await until(() => equipment.getEquip(panel.currID, HELMET)?.LbID === 300504);
+  await tap('晶核');
+  await until(() => MgrGem.getMe().isOpen);
+
+  const attackIn = (attrs: Attr[]) => attrs.find(({ type }) => type === ATTACK)?.value ?? 0;
+  const attack = () => [
+    attackIn(CardUtils.getInsAttrByID(panel.currID)),
+    attackIn(equipment.GetAbiByOID(panel.currID)),
+  ];
+  const bare = attack();
+  const gained = () => attack().map((sum, i) => Math.round(sum - bare[i]!));
+  const isSame = () => Math.round(panel.card!.Cp) === powerOf(ann, heroOf(ann, panel.currID)!);
+  const putIn = async (slot: number, gem: number) => {
+    await tap(`boxGem${slot}`);
+    await tap('wear:1');
+    await until(() => gemIn(slot) === gem && isSame());
+  };
+
+  await putIn(SWORD, 350003);
+  expect(gained()).toEqual([160, 160]);
+  await putIn(HELMET, 350002);
+  expect(gained()).toEqual([256, 256]);
+
+  await tap(`boxGem${HELMET}`);
+  expect(LayGemTip.getMe().uiView!.labTzAttr.text).toBe('攻击+16');
+  await tap('btnOff');
+  await until(() => !gemIn(HELMET) && isSame());
+  expect(gained()).toEqual([160, 160]);
+
+  await putIn(HELMET, 350002);
+  await tap(`boxGem${HELMET}`);
+  await tap('baoshitips/btnUp');
+  await tap('baoshitupo/btnUp');
+  await until(() => gemIn(HELMET) === 350003 && isSame());
+  expect(gained()).toEqual([352, 352]);
 });
 
 test('the bag composes all that costs nothing else, after it has said what it takes', async () => {

@@ -1,0 +1,21 @@
+/** The part of a tip with the set bonus of a gem. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import type { GemSuit } from '#logic/entity/gems';
+import { LT } from '#utils/StrUtils';
+import type { Views } from '#views';
+
+const LEVEL = 101841;
+
+type Part = Pick<Views['baoshitips'], 'boxBsTz' | 'bsTzName' | 'bsTzLev' | 'labTzAttr'>;
+
+export function drawGemSuit(
+  { boxBsTz, bsTzName, bsTzLev, labTzAttr }: Part,
+  suit: GemSuit | undefined,
+) {
+  boxBsTz.visible = !!suit;
+  if (!suit) return;
+  bsTzName.text = `【${suit.name}】`;
+  bsTzLev.text = suit.lev + LT(LEVEL);
+  labTzAttr.text = AttrKind.getAttrsStr(suit.attr ?? []);
+}
