@@ -251,8 +251,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   private choose(target: pbSimpleRankInfoEx) {
     if (GlobalRef.s_KF_RaceField.OpenByFighting()) return;
-    if (this.CanFightTime) LayKFJJTar.getMe().OpenLay(target);
-    else this.askToBuy();
+    if (!this.CanFightTime) this.askToBuy();
+    else if (target.cards.length) LayKFJJTar.getMe().OpenLay(target);
+    else this.challenge(target.basemsg!);
   }
   private quickChallenge() {
     if (!this.CanFightTime) this.askToBuy();
