@@ -43,6 +43,8 @@ const OFTEN = { times: 50, title: 104 };
 /** One opponent each is drawn from this many people who are nearest in power and in points. */
 const POOL_SIZE = 6;
 const AHEAD = [1, 0.7, 0.4];
+/** Opponents of the last two draws. */
+const MAX_EARLIER = 10;
 
 /**
  * Draws new opponents: one of similar power, one of similar points, and three bots that aren't
@@ -53,6 +55,7 @@ export function drawRivals(player: Player) {
   const others = places(player.world, role(player).zone).filter(({ id }) => id !== player.id);
   const people = others.filter((one) => one.player);
   const bots = others.filter((one) => one.bot);
+  own.earlier = [...own.rivals, ...own.earlier].slice(0, MAX_EARLIER);
   own.rivals = [...drawPeople(player, people), ...drawBots(pointsOf(player), bots)];
   own.draws++;
 }
@@ -186,7 +189,8 @@ function fightAgainst(player: Player, rival: Rival) {
 export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const id = onlyid || parm1;
   const own = arena(player);
-  const rival = (own.rivals.includes(id) && rivalWith(player.world, id)) || refuse(NO_TARGET);
+  const isOffered = [...own.rivals, ...own.earlier].includes(id);
+  const rival = (isOffered && rivalWith(player.world, id)) || refuse(NO_TARGET);
   useTry(player);
   player.send('16.12', {
     targetname: seen(rival).name ?? '',
@@ -209,6 +213,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   notePlaces(player, kept!, id);
   honour(player);
   drawRivals(player);
+  own.earlier = [];
   own.result = {
     iswin: win,
     myfinalracepoint: pointsOf(player),

@@ -59,6 +59,8 @@ export const arena = ofPlayer(
     tried: untried,
     /** Opponents on offer, and how often they were drawn. */
     rivals: [] as OnlyId[],
+    /** Those offered before: the player may tap them while the new ones are on their way. */
+    earlier: [] as OnlyId[],
     draws: 0,
     /** People worshipped today. */
     worshipped: [] as OnlyId[],

@@ -113,8 +113,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     this.m_RecTip = this.awaitsResult = false;
   }
 
-  /** Worships are available again, also in a window that stays open. */
+  /** Free fights and worships are available again, also in windows that stay open. */
   private onNewDay() {
+    if (this.info) this.info.dayfreetime = 0;
+    this.draw();
     this.RedDot();
     const best = LayRaceTop3.getMe();
     if (best.isOpen) this.requestRanking(best);

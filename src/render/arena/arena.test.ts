@@ -175,6 +175,13 @@ test('chests open in order, and players can worship three times a day', async ()
   await until(() => textsOn(find('bestThreeWindow')!).includes('今天还可膜拜3次'));
 });
 
+test('an opponent can be fought while new ones are on their way', async () => {
+  const { player, field } = await enter();
+  player.world.run(() => drawRivals(player));
+  await tap('listChaPlayer/gold');
+  await until(() => field.combating && field.isOpen, 500);
+});
+
 test('an attack appears in the reports, and can be replayed', async () => {
   const { player, page, field } = await enter();
   player.world.run(() => attack(stone(player), player));
