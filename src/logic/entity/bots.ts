@@ -4,6 +4,8 @@
  */
 
 import type {
+  pbClChartSingle,
+  pbClFightSingle,
   pbFightResult,
   pbFightTarget,
   pbRaceFightLog,
@@ -41,6 +43,34 @@ export function arenaReport(report: pbRaceFightLog): pbRaceFightLog {
   const bot = arenaBot(report.targetbotid);
   if (!bot) return report;
   return filled(report, { targetname: bot.name, targetlevel: bot.lev, targetheadId: bot.body });
+}
+
+// ---- city championship ------------------------------------------------------------------------------
+
+/** Its bots are those of the arena. */
+export function championshipFight(fight: pbClFightSingle): pbClFightSingle {
+  const left = arenaBot(fight.attackBotId);
+  const right = arenaBot(fight.enemyBotId);
+  return filled(fight, {
+    ...(left && {
+      attackername: left.name,
+      attackerlevel: left.lev,
+      attackerHeadId: left.body,
+      attackerfightscore: left.fightscore,
+    }),
+    ...(right && {
+      enemyname: right.name,
+      enemylevel: right.lev,
+      enemyHeadId: right.body,
+      enemyfightscore: right.fightscore,
+    }),
+  });
+}
+export function championshipPlace(place: pbClChartSingle): pbClChartSingle {
+  const bot = arenaBot(place.botid);
+  if (!bot) return place;
+  const { name, lev, fightscore, sex, body } = bot;
+  return filled(place, { name, lev, fightscore, sex, headId: body, bodyId: body });
 }
 
 // ---- ladder --------------------------------------------------------------------------------------

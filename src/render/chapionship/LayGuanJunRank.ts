@@ -1,5 +1,6 @@
 /** Ranking and prizes of the city championship. */
 
+import { championshipPlace } from '#logic/entity/bots';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -13,7 +14,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
   protected shown() {
     const { infos } = this.m_Data!;
     const points = (count: number) => LT(Text.points, [count]);
-    const rows = infos.map((info: pbClChartSingle, at) => ({
+    const rows = infos.map(championshipPlace).map((info: pbClChartSingle, at) => ({
       rank: info.rank || at + 1,
       name: playerName(info.name),
       note: powerNote(info.lev, info.fightscore),

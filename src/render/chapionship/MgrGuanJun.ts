@@ -7,6 +7,7 @@ import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { championshipPlace } from '#logic/entity/bots';
 import { Versus } from '#logic/entity/championships';
 import type {
   pbCLQueryMobai,
@@ -34,7 +35,7 @@ import { wasSeenToday } from '../windows/worshipDay';
 import { CupPage } from './CupPage';
 import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
 import { MgrBarrage } from './MgrBarrage';
-import { titleOf } from './matches';
+import { titleOf, UNDECIDED } from './matches';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
 import { PanelChapionTop } from './PanelChapionTop';
@@ -52,6 +53,10 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private best: pbClEndInfo | undefined;
   private days = '';
   private comments: string[] = [];
+  /** Until the login is complete, the server repeats what has happened before. */
+  private isLoggingIn = true;
+  /** The player has seen a championship run, and will be told who has won it. */
+  private awaitsChampions = false;
 
   constructor() {
     super(view('guanjunsai'));
@@ -62,6 +67,13 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   }
   protected override takes(): Takes {
     return {
+      '1.5': () => {
+        this.isLoggingIn = true;
+      },
+      '2.47': () => {
+        this.isLoggingIn = false;
+        this.awaitsChampions ||= this.StateOn;
+      },
       '16.46': ({ infos }) => PanelChapionReport.getMe().OpenLay(infos),
       '16.47': this.worshipped,
       '16.48': this.ended,
@@ -78,6 +90,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private playerLeaves() {
     this.step = this.state = this.worship = this.best = undefined;
     this.versus.length = 0;
+    this.awaitsChampions = false;
     this.comments = [];
   }
 
@@ -131,21 +144,34 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   // ---- server messages -------------------------------------------------------------------------------
 
   private stateChanged(state: pbClNoticeOpenInfo) {
-    // Match numbers start again with a new championship.
-    if (state.open && !this.StateOn) this.versus.length = 0;
+    const begins = state.open && !this.StateOn;
+    if (begins && this.state) this.forgetFinished();
     this.state = state;
+    this.awaitsChampions ||= state.open && !this.isLoggingIn;
+    if (begins) this.invite();
     this.ChkTime();
     this.UpdateOthLay();
+  }
+  /**
+   * Match numbers start again with a new championship, whose first matches may have arrived already.
+   */
+  private forgetFinished() {
+    for (const [kind, one] of this.versus.entries()) {
+      if (one?.versusInfo?.winside !== UNDECIDED) this.versus[kind] = undefined;
+    }
   }
 
   private SyncStepChange(step: pbClPeriodTrans) {
     this.step = step;
-    if (step.roundperiod === BETTING) {
-      const began = this.state?.nextopentime ?? 0;
-      PanelChapionOpen.getMe().Open(began, !step.clperiod && !step.roundindex);
-    }
+    this.invite();
     this.ChkTime();
     this.UpdateOthLay();
+  }
+  /** Invites the player to bet, once the state and the phase are known. */
+  private invite() {
+    if (!this.isBetting) return;
+    const { clperiod, roundindex } = this.step!;
+    PanelChapionOpen.getMe().Open(this.state!.nextopentime, !clperiod && !roundindex);
   }
   private versusChanged(versus: pbClNoticeVersusInfo) {
     this.versus[versus.noticetype] = versus;
@@ -161,11 +187,13 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     }
     this.UpdateOthLay();
   }
-  /** Also sent at each login, when nothing should open. */
   private ended(best: pbClEndInfo) {
     const isNew = this.best?.starttime !== best.starttime;
-    this.best = best;
-    if (isNew && this.StateOn) PanelChapionTop.getMe().OpenLay();
+    this.best = { ...best, topthree: best.topthree.map(championshipPlace) };
+    if (isNew && this.awaitsChampions) {
+      this.awaitsChampions = false;
+      PanelChapionTop.getMe().OpenLay();
+    }
     this.ChkRD();
   }
   private worshipped(reply: pbCLQueryMobai) {

@@ -3,6 +3,7 @@ import { Image } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { oddsOn, payOf } from '#logic/entity/championships';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import { fullName } from '../../../server/core/accounts';
@@ -40,6 +41,27 @@ async function enter() {
   await until(() => page.isOpen);
   return { player, page, guess, field };
 }
+
+test('the messages of a championship may arrive in any order, and name its bots by their ids', async () => {
+  const { player, page } = await enter();
+  const { now } = player.world;
+  const [first, second] = CmnTable.GetLBList('racebot_cp_utf8');
+  page.TurnOff();
+  const versusInfo = { fightid: 1, winside: 2, attackBotId: first!.id, enemyBotId: second!.id };
+  player.send('16.53', { noticetype: 1, versusInfo });
+  player.send('16.49', { clperiod: 0, roundperiod: 1, nextroundperiodtime: now + 40 });
+  player.send('16.54', { open: true, nextopentime: now });
+  await tap('championshipOpens/btnGo');
+  await tap('btnQuiz');
+  expect(await read('guanjunsai1')).toContain(second!.name);
+  await tap('guanjunsai1/btnClose');
+
+  player.send('16.54', { open: false, nextopentime: now + HOUR });
+  player.send('16.48', { starttime: now, topthree: [{ botid: first!.id }] });
+  await until(() => PanelChapionTop.getMe().isOpen);
+  expect(await read('bestThreeWindow')).toContain(first!.name);
+  PanelChapionTop.getMe().TurnOff();
+});
 
 test('players on other pages are invited, all matches can be watched, and the best are crowned', async () => {
   const { player, page, field } = await enter();

@@ -4,6 +4,7 @@ import type { Handler } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { championshipFight } from '#logic/entity/bots';
 import { payOf } from '#logic/entity/championships';
 import { teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -102,7 +103,8 @@ const isOwn = (name: string, bot: number) =>
   !bot && playerName(name) === playerName(LoginDefine.s_LoginRoleStr);
 
 /** Converts a match of the city championship. */
-export function localMatch(fight: pbClFightSingle): ShownMatch {
+export function localMatch(info: pbClFightSingle): ShownMatch {
+  const fight = championshipFight(info);
   const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
   const { odds } = fight;
   const isKept = fight.roundnum > 0;

@@ -31,10 +31,12 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     };
   }
   protected override results(): Results {
-    return { '31.103': this.refused };
+    return { '31.103': this.answered };
   }
-  private refused({ dwRet }: OperResult) {
+  /** If only the result code arrives, the bet is requested. */
+  private answered({ dwRet }: OperResult) {
     TipMsg.StrErr('31.103', dwRet);
+    if (!dwRet) GlobalRef.s_KF_Chapion.ask(KFGuanJunOpType.RecGuess);
   }
 
   SyncGuessData(info: stReturnCrsChampionGuessInfo) {

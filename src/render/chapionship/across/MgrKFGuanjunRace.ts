@@ -147,6 +147,8 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private dayBegins() {
     this.checkTimeTip();
     this.redDot();
+    // Worships are available again, also in a window that stays open.
+    if (ManagerCsChapionTop.getMe().isOpen) this.ask(KFGuanJunOpType.OpTop);
   }
   /** Announced in the city on its day and while it runs. */
   private checkTimeTip() {
@@ -197,7 +199,9 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     else TipMsg.messageLocal(Text.nobody);
   }
 
+  /** The notice only names the phase: its match and duration are requested. */
   private began({ _info }: pbSyncCrsChampionIng) {
+    this.ask(KFGuanJunOpType.OPMainUI);
     const kind = _info?.itemid;
     if (kind !== Began.matches && kind !== Began.bets) return;
     const today = TimerOfSvr.ChinaDayStart(serverNow());
