@@ -46,9 +46,9 @@ export class LayCYBets extends BetsWindow<void> {
     });
     this.redraw();
   }
-  /** Adds a bet that the server has accepted. */
+  /** Adds a bet that the server has accepted, and may have listed already. */
   add(bet: PlacedBet) {
-    this.placed = [bet, ...this.placed];
+    this.placed = [bet, ...this.placed.filter(({ match }) => match.id !== bet.match.id)];
     this.redraw();
   }
   /** The side of a match that the player has bet on. */

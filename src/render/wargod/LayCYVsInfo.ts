@@ -29,12 +29,11 @@ export class LayCYVsInfo extends MatchPage {
   private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
-    return { '31.108': this.answered, '31.110': this.DrawUI };
+    return { '31.110': this.DrawUI };
   }
-  private answered({ errcode, newbetinfo }: pbWGFQueryBet) {
-    const match = this.match();
+  private answered({ errcode, newbetinfo }: pbWGFQueryBet, match: ShownMatch) {
     if (errcode) TipMsg.StrErr('31.108', errcode);
-    else if (newbetinfo && match?.id === newbetinfo.fightid) {
+    else if (newbetinfo) {
       LayCYBets.getMe().add({ match, side: newbetinfo.betside, stake: newbetinfo.betnum });
     }
     this.DrawUI();
@@ -88,8 +87,11 @@ export class LayCYVsInfo extends MatchPage {
     };
   }
   protected override placeBet(winside: number, betnum: number) {
-    if (!betnum || !this.requestLock.acquire()) return;
-    this.send2svr('31.108', { fightid: this.info!.fightid, betnum, winside });
+    const match = this.match();
+    if (!match || !betnum || !this.requestLock.acquire()) return;
+    this.send2svr('31.108', { fightid: match.id, betnum, winside }, (answer) =>
+      this.answered(answer, match),
+    );
   }
   protected override showRecords() {
     LayCYBets.getMe().TurnOn();

@@ -50,6 +50,7 @@ const IN_VIEW = 6;
 export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   override readonly opensWith = FunctionID.FID_WGOD;
   private season: pbSyncWGFPeriodInfo | undefined;
+  /** Matches of the current stage by group. */
   private readonly rounds = new Map<number, readonly pbWGFFightInfo[]>();
   private champions: pbWGFSyncSeasonChampion | undefined;
   private readonly ofStage = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -124,15 +125,18 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   // ---- server messages -----------------------------------------------------------------------------
 
   private syncSeason(season: pbSyncWGFPeriodInfo) {
-    // At login the matches arrive before this message and must be kept.
-    if (this.season && season.period !== this.period) {
-      this.rounds.clear();
-      this.followStage();
-    }
+    if (this.season && season.period !== this.period) this.followStage();
     this.season = season;
+    this.forgetPast();
     this.draw();
     GlobalRef.s_KF_City.drawStage();
     if (this.isBetting) LayCYOpenBet.getMe().Open(season.seasonstarttime + season.period);
+  }
+  /** Matches of the new stage may have arrived before it. */
+  private forgetPast() {
+    for (const [group, [match]] of this.rounds) {
+      if (match?.period !== this.period) this.rounds.delete(group);
+    }
   }
   /** If the current stage is selected, moves the selection on with it. */
   private followStage() {
