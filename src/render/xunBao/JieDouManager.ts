@@ -100,7 +100,13 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
       '2.47': this.opensAnew,
       '28.29': this.requestSeason,
       UIE_MainPLev: this.opensAnew,
+      UIE_ConInited: this.askForTowns,
     };
+  }
+  /** The city has a dot for goods in the player's towns. */
+  private askForTowns() {
+    const isKnown = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JieDou);
+    if (isKnown) this.send2svr('31.214', { querytype: TownAsk.ownTowns });
   }
   private opensAnew() {
     this.checkTries();

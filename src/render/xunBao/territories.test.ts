@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Image } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -148,6 +149,17 @@ test('the camp calls as soon as its chest is full', async () => {
   itIs('2026-07-15 11:30');
   wait(20);
   expect(calls.visible).toBe(true);
+});
+
+test("goods in the player's towns light a dot in the city after the login", async () => {
+  const ann = await play(strong);
+  const calls = new Image();
+  RedDotBinder.DBind(calls, RedEm.RedEm_DOMAIN_RWD_3);
+  MyJieDouPanel.getMe().HasOpen = false;
+  ann.world.run(() => occupy(ann, 9, 0));
+  pass(ann, 5);
+  await comeBack();
+  await until(() => calls.visible);
 });
 
 test('a lost town disappears from the list, and its goods are sent by mail once', async () => {
