@@ -78,7 +78,7 @@ const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
 export class MgrGrab extends MgrCmn<Views['duobao']> {
   override readonly opensWith = FunctionID.FID_Grab2;
   private base: pbRTBaseInfo | undefined;
-  private pieces = new Map<number, number>();
+  private readonly pieces = new Map<number, number>();
   private tasks: pbRTSyncTaskInfo | undefined;
   private cube: Row<'grabmain_cp'> | undefined;
   /** A piece was stolen, and the player hasn't read the report yet. */
@@ -142,7 +142,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     // While an own request is pending, a lower number isn't a theft.
     const isRobbed = infos.some(({ pieceid, finalnum }) => finalnum < this.countOf(pieceid));
     if (isRobbed && !this.requestLock.isLocked) this.isRobbed = true;
-    this.pieces = new Map(infos.map(({ pieceid, finalnum }) => [pieceid, finalnum]));
+    // Servers may send only what has changed.
+    for (const { pieceid, finalnum } of infos) this.pieces.set(pieceid, finalnum);
     this.RedDot();
     this.DrawUI();
   }

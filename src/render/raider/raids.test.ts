@@ -47,6 +47,11 @@ test('a missing piece can be searched for and fought over, and four make a cube'
   const { s_Grab: page, s_Duobaotip: targets } = GlobalRef;
   page.TurnOn();
   await until(() => page.isOpen && page.uiView!.btnMerge.disabled);
+  // Other servers send only the pieces that have changed.
+  for (const finalnum of [1, 0]) {
+    ann.send('31.43', { infos: [{ pieceid: FOURTH, finalnum }] });
+    await until(() => page.uiView!.btnMerge.disabled === !finalnum);
+  }
   await tap('box4');
   await until(() => targets.isOpen && targets.uiView!.listTar.array.length > 2);
   const bots = () => targets.m_Data!.targetinfos.flatMap(({ robotid }) => robotid || []);
