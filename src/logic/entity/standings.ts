@@ -24,11 +24,11 @@ class Standings {
   takes(): Takes {
     return {
       GoResetLogin: this.forget,
-      '16.25': ({ topfloor }) => {
-        this.floors.trial = topfloor;
+      '16.25': ({ code, topfloor }) => {
+        if (!code) this.floors.trial = topfloor;
       },
-      '16.64': ({ topfloor }) => {
-        this.floors.purgatory = topfloor;
+      '16.64': ({ code, topfloor }) => {
+        if (!code) this.floors.purgatory = topfloor;
       },
       '7.21': ({ code, data }) => {
         if (!code && data) this.floors.babel = data.TopFloor;

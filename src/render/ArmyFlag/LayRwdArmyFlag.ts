@@ -1,6 +1,7 @@
 /** Rewards for completed trees, claimed in order. */
 
 import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbPanTaoInfo } from '#netData';
@@ -34,6 +35,9 @@ export class LayRwdArmyFlag extends GiftWindow<pbPanTaoInfo> {
   }
   /** Always claims the first available reward, whichever is tapped. */
   private take() {
-    this.send2svr('7.27', { index: this.m_Data!.stepprizeindex + 1 });
+    const index = this.m_Data!.stepprizeindex + 1;
+    this.send2svr('7.27', { index }, ({ thecode }) => {
+      if (!thecode) GlobalRef.s_Baozi.giftTaken(index);
+    });
   }
 }

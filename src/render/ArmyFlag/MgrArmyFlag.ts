@@ -72,6 +72,10 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     LayRwdArmyFlag.getMe().OpenLay(info, true);
   }
 
+  /** The result of a claim says no more than whether it succeeded. */
+  giftTaken(stepprizeindex: number) {
+    if (this.info) this.OnSync({ ...this.info, stepprizeindex });
+  }
   private dayBegins() {
     if (this.info) this.OnSync({ ...this.info, daygotpeachcount: 0 });
   }

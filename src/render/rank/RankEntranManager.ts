@@ -51,6 +51,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
       '28.2': this.sendRankRedHotMsg,
       '28.7': this.sendRankRedHotMsg,
       '28.8': ({ chartachtypes }) => this.wait(chartachtypes),
+      UIE_ConInited: this.sendRankRedHotMsg,
     };
   }
   /** Requests which rankings have unclaimed gifts. */

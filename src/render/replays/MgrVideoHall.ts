@@ -126,8 +126,9 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     if (fightresulttype === this.type) this.fights = infos;
     if (this.isOpen) this.draw();
   }
-  private answered({ opttype, errcode, briefinginfo: fight }: Messages['2.73']) {
+  private answered({ opttype, errcode, recordindex, briefinginfo }: Messages['2.73']) {
     if (errcode) TipMsg.StrErr('2.73', errcode);
+    const fight = briefinginfo ?? this.fights.find(({ fightindex }) => fightindex === recordindex);
     if (errcode || !fight) return;
     const isOther = ({ fightindex }: pbFightBriefing) => fightindex !== fight.fightindex;
     if (opttype === REQ_LIKE) this.setLiked([...this.liked, fight.fightindex]);

@@ -34,6 +34,10 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   field.CheckPlayEnd();
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && page.myInfo.topfloor === 2);
+  // A refused request says nothing about the floor.
+  ann.send('16.25', { code: 2 });
+  await until(() => said().includes('试炼塔还没开门'));
+  expect(page.myInfo.topfloor).toBe(2);
 
   const before = held();
   await tap('sweep:1');
