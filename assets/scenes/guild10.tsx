@@ -94,7 +94,7 @@ export default (
       <scaleButton var="btnAll" x={10} y={56} width={140} height={72}>
         <Text text="全部奖励" x={8} y={28} fontSize={24} underline color="#2a6a70" bold />
       </scaleButton>
-      <list var="listRwd" x={154} y={22} width={370} height={84} repeatY={1} spaceX={10}>
+      <list var="listRwd" x={154} y={22} width={354} height={84} repeatY={1} spaceX={6}>
         <Thing />
       </list>
       <GoldButton var="btnGet" label="领取" x={518} y={26} width={160} height={76}>

@@ -106,11 +106,14 @@ export class ChatInput {
     GlobalRef.send2svr('2.9', { btChatType, szChatMsg, ...whom });
   }
 
-  /** Clears the last sent text once it has arrived. */
-  confirm(lines: readonly ChatLine[]) {
-    const isIt = (line: ChatLine) =>
-      line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent.text;
-    if (lines.some(isIt)) this.lastSent.text = '';
+  /** Clears the last sent text once the server has accepted it. */
+  confirm() {
+    this.lastSent.text = '';
+  }
+  /** The same if it is among the messages that a login brings. */
+  confirmIn(lines: readonly ChatLine[]) {
+    const isIt = (line: ChatLine) => isOwn(line) && plainText(line) === this.lastSent.text;
+    if (lines.some(isIt)) this.confirm();
   }
 
   /**
@@ -134,6 +137,9 @@ export class ChatInput {
     if (lay) lay.inputWords.text = '';
   }
 }
+
+export const isOwn = ({ dwSrcOnlyId }: ChatLine): boolean =>
+  dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
 
 const nameOf = ({ channel, partner }: Audience): string =>
   channel === PRIVATE

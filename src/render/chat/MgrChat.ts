@@ -27,7 +27,7 @@ import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
-import { ChatInput } from './ChatInput';
+import { ChatInput, isOwn } from './ChatInput';
 import { ChatLines, partnerIn } from './ChatLines';
 import { type ChatLine, isFromPlayer, markupOf } from './chatText';
 import { RTBoxMess } from './RTBoxMess';
@@ -109,7 +109,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
   protected override results(): Results {
-    return { '2.9': ({ dwRet }) => dwRet && this.input.restore() };
+    return { '2.9': ({ dwRet }) => (dwRet ? this.input.restore() : this.input.confirm()) };
   }
 
   /** Clears everything when the account changes. */
@@ -124,19 +124,20 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   // ---- lines that come -----------------------------------------------------------------------------
 
   showChatInfo(line: stCretChat) {
-    const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
-    if (isOwn && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE) TipMsg.messageLocal(101199);
+    if (isOwn(line) && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE)
+      TipMsg.messageLocal(101199);
     this.take(line);
   }
   /** Adds a player's message. */
   protected take(line: stCretChat) {
-    this.input.confirm([line]);
+    // The server may have replaced words in it.
+    if (isOwn(line)) this.input.confirm();
     this.sendMsg(line);
   }
 
   protected UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
     if (!chatmsgs.length) return;
-    this.input.confirm(chatmsgs);
+    this.input.confirmIn(chatmsgs);
     // After a reconnect the server sends messages again: avoid duplicates.
     this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
     this.lines.forget(new Set(chatmsgs.map(({ btChatType }) => btChatType)));
@@ -412,7 +413,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       const isAtEnd = this.isAtEnd;
       this.cells.push(this.cellFor(line));
       this.place();
-      if (isAtEnd || line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID) this.toEnd();
+      if (isAtEnd || isOwn(line)) this.toEnd();
       else this.unseen++;
       this.onChange();
     }

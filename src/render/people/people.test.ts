@@ -41,16 +41,25 @@ test('chat messages are shown literally, and markup in them has no effect', asyn
 });
 
 test("a message that wasn't sent returns to the input, and a sent one doesn't", async () => {
-  await play({ level: 30 });
+  const ann = await play({ level: 30 });
   const { s_ChatMgr: talk } = GlobalRef;
   talk.TurnOn();
   await until(() => find('inputWords'));
-  vi.spyOn(talk, 'send2svr').mockReturnValueOnce(undefined);
+  const request = vi.spyOn(GlobalRef, 'send2svr').mockReturnValueOnce(undefined);
   write('有人吗');
   await tap('btnSend');
   expect(find('inputWords')).toMatchObject({ text: '' });
   wait(5000);
   expect(find('inputWords')).toMatchObject({ text: '有人吗' });
+
+  // Servers may censor messages.
+  request.mockReturnValueOnce(undefined);
+  await tap('btnSend');
+  ann.world.run(() => say(ann, 7, { szChatMsg: '有**' }));
+  await until(() => chat().includes('有**'));
+  wait(5000);
+  expect(find('inputWords')).toMatchObject({ text: '' });
+  write('有人吗');
 
   await tap('btnSend');
   await until(() => chat().includes('有人吗'));
