@@ -155,10 +155,11 @@ test('fallen warriors revive at their harbour after a while, or immediately: fir
   await lineUp(placedIn(ann.player, 0).slice(0, 1));
   for (let free = 3; free > 0; free--) {
     expect(await seenOf(Ask.giveUp)).toBe(0);
-    expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
+    expect(await seenOf(Ask.revive, { parm1: WarRevival.free })).toBe(0);
   }
   world.run(() => take(ann.player, [[SOUP, countOf(ann.player, SOUP)]], 0));
   expect(await seenOf(Ask.giveUp)).toBe(0);
+  expect(await seenOf(Ask.revive, { parm1: WarRevival.free })).toBe(ResultCode.noneFree);
   expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(ResultCode.noItem);
   world.run(() => give(ann.player, [[SOUP, 1]]));
   expect(await seenOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);

@@ -182,8 +182,9 @@ const own = (player: Player): Warrior => {
 
 function reviveNow(player: Player, kind: number) {
   const warrior = own(player);
-  if (warrior.revivals < GlobalID.getVal(GameValue.warRevivals)) warrior.revivals++;
-  else if (kind === WarRevival.item) {
+  if (kind === WarRevival.free) {
+    if (++warrior.revivals > GlobalID.getVal(GameValue.warRevivals)) refuse(ResultCode.noneFree);
+  } else if (kind === WarRevival.item) {
     take(player, [[GlobalID.getVal(GameValue.warRevivalItem), 1]], ResultCode.noItem);
   } else if (kind === WarRevival.ingots) {
     take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], ResultCode.poor);

@@ -31,6 +31,7 @@ export const ResultCode = {
   isHeld: 40,
   isOut: 41,
   poor: 43,
+  noneFree: 44,
   tooSoon: 45,
   cantRevive: 46,
   cantGiveUp: 47,

@@ -168,7 +168,8 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
       [WarAsk.hurry]: Text.hurried,
     };
     if (told[querytype]) TipMsg.messageLocal(told[querytype]);
-    if (querytype === WarAsk.lineUp) this.refresh();
+    // The answer doesn't contain the new state.
+    if (querytype === WarAsk.signUp || querytype === WarAsk.lineUp) this.refresh();
   }
 
   private syncMainUIData(main: pbCLanBattleMainUI) {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { weekOf } from '../../../../server/calendar';
@@ -54,6 +54,8 @@ test('the leader can sign up the guild as soon as it is ready, and then sees its
   });
   GlobalRef.send2svr('6.28');
   await until(() => ClanDataMgr.ClanDB?.weekconcnt === 3);
+  // Other servers may only answer the request.
+  vi.spyOn(ann, 'resend').mockImplementationOnce(() => {});
   await tap('btnEnter');
   await until(() => page().btnEnter.label === '已报名');
   expect(sideOf(world, guildOf(ann)!.id)).toBeDefined();
