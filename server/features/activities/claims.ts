@@ -11,7 +11,15 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
-import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
+import {
+  awaitRequest,
+  detailOf,
+  progress,
+  progressIn,
+  tellAll,
+  tellChanges,
+  tellGroup,
+} from './progress';
 import { correctStarts, resetDaily } from './renewal';
 import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
@@ -116,7 +124,9 @@ export const feature: Feature = {
       '28.12',
       (code, { mainid, subid }) => ({ mainid, subid, code, lackrestype: priceOf(mainid, subid) }),
       (player, { mainid, subid, num }) => {
-        claim(player, runOf(player.world, mainid) ?? refuse(ClaimCode.OVER), subid, num || 1);
+        const run = runOf(player.world, mainid) ?? refuse(ClaimCode.OVER);
+        claim(player, run, subid, num || 1);
+        awaitRequest(player, run.activity.type);
         return { mainid, subid };
       },
     ),

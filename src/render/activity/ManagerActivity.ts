@@ -48,6 +48,9 @@ export class ManagerActivity extends MgrCmn {
   }
   private claimed({ code, mainid }: stClickOAItem) {
     if (code) TipMsg.StrErr('28.12', code);
+    const activity = GetLB('hdmain_cp_utf8').find(mainid);
+    // Activities without a page of their own, such as the gifts of a race, have only these dots.
+    if (activity) this.send2svr('28.11', { mainid: activity.type });
     this.request(mainid);
   }
   /** Whether the server keeps an activity closed. */

@@ -36,6 +36,11 @@ test("a race shows the player's own place, the distance to the next one, and rew
   await tap('listgoods/take');
   await until(() => countOf(ann, 2) > ingots);
   await until(() => races.targetsOf(race()).at(-1)!.hasGet);
+  await tap('礼包');
+  const { imgTipFreegift } = GlobalRef.s_LimitRank.uiView!;
+  await until(() => imgTipFreegift.visible);
+  await tap('listGift/btnFree');
+  await until(() => !imgTipFreegift.visible);
 });
 
 test('in races across cities a goal is claimed once, and in the final hour nothing leads to further points', async () => {
