@@ -8,8 +8,6 @@ import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
 import { dealtToFoes } from './fightStatistics';
 
-/** The boss's page in the carnival. */
-const CARNIVAL = 61;
 const DEALT = 261002;
 const BACK_TO_CARNIVAL = 210093;
 
@@ -42,14 +40,8 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     return {
       btnStatistics: this.OpenStatistics,
       btnConfirm: this.TurnOff,
-      btnBack2Sys: this.goBack,
+      btnBack2Sys: () => this.leave(true),
     };
-  }
-  private goBack() {
-    const { s_HD_OpenSvr, s_xuanshang } = GlobalRef;
-    this.m_BackHome = true;
-    s_HD_OpenSvr.OpenType(CARNIVAL, s_xuanshang.nActType);
-    this.TurnOff();
   }
 
   override Closed() {

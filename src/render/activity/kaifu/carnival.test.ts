@@ -46,3 +46,18 @@ test('the bounty has a dot until the player has opened it', async () => {
   hub.TurnOff();
   expect(hasDot()).toBe(false);
 });
+
+test('a bounty fight leads back to the carnival, and from there to the road', async () => {
+  await play({ level: 60, day: 4 });
+  const { s_Guaji: road, s_HD_OpenSvr: hub, s_xuanshang: bounty } = GlobalRef;
+  await tap('btnAutoHuting');
+  await until(() => road.isOpen);
+  visit(ActPanelType.hd_xuanshang);
+  await tap('btnCha');
+  await until(() => find('btnSkip'));
+  await tap('btnSkip');
+  await tap('btnBack2Sys');
+  await until(() => bounty.isOpen);
+  hub.TurnOff();
+  await until(() => road.isOpen);
+});
