@@ -86,6 +86,8 @@ function tellState(player: Player) {
     next + ((BLESSING_INTERVAL + 1 - (next % BLESSING_INTERVAL)) % BLESSING_INTERVAL);
   player.send('13.49', { curchallengeindex: next, nextRandomBuffIndex });
 }
+/** Blessings don't change what the messages above tell. */
+const skipTelling = (player: Player) => player.records.skipTelling(endless(player));
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
 /** A player's highest wave. For residents it is that of a regular player after as many days. */
@@ -258,6 +260,7 @@ export const feature: Feature = {
       if (!hasWave(nextIndex)) refuse(ResultCode.allWon);
       if (isBeaten(player, COMPANY)) refuse(ResultCode.allFell);
       const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
+      skipTelling(player);
       player.send('13.5', { buff, nextIndex });
       return undefined;
     },
@@ -265,6 +268,7 @@ export const feature: Feature = {
       const state = endless(player);
       if (!state.offer.includes(buffid)) refuse(ResultCode.notOffered);
       Object.assign(state, { blessing: buffid, offer: [] });
+      skipTelling(player);
       return ResultCode.blessed;
     },
     '13.8': (player): undefined => void fight(player),
