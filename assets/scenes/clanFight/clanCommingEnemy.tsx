@@ -18,7 +18,7 @@ export default (
       selectEnable={false}
     >
       <PersonRow width={642}>
-        <JadeButton name="btnDetail" label="查看" x={470} y={11} width={152} height={70} />
+        <JadeButton name="btnDetail" label="查看" x={506} y={11} width={120} height={70} />
       </PersonRow>
     </list>
   </view>

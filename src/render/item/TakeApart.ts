@@ -72,6 +72,9 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   }
   override BeforeTurnOn() {
     this.draw();
+    // What is already selected may be far down.
+    const chosen = this.things.findIndex((thing) => this.isChosen(thing));
+    this.uiView!.listBag.scrollTo(Math.max(0, chosen));
   }
   override Closed() {
     this.chosen.clear();

@@ -31,7 +31,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     }));
   }
   private describe({ fightscore, targetmapfromhere }: Warrior): string {
-    return `${LT(Text.might, [StrUtils.ToPower(fightscore)])}　${LT(Text.from, [islandName(targetmapfromhere)])}`;
+    return `${LT(Text.might, [StrUtils.ToPower(fightscore)])} ${LT(Text.from, [islandName(targetmapfromhere)])}`;
   }
 
   /** Requests a player's line-up. */
