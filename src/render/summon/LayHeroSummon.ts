@@ -76,7 +76,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
-  /** Heroes who were introduced. */
+  /** Heroes who were introduced or listed. */
   private readonly met = new WeakSet<EntityCard>();
 
   constructor() {
@@ -92,11 +92,12 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
    * list. Returns whether there is nothing else to list.
    */
   arriveBefore(goods: readonly Got[]): boolean {
-    const heroes = goods
+    const joined = goods
       .map(({ dwBaseId, itemid }) => CmnTable.GetItemLB(dwBaseId || itemid || 0)?.cardID ?? 0)
-      .filter((id) => EntityCardMgr.getMe().GetCardByID(id).some(this.isNewcomer, this))
-      .map((id) => CardUtils.getNewCard(id))
-      .filter(({ Tpl }) => stormOf(Tpl));
+      .filter((id) => EntityCardMgr.getMe().GetCardByID(id).some(this.isNewcomer, this));
+    // The others are in the list. A later contract of theirs must not introduce them.
+    for (const id of joined) this.meet(id);
+    const heroes = joined.map((id) => CardUtils.getNewCard(id)).filter(({ Tpl }) => stormOf(Tpl));
     const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
     if (!best || this.isOpen || this.isComing) return false;
     const [{ dwCount, itemcount } = {}] = goods;
@@ -109,10 +110,13 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private isNewcomer(hero: EntityCard): boolean {
     return !!hero.objData.isNew && !this.met.has(hero);
   }
+  private meet(template: number) {
+    for (const own of EntityCardMgr.getMe().GetCardByID(template)) this.met.add(own);
+  }
 
   override Draw() {
     const hero = this.m_Data!;
-    for (const own of EntityCardMgr.getMe().GetCardByID(hero.CardID)) this.met.add(own);
+    this.meet(hero.CardID);
     this.clear();
     this.openedAt = mainTimer.now;
     this.drawHero(hero);

@@ -26,7 +26,7 @@ import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
 /** Contract of one of the rarest heroes. */
-const MONKEY = 411016;
+const [MONKEY, FOX] = [411016, 411013];
 const cards = () => SumAniPanel.getMe();
 
 test('a new player calls his first team, and again; nothing is tapped away', async () => {
@@ -179,7 +179,7 @@ test('a player without room for a hundred heroes learns how much is missing, and
 
 test('of ten heroes the best come last, and nothing of their storms stays behind', async () => {
   await play({ level: 60 });
-  const [DRAGON, FOX, COMMON] = [411001, 411013, 411004];
+  const [DRAGON, COMMON] = [411001, 411004];
   cards().open(drawnIn([MONKEY, FOX, DRAGON, ...Array(7).fill(COMMON)]), true);
   await until(() => cards().isOpen && cards().isPlaying());
   const met: string[] = [];
@@ -218,12 +218,19 @@ test('the rarest heroes arrive in their storm when they join, not when their con
   const goods = [
     [ORDER, 5],
     [MONKEY, 1],
+    [FOX, 1],
   ] satisfies Pair[];
   ann.world.run(() => showGot(ann, giveJoining(ann, goods)));
   await until(() => meeting.isOpen);
   expect(list.isOpen).toBe(false);
   meeting.TurnOff();
   await until(() => list.isOpen);
+  list.TurnOff();
+
+  // The one who was only listed doesn't arrive with a later contract.
+  ann.world.run(() => reward(ann, `${MONKEY}_1|${FOX}_1`));
+  await until(() => list.isOpen || meeting.isOpen);
+  expect(meeting.isOpen).toBe(false);
 });
 
 test('where summons end in a list, the rarest heroes come in person first, each time', async () => {
