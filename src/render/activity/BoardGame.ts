@@ -111,8 +111,9 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     this.won = result.items;
     this.isGrand = places.includes(this.board.cells.length - 1);
     this.setButtons(false);
-    if (this.isOpen) this.present(places, result);
-    else this.end();
+    if (!this.isOpen) return this.end();
+    LayGotEasy.getMe().prepare();
+    this.present(places, result);
   }
   /** The grand prize shines before it is shown. */
   protected arrived() {

@@ -114,6 +114,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     if (!this.isOpen) return this.stop();
     this.uiView!.btnget.disabled = true;
     this.uiView!.imgTip.visible = false;
+    LayGotEasy.getMe().prepare();
     this.lamp.run(SLOTS, index);
   }
   private light(lit: number) {
