@@ -284,7 +284,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /** Continues with the character played last, once both the list and the token have arrived. */
   private enterWithRole() {
-    const [role] = [...(this.roles ?? [])].sort((a, b) => b.lastlogintime - a.lastlogintime);
+    // Deleted characters stay in the list for some time.
+    const [role] = [...(this.roles ?? [])].sort(
+      (a, b) => a.btisdel - b.btisdel || b.lastlogintime - a.lastlogintime,
+    );
     if (!role || !this.hasToken) return;
     // The connection may have been lost just after the character was created.
     classOf('LayCreatePlayer').getMe().TurnOff();

@@ -46,14 +46,15 @@ async function logIn(account: string, more = '') {
 }
 
 /** Changes fields of login messages until the end of the test. */
-function changeAnswers(fields: Record<string, object>) {
+function changeAnswers(fields: Record<string, object | ((body: any) => object)>) {
   const { send } = ServerLine.prototype;
   const changed = vi.spyOn(ServerLine.prototype, 'send').mockImplementation(function (
     this: ServerLine,
     code,
     body,
   ) {
-    send.call(this, code, { ...body, ...fields[code] });
+    const change = fields[code];
+    send.call(this, code, { ...body, ...(typeof change === 'function' ? change(body) : change) });
   });
   onTestFinished(() => changed.mockRestore());
 }
@@ -98,6 +99,13 @@ test('a new player gets in, whatever the server calls a missing role and the new
   changeAnswers({ '1.3': { nErrorCode: 100 }, '1.13': { nCurrSelPlayer: 9 } });
   await logIn('fay');
   await createRole('Fay');
+  await until(isInGame);
+});
+
+test('a deleted character is not chosen, though it was played last', async () => {
+  const deleted = { szName: 's1.Old', dwUserOnlyId: 1, btisdel: 1, lastlogintime: 2 ** 31 };
+  changeAnswers({ '1.3': ({ players }) => ({ players: [deleted, ...players] }) });
+  await logIn('ann');
   await until(isInGame);
 });
 
