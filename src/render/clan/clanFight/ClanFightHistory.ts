@@ -29,19 +29,19 @@ export class ClanFightHistory extends TipsCmn<
     BindLSTip(this.uiView!.listPlayers, this.uiView!.imgNext);
   }
   override Draw() {
+    const { me } = GlobalRef.s_ClanBattleMgr.war;
     this.uiView!.listPlayers.array = (this.m_Data?.infos ?? []).map((war) => ({
       person: { dataSource: { id: war.playeroid, headId: war.headid } },
       name: playerName(war.playername),
       might: LT(DEEDS, [war.killcnt, war.botcnt]),
       btnDetail: {
-        visible: !!GlobalRef.s_ClanBattleMgr.war.me,
-        clickHandler: handler(this, this.askFights, [war.playeroid]),
+        visible: !!me,
+        clickHandler: handler(this, this.askFights, [me?.area, war.playeroid]),
       },
     }));
   }
 
-  private askFights(parm64_1: OnlyId) {
-    const area = GlobalRef.s_ClanBattleMgr.war.main?.claninfo?.area ?? 0;
-    this.send2svr('31.49', { querytype: WarAsk.fights, parm1: area, parm64_1 });
+  private askFights(parm1: number, parm64_1: OnlyId) {
+    this.send2svr('31.49', { querytype: WarAsk.fights, parm1, parm64_1 });
   }
 }
