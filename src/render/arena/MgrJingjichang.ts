@@ -243,8 +243,11 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
   }
-  private drawTime(_ms: number, text: string) {
-    if (this.isOpen) this.uiView!.labTime.text = text;
+  /** At the end of a season the next one begins. */
+  private drawTime(left: number, text: string) {
+    if (!this.isOpen) return;
+    this.uiView!.labTime.text = text;
+    if (!left) this.requestRivals();
   }
 
   private stoneOf(rival: Target, index: number): Challenged {

@@ -84,6 +84,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
       '31.75': () => this.Op_Query(RankedAsk.UI_MAIN),
       '31.76': this.claimed,
       '31.78': this.showMatches,
+      '28.29': this.dayBegins,
       UIE_VipLevChange: this.refresh,
       UIE_MainPLev: this.refresh,
       UIE_ConInited: this.refresh,
@@ -133,6 +134,10 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   private refresh() {
     this.ChkRD();
     this.DrawUI();
+  }
+  /** There are new matches, and on Mondays a new season. */
+  private dayBegins() {
+    if (this.summary) this.Op_Query(RankedAsk.UI_MAIN);
   }
   private fought(result: stReturnDuanweiBattleResult) {
     GlobalRef.s_KingRoadField.fight(result);
