@@ -8,10 +8,12 @@ import type {
   pbClFightSingle,
   pbFightResult,
   pbFightTarget,
+  pbHeroInfo,
   pbRaceFightLog,
   pbSimpleRankInfo,
   pbSimpleRankInfoEx,
   pbSimpleRecPlayerInfo,
+  stDwrBattleLogDetail,
   stRaceListInfo,
 } from '#netData';
 import { GetLB } from '../tables/CmnTable';
@@ -94,9 +96,25 @@ export function ladderTarget(target: pbSimpleRankInfoEx): pbSimpleRankInfoEx {
   return { ...target, basemsg, cards: Array.from(cards, (card) => card ?? EMPTY) };
 }
 const EMPTY = { itemid: 0, itemcount: 0 };
+export function ladderHero(hero: pbHeroInfo): pbHeroInfo {
+  const { display } = hero;
+  const bot = display && ladderBot(display.onlyId);
+  if (!bot) return hero;
+  const { name: myname, body, lev } = bot;
+  return { ...hero, display: filled(display, { myname, bodyId: body, headId: body, lev }) };
+}
 export function ladderFighter(fighter: pbSimpleRecPlayerInfo): pbSimpleRecPlayerInfo {
   const bot = ladderBot(fighter.botid);
   return bot ? filled(fighter, { name: bot.name, level: bot.lev, headid: bot.body }) : fighter;
+}
+
+// ---- ranked season ---------------------------------------------------------------------------------
+
+export function rankedReport(report: stDwrBattleLogDetail): stDwrBattleLogDetail {
+  const bot = GetLB('paiweisai_bot_cp_utf8').find(report.robotId);
+  if (!bot || !report.right) return report;
+  const { name: szName, lev, portID: headId } = bot;
+  return { ...report, right: filled(report.right, { szName, lev, headId }) };
 }
 
 // ---- records of fights ---------------------------------------------------------------------------

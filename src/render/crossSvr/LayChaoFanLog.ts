@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
 import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { rankedReport } from '#logic/entity/bots';
 import { gradeOf } from '#logic/entity/ranked';
 import type {
   stDwrBattleLogDetail,
@@ -25,7 +26,7 @@ export class LayChaoFanLog extends ReportWindow<stReturnDuanweiBattleLog> {
     const { bMaster, info } = this.m_Data!;
     return {
       title: bMaster ? '高手对局' : '战斗记录',
-      reports: info.map((one) => this.reportOf(one, !!bMaster)),
+      reports: info.map((one) => this.reportOf(rankedReport(one), !!bMaster)),
     };
   }
 

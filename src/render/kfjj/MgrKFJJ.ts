@@ -13,6 +13,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import {
   ladderBot,
   ladderFighter,
+  ladderHero,
   ladderPlace,
   ladderRecord,
   ladderTarget,
@@ -160,7 +161,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
 
   private UpdateLay(reply: pbTiantiUI) {
     this.m_Rank = reply.myrank;
-    this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
+    this.heroes = reply.heros.map(ladderHero).sort((a, b) => a.therank - b.therank);
     this.ranking = reply.simpleranks.map(ladderPlace);
     this.counts = reply.timeupdate ?? this.counts;
     this.endsAt = serverNow() + reply.leftsecs * SECOND;
@@ -236,7 +237,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     });
   }
   private palaceChanged({ heros }: Messages['31.36']) {
-    this.heroes = heros;
+    this.heroes = heros.map(ladderHero);
     LayKFJJHeroPalace.getMe().redraw();
   }
   private pointsChanged({ finalValue }: { finalValue: number | string }) {
