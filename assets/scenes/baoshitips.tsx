@@ -3,11 +3,11 @@
 import {
   Attribute,
   Dot,
-  GemSuitPart,
   GoldButton,
   HelpButton,
   ItemHead,
   JadeButton,
+  Text,
   TIP_WIDTH,
   TipPart,
   TipSheet,
@@ -35,7 +35,20 @@ export default (
     <TipPart var="boxSpecialAttr" title="神炼属性" y={270} height={90}>
       <Attributes var="listSpecialAttr" />
     </TipPart>
-    <GemSuitPart x={54} y={360} />
+    <TipPart var="boxBsTz" titleVar="bsTzName" y={360} height={90}>
+      <image skin="ui/baseImg/img_shuxingtiao2.png" x={54} y={57} />
+      <Text var="bsTzLev" x={76} y={46} height={36} valign="middle" fontSize={22} />
+      <Text
+        var="labTzAttr"
+        x={184}
+        y={46}
+        height={36}
+        valign="middle"
+        fontSize={22}
+        bold
+        color="#d0620b"
+      />
+    </TipPart>
     <box var="boxBtn" y={460} width={TIP_WIDTH} height={176}>
       <box var="Btns" runtime="render.runtime.runtime.BtnBox" x={10} y={6} width={620} height={72}>
         <JadeButton var="btnOff" label="卸下" {...size} />

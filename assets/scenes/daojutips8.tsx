@@ -3,7 +3,6 @@
 import {
   Attribute,
   Attributes,
-  GemSuitPart,
   GoldButton,
   HelpButton,
   ItemHead,
@@ -35,7 +34,7 @@ const size = { width: 104, height: 72, labelSize: 26 };
 const gold = { width: 600, height: 80 };
 
 export default (
-  <view width={TIP_WIDTH} height={990}>
+  <view width={TIP_WIDTH} height={940}>
     <TipSheet />
     <ItemHead>
       <TypeAndScore />
@@ -63,8 +62,21 @@ export default (
         <Attribute runtime="render.runtime.abi.AbiC3" />
       </Attributes>
     </TipPart>
-    <GemSuitPart x={32} y={540} />
-    <TipPart var="boxSuit" titleVar="labSuit" y={630} height={120}>
+    <box var="boxBsTz" y={540} width={TIP_WIDTH} height={40}>
+      <image skin="ui/baseImg/img_shuxingtiao2.png" x={32} y={11} />
+      <Text var="bsTzName" x={54} height={36} valign="middle" fontSize={22} />
+      <Text var="bsTzLev" x={202} height={36} valign="middle" fontSize={22} />
+      <Text
+        var="labTzAttr"
+        x={266}
+        height={36}
+        valign="middle"
+        fontSize={22}
+        bold
+        color="#d0620b"
+      />
+    </box>
+    <TipPart var="boxSuit" titleVar="labSuit" y={580} height={120}>
       <list var="listSuitAttr" x={32} y={48} width={576} height={24} repeatX={1} spaceY={6}>
         <box width={576} height={24}>
           <image name="dot" skin="ui/baseImg/img_shuxingtiao1.png" y={6} />
@@ -74,14 +86,14 @@ export default (
         </box>
       </list>
     </TipPart>
-    <box var="boxDesc" y={750} width={TIP_WIDTH} height={80}>
+    <box var="boxDesc" y={700} width={TIP_WIDTH} height={80}>
       <RichText var="htmlDesc2" x={32} y={8} width={576} />
     </box>
     <box
       var="boxBtn"
       runtime="render.runtime.runtime.BtnBox"
       x={20}
-      y={830}
+      y={780}
       width={600}
       height={80}
     >

@@ -143,21 +143,3 @@ export const TipPart = ({ title, titleVar, children, ...props }: PartProps) => (
 export const Attributes = (props: Elements['list']) => (
   <list x={32} y={PART_TOP} width={590} height={36} repeatX={2} spaceX={10} spaceY={2} {...props} />
 );
-
-/** The set that a gem forms with its partner; `x` is where the attributes above it begin. */
-export const GemSuitPart = ({ x, ...props }: BoxProps & { x: number }) => (
-  <TipPart var="boxBsTz" titleVar="bsTzName" height={90} {...props}>
-    <image skin="ui/baseImg/img_shuxingtiao2.png" x={x} y={PART_TOP + 11} />
-    <Text var="bsTzLev" x={x + 22} y={PART_TOP} height={36} valign="middle" fontSize={22} />
-    <Text
-      var="labTzAttr"
-      x={x + 130}
-      y={PART_TOP}
-      height={36}
-      valign="middle"
-      fontSize={22}
-      bold
-      color="#d0620b"
-    />
-  </TipPart>
-);

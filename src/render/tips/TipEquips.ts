@@ -50,6 +50,9 @@ const SOUL_COLOUR = '#ffc45d';
 /** Slots with set bonuses. */
 const SUIT_PARTS = [0, 1, 2, 3];
 
+/** Space for the icon above the popup's upper edge, in px. */
+const ICON_ABOVE = 32;
+
 const COLUMNS = 2;
 const ROW = 36;
 const SUIT_ROW = 24;
@@ -114,15 +117,15 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     if (boxBtn.visible) this.refreshBtn();
   }
 
-  /** Scales down if the popup is higher than the screen. */
+  /** Scales down if the popup and the icon above it are higher than the screen. */
   override Resize() {
     const lay = this.uiView!;
     lay.scale(1);
     super.Resize();
     const { width, height } = RenderMgr.m_Float;
-    const scale = height / lay.height;
+    const scale = (height - 2 * ICON_ABOVE) / lay.height;
     if (scale >= 1) return;
-    const place = { x: (width - lay.width * scale) / 2, y: 0 };
+    const place = { x: (width - lay.width * scale) / 2, y: ICON_ABOVE };
     lay.scale(scale).pos(place.x, place.y);
     StageMgr.GetMe().GetLayCfg(lay)!.inPos = place;
   }

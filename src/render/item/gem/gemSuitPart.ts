@@ -15,7 +15,7 @@ export function drawGemSuit(
 ) {
   boxBsTz.visible = !!suit;
   if (!suit) return;
-  bsTzName.text = `【${suit.name}】`;
+  bsTzName.text = suit.name;
   bsTzLev.text = suit.lev + LT(LEVEL);
   labTzAttr.text = AttrKind.getAttrsStr(suit.attr ?? []);
 }
