@@ -161,14 +161,15 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     const side = sideOf(this.race, Side[page]);
     const { tabRank1, imgTipFreegift, imgTipTeHui, imgtiptarget } = this.uiView!;
     const dot = { gifts: imgTipFreegift, bargain: imgTipTeHui, targets: imgtiptarget }[page];
-    const state = activities.of(RACES).find(({ subid }) => subid === side?.mainID);
+    const isLeftOut = page === 'gifts' && GIFTLESS.includes(this.m_AcSubID);
+    const state = activities.of(RACES).find(({ subid }) => !isLeftOut && subid === side?.mainID);
     tabRank1.items[Page[page]]!.visible = !!state;
     dot.visible = !!state && (!!state.hasdot || canTake(side!));
     return state && side;
   }
 
   private drawGifts() {
-    const gifts = GIFTLESS.includes(this.m_AcSubID) ? undefined : this.side('gifts');
+    const gifts = this.side('gifts');
     const { listGift } = this.uiView!;
     const shop = gifts ? shopOf(gifts, GlobalData.data.SvrOpenDay) : [];
     listGift.array = packsInPlace(listGift, shop);
