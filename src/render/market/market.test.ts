@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { rewardsOf } from '#logic/entity/activities';
-import { COINS, customerOf, EFFORT, STAMINA, Visit } from '#logic/entity/market';
+import { Ask, COINS, customerOf, EFFORT, STAMINA, Visit } from '#logic/entity/market';
 import { DAY } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { call } from '../../../server/features/market/customers';
@@ -71,6 +71,20 @@ test('a customer takes what he likes for the price that was named, and the next 
   expect(await read('labWords')).toMatch(/先摔一下|听完了/);
   await until(() => find('btnReveice'));
   expect(find('labWords')).toBeUndefined();
+});
+
+test('the server says whether the stamina is enough, and need not name who leaves with his stones', async () => {
+  const ann = await visitor();
+  ann.world.run(() => take(ann, [[STAMINA, countOf(ann, STAMINA) - 1]], 0));
+  await until(async () => (await read('labnum')).startsWith('1/'));
+  await tap('btnReveice');
+  await until(() => said().includes('体力不足'));
+
+  await comes(ann, Visit.stones, [DULL, SHINING]);
+  ann.send('31.161', { querymsg: { querytype: Ask.leave } });
+  ann.connection!.flush();
+  const [, farewell = ''] = customerOf(DULL)!.failtext.split('|');
+  await until(async () => (await read('labWords')) === farewell);
 });
 
 test('a customer leaves after too many offers, and the item stays', async () => {
