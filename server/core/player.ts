@@ -102,7 +102,10 @@ export class Player {
   }
 }
 
-/** The order in which the client needs the first messages; others follow in any order. */
+/**
+ * The first messages of a login. The client accepts any order, but this one spares it from deciding
+ * several times which functions are unlocked.
+ */
 const firstMessages = [
   '1.5', // login accepted
   '2.13', // server
@@ -112,7 +115,7 @@ const firstMessages = [
   '3.24', // worn equipment
   '3.45', // heroes
   '7.16', // campaign
-  '2.12', // role; the client then decides which functions are unlocked
+  '2.12', // role
   '7.1', // line-ups
   '2.60',
   '2.62', // skins

@@ -1,6 +1,7 @@
 /**
  * Sends the answer to each request before all other messages that the request causes, or after
- * them. The game must not rely on either.
+ * them. The game must not rely on either. With the answers first, the other messages come in reverse
+ * order, also those of a login.
  */
 
 import { endOf } from '#enmu/cmn/messages';
@@ -12,37 +13,54 @@ import { Features } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { decodeSent } from '../../tests/decodeSent';
 
-const order = process.env.ANSWERS === 'first' ? -1 : 1;
+const isFirst = process.env.ANSWERS === 'first';
 
 /** Requests whose messages have a fixed order, by code and kind. */
 const IN_ORDER = [
   '16.6/2', // a challenge in the arena: opponent, fight, result
-  '3.211/0', // the limits of an SSS hero: the hero, result
 ];
+const LOGIN_ACCEPTED = '1.5';
+const LOGIN_COMPLETE = '2.47';
 
 /** The request that each connection is being served. */
-const served = new WeakMap<Connection, { player: Player; request: Request }>();
+const served = new WeakMap<Connection, Request>();
 const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
-  if (player.connection) served.set(player.connection, { player, request });
+  if (player.connection) served.set(player.connection, request);
   answer.call(this, player, request);
 };
 
 Connection.prototype.flush = function () {
-  const { player, request } = served.get(this) ?? {};
-  if (request && this.queued.length) {
+  const request = served.get(this);
+  if (this.player && this.queued.length) {
     served.delete(this);
-    const end = endOf(request.code, request.body);
-    const placeOf = (frame: Uint8Array) => {
-      const { code, message } = decodeSent(frame, player!.world);
-      // Marks the end of everything.
-      if (code === HEARTBEAT) return 2;
-      return isAnswered({ code: request.code, end }, code, message) ? order : 0;
-    };
-    const isFree = !IN_ORDER.includes(`${request.code}/${end.kind}`);
-    if (isFree) this.queued.sort((one, other) => placeOf(one) - placeOf(other));
+    reorder(this.queued, this.player, request);
   }
   flush.call(this);
 };
+
+function reorder(queued: Uint8Array[], player: Player, request: Request | undefined) {
+  const messages = queued.map((frame) => ({ frame, ...decodeSent(frame, player.world) }));
+  const codes = messages.map(({ code }) => code);
+  const end = request && endOf(request.code, request.body);
+  const isFree = end
+    ? !IN_ORDER.includes(`${request.code}/${end.kind}`)
+    : codes.includes(LOGIN_COMPLETE);
+  if (!isFree) return;
+
+  const placeOf = ({ code, message }: (typeof messages)[number]) => {
+    // Marks the end of everything.
+    if (code === HEARTBEAT) return Infinity;
+    if (code === LOGIN_ACCEPTED) return -Infinity;
+    const isAnswer = end
+      ? isAnswered({ code: request.code, end }, code, message)
+      : code === LOGIN_COMPLETE;
+    if (isAnswer) return isFirst && end ? -1 : codes.length;
+    // Messages with the same code keep their order, as the last one has the final value.
+    return isFirst ? codes.length - 1 - codes.indexOf(code) : 0;
+  };
+  const sorted = messages.sort((one, other) => placeOf(one) - placeOf(other));
+  queued.splice(0, queued.length, ...sorted.map(({ frame }) => frame));
+}

@@ -50,6 +50,8 @@ export class MgrFunOpen extends MgrCmn {
 
   /** Whether enough player data has arrived to check requirements. */
   private isReady = false;
+  /** Until the login is complete, unlocked functions aren't news. */
+  private isLoggingIn = true;
   private features: { row: Feature; opened: boolean }[] = [];
 
   /**
@@ -68,6 +70,7 @@ export class MgrFunOpen extends MgrCmn {
       LoadingStage1Comp: this.listFeatures,
       UIE_MainPlayerAttChange: this.playerKnown,
       GoResetLogin: this.playerLeaves,
+      '2.47': this.loginComplete,
       '7.16': this.stageCleared,
       '28.29': this.lookForNews,
       UIE_MainPLev: this.lookForNews,
@@ -79,6 +82,11 @@ export class MgrFunOpen extends MgrCmn {
   /** The next account may have other features. */
   private playerLeaves() {
     this.isReady = false;
+    this.isLoggingIn = true;
+  }
+  private loginComplete() {
+    this.lookForNews();
+    this.isLoggingIn = false;
   }
   private playerKnown() {
     if (this.isReady) this.lookForNews();
@@ -158,7 +166,7 @@ export class MgrFunOpen extends MgrCmn {
     this.features = rows.map((row) => ({ row, opened: this.FunOK(row.funcID) }));
   }
 
-  /** All required data has arrived. Features unlocked by now start no tutorials. */
+  /** The player's level and the time are known; the campaign and heroes may still follow. */
   private begin() {
     this.isReady = true;
     const platform = PlatformInterface.getMe();
@@ -174,7 +182,7 @@ export class MgrFunOpen extends MgrCmn {
     for (const feature of changed) {
       const { idAfterOpen } = feature.row;
       feature.opened = !feature.opened;
-      if (feature.opened && idAfterOpen) this.ChkSysGuide(idAfterOpen);
+      if (feature.opened && idAfterOpen && !this.isLoggingIn) this.ChkSysGuide(idAfterOpen);
     }
     if (changed.length) RedDotBinder.locksChanged();
   }

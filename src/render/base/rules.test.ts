@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
+import { Connection } from '../../../server/core/connection';
 import type { Player } from '../../../server/feature';
 import { winStages } from '../../../server/player/stages';
 import { comeBack, errors, gift, play } from '../../../tests/play';
@@ -143,6 +144,24 @@ describe('a function', () => {
     rules.ChkSysGuideAwaitting();
     expect(begun.mock.calls.slice(2)).toEqual([[5004]]);
     now.mockRestore();
+    begun.mockRestore();
+  });
+
+  test('that was open before the login begins no tutorial, whichever message comes first', async () => {
+    const ann = await play({ level: 9 });
+    ann.world.run(() => winStages(ann, 7));
+    asking({ needPass: 7, idAfterOpen: 5005 });
+    const begun = vi.spyOn(GlobalRef.s_YinDao, 'AddGuide');
+    const { sort } = Connection.prototype;
+    const sorted = vi.spyOn(Connection.prototype, 'sort');
+    sorted.mockImplementation(function (this: Connection) {
+      sort.call(this, ['1.5', '2.13', '2.12']);
+    });
+    await comeBack();
+    wait(1000);
+    expect(begun).not.toHaveBeenCalled();
+    expect(GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube)).toBe(true);
+    sorted.mockRestore();
   });
 });
 

@@ -109,6 +109,8 @@ export class MgrRoleSubFun extends MgrCmn {
   /** Goods received so far for the requests of `askTogether`. */
   private batchedGains: Messages['28.43'][] = [];
   private goodsMayFollow = false;
+  /** Goods to list in the next frame: heroes among them may join after this message. */
+  private readonly newGains: Messages['28.43'][] = [];
   private readonly requestLock = new RequestLock();
 
   protected override takes(): Takes {
@@ -182,7 +184,14 @@ export class MgrRoleSubFun extends MgrCmn {
     if (this.shownPayments.has(payment)) return;
     if (payment) this.shownPayments.add(payment);
     if (this.isBatching && !payment) this.batchedGains.push(gain);
-    else this.showGain(gain);
+    else if (gain.flies) this.showGain(gain);
+    else {
+      this.newGains.push(gain);
+      mainTimer.callLater(this, this.listGains);
+    }
+  }
+  private listGains() {
+    for (const gain of this.newGains.splice(0)) this.showGain(gain);
   }
   private get isBatching(): boolean {
     return this.requestLock.isLocked || this.goodsMayFollow;

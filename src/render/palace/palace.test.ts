@@ -204,7 +204,9 @@ test('the crystal raises a hero and releases it, and its slot can be reactivated
   await tap('yuanlishuijing5/btnConfirm');
   await until(lifted);
   const { cardonlyid } = lifted()!;
-  expect(heroOf(ann, cardonlyid)!.lev).toBe(heroes(ann).all[0]!.lev);
+  const { lev } = heroes(ann).all[0]!;
+  expect(heroOf(ann, cardonlyid)!.lev).toBe(lev);
+  await until(() => LayPlacedHero.getMe().uiView?.labCurLev.text.endsWith(`${lev}`));
   LayPlacedHero.getMe().TurnOff();
 
   await tap('listSlot/boxCard:1');

@@ -87,6 +87,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     mainTimer.clear(this, this.claimNext);
     this.claimed = 0;
     this.gains = [];
+    this.hasSettings = false;
   }
 
   get CurrTask(): stSingleTaskInfo | undefined {
