@@ -86,7 +86,7 @@ test('players on other pages are invited, all matches can be watched, and the be
   wait(2 * SECOND);
   expect(question.isOpen).toBe(false);
 
-  question.Open(0);
+  question.TurnOn();
   await tap('championshipOpens/btnGo');
   await until(() => page.isOpen && !question.isOpen);
 
