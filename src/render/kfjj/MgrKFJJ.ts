@@ -59,6 +59,8 @@ const { ChatDefine_Guild: GUILD, ChatDefine_GameSvr: WORLD } = ChatDefine;
 const DONE = 0;
 const QUICK_DONE = 11;
 const NOWHERE = -1;
+/** Refusal of a purchase, in "31.30". */
+const SOLD_OUT = 1;
 
 const Text = {
   unlisted: 100430,
@@ -252,7 +254,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   private choose(target: pbSimpleRankInfoEx) {
     if (GlobalRef.s_KF_RaceField.OpenByFighting()) return;
-    if (!this.CanFightTime) this.askToBuy();
+    if (!this.CanFightTime) TipMsg.messageLocal(Text.noTries);
     else if (target.cards.length) LayKFJJTar.getMe().OpenLay(target);
     else this.challenge(target.basemsg!);
   }
@@ -279,7 +281,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
 
   private askToBuy() {
-    if (!triesForSale(this.tried, this.rule)) return void TipMsg.messageLocal(Text.noTries);
+    if (!triesForSale(this.tried, this.rule)) return TipMsg.StrErr('31.30', SOLD_OUT);
     const price = priceOfTries(this.tried, this.rule);
     LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [price]), price);
   }

@@ -128,6 +128,8 @@ test('one more challenge is asked for until he ticks that he needs no question f
   const { player, page } = await enter();
   change(player, { tried: { used: 5, bought: 0, since: 0 } });
   await until(() => !page.CanFightTime);
+  await tap('target4');
+  await until(() => said().includes('可以买一次'));
   await tap('btnQuick');
   expect(await read('tishi5')).toContain('花费20元宝');
   await tap('tishi5/boxTips');
