@@ -1,6 +1,6 @@
 /** Summons: heroes for hearts, orders, ingots and points, with the odds that players can read. */
 
-import { COUNTERS } from '#logic/entity/eventSummons';
+import { COUNTERS, entriesOf } from '#logic/entity/eventSummons';
 import { holdingOn } from '#logic/entity/odds';
 import { refundOf } from '#logic/entity/sacrifice';
 import {
@@ -73,13 +73,14 @@ export const summons = ofPlayer(
       const [totalins, instime] = [total, sinceBest];
       return { choukatype, totalins, instime, freetimesused: freeUsed, nextresettime: freeAt };
     });
-    const ofEvents = Object.entries(events).map(
-      ([kind, { ever, before, sinceHero, freeUsed }]) => ({
-        choukatype: Number(kind),
-        totalins: ever - before,
-        oainstime: sinceHero,
-        freetimesused: freeUsed,
-      }),
+    const ofEvents = Object.entries(events).flatMap(
+      ([counter, { ever, before, sinceHero, freeUsed }]) =>
+        entriesOf(Number(counter)).map((choukatype) => ({
+          choukatype,
+          totalins: ever - before,
+          oainstime: sinceHero,
+          freetimesused: freeUsed,
+        })),
     );
     const timesIn = (kind: number) =>
       ofEvents.find(({ choukatype }) => choukatype === kind)?.totalins ?? 0;
@@ -87,6 +88,7 @@ export const summons = ofPlayer(
       choukajifen: points,
       infos: [...infos, ...ofEvents],
       xyspecardid: wishedFor,
+      oaupchoukatimes: timesIn(COUNTERS.SPRING),
       oaupchoukatimes2: timesIn(COUNTERS.FESTIVAL),
       oaupchoukatimes5: timesIn(COUNTERS.NEW_HERO),
     });

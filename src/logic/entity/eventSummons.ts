@@ -5,12 +5,15 @@
 
 import { ActivityDefine as Group } from '#enmu/hddef';
 import { StrUtils } from '#utils/StrUtils';
-import { GetLB } from '../tables/CmnTable';
+import { CmnTable, GetLB } from '../tables/CmnTable';
 import { rewardsOf } from './activities';
 import { kindOf, type SummonKind } from './summons';
 
 /** Kinds of summons under which the server counts an event's summons, whichever hero they offer. */
 export const COUNTERS = { FESTIVAL: 48, NEW_HERO: 72, SPRING: 29 } as const;
+
+/** Kinds of the spring event's heroes, who each have their own entry. */
+const SPRING_KINDS = [29, 43] as const;
 
 const counters: Record<number, number> = {
   [Group.AD_FEST]: COUNTERS.FESTIVAL,
@@ -20,6 +23,17 @@ const counters: Record<number, number> = {
 };
 export const counterOf = (goals: number): number =>
   counters[GetLB('hdmain_cp_utf8').getDetail(goals)!.type]!;
+
+/** The kinds whose entries hold the free summons and the guarantee of events with a counter. */
+export function entriesOf(counter: number): number[] {
+  if (counter !== COUNTERS.SPRING) return [counter];
+  const [first, last] = SPRING_KINDS;
+  const types = CmnTable.GetLBList('suijicontrol_cp').map(({ type }) => type);
+  return types.filter((type) => type >= first && type <= last);
+}
+/** The entry that applies to a hero. */
+export const entryOf = (goals: number, { type }: SummonKind): number =>
+  counterOf(goals) === COUNTERS.SPRING ? type : counterOf(goals);
 
 /** The heroes that an event offers, each with its own kind of summons, and what else to show. */
 export function offerOf(goals: number): { kinds: SummonKind[]; shown: string } {

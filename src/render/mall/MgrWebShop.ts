@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TRADE } from '#logic/entity/mall';
 import type { Messages } from '#netData';
@@ -37,6 +37,10 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
   }
   protected override takes(): Takes {
     return { ...super.takes(), '28.234': this.synced, '2.47': this.request };
+  }
+  protected override results(): Results {
+    // Bought, or another player was faster.
+    return { '4.18': this.request };
   }
 
   private synced({ trademalllog, nextrefreshtime }: Messages['28.234']) {

@@ -6,6 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
+import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
@@ -162,7 +163,11 @@ test('goods of the trade mall are sold out for all players until they are restoc
   const { s_ShopMgr: mall, s_WebShop: trade } = GlobalRef;
   mall.OpenType(5);
   const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);
-  await until(() => trade.isOpen && states().length === 10);
+  await until(() => trade.isOpen && !!trade.uiView!.labTime.text);
+  expect(states().length).toBe(10);
+  let told = 0;
+  // The server need not say by itself what was bought.
+  alter({ '28.234': (body) => (told++ ? body : undefined) });
   await tap('listItem/button:1');
   await tap('btnBuy');
   await until(() => states()[0] === 'sold');

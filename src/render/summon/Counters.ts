@@ -34,9 +34,13 @@ export class Counters {
 
   /** Number of summons since an event began. */
   inEvent(kind: number): number {
-    const { oaupchoukatimes2, oaupchoukatimes5 } = this.data;
-    const told = { [COUNTERS.FESTIVAL]: oaupchoukatimes2, [COUNTERS.NEW_HERO]: oaupchoukatimes5 };
-    return told[kind as keyof typeof told] ?? this.of(kind)?.totalins ?? 0;
+    const { oaupchoukatimes, oaupchoukatimes2, oaupchoukatimes5 } = this.data;
+    const told: Record<number, number | undefined> = {
+      [COUNTERS.SPRING]: oaupchoukatimes,
+      [COUNTERS.FESTIVAL]: oaupchoukatimes2,
+      [COUNTERS.NEW_HERO]: oaupchoukatimes5,
+    };
+    return told[kind] ?? 0;
   }
 
   /** Time until the next free summon in ms. */
@@ -45,11 +49,17 @@ export class Counters {
   }
 
   freeLeft(kind: number): number {
+    if (!this.data.infos) return 0;
     const { freeCnt = 0 } = kindOf(kind) ?? {};
-    const counted = this.of(kind);
-    if (!freeCnt || !counted) return 0;
-    const isNewDay = counted.nextresettime > 0 && !this.untilFree(kind);
-    return isNewDay ? freeCnt : Math.max(0, freeCnt - counted.freetimesused);
+    // There is no entry before the first summons.
+    const { nextresettime = 0, freetimesused = 0 } = this.of(kind) ?? {};
+    const isNewDay = nextresettime > 0 && !this.untilFree(kind);
+    return isNewDay ? freeCnt : Math.max(0, freeCnt - freetimesused);
+  }
+
+  /** Whether the event's free summons is left. */
+  isFirst(kind: number): boolean {
+    return !!this.data.infos && !this.of(kind)?.freetimesused;
   }
 
   /** Number of summons until the best hero is guaranteed; 0 without a guarantee. */

@@ -19,7 +19,14 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { activities, rewardsOf } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { counterOf, giftsOf, heroOf, offerOf, trainingOf } from '#logic/entity/eventSummons';
+import {
+  counterOf,
+  entryOf,
+  giftsOf,
+  heroOf,
+  offerOf,
+  trainingOf,
+} from '#logic/entity/eventSummons';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { packs, shopOf } from '#logic/entity/packs';
@@ -185,8 +192,8 @@ export class SummonBoard {
   private get counters() {
     return GlobalRef.s_SummonMgr.counters;
   }
-  private promise({ reCount }: SummonKind, name: string): string {
-    const left = reCount - (this.counters.of(counterOf(this.goals()))?.oainstime ?? 0);
+  private promise(kind: SummonKind, name: string): string {
+    const left = kind.reCount - (this.counters.of(entryOf(this.goals(), kind))?.oainstime ?? 0);
     return `${left > 0 ? `${LT(LEFT)}${left}${LT(SURE_IN)}` : LT(SURE_NOW)}【${name}】`;
   }
 
@@ -210,9 +217,8 @@ export class SummonBoard {
     return reachedBy(activities.rewards(this.goals()), this.times);
   }
 
-  private isFree({ freeCnt }: SummonKind): boolean {
-    const counted = this.counters.of(counterOf(this.goals()));
-    return freeCnt > 0 && !!counted && !counted.freetimesused;
+  private isFree(kind: SummonKind): boolean {
+    return this.counters.isFirst(entryOf(this.goals(), kind)) && kind.freeCnt > 0;
   }
   private drawCosts(kind: SummonKind | undefined) {
     const cost = kind && itemCost(kind);

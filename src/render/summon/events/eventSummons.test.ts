@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
+import { COUNTERS } from '#logic/entity/eventSummons';
+import { summons } from '../../../../server/features/summons';
 import { countOf } from '../../../../server/goods';
 import { familyOf, heroes } from '../../../../server/player/heroes';
+import { alter } from '../../../../tests/alter';
 import { loseAnswers } from '../../../../tests/loseAnswers';
 import { comeBack, play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
@@ -77,9 +80,21 @@ test('each festival calls its own heroes, and none of another time', async () =>
   await tap('btnChoose');
   await tap('listcard/烈阳');
   await tap('BtnSure');
+  const others: readonly unknown[] = [COUNTERS.SPRING, COUNTERS.FESTIVAL];
+  // Only heroes who were summoned have an entry.
+  alter({
+    '3.64': (sent) => ({
+      ...sent,
+      infos: sent.infos?.filter((info) => !others.includes(info?.choukatype)),
+    }),
+  });
   await tap('btnTen');
   await until(() => LayGotCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(10);
+  const { sinceHero } = summons(ann).events[COUNTERS.SPRING]!;
+  LayGotCards.getMe().TurnOff();
+  await until(() => words('labTip').includes(`${60 - sinceHero}次`));
+  expect(words('labPro')).toMatch(/^10\//);
 });
 
 test('summoned heroes are shown, even if the answer was lost with the connection', async () => {

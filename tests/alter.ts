@@ -1,0 +1,25 @@
+/** Changes messages on their way out, like servers that send less or fill in other fields. */
+
+import { onTestFinished, vi } from 'vitest';
+import type { Given, Pushes } from '#netData';
+import { Player } from '../server/core/player';
+
+type Changes = {
+  /** Returns undefined for a message that isn't sent. */
+  [Code in keyof Pushes]?: (body: Given<Pushes[Code]>) => Given<Pushes[Code]> | undefined;
+};
+
+/** Until the end of the test. */
+export function alter(changes: Changes) {
+  const { send } = Player.prototype;
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    code,
+    body,
+  ) {
+    const change = changes[code] as ((sent: typeof body) => typeof body) | undefined;
+    const altered = change ? change(body) : body;
+    if (!change || altered) send.call(this, code, altered);
+  });
+  onTestFinished(() => spy.mockRestore());
+}
