@@ -1,6 +1,7 @@
 /** Changes messages on their way out, like servers that send less or fill in other fields. */
 
 import { onTestFinished, vi } from 'vitest';
+import type { RequestCode } from '#frame/Notice';
 import type { Given, Pushes } from '#netData';
 import { Player } from '../server/core/player';
 
@@ -22,4 +23,20 @@ export function alter(changes: Changes) {
     if (!change || altered) send.call(this, code, altered);
   });
   onTestFinished(() => spy.mockRestore());
+}
+
+/** Lets a message come only when the client asks for it. */
+export function onlyAsked(
+  { world: { features } }: Player,
+  code: keyof Pushes,
+  request: RequestCode,
+) {
+  const { answer } = features;
+  let last = '';
+  features.answer = (player, asked) => {
+    last = asked.code;
+    answer.call(features, player, asked);
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+  alter({ [code]: (sent: unknown) => (last === request ? sent : undefined) });
 }

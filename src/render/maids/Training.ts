@@ -29,6 +29,9 @@ export class Training implements Listener {
   /** The shown companion. */
   private friend: Maid | undefined;
 
+  /** The lord of the last request. */
+  private asked = 0;
+
   constructor(private readonly visit: MgrCmn) {}
 
   takes(): Takes {
@@ -104,6 +107,7 @@ export class Training implements Listener {
 
   SendOp(querytype: number, parm1 = 0, parm2 = 0, parm3 = 0) {
     if (!this.visit.isOpen) return;
+    this.asked = parm1;
     if (querytype !== TRAIN) return this.visit.send2svr('3.152', { querytype, parm1 });
     // Hold back the rewards until the companion returns.
     LayGotItm.getMe().asyncWait();
@@ -113,7 +117,7 @@ export class Training implements Listener {
   private answered({ code, ...result }: Messages['3.153']) {
     TipMsg.StrErr('3.153', code);
     if (code) return;
-    const lord = EntityLeadroleMgr.getMe().findEntity(result.cardId);
+    const lord = EntityLeadroleMgr.getMe().findEntity(this.asked);
     if (lord) lord.cooldowntime = result.CoolDownTime;
     if (lord) lord.CDClearTime = result.CoolDownDayClearTime;
     this.checkRD();

@@ -6,6 +6,7 @@ import { Deed, timesDone } from '../../../server/deeds';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { lords } from '../../../server/player/lords';
+import { alter } from '../../../tests/alter';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
@@ -61,6 +62,12 @@ test('a companion returns from a trip with rewards, and favourite presents raise
   await tap('imgLeft');
   await tap('泛舟');
   const copper = countOf(bob, 1);
+  // The answer names no lord, and is all that comes.
+  let tellsLords = false;
+  alter({
+    '3.153': (sent) => ({ ...sent, cardId: 0 }),
+    '3.27': (sent) => (tellsLords ? sent : undefined),
+  });
   await tap('xiulian1/btnDone');
   await until(() => countOf(bob, 1) > copper);
   await until(() => classOf('LayGotItm').getMe().isOpen);
@@ -70,6 +77,7 @@ test('a companion returns from a trip with rewards, and favourite presents raise
   GlobalRef.m_LordLev.SendOp(0, 10001, 1);
   await until(() => said().includes('再等等'));
   expect(classOf('LayGotItm').getMe().isOpen).toBe(false);
+  tellsLords = true;
   // Ingots can shorten a trip twice a day. After that, the player isn't asked any more.
   bob.world.run(() => {
     lords(bob).all[0]!.CDClearTime = 2;

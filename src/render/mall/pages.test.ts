@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
-import { alter } from '../../../tests/alter';
+import { onlyAsked } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
@@ -159,15 +159,14 @@ test('marked offers are bought once automatically, others need confirmation if t
 });
 
 test('goods of the trade mall are sold out for all players until they are restocked', async () => {
-  const { world } = await play({ level: 60, day: 30, heroes: '100106', goods: '2_5000' });
+  const ann = await play({ level: 60, day: 30, heroes: '100106', goods: '2_5000' });
+  const { world } = ann;
   const { s_ShopMgr: mall, s_WebShop: trade } = GlobalRef;
   mall.OpenType(5);
   const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);
   await until(() => trade.isOpen && !!trade.uiView!.labTime.text);
   expect(states().length).toBe(10);
-  let told = 0;
-  // The server need not say by itself what was bought.
-  alter({ '28.234': (body) => (told++ ? body : undefined) });
+  onlyAsked(ann, '28.234', '2.7');
   await tap('listItem/button:1');
   await tap('btnBuy');
   await until(() => states()[0] === 'sold');

@@ -8,6 +8,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { onlyAsked } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until } from '../../../tests/player';
@@ -195,6 +196,7 @@ test('the crystal raises a hero and releases it, and its slot can be reactivated
   const lifted = () => heroes(ann).all.find((hero) => crystal.isAdded(hero.cardonlyid));
   crystal.OpenByIdx(0);
   await until(() => crystal.OpenSlotCnt);
+  onlyAsked(ann, '3.110', '3.110');
   const open = crystal.OpenSlotCnt;
   await tap('btnAddSlot');
   await tap('btnResRefresh');

@@ -252,6 +252,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   }
 
   private OnOpRet({ dwRet, nParam1, nParam2 }: OperResult) {
+    this.send2svr('3.110');
     const hero = dwRet === PLACED && CardUtils.getCard(Number(nParam1));
     if (hero) LayPlacedHero.getMe().open({ hero, before: Number(nParam2) });
   }

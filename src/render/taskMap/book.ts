@@ -1,8 +1,8 @@
 /** State of all insights: progress and current user. */
 
 import { achievementBook } from '#logic/entity/achievementBook';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { INSIGHT_LEVEL, missionsOf } from '#logic/entity/insights';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -23,9 +23,10 @@ export interface Insight {
 
 export const skillOf = (id: number): EntitySkill => new EntitySkill(id, INSIGHT_LEVEL).readTbl();
 
-/** Undefined if the hero no longer exists. */
 export const holderOf = (id: number): EntityCard | undefined =>
-  CardUtils.getCard(achievementBook.learned.find(({ skillid }) => skillid === id)?.cardonlyid || 0);
+  EntityCardMgr.getMe().Cards.find(
+    ({ XinDe, isTryUse }) => !isTryUse && XinDe.some(({ skillid }) => skillid === id),
+  );
 
 export function allInsights(): Insight[] {
   const { learned } = achievementBook;

@@ -8,6 +8,7 @@ import { achievements } from '../../../server/features/achievements';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 import { allInsights } from './book';
@@ -74,6 +75,8 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
   await until(() => MgrXdTip.getMe().isOpen);
   await until(() => !MgrXdTip.getMe().isOpen, 100);
 
+  // Heroes know their insights themselves.
+  alter({ '9.42': () => undefined });
   const own = (id = first) => CardUtils.getCard(id)!;
   const isAsStrong = (id = first) => Math.round(own(id).Cp) === powerOf(ann, heroOf(ann, id)!);
   const plain = powerOf(ann, heroOf(ann, first)!);
@@ -87,6 +90,7 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
     await tap('shanghe3/btnSet');
     await until(() => own(hero).XinDe.length === 1 && !s_exSK.isOpen);
     expect([own(partner).XinDe, isAsStrong(hero), isAsStrong(partner)]).toEqual([[], true, true]);
+    expect(allInsights()[0]!.holder).toBe(own(hero));
     classOf('MgrHeroLay').getMe().TurnOff();
   }
   expect(powerOf(ann, heroOf(ann, first)!)).toBe(plain);
