@@ -16,6 +16,7 @@ import type {
   pbNormalResources,
   stCretCharBase,
   stCretDeleteItem,
+  stCretUserConfig,
   stCretValueChange,
   stServerBaseInfo,
   stSyncFightScore,
@@ -112,6 +113,8 @@ export class LogicMgr {
   private readonly rec = new RecordData();
   /** The player whose amounts and bags are in the record. */
   private owner: OnlyId = 0;
+  /** The last announced level. The new one may come with the looks before it is announced. */
+  private level = 0;
 
   constructor(
     private readonly leader: LogicMsgHandler,
@@ -148,6 +151,7 @@ export class LogicMgr {
     this.rec.CretObj.delete(idBefore ?? 0);
     this.rec.CretObj.set(dwTmpId, creature);
     this.rec.CoinRes.sv(Value.VCT_LEVEL, feature.dwLevel);
+    this.level ||= feature.dwLevel;
     this.publish('UIE_Feature', feature);
     if (!this.m_bRoleAdded) this.addRole(creature, feature);
     else if (before?.btCretType === PLAYER) this.compareFigures(creature, before, feature);
@@ -169,6 +173,17 @@ export class LogicMgr {
       if (model === before.Feature.arModels[type]) return;
       this.publish('SpeChangeFeature', { id: creature.tmpID!, type, model, job });
     });
+  }
+
+  /** The chosen head and body. The server may not send the new looks besides. */
+  OnSettings({ headId, bodyId }: stCretUserConfig) {
+    const looks = this.rec.OpCret.feature;
+    if (!looks) return;
+    const head = headId || looks.head;
+    const model = bodyId || looks.model;
+    if (head === looks.head && model === looks.model) return;
+    Object.assign(looks, { head, model, HeadId: head, BodyId: model });
+    this.publish('UIE_Feature', looks);
   }
 
   OnVipChange({ dwVipLevel }: stVipLevelYB) {
@@ -197,6 +212,7 @@ export class LogicMgr {
     rec.PlatFormID = body.platformid;
     rec.SvrSecs = body.dwSvrTime;
     rec.OpCret.sv('level', body.dwLevel);
+    this.level = body.dwLevel;
     for (const [id, field] of Object.entries(baseAmounts)) rec.CoinRes.sv(Number(id), body[field]);
     this.publish('UIE_MainPlayerAttChange', body);
     if (worldLevel && worldLevel !== rec.WorldLevel) this.publish('glevChange');
@@ -238,6 +254,7 @@ export class LogicMgr {
     const { rec } = this;
     if (this.owner === LoginDefine.s_LoginOnlyID) return;
     this.owner = LoginDefine.s_LoginOnlyID;
+    this.level = 0;
     for (const type of Object.values(Value)) if (!(type in baseAmounts)) rec.CoinRes.sv(type, 0);
     for (const type of Object.keys(rec.coinCotainer)) rec.coinCotainer[Number(type)] = 0;
     for (const bag of [rec.Vault, rec.treasure]) bag.fill([]);
@@ -245,12 +262,13 @@ export class LogicMgr {
 
   ResCoinChange(body: stCretValueChange) {
     const { type, finalValue } = body;
-    const oldLv = this.rec.CoinRes.Lev;
     this.rec.CoinRes.sv(type, finalValue);
     this.publish('UIE_URes', body);
     const event = amountEvents[type];
     if (event) this.publish(event, body);
     if (type !== Value.VCT_LEVEL) return;
+    const oldLv = this.level;
+    this.level = finalValue;
     this.rec.OpCret.sv('level', finalValue);
     this.publish('UIE_MainPLev', body);
     if (oldLv && finalValue > oldLv) this.publish('UIE_PLevChanged', { oldLv, curLv: finalValue });

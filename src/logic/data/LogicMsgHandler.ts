@@ -85,6 +85,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '2.13': (server) => this.record?.OnSvrSync(server),
       '2.15': (looks) => this.record?.OnSvrFeature(looks),
       '2.22': ({ viplevel }) => this.record?.OnVipChange({ dwVipLevel: viplevel }),
+      '2.27': (settings) => this.record?.OnSettings(settings),
       '2.46': ({ thepoint }) => this.record?.setWheelPoints(thepoint),
       '2.47': this.loginComplete,
       '2.60': (scores) => this.record?.OnLineUpScores(scores),

@@ -44,6 +44,7 @@ const types = {
   '2.12': 'stCretCharBase',
   '2.13': 'stServerBaseInfo',
   '2.15': 'stCretChangeFeature',
+  '2.27': 'stCretUserConfig',
   '2.47': 'stServerWaittingClient',
   '3.1': 'stCretDeleteItem',
   '3.2': 'stCretUpdateItem',
@@ -133,6 +134,16 @@ describe('the role', () => {
     expect(raised()).toEqual([]);
   });
 
+  test('has the head and body that were chosen in the settings', () => {
+    receive('2.27', { headId: 1902 });
+    receive('2.15', looks({ HeadId: 1901, BodyId: 1901 }));
+    raised();
+    receive('2.27', { headId: 1903 });
+    receive('2.27', { headId: 1903, dwUserConfig: 16 });
+    expect(raised()).toEqual(['UIE_Feature']);
+    expect(GlobalData.role.feature).toMatchObject({ head: 1903, HeadId: 1903, BodyId: 1901 });
+  });
+
   test('reports a VIP level once', () => {
     receive('2.15', looks());
     raised();
@@ -178,10 +189,15 @@ test('amounts publish a common and some a separate event; a level only when it r
   expect(raised()).toEqual(['UIE_URes', 'UIE_MainPLev', 'UIE_PLevChanged']);
   receive('2.2', { type: 6, finalValue: 20 });
   expect(raised()).toEqual(['UIE_URes', 'UIE_MainPLev']);
+  // The looks may bring the new level first.
+  receive('2.15', looks({ level: 22 }));
+  receive('2.2', { type: 6, finalValue: 22 });
+  expect(events.at(-1)).toEqual(['UIE_PLevChanged', { oldLv: 20, curLv: 22 }]);
+  raised();
   receive('2.2', { type: 1, finalValue: 5 });
   receive('2.2', { type: 3, finalValue: 70 });
   expect(raised()).toEqual(['UIE_URes', 'UIE_MainPExp', 'UIE_URes']);
-  expect([GlobalData.role.level, GlobalData.data.CoinRes.Gold]).toEqual([20, 70]);
+  expect([GlobalData.role.level, GlobalData.data.CoinRes.Gold]).toEqual([22, 70]);
 });
 
 describe('items', () => {
