@@ -21,8 +21,10 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   protected override takes(): Takes {
     return {
+      '2.47': this.query,
       '8.2': ({ mails }) => this.listCame(mails),
-      '8.4': ({ newmails }) => this.newCame(newmails),
+      // Says how many are new, not how many are waiting.
+      '8.4': this.query,
       '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
       '8.23': this.deleted,
       GoResetLogin: this.ClearMailInfo,
@@ -35,15 +37,9 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   private listCame(mails: stMailSummary[]) {
     this.m_Mails = mails;
-    this.mark(mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length);
+    const waiting = mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
+    GlobalRef.s_HDEntry.UpdateTipMail(waiting, waiting > 0);
     this.draw();
-  }
-  private newCame(count: number) {
-    this.mark(count);
-    if (this.isOpen) this.query();
-  }
-  private mark(count: number) {
-    GlobalRef.s_HDEntry.UpdateTipMail(count, count > 0);
   }
   private deleted({ code }: { code: number }) {
     TipMsg.StrErr('8.23', code);

@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
 import { fullName, role } from '../../../server/core/accounts';
-import type { Player } from '../../../server/feature';
+import { Player } from '../../../server/core/player';
 import { feature as chatting, say } from '../../../server/features/chat';
 import { feature as befriending, circle, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
@@ -159,6 +159,21 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
   await tap('youjian/btnDel');
   await until(() => !textsOn(find('youjian')!).includes('旧信'));
   expect(textsOn(find('youjian')!)).toContain('新信');
+});
+
+test('the mailbox counts all waiting letters, however few of them are new', async () => {
+  const { send } = Player.prototype;
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    code,
+    body,
+  ) {
+    send.call(this, code, code === '8.4' ? { newmails: 1 } : body);
+  });
+  const ann = await play();
+  for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
+  await until(() => GlobalRef.s_HDEntry.view!.labMail.text === '3');
+  spy.mockRestore();
 });
 
 test('a player can change name, title and portrait', async () => {
