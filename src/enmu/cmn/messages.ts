@@ -293,7 +293,7 @@ export const requests = {
   '7.4': 'pbSetFullDataFormation',
   '7.8': 'pbCardLeaveFormation',
   '7.12': { body: 'pbQueryFightResult', answer: '7.13' },
-  '7.14': { body: 'pbQueryAdventureOpt', answer: '7.15' },
+  '7.14': { body: 'pbQueryAdventureOpt', answer: ['7.15', '7.19'] },
   '7.18': 'stDailyInsQueryIn',
   '7.20': { body: 'pbQueryBabelTower', answer: '7.21' },
   '7.22': { body: 'pbQueryDuJieFight', answer: '7.23' },

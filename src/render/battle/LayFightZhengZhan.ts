@@ -30,7 +30,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   }
 
   protected override takes(): Takes {
-    return { '7.11': this.fightBegins, '7.15': this.refused };
+    return { '7.11': this.fightBegins, '7.15': this.refused, '7.16': this.progressed };
   }
 
   protected get timeLabel() {
@@ -91,6 +91,12 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   }
   private fightBegins() {
     if (this.isOpen && this.m_Next) this.TurnOff();
+  }
+  /** The progress may arrive after the result. */
+  private progressed() {
+    if (!this.isOpen || this.m_StageLB?.id === campaign.won) return;
+    this.startCountdown();
+    this.Draw();
   }
   private refused({ thecode }: pbAdventureOptRet) {
     if (thecode) this.m_Next = false;

@@ -14,7 +14,7 @@ import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
-import type { Player } from '../../../server/feature';
+import { Player } from '../../../server/core/player';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
@@ -94,6 +94,25 @@ describe('a stage', () => {
     await tap('确认');
     await until(() => GlobalRef.s_Guaji.isOpen);
     expect(combat().NowStage).toBe(3);
+  });
+
+  test('is named after its victory, also if the progress arrives later', async () => {
+    await fight();
+    const late: (() => void)[] = [];
+    const { send } = Player.prototype;
+    const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+      this: Player,
+      ...message
+    ) {
+      if (message[0] === '7.16') late.push(() => send.apply(this, message));
+      else send.apply(this, message);
+    });
+    await tap('btnSkip');
+    await until(() => victory().isOpen);
+    spy.mockRestore();
+    for (const deliver of late) ann.world.run(deliver);
+    await until(async () => (await read('jiesuan2/labMapType')).startsWith('第1关'));
+    victory().TurnOff();
   });
 
   test.each(['7.11', '7.13'])(
@@ -288,6 +307,27 @@ test('hunting rewards can be claimed once, and a quick fight adds two hours', as
   await until(() => classOf('LayJieSuan').getMe().isOpen);
   await tap('确认');
   expect([combat().isOpen, GlobalRef.s_QHunt.isOpen]).toEqual([true, true]);
+});
+
+test('the server may answer a claim by asking whether energy may be lost', async () => {
+  await meadow(60);
+  await tap('boxHuntTreasure');
+  ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
+  const prizes = [{ itemid: Resource.ENERGY, itemcount: 1_000_000 }];
+  const { send } = Player.prototype;
+  let answers = 0;
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    code,
+    body,
+  ) {
+    if (code === '7.15' && !answers++) this.send('7.19', { ntype: 1, prizes });
+    else send.call(this, code, body);
+  });
+  await tap('快速战斗');
+  await tap('确定');
+  await until(() => answers === 2 && classOf('LayJieSuan').getMe().isOpen);
+  spy.mockRestore();
 });
 
 test('one tap claims all available road rewards, in one list', async () => {

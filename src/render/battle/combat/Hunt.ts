@@ -181,8 +181,10 @@ export class Hunt {
    * The server's estimate before the claim: asks the player if more energy would come than fits.
    */
   warned({ ntype, prizes }: stReturnAdventurePrizeMaybe) {
-    const item = ResTypeEm.GetResItemID(ResTypeEm.GetResType(ENERGY));
-    const coming = prizes.filter(({ itemid }) => itemid === item);
+    const { GetResItemID } = ResTypeEm;
+    const item = GetResItemID(ResTypeEm.GetResType(ENERGY));
+    // Listed as an item or as a resource.
+    const coming = prizes.filter(({ itemid }) => GetResItemID(itemid) === item);
     const energy = coming.reduce((sum, { itemcount }) => sum + itemcount, 0);
     if (GlobalData.data.CoinRes.OrderEnergy + energy < GlobalID.getVal(MAX_ENERGY)) return;
     const question = LT(ntype ? 101307 : 101306);
