@@ -101,8 +101,8 @@ export function replacementsIn({ rounds }: FightRecord): pbAssistReplace[] {
 }
 
 function* newsBetween(effects: readonly pbStatusEffect[] | undefined): Generator<Told> {
-  for (const { selfstatuschange, statusactions } of effects ?? []) {
-    yield* newsOfStatuses(selfstatuschange);
+  for (const { tmpid, selfstatuschange, statusactions } of effects ?? []) {
+    yield* newsOfStatuses(selfstatuschange, tmpid);
     for (const action of actionsOf(statusactions)) yield* newsOf(action);
   }
 }
@@ -112,18 +112,22 @@ function* newsOf({ tmpid, xsenergyfinal, castskills, selfstatuschange }: FightAc
     for (const effect of [maineffect, ...(specialeffects ?? [])]) {
       if (!effect) continue;
       if (effect.effecttype !== BattleResolveEffDefine.BattleResolveEffDefine_OnlyBuf) yield effect;
-      yield* newsOfStatuses(effect.statuschange);
+      yield* newsOfStatuses(effect.statuschange, effect.tmpid);
     }
   }
-  yield* newsOfStatuses(selfstatuschange);
+  yield* newsOfStatuses(selfstatuschange, tmpid);
   if (castskills) yield { tmpid, xsenergy: xsenergyfinal };
 }
 
-function* newsOfStatuses(changes: pbStatusChange | null | undefined): Generator<Told> {
+/** `owner` is the fighter of statuses that were removed early, for which records don't name any. */
+function* newsOfStatuses(
+  changes: pbStatusChange | null | undefined,
+  owner: number,
+): Generator<Told> {
   for (const status of changes?.changeInfo ?? []) {
     const { tmpid, changetype, changehp, shield, xsenergy } = status;
     if (changehp) yield { ...status, status };
-    else if (changetype === StatusChange.removed) yield { tmpid, status };
+    else if (changetype === StatusChange.removed) yield { tmpid: tmpid || owner, status };
     else yield { tmpid, shield, xsenergy, status };
   }
 }

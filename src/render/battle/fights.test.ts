@@ -16,6 +16,7 @@ import { wait } from '../../../tests/windows';
 import { AvatarHandler } from '../role/AvatarHandler';
 import { FProcMgr } from './FProcMgr';
 import { targetHead } from './field/names';
+import { endOf, playable } from './fightRecord';
 import { LayJieSuan2 } from './LayJieSuan2';
 import { MgrFightRec } from './MgrFightRec';
 
@@ -309,6 +310,16 @@ describe('a fight', () => {
     await until(() => shields() === 1);
     await until(() => life(2) === 90);
     expect(shields()).toBe(0);
+  });
+
+  test('that is skipped ends without the statuses that were removed early', () => {
+    const change = (changeInfo: object) =>
+      blow(1, 2, 0, 100, { effecttype: 3, statuschange: { changeInfo: [changeInfo] } });
+    const begins = change({ changetype: 1, statusid: 7, statuslv: 1, tmpid: 2 });
+    const removed = change({ changetype: 3, statusid: 7 });
+    const left = (...actions: (typeof begins)[]) =>
+      endOf(playable(record(actions) as never), 2).statuses.size;
+    expect([left(begins), left(begins, removed)]).toEqual([1, 0]);
   });
 
   test('preloads the effects of its statuses', async () => {
