@@ -99,7 +99,10 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '13.40': (amounts) => this.record?.ResChange(amounts),
       '28.34': ({ infos }) => GlobalData.UpdateStarDic(infos),
       '28.56': ({ infos }) => {
-        privileges.held = infos;
+        // Privileges only end by time, so those that aren't named still hold.
+        const named = new Set(infos.map(({ tequanmallid }) => tequanmallid));
+        const others = privileges.held.filter(({ tequanmallid }) => !named.has(tequanmallid));
+        privileges.held = [...others, ...infos];
       },
     };
   }
@@ -110,6 +113,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
   private loginAccepted() {
     this.isLoginComplete = false;
     this.record?.reset();
+    privileges.held = [];
   }
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);

@@ -131,7 +131,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   // ---- server messages -------------------------------------------------------------------------------
 
   private sync(state: Messages['3.67']) {
-    this.lamp = state.curdivineindex;
+    this.lamp = state.curdivineindex || 1;
     this.drawn = new Map(state.items.map(({ pos, baseid }) => [pos, baseid]));
     this.luckUsed = state.ntimestoday;
     this.isFree = !state.free;
@@ -151,7 +151,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     if (!this.isRunning || errcode === AUTO_OFF) TipMsg.StrErr('3.66', errcode);
 
     const from = this.nextLamp;
-    if (errcode <= LUCKY) this.lamp = curdivineindex;
+    if (errcode <= LUCKY) this.lamp = curdivineindex || this.lamp;
     const hasDivined = opttype === Divine.ONE && errcode <= DIVINED;
     if (hasDivined) this.place(answer);
     if (opttype === Divine.COLLECT || opttype === Divine.SELL) this.clear(errcode, items);
@@ -187,14 +187,15 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.hasSounded = this.isRunning;
   }
 
-  private gotMany({ fates, cost, curdivineindex }: pbDivineOptRet) {
+  private gotMany({ fates, cost, curdivineindex, oacost }: pbDivineOptRet) {
     this.free();
     if (!fates.length) {
       const name = LHelp.TipNeedItem(ResTypeEm.RTE_MINGQIAN, true);
       return TipMsg.message(name + LT(TOO_LITTLE));
     }
     this.isFree = false;
-    this.lamp = curdivineindex;
+    this.spent = oacost || this.spent;
+    this.lamp = curdivineindex || this.lamp;
     const entries = fates.map((baseId) => entryOf({ baseId, level: 1 })).sort(byWorth);
     const got = summed(entries.map(({ item }) => [item.id, 1])).map(([itemid, itemcount]) => ({
       itemid,
@@ -250,7 +251,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   setAutoDiv(isOn: boolean) {
     const request = { opttype: Divine.AUTO, param: Number(isOn) };
     this.send2svr('3.65', request, ({ errcode }) => {
-      if (errcode !== AUTO_ON) return;
+      if (errcode && errcode !== AUTO_ON && (isOn || errcode !== AUTO_OFF)) return;
       this.isAutoLucky = isOn;
       this.draw();
       LayTipDiv.getMe().refresh();

@@ -12,6 +12,7 @@ import { addFates, fates, roomForFates } from '../../../server/features/fateBag'
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayTipDiv } from '../divine/LayTipDiv';
@@ -139,6 +140,12 @@ test('without ingots for luck, automatic divination continues', async () => {
   const { s_LieMing: divination } = GlobalRef;
   await pay(ann);
   divination.TurnOn();
+  await until(() => divination.isOpen);
+  // The answer only says that it worked.
+  alter({
+    '3.66': (sent) => (sent.opttype === Divine.AUTO ? { opttype: Divine.AUTO } : sent),
+    '3.67': () => undefined,
+  });
   await tap('btnLuck');
   await tap('以后每次都自动开运');
   await until(() => divination.autoDiv && LayTipDiv.getMe().uiView!.checkAuto.selected);

@@ -129,6 +129,7 @@ test('a nested page opens immediately, and a hero is rolled back only once', asy
   await tap('btnSell');
   await until(() => heroOf(ann, risen.cardonlyid)!.cardid === 102505);
   await until(() => page.MouthCnt === 1 && page.uiView!.imgOpenCard.visible);
+  expect(page.uiView!.labFree.text).toContain('已回退1次');
 });
 
 test("a rollback from the hero's panel preselects the hero, which first leaves its line-up", async () => {

@@ -44,6 +44,10 @@ test('a purchased privilege adds quick fights immediately, until it expires', as
   ann.world.switches.ahead += 400 * DAY;
   expect(hasPrivilege(ann, 1)).toBe(true);
   expect(shop.GetTimesBySPType(Adds.FREE_QUICK_FIGHTS)).toBe(FOR_EVER);
+  // News of another privilege doesn't end it.
+  ann.world.run(() => ann.send('28.56', { infos: [{ tequanmallid: 2 }] }));
+  await until(() => privileges.held.some(({ tequanmallid }) => tequanmallid === 2));
+  expect(shop.GetTimesBySPType(Adds.FREE_QUICK_FIGHTS)).toBe(FOR_EVER);
 });
 
 test('a pack of the daily selection can be bought for ingots once a day', async () => {

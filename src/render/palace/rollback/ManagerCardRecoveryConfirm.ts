@@ -4,7 +4,6 @@ import { handler } from '#engine';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CommonColor } from '#utils/CommonColor';
@@ -87,9 +86,6 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
   private answered({ dwRet }: OperResult) {
     if (!this.isOpen) return;
     this.uiView!.btnSell.disabled = false;
-    if (dwRet) return;
-    const { s_NewSvrCardRecovery, s_CardRecovery } = GlobalRef;
-    for (const page of [s_NewSvrCardRecovery, s_CardRecovery]) page.ReDrawCard(0);
-    this.TurnOff();
+    if (!dwRet) this.TurnOff();
   }
 }

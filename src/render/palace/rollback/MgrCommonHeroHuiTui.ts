@@ -1,7 +1,8 @@
 /** The limited rollback with a full refund, for a time after the server's opening. */
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { freeTimes, lastDay } from '#logic/entity/rollback';
 import { type Views, view } from '#views';
@@ -26,12 +27,8 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
       },
     };
   }
-  protected override results(): Results {
-    return {
-      '3.130': ({ dwRet, nParam5 }) => {
-        if (!dwRet) this.freecount = nParam5;
-      },
-    };
+  protected succeeded({ nParam5 }: OperResult) {
+    this.freecount = nParam5;
   }
 
   /** Whether the limited rollback is still available. Afterwards, only the normal one remains. */

@@ -1,7 +1,7 @@
 /** The normal rollback. One a month is free, and for the family of the week all are. */
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { familyOfWeek, freeTimes } from '#logic/entity/rollback';
@@ -34,9 +34,6 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
       },
     };
   }
-  protected override results(): Results {
-    return { '3.130': this.OnHuiTuiRet };
-  }
 
   protected get times(): string {
     const free = Math.max(0, freeTimes(this.type) - this.freecount);
@@ -55,10 +52,9 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
     this.choose(LimitHuiTuiDef.LHTD_ZhuanShu);
   }
 
-  /** Handles the result of both types of rollback: shows the hero and the refund. */
-  private OnHuiTuiRet(result: OperResult) {
-    const { dwRet, nParam1, nParam3, nParam4, nParam6, operItems, errItems } = result;
-    if (dwRet) return;
+  /** Shows the hero and the refund, whichever page was used. */
+  protected succeeded(result: OperResult) {
+    const { nParam1, nParam3, nParam4, nParam6, operItems, errItems } = result;
     this.freecount = nParam4;
     if (!nParam3) this.MouthCnt = Number(nParam6);
     const goods = operItems.flatMap((id, at) => {

@@ -3,8 +3,9 @@
 import { handler, type Node, type View } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -42,11 +43,22 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   /** Text about the remaining free rollbacks. */
   protected abstract readonly times: string;
 
+  /** Called after a successful rollback of either type. */
+  protected abstract succeeded(result: OperResult): void;
+
   override MgrInit() {
     RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', GlobalRef.f_HuituiJiChen);
   }
   protected override takes(): Takes {
     return { cardrefresh: this.update, formatrefresh: this.update, UIE_URes: this.update };
+  }
+  protected override results(): Results {
+    return { '3.130': this.rolledBack };
+  }
+  private rolledBack(result: OperResult) {
+    if (result.dwRet) return;
+    this.succeeded(result);
+    this.ReDrawCard(0);
   }
   override InitLay() {
     const lay = this.uiView!;
