@@ -3,7 +3,7 @@
  * and visibility; the parts of the city are modules in `city/`.
  */
 
-import { Button, create, handler, type Node, type PointerInput } from '#engine';
+import { Button, create, handler, mainTimer, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -78,6 +78,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       UIE_ConInited: this.featuresKnown,
       UIE_UName: this.drawOwnWalk,
       UIE_Feature: this.drawOwnWalk,
+      // The title, which may change after the other looks.
+      '13.2': () => mainTimer.callLater(this, this.drawOwnWalk),
       // The player's title is known from here on, because its manager is created after the city.
       ChangeState: this.drawOwnWalk,
       UIE_UpdateCanPay: this.showPayment,
