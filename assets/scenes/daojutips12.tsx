@@ -1,6 +1,16 @@
 /** Where an item can be got. */
 
-import { ItemHead, JadeButton, RichText, Row, Text, TIP_WIDTH, TipPart, TipSheet } from '#pieces';
+import {
+  ItemHead,
+  JadeButton,
+  MoreBelow,
+  RichText,
+  Row,
+  Text,
+  TIP_WIDTH,
+  TipPart,
+  TipSheet,
+} from '#pieces';
 
 export default (
   <view width={TIP_WIDTH} height={400} centerX={0}>
@@ -25,6 +35,7 @@ export default (
           <JadeButton name="btnGo" label="前往" x={408} y={12} width={160} height={70} />
         </box>
       </list>
+      <MoreBelow bottom={-26} />
       <Text
         var="labNone"
         text="暂无获取途径"

@@ -1,11 +1,14 @@
 /** Before a challenge on the ladder: both line-ups, and the opponent's lord with its skills. */
 
-import { BeforeFight, LordSkills } from '#pieces';
+import { BeforeFight, Heading, LordSkills } from '#pieces';
+
+const HEIGHT = 870;
 
 export default (
-  <view width={690} height={836} centerX={0} centerY={0}>
-    <BeforeFight height={836}>
-      <LordSkills y={594} />
+  <view width={690} height={HEIGHT} centerX={0} centerY={0}>
+    <BeforeFight height={HEIGHT}>
+      <Heading text="对方领主" x={36} y={600} width={618} />
+      <LordSkills y={632} />
     </BeforeFight>
   </view>
 );

@@ -12,6 +12,7 @@ import {
   GoldText,
   HeroCell,
   HeroHead,
+  MoreBelow,
   Page,
   PaleText,
   Row,
@@ -234,6 +235,7 @@ export default (
         />
       </HeroCell>
     </Tray>
+    <MoreBelow bottom={246} />
     <box
       var="boxFewStars"
       centerX={0}

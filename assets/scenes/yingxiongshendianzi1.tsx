@@ -11,6 +11,7 @@ import {
   HeroCell,
   Medal,
   Medals,
+  MoreBelow,
   Nothing,
   Page,
   PaleText,
@@ -124,6 +125,7 @@ export default (
     >
       <Recipe />
     </list>
+    <MoreBelow bottom={fullScreen.height - FOOT} />
     <Nothing kind="heroes" var="imgNil" text="这里还没有可以升星的伙伴" y={860} visible={false} />
 
     <box width={750} height={FOOT_HEIGHT} bottom={fullScreen.height - FOOT - FOOT_HEIGHT}>

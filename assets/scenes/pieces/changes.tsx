@@ -5,6 +5,7 @@ import { GoldButton, JadeButton } from './buttons';
 import { Row, Window } from './frames';
 import { Thing } from './items';
 import { RichText, Text } from './texts';
+import { MoreBelow } from './tips';
 import { Nothing } from './words';
 
 const WIDTH = 592;
@@ -38,6 +39,7 @@ export const ChangeWindow = ({ title, wear, nothing, height = 900 }: ChangeWindo
         <Choice wear={wear} />
       </list>
     </box>
+    <MoreBelow bottom={6} />
     <Nothing
       kind="forge"
       var="imgNil"

@@ -10,6 +10,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { nameLook } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -73,6 +74,11 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   }
   protected redraw() {
     if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    const { listEquip, imgArrow } = this.uiView!;
+    BindLSTip(listEquip, imgArrow);
   }
 
   override Draw() {

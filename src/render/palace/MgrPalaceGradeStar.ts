@@ -24,6 +24,7 @@ import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { freeHeroes, type PalaceRecipe, progressOf, readRecipes, riserFor } from './starRecipes';
 
@@ -115,6 +116,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   override InitLay() {
     const lay = this.uiView!;
+    BindLSTip(lay.listCard, lay.imgArrow);
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.chooseFirst));
     lay.listCard.selectHandler = handler(this, this.chosen);
     lay.listCardStar.selectHandler = handler(this, this.chooseMaterial);

@@ -6,6 +6,7 @@ import { type Lacked, lackedHero } from '#logic/entity/lackedHero';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
 import { nameIn } from './itemName';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
@@ -47,7 +48,9 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true, mustClickClose: true });
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true, mustClickClose: true });
+    BindLSTip(lay.listGetWay, lay.imgArrow);
   }
 
   override Draw() {

@@ -7,6 +7,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { MIN_STARS } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
+import { BindLSTip } from '../../scrollHints';
 import { EditorPart } from './EditorPart';
 
 /**
@@ -17,7 +18,8 @@ const FEW_STARS = 210024;
 
 export class Bench extends EditorPart {
   build() {
-    const { campSelectBox, listCard } = this.view;
+    const { campSelectBox, listCard, imgArrow } = this.view;
+    BindLSTip(listCard, imgArrow);
     campSelectBox.setCallBack(listCard, handler(this.editor, this.editor.DrawBag));
   }
 
