@@ -32,10 +32,10 @@ const ARENA = 3;
 const TOWER = 4;
 const ENDLESS = 9;
 /**
- * Result codes after which the endless trial continues. After other errors there is nothing to
- * show.
+ * Result codes of fights that were settled, but without a result screen, as between the waves of the
+ * endless trial.
  */
-const CONTINUES = [5, 6];
+export const SETTLED_SILENTLY: readonly number[] = [4, 5];
 
 /** Time before a missing result is requested again. */
 const RESULT_TIMEOUT_MS = 15_000;
@@ -231,10 +231,12 @@ export class MgrFightRec extends MgrCmn {
     if (!this.claimed) return;
     this.clearClaim();
     TipMsg.StrErr('7.13', thecode);
+    const instance = GetLB('fightfuben_cp').find(insid);
+    const hasNextWave =
+      instance?.mapActType === ENDLESS && SETTLED_SILENTLY.includes(thecode) && result.win;
     // No result screen will open, so close the field.
     const field = this.CurFightLay;
-    if (thecode && !CONTINUES.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
-    const instance = GetLB('fightfuben_cp').find(insid);
+    if (thecode && !hasNextWave && !field?.combating) field?.CloseRelativeLay();
     if (!instance) {
       // Failures contain no fight id.
       if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);

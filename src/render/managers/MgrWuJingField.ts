@@ -4,7 +4,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbQueryFightResultRet } from '#netData';
 import { FProcMgr } from '../battle/FProcMgr';
-import type { Instance } from '../battle/MgrFightRec';
+import { type Instance, SETTLED_SILENTLY } from '../battle/MgrFightRec';
 
 export class MgrWuJingField extends FProcMgr {
   /** The player has abandoned the fight, so the defeat isn't reported. */
@@ -19,8 +19,9 @@ export class MgrWuJingField extends FProcMgr {
     super.EndFightPlay(keepStage);
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
-    if (result.thecode) return;
-    if (result.win) GlobalRef.s_WuJingMgr.goOn();
+    const { thecode, win } = result;
+    if (win && (!thecode || SETTLED_SILENTLY.includes(thecode))) GlobalRef.s_WuJingMgr.goOn();
+    else if (thecode) return;
     else if (this.hasAbandoned) this.CloseRelativeLay();
     else super.FightRet(result, instance);
   }
