@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { deflateRawSync, deflateSync } from 'node:zlib';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { standings } from '#logic/entity/standings';
 import '../../allClasses';
@@ -9,6 +11,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { BootStore } from '#logic/net/BootStore';
+import { encodeBody } from '#logic/net/encoder';
+import { readSchemas, schemaFiles, typeOf } from '#logic/net/schemas';
 import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { until } from '../../../tests/player';
@@ -310,6 +315,20 @@ describe('a fight', () => {
     await until(() => shields() === 1);
     await until(() => life(2) === 90);
     expect(shields()).toBe(0);
+  });
+
+  test.each([deflateSync, deflateRawSync])('can have compressed rounds', (compress) => {
+    BootStore.pbRoot = readSchemas(
+      schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
+    );
+    const { newrounds, ...rest } = short();
+    const rounds = encodeBody(typeOf(BootStore.pbRoot, 'pbFightRounds')!, newrounds);
+    const compressedrounds = { compressdata: new Uint8Array(compress(rounds)) };
+    const fight = playable({ ...rest, newrounds: null, compressedrounds } as never);
+    expect(fight.rounds[0]!.allaction!.actions).toMatchObject([
+      { tmpid: 1, actiontype: 0 },
+      { tmpid: 2, castskills: { targets: [{ maineffect: { changehp: -10, finalhp: 90 } }] } },
+    ]);
   });
 
   test('that is skipped ends without the statuses that were removed early', () => {
