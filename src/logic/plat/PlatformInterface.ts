@@ -231,7 +231,7 @@ export class PlatformInterface extends PlatformPayment {
   }
 
   private checkFailed() {
-    classOf('TipMsg').message('请稍后重试');
+    classOf('TipMsg').message('请稍后再试');
   }
 
   private toldForbidden(text: string, done: Handler | undefined, answer: any) {

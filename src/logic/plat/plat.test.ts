@@ -108,7 +108,7 @@ test.each([
     { msgType: 4 },
   );
   expect(results).toEqual(expected);
-  expect(shown).toEqual(expected.length ? [] : ['请稍后重试']);
+  expect(shown).toEqual(expected.length ? [] : ['请稍后再试']);
   expect(asked[0]).toMatchObject(['sign', { content: 'a', type: 1, msgType: 4 }]);
   if (given[0]) expect(asked[1]).toMatchObject(['forbid', { content: 'a', sign: 's' }]);
 });

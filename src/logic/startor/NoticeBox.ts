@@ -72,7 +72,7 @@ export class NoticeBox {
     this.noticeBack([{ type: title, content }], title);
   }
   private textMissing() {
-    classOf('TipMsg').message('内容加载失败，请稍后重试');
+    classOf('TipMsg').message('内容加载失败，请稍后再试');
   }
 
   set noticeVis(visible: boolean) {

@@ -14,6 +14,7 @@ import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { TipEquips } from '../tips/TipEquips';
 
 const SWORD = 300501;
 const GEM = 350001;
@@ -44,6 +45,13 @@ test('a purchased sword keeps its level, while the seller gets the gem and the p
   GlobalRef.s_TabExchange.TurnOn();
   await until(() => find('buy'));
   expect(await read('listRwd')).toMatch(/凤鸣剑.* 204 \+20 公示/);
+
+  // Somebody else's sword can only be looked at.
+  await tap('thing');
+  const tip = TipEquips.getMe();
+  await until(() => tip.isOpen);
+  expect(tip.uiView!.boxBtn.visible).toBe(false);
+  tip.TurnOff();
 
   await tap('buy');
   expect(await read('labTotal')).toBe('224');

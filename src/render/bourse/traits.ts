@@ -65,7 +65,8 @@ export function tradedFate({ baseId, level }: { baseId: number; level: number })
   return tradedHeap(makeItem(baseId), traits);
 }
 
-export function tradedOrnament({ baseid, intenlv, cuilianlv, attr }: pbLSEquip): Traded {
+export function tradedOrnament(info: pbLSEquip): Traded {
+  const { baseid, intenlv, cuilianlv, attr } = info;
   const traitOf =
     (kind: string, gain: (type: number) => number) =>
     ({ attrtype: type, attrvalue: value }: stBaseAttrInfo): Trait => ({
@@ -76,7 +77,9 @@ export function tradedOrnament({ baseid, intenlv, cuilianlv, attr }: pbLSEquip):
     });
   const base = attr?.baseattr ? [attr.baseattr] : [];
   const further = (attr?.exattrs ?? []).filter(({ attrtype }) => attrtype);
-  return tradedHeap(Object.assign(makeItem(baseid), { swlev: intenlv }), [
+  const item = Object.assign(makeItem(baseid), { swlev: intenlv });
+  // With its record, the tip shows this ornament instead of what can be forged from it.
+  return tradedHeap(Object.assign(item, { info, infos: item }), [
     ...base.map(traitOf(LT(Text.base), (type) => temperingAt(cuilianlv, type))),
     ...further.map(traitOf(LT(Text.random), (type) => gainAt(intenlv, type))),
   ]);
@@ -89,10 +92,15 @@ const readers: { [Family in Type]?: (record: RecordOf[Family]) => Traded } = {
   [Type.Type_Ls]: tradedOrnament,
 };
 
+/** The player can look at what others sell, but not strengthen it or take it apart. */
+const ONLY_SHOWN = { hideBottomBts: true, noOper: true };
+
 /** The item in a listing. Stackable items have no attributes or skills. */
 export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem): Traded {
   const read = readers[auctiontype as Type] as ((record: unknown) => Traded) | undefined;
-  return (insData && read?.(insData)) || tradedHeap(makeItem(itemid, itemcnt));
+  const traded = (insData && read?.(insData)) || tradedHeap(makeItem(itemid, itemcnt));
+  Object.assign(traded.item, ONLY_SHOWN);
+  return traded;
 }
 
 /** Data of an attribute for cells and windows, and of a skill. */
