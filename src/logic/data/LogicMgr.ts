@@ -315,6 +315,8 @@ export class LogicMgr {
 
   /** An item was added, changed or moved. */
   ItemUpdate({ btPosition, item: sent }: ItemUpdate) {
+    // Updates may omit what the item is.
+    sent.dwBaseId ||= this.bagAt(btPosition)?.items.get(sent.i64Id)?.dwBaseId ?? 0;
     const [told] = makeEach([sent], ItemUtils.GetItemData);
     if (!told) return;
     const id = told.i64Id;

@@ -245,7 +245,8 @@ describe('items', () => {
     expect([name, change.item, change.oldItem.swlev]).toEqual(['UIE_ItemUpdate', held, 0]);
     expect([held.swlev, held.szTpl?.lev, bag().usedGrid]).toEqual([7, 7, 3]);
     // Its template may change.
-    receive('3.2', { btPosition: BAG, item: item(3, 2001, 2) });
+    receive('3.2', { btPosition: BAG, item: item(3, 2001, 1) });
+    receive('3.2', { btPosition: BAG, item: item(3, 0, 2) });
     expect([bag().GetItemCnt(2001), bag().GetItemCnt(1001), held.equipInfo]).toEqual([
       11,
       0,
