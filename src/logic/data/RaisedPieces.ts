@@ -43,7 +43,10 @@ export class RaisedPieces {
 
   /** An artifact in the bag arrives with the bag's usual messages. */
   private turned({ thecode, cardonlyid, srconlyid, newiteminfo }: Messages['3.184']) {
-    if (cardonlyid) this.change(thecode, srconlyid, { dwBaseId: newiteminfo!.dwBaseID });
+    // Refusals contain no item.
+    if (cardonlyid && newiteminfo) {
+      this.change(thecode, srconlyid, { dwBaseId: newiteminfo.dwBaseID });
+    }
   }
 
   /** Divine weapons grow by infusing, and get a new form by a breakthrough. */

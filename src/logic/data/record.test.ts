@@ -56,6 +56,7 @@ const types = {
   '3.138': 'stLingBaoResetRet',
   '3.164': 'pbQueryLingBaoGradeRet',
   '3.175': 'pbXQQueryRet',
+  '3.184': 'pbQueryXQChangeRet',
   '3.201': 'pbRetOneKeyInten',
   '28.34': 'pbSyncStarCardNum',
   '2.60': 'stSyncFightScore',
@@ -321,6 +322,9 @@ describe('items', () => {
     expect(now()).toEqual([1001, 0, 60, 7, 7]);
     receive('2.6', { ...infused, parm2: 1, parm5: 1002 });
     expect(now()).toEqual([1002, 0, 0, 7, 7]);
+    receive('3.184', { cardonlyid: 8, srconlyid: ID, newiteminfo: { dwBaseID: 1001 } });
+    receive('3.184', { thecode: 1, cardonlyid: 8, srconlyid: ID });
+    expect(now()).toEqual([1001, 0, 0, 7, 7]);
   });
 
   test('are used by id', () => {
