@@ -22,7 +22,7 @@ export class RaisedPieces {
       '3.107': ({ thecode, itemonlyid, newilev: param1, nparm }) =>
         this.change(thecode, itemonlyid, { param1, nparm }),
       '3.164': ({ thecode, querymsg, newlev: param1, nparm }) =>
-        this.change(thecode, querymsg!.itemonlyid, { param1, nparm }),
+        this.change(thecode, querymsg?.itemonlyid ?? 0, { param1, nparm }),
       '3.138': ({ retCode, itemOnlyId }) =>
         this.change(retCode, itemOnlyId, { param1: 0, nparm: 0 }),
       '28.93': ({ errcode, ...swapped }) => {

@@ -311,6 +311,7 @@ describe('items', () => {
     receive('3.164', { querymsg: { itemonlyid: ID }, newlev: 4, nparm: 1 });
     expect(now()).toEqual([1001, 4, 1, 0, 0]);
     receive('3.107', { thecode: 2, itemonlyid: ID });
+    receive('3.164', { thecode: 2 });
     expect(now()).toEqual([1001, 4, 1, 0, 0]);
     receive('3.138', { itemOnlyId: ID });
     expect(now()).toEqual([1001, 0, 0, 0, 0]);

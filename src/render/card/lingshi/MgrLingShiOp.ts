@@ -195,14 +195,14 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   /** The new state of the ornament has arrived in an earlier message. */
   private answered(answer: pbLSOpRet) {
     const { query, thecode, lackitemid } = answer;
-    const work = query!.optype as OrnamentWork;
+    const work = query?.optype as OrnamentWork;
     if (!thecode) closeAfter(work);
     MgrHeroLay.getMe().UpdateScore();
     if (lackitemid) TipMsg.message(CmnTable.GetItemLB(lackitemid)!.name + LT(LACKS));
     else TipMsg.StrErr('3.169', thecode);
     if (!this.isOpen) return;
     this.draw();
-    if (query!.lsoid === this.ornament.onlyid) this.pages[this.tab]!.answered(work, answer);
+    if (query?.lsoid === this.ornament.onlyid) this.pages[this.tab]!.answered(work, answer);
   }
 }
 
