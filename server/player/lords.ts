@@ -53,11 +53,18 @@ const asleep = (index: number): Lord => ({
 });
 
 export const lords = ofPlayer('lords', { all: LORDS.map(asleep) }, (player, { all }, before) => {
+  // First the experience: the client compares it with its lords.
+  const levels = before && levelsOf(before.all);
+  const lordchanged = levelsOf(all).filter((one, at) => !isDeepStrictEqual(one, levels?.[at]));
+  if (levels && lordchanged.length) player.send('2.137', { lordchanged });
   player.send('3.27', { infos: all.map(told), skilldata: all.map(skillsTold) });
   const arrays = arraysOf(all);
   const hasChanged = !before || !isDeepStrictEqual(arrays, arraysOf(before.all));
   if (hasChanged) player.send('2.83', arrays);
 });
+
+const levelsOf = (all: readonly Lord[]) =>
+  all.map(({ index: lordid, lev, exp }) => ({ lordid, lev, exp }));
 
 /** Every awakened lord unlocks a battle array. All arrays share one level, the highest grade. */
 const arraysOf = (all: readonly Lord[]) => ({
@@ -119,9 +126,7 @@ export function backerOf(player: Player, lord: Lord | undefined): Backer | undef
 
 export const feature: Feature = {
   atLogin: {
-    '2.137': (player) => ({
-      lordchanged: lords(player).all.map(({ index: lordid, lev, exp }) => ({ lordid, lev, exp })),
-    }),
+    '2.137': (player) => ({ lordchanged: levelsOf(lords(player).all) }),
   },
 
   shows: (player) => ({

@@ -112,7 +112,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   protected override takes(): Takes {
     return {
       '3.27': this.lordsReceived,
-      '2.137': this.UpdateTask,
+      '2.137': this.lordsReceived,
       '3.51': this.taskDone,
       // After a reconnect, the pending payment may never be answered.
       '2.47': this.stopPaying,

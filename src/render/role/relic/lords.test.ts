@@ -7,6 +7,7 @@ import { lordAt } from '#logic/entity/lords';
 import { feature } from '../../../../server/features/raiseLords';
 import { powersOf } from '../../../../server/player/lineUps';
 import { lordOf, lords } from '../../../../server/player/lords';
+import { alter } from '../../../../tests/alter';
 import { comeBack, gift, play } from '../../../../tests/play';
 import { read, tap, until, wait } from '../../../../tests/player';
 
@@ -18,6 +19,9 @@ test('a player awakens the last lord, raises one by a level, learns a skill and 
   await gift(ann, { heroes: '100105,100205,100305,100405,100505' });
   await until(() => EntityLeadroleMgr.getMe().isAwake(STAG));
   GlobalRef.s_Lord.TurnOn();
+  // Tasks and levels have messages of their own, which are enough.
+  let tellsLords = false;
+  alter({ '3.27': (sent) => (tellsLords ? sent : undefined) });
   await tap('领取');
   await until(() => EntityLeadroleMgr.getMe().isAwake(LION));
   wait(1500);
@@ -29,6 +33,8 @@ test('a player awakens the last lord, raises one by a level, learns a skill and 
 
   // One tap repeats the payment until the next level.
   await until(() => lordOf(ann, LION)!.lev === 2, 50);
+  await until(() => EntityLeadroleMgr.getMe().findEntity(LION)!.lev === 2);
+  tellsLords = true;
   const power = powersOf(ann)[0];
 
   await tap('技能');
