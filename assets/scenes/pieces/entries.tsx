@@ -34,13 +34,17 @@ export const Entry = ({ var: name, text, dot, count, children, ...props }: Entry
 const TimeStrip = tagFor('render.runtime.runtime.TimeStrip', 'box');
 
 /** How long an event lasts, below the name of its tile. */
-export const EntryTime = ({ width = 96, ...props }: Parameters<typeof TimeStrip>[0]) => (
-  <TimeStrip y={101} width={width} height={24} visible={false} mouseEnabled={false} {...props}>
-    <Dark width={width} height={24} />
+export const EntryTime = ({
+  width = 96,
+  height = 24,
+  ...props
+}: Parameters<typeof TimeStrip>[0]) => (
+  <TimeStrip y={101} width={width} height={height} visible={false} mouseEnabled={false} {...props}>
+    <Dark width={width} height={height} />
     <GoldText
       name="time"
       width={width}
-      height={23}
+      height={height - 1}
       align="center"
       valign="middle"
       fontSize={22}

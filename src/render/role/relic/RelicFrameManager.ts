@@ -36,7 +36,8 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
   protected override taps(): Taps<'shenqizhu'> {
     return {
       tianfu: () => {
-        const lord = GlobalRef.s_Lord.CurrRelic;
+        // The page of skills has a choice of its own.
+        const lord = GlobalRef.m_LordSkill.GetOpLord() ?? GlobalRef.s_Lord.CurrRelic;
         if (lord) classOf('TipLordBase').getMe().open(lord);
       },
     };
