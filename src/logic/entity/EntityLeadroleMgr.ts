@@ -40,7 +40,7 @@ export class EntityLeadroleMgr {
     return this.findEntity(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });
   }
   get all(): EntityLeadrole[] {
-    return [...this._dict.values()];
+    return [...this._dict.values()].sort((one, other) => one.id - other.id);
   }
   isAwake(id: number): boolean {
     return isAwake(this.findEntity(id));
