@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Tab } from '#engine';
+import { Box, type Tab } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -13,6 +14,7 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayPlacedHero } from '../shuijing/LayPlacedHero';
@@ -236,7 +238,9 @@ test('sacrificed heroes are refunded', async () => {
 
 test('a hero takes a seat in the hall of glory, and leaves it', async () => {
   // Several copies, because some of them are needed in the line-up.
-  await play({ level: 60, heroes: Array(8).fill(100108).join() });
+  const ann = await play({ level: 60, heroes: Array(8).fill(100108).join() });
+  const dot = new Box();
+  RedDotBinder.DBind(dot, RedEm.RedEm_Fengshen);
   const camp = CardUtils.getCardsById(100108)[0]!.FakeCamp;
   const hall = GlobalRef.s_fengshen;
   hall.TurnOn();
@@ -249,4 +253,12 @@ test('a hero takes a seat in the hall of glory, and leaves it', async () => {
   await tap('fengshentai/model:1');
   await tap('fengshenbeibao/btnDrop');
   await until(() => !hall.getIDs(camp)!.length);
+
+  // The dot of the free seat goes out with the last hero who could take it.
+  expect(dot.visible).toBe(true);
+  ann.world.run(() => {
+    const own = heroes(ann);
+    own.all = own.all.filter(({ cardonlyid }) => lineUps.has(cardonlyid));
+  });
+  await until(() => !dot.visible);
 });

@@ -51,7 +51,9 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
       '3.204': this.sync,
       '3.205': (answer) => this.answered('3.205', answer.code),
       '3.206': (answer) => this.answered('3.206', answer.code),
-      '3.46': this.heroChanged,
+      '3.46': this.updateAttrs,
+      // Heroes have come, gone, risen, or been lent out or replaced.
+      cardrefresh: this.ChkRD,
       '28.29': this.ChkRD,
       formatrefresh: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
@@ -74,10 +76,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   /** Recalculates the attributes, which depend on the heroes' stars. */
   private updateAttrs() {
     this.AttrArr = gloryAttrs(this.seatedHeroes().map(({ CardID }) => CardID));
-  }
-  private heroChanged() {
-    this.updateAttrs();
-    this.ChkRD();
   }
   private answered(code: string, result: number) {
     if (!result) LayHonourCards.getMe().TurnOff();
