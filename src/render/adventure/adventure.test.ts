@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { Player } from '../../../server/core/player';
 import { adventure } from '../../../server/features/adventure';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { AdventureShop } from './AdventureShop';
 
@@ -52,8 +53,9 @@ function withhold() {
 
 test('the house opens the road; a roll leads to an event, and its answer to the next roll', async () => {
   const { ann, own, set } = await begin();
-  await tap('btnRoll');
-  await tap('btnRoll').catch(() => {});
+  const button = await placeOf('btnRoll');
+  tapAt(button);
+  tapAt(button);
   await until(() => own().dice === 5);
   await walked();
   set({ place: 4, event: 302, outcome: 0 });
@@ -67,10 +69,12 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
 });
 
 test('the state may come after the answer, and a refusal ends the roll', async () => {
-  const { own, set } = await begin({ place: 1, event: 101, outcome: 1011 });
+  const { set } = await begin({ place: 1, event: 101, outcome: 1011 });
   const held = withhold();
+  const requests = RenderMgr.net!.pending;
+  const roll = requests.count + 1;
   await tap('btnRoll');
-  await until(() => held.late.length && own().dice === 5);
+  await until(() => held.late.length && !requests.isPending(roll));
   wait(3000);
   expect(isVisible('boxCard')).toBe(false);
   held.deliver();
