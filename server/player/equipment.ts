@@ -208,7 +208,8 @@ function strengthenAll(player: Player, hero: number) {
   }
   if (!steps) refuse(TOO_POOR);
   const master = masterOf(pieces);
-  return { cardoid: hero, equips: pieces, thiggernewsuit: master === before ? 0 : master };
+  const equips = pieces.map(({ i64ItemID, intenlev }) => ({ i64ItemID, intenlev }));
+  return { cardoid: hero, equips, thiggernewsuit: master === before ? 0 : master };
 }
 
 function canGoOn(player: Player, item: Item): boolean {

@@ -5,7 +5,6 @@
 
 import type { Results, Takes } from '#frame/Notice';
 import type { Messages, stItem } from '#netData';
-import { ItemCus } from '../cusCmd/ItemCus';
 import type { EntityItem } from '../entity/EntityItem';
 import type { OnlyId } from '../net/onlyId';
 import type { LogicMgr } from './LogicMgr';
@@ -34,7 +33,7 @@ export class RaisedPieces {
         this.change(thecode, itemonlyid, { param1 }),
       '3.184': this.turned,
       // All equipment of a hero. `TipEquipInten` takes the answers about single pieces.
-      '3.201': ({ equips }) => equips.forEach(this.replace, this),
+      '3.201': ({ equips }) => equips.forEach(this.strengthened, this),
     };
   }
   results(): Results {
@@ -55,8 +54,9 @@ export class RaisedPieces {
     this.change(dwRet, nParam1, { nparm, ...form });
   }
 
-  private replace(piece: stItem) {
-    this.change(0, piece.i64ItemID, ItemCus.customizeBody(piece));
+  /** These records may contain nothing but the id and the new level. */
+  private strengthened({ i64ItemID, intenlev }: stItem) {
+    this.change(0, i64ItemID, { swlev: intenlev, swhislev: intenlev });
   }
   private change(code: number, id: OnlyId, state: Partial<EntityItem>) {
     if (!code) this.record()?.changeItem(id, state);

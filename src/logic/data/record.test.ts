@@ -317,15 +317,15 @@ describe('items', () => {
     expect(now()).toEqual([1001, 0, 0, 0, 0]);
     receive('3.175', { itemonlyid: ID, newlev: 2 });
     expect(now()).toEqual([1001, 2, 0, 0, 0]);
-    receive('3.201', { equips: [item(ID, 1001, 1, { intenlev: 7 })] });
-    expect(now()).toEqual([1001, 0, 0, 7, 7]);
+    receive('3.201', { equips: [{ i64ItemID: ID, intenlev: 7 }] });
+    expect(now()).toEqual([1001, 2, 0, 7, 7]);
     receive('2.6', { ...infused, parm3: 60, parm5: 1001 });
-    expect(now()).toEqual([1001, 0, 60, 7, 7]);
+    expect(now()).toEqual([1001, 2, 60, 7, 7]);
     receive('2.6', { ...infused, parm2: 1, parm5: 1002 });
-    expect(now()).toEqual([1002, 0, 0, 7, 7]);
+    expect(now()).toEqual([1002, 2, 0, 7, 7]);
     receive('3.184', { cardonlyid: 8, srconlyid: ID, newiteminfo: { dwBaseID: 1001 } });
     receive('3.184', { thecode: 1, cardonlyid: 8, srconlyid: ID });
-    expect(now()).toEqual([1001, 0, 0, 7, 7]);
+    expect(now()).toEqual([1001, 2, 0, 7, 7]);
   });
 
   test('are used by id', () => {

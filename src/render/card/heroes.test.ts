@@ -191,6 +191,16 @@ test('a hero can be locked, and shared in the channels that the player may use',
   expect(said()).toContain(LT(101132));
 });
 
+test('heroes are locked even if they arrive after the list of locked ones', async () => {
+  const isLocked = () => CardUtils.getCard(2)?.locked;
+  ann.world.run(() => {
+    ann.send('3.45', { cards: [] });
+    ann.send('3.123', { alllockedcards: [2] });
+    ann.send('3.45', { cards: heroes(ann).all });
+  });
+  await until(isLocked);
+});
+
 test('the panel moves on to a neighbour when its hero is unbound', async () => {
   ann.world.run(() => {
     give(ann, [[490006, 1]]);

@@ -21,6 +21,8 @@ import type {
 export class HeroSync {
   /** Heroes on loan to the player. */
   lent: EntityCard[] = [];
+  /** Object ids of locked heroes. They may arrive before the heroes. */
+  private locked: ReadonlySet<number> = new Set();
   private readonly store = EntityCardMgr.getMe();
 
   constructor(
@@ -45,6 +47,7 @@ export class HeroSync {
   private createAll(body: stAllGotCard) {
     this.store.Create(body);
     for (const hero of this.lent) this.store.lend(hero);
+    this.markLocked();
     this.changed();
   }
   private dismiss({ cardonlyid }: { cardonlyid: number[] }) {
@@ -111,8 +114,11 @@ export class HeroSync {
   }
 
   private lock({ alllockedcards }: pbHeroOtherFuncInfo) {
-    const locked = new Set(alllockedcards);
-    for (const hero of this.store.Cards) hero.locked = locked.has(hero.OId);
+    this.locked = new Set(alllockedcards);
+    this.markLocked();
     this.changed();
+  }
+  private markLocked() {
+    for (const hero of this.store.Cards) hero.locked = this.locked.has(hero.OId);
   }
 }

@@ -71,6 +71,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     );
     this.chaptersTaken = BigInt(info.chapterprizegetlog);
     if (this.reached !== reached) this.chapter = this.reached;
+    this.changed();
+  }
+  private changed() {
     this.ChkRD();
     if (this.isOpen) this.draw();
     StarRwdPanel.getMe().redraw();
@@ -233,7 +236,18 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   // ---- what is asked of the server -----------------------------------------------------------------
 
   claim(opttype: number, param1 = 0) {
-    this.send2svr('13.15', { opttype, param1 });
+    this.send2svr('13.15', { opttype, param1 }, ({ dwRet }) => {
+      if (!dwRet) this.claimed(opttype, param1);
+    });
+  }
+  /** The server may send nothing else about a claim. */
+  private claimed(kind: number, which: number) {
+    const { starsprizegetlog } = this.info;
+    if (kind === GemOpDef.GOP_DayRwd) this.info = { ...this.info, dailyprizegetlog: 1 };
+    if (kind === GemOpDef.GOP_RushRwd)
+      this.info = { ...this.info, starsprizegetlog: [...starsprizegetlog, which] };
+    if (kind === GemOpDef.GOP_ChapRwd) this.chaptersTaken |= 1n << BigInt(which - 1);
+    this.changed();
   }
 
   protected override taps(): Taps<'gemins'> {

@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { doneInfo, isMet, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
 import { pairsOf } from '#utils/pairs';
 import { gemBag } from '../../../../server/features/gemBag';
+import { alter } from '../../../../tests/alter';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
 import { LayGotEasy } from '../LayGotEasy';
@@ -31,6 +32,8 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   const gems = won.flatMap(({ firstRwd }) => pairsOf(firstRwd)).reduce((sum, [, n]) => sum + n, 0);
   expect(gemBag(ann).gems).toHaveLength(gems);
 
+  // The answers to claims are enough.
+  alter({ '13.17': () => undefined });
   const isWaiting = () => dungeon.uiView!.imgTipDaily.visible;
   expect(isWaiting()).toBe(true);
   await tap('btnDailyRwd');

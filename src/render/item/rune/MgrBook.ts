@@ -35,8 +35,8 @@ export class MgrBook extends MgrCmn {
       '3.145': (answer) => this.raised('3.145', answer),
       '3.147': (answer) => this.raised('3.147', answer),
       '3.149': (answer) => this.raised('3.149', answer),
-      '3.151': ({ newamulet }) =>
-        newamulet && this.bagChanged({ changed: [newamulet], isadd: true }),
+      '3.151': ({ thecode, newamulet }) =>
+        !thecode && newamulet && this.bagChanged({ changed: [newamulet], isadd: true }),
       '3.160': ({ errcode, delamuletid }) => !errcode && this.remove(delamuletid),
       UIE_Rune: ({ finalValue }) => {
         this.points = Number(finalValue);
