@@ -26,6 +26,8 @@ const CHAPTER = 230022;
 const SHORT_CHAPTER = 230023;
 /** Storage key of the daily reminder, which a defeat turns off. */
 const HINT = 'gemins';
+/** Result codes of successful claims. */
+const CLAIMED = [0, 1];
 /** Gem page of the mall. */
 const GEM_SHOP = 2;
 
@@ -237,7 +239,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
 
   claim(opttype: number, param1 = 0) {
     this.send2svr('13.15', { opttype, param1 }, ({ dwRet }) => {
-      if (!dwRet) this.claimed(opttype, param1);
+      if (CLAIMED.includes(dwRet)) this.claimed(opttype, param1);
     });
   }
   /** The server may send nothing else about a claim. */

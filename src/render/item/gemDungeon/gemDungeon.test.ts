@@ -32,8 +32,11 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   const gems = won.flatMap(({ firstRwd }) => pairsOf(firstRwd)).reduce((sum, [, n]) => sum + n, 0);
   expect(gemBag(ann).gems).toHaveLength(gems);
 
-  // The answers to claims are enough.
-  alter({ '13.17': () => undefined });
+  // The answers to claims are enough, whether they succeed with code 0 or 1.
+  alter({
+    '13.17': () => undefined,
+    '2.6': (answer) => ({ ...answer, code: answer.code || Number(answer.parm1 === 2) }),
+  });
   const isWaiting = () => dungeon.uiView!.imgTipDaily.visible;
   expect(isWaiting()).toBe(true);
   await tap('btnDailyRwd');
