@@ -32,6 +32,9 @@ export class MgrGodWeaponEquip extends MgrCmn {
       '3.185': (turns) => {
         this.turns = turns;
       },
+      '28.29': () => {
+        this.turns = { ...this.turns, daytime: 0 };
+      },
     };
   }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { pauseAfter } from '#logic/entity/artifacts';
+import { hasTurnedEnough, pauseAfter } from '#logic/entity/artifacts';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { serverSeconds } from '#utils/player';
 import { gift, play } from '../../../tests/play';
@@ -157,6 +157,8 @@ test('an artifact turns into others of its quality a few times a day, and keeps 
   const request = { srcitemonlyid: worn()!.i64Id, cardonlyid: hero.OId, targetitemid: DRUM };
   GlobalRef.send2svr('3.183', request);
   await until(() => said().includes('今天的转化次数用完了'));
+  ann.world.run(() => ann.send('28.29'));
+  await until(() => !hasTurnedEnough(GlobalRef.s_GodWeapon.turns));
 });
 
 test('all pieces are strengthened together, those behind first, as far as level and goods allow', async () => {
