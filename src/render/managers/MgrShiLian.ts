@@ -46,7 +46,8 @@ const WAVE = 260201;
 const SHOP = 12;
 const ALL = -1;
 const OPEN_MINE = 99;
-const BLESSED = 11;
+/** Results after which the wave can start: a blessing was chosen now or before, or there is none. */
+const CAN_ENTER = [11, 12, 13];
 
 export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   override readonly opensWith = FunctionID.FID_WuJing;
@@ -250,7 +251,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   }
   private answered(code: number) {
     if (!this.isRunning || !code) return;
-    if (code === BLESSED) return this.enter();
+    if (CAN_ENTER.includes(code)) return this.enter();
     // There is no next wave to wait for.
     this.isRunning = false;
     const field = GlobalRef.s_WuJingFieldMgr;

@@ -12,6 +12,7 @@ import { circle } from '../../../server/features/friends';
 import { hiredIn } from '../../../server/player/companies';
 import { leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
+import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
@@ -98,6 +99,15 @@ test('a run continues if the connection is lost between two waves', async () => 
   field.abandon();
 });
 
+test('a run starts if its blessing was already chosen', async () => {
+  alter({
+    '2.6': (sent) =>
+      sent.maincmd === 13 && sent.subcmd === 3 && sent.code === 11 ? { ...sent, code: 12 } : sent,
+  });
+  const { field } = await begin();
+  field.abandon();
+});
+
 test('the first wave is shown even if its record is lost with the connection', async () => {
   const { ann, field } = await begin(['7.11']);
   expect(endless(ann).won).toBe(1);
@@ -106,7 +116,7 @@ test('the first wave is shown even if its record is lost with the connection', a
 });
 
 test('one hero of a friend can be hired a day, unless it is much too strong', async () => {
-  const ann = await play({ level: 60, day: 3 });
+  const ann = await play({ level: 60, day: 3, heroes: '100105' });
   // The easy rival has no heroes to lend.
   const lenders = residentsOf(ann.world).filter((one) => role(one).name !== EASY_RIVAL);
   const byLevel = lenders.sort((a, b) => role(a).level - role(b).level);
@@ -120,12 +130,20 @@ test('one hero of a friend can be hired a day, unless it is much too strong', as
   await until(() => MgrCardInfo.getMe().isOpen);
   MgrCardInfo.getMe().TurnOff();
   const [, friend] = panel.uiView!.listSupportMe.array;
+  // Another mode's heroes don't replace them, and the new state may only be told by the result.
+  ann.send('10.35', { fromType: 1, pageId: 0, infos: [], hireLog: [] });
+  ann.send('13.14', { fromType: 1, pageId: 0, info: { onlyId: 1 } });
+  alter({ '10.35': () => undefined });
   friend.choose.run();
   await until(() => hiredIn(ann, COMPANY).length === 1 && panel.MyHire.length === 1);
   expect(hiredIn(ann, COMPANY)[0]!.owner).toBe(weak.id);
   expect(GlobalRef.s_WuJingMgr.HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(true);
   friend.choose.run();
   await until(() => said().includes('今天已经请过帮手了'));
+  expect(panel.uiView!.listSupportMe.array).toHaveLength(2);
+  panel.uiView!.tabSupport.selectedIndex = 1;
+  panel.uiView!.listMySupport.array[0]!.choose.run();
+  await until(() => panel.uiView!.listMySupport.array[0]!.isChosen);
   panel.TurnOff();
 
   // He goes home at midnight, also from the open editor.

@@ -16,6 +16,7 @@ import type {
   pbReturnHireCardDetail,
   stDispatchAndHireSimpleData,
   stReturnAllMyDispatchAndHireSimpleData,
+  stSyncSingleDispatchInfo,
 } from '#netData';
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
@@ -36,7 +37,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
    */
   private friends: readonly Lent[] = [];
   MyHire: readonly Lent[] = [];
-  MySupport: readonly Lent[] = [];
+  MySupport: readonly Pick<Lent, 'cardonlyid'>[] = [];
   private tab = HIRE;
   private readonly requestLock = new RequestLock();
 
@@ -51,18 +52,28 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     return {
       '10.35': this.OnSync,
       '10.37': this.showDetails,
-      '13.14': ({ info }) => info && this.SyncDatas(info),
+      '13.14': this.SyncDatas,
+      '28.29': () => this.noteToday([], []),
     };
   }
-  private OnSync({ pageId, infos, hireLog }: stReturnAllMyDispatchAndHireSimpleData) {
+  private OnSync({ fromType, pageId, infos, hireLog }: stReturnAllMyDispatchAndHireSimpleData) {
+    if (fromType !== TYPE) return;
     if (pageId === HIRE) this.friends = infos;
     else this.MySupport = infos;
     this.MyHire = hireLog;
     this.refresh();
   }
-  /** Called when a friend has just lent a hero. */
-  private SyncDatas(info: Lent) {
-    this.friends = [...this.friends.filter(({ onlyId }) => onlyId !== info.onlyId), info];
+  /** Called when a friend or the player has just lent a hero. */
+  private SyncDatas({ fromType, pageId, info }: stSyncSingleDispatchInfo) {
+    if (fromType !== TYPE || !info) return;
+    if (pageId === LEND) this.MySupport = [info];
+    else this.friends = [...this.friends.filter(({ onlyId }) => onlyId !== info.onlyId), info];
+    this.refresh();
+  }
+  /** Sets whom the player has hired and lent today. */
+  private noteToday(hired: LayFriendSupport['MyHire'], lent: LayFriendSupport['MySupport']) {
+    this.MyHire = hired;
+    this.MySupport = lent;
     this.refresh();
   }
   private refresh() {
@@ -127,9 +138,13 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     const tpl = GetLB('cards_cp').find(display.cardid);
     classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId, tpl, obsInfo: { displayInfo } });
   }
-  private hire({ onlyId, cardonlyid: cardonlyId }: Lent) {
+  private hire(lent: Lent) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('13.12', { onlyId, cardonlyId, fromType: TYPE, myscoreVal: this.best });
+    const { onlyId, cardonlyid: cardonlyId } = lent;
+    const request = { onlyId, cardonlyId, fromType: TYPE, myscoreVal: this.best };
+    this.send2svr('13.12', request, ({ dwRet }) => {
+      if (!dwRet) this.noteToday([lent], this.MySupport);
+    });
   }
 
   private DrawMySupport() {
@@ -149,6 +164,9 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     );
   }
   private lend(cardonlyId: number) {
-    if (this.requestLock.acquire()) this.send2svr('13.11', { cardonlyId, fromType: TYPE });
+    if (!this.requestLock.acquire()) return;
+    this.send2svr('13.11', { cardonlyId, fromType: TYPE }, ({ dwRet }) => {
+      if (!dwRet) this.noteToday(this.MyHire, [{ cardonlyid: cardonlyId }]);
+    });
   }
 }
