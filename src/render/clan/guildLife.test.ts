@@ -15,6 +15,7 @@ import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { letterBox } from '../../../server/player/mail';
 import { teamOf } from '../../../server/player/team';
+import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
@@ -150,6 +151,8 @@ test("the boss's wounds stay, and attackers get their prizes by letter", async (
 // ---- sealing ---------------------------------------------------------------------------------------------
 
 test('after the deadline no helpers are called or paid, and the reward is marked as waiting', async () => {
+  // The list may contain only the sealings of others.
+  alter({ '6.71': () => ({ groupinfos: [] }) });
   GlobalRef.s_fm.TurnOn();
   await tap('开始封魔');
   const own = () => sealings(ann.world).all.find(({ leader }) => leader === ann.id);

@@ -21,6 +21,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type {
   pbGuildFengMoCell,
   pbGuildFengMoGroup,
+  pbGuildFengMoGroupList,
   pbGuildFengMoOptRet,
   pbGuildFengMoPData,
 } from '#netData';
@@ -77,10 +78,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
         this.m_data = data;
         this.refresh();
       },
-      '6.71': ({ groupinfos }) => {
-        this.allTeamList = [...groupinfos];
-        this.refresh();
-      },
+      '6.71': this.list,
       '6.72': ({ groupinfo }) => groupinfo && this.updateHelpList(groupinfo),
       '28.29': this.forgetDay,
       gradedClan: this.chkRd,
@@ -94,6 +92,13 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     if (SUCCESSES.includes(errcode)) return;
     // The list was outdated.
     if (opttype === Act.join) this.ask(Act.list);
+  }
+  /** The player's own sealing is requested separately, so the list may omit it. */
+  private list({ groupinfos }: pbGuildFengMoGroupList) {
+    const { ownCircle } = this;
+    this.allTeamList = [...groupinfos];
+    if (ownCircle && !this.ownCircle) this.allTeamList.push(ownCircle);
+    this.refresh();
   }
   /** Updates a known sealing or adds a new one. */
   private updateHelpList(circle: pbGuildFengMoGroup) {
