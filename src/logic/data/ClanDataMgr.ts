@@ -3,7 +3,7 @@
 import { type ClassName, classOf, ifThere } from '#classes';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
-import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
+import type { stCertSendClanMsgRet, stClanGiveTimes } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
@@ -20,13 +20,15 @@ const panels: readonly ClassName[] = [
 /** The sealing replaces the main panel and has these popups. */
 const aboveSealing: readonly ClassName[] = ['TipsFmHelp', 'TipsFmMember'];
 
+const NONE = -1;
+
 export class ClanDataMgr {
   private static m_CData: stCertSendClanMsgRet | undefined;
   /** The first change of the funds isn't reported to the player. */
   private static _inited = false;
 
-  /** The player's membership. */
-  static myData: stCretSendSocialToGameSvr | undefined;
+  /** The player's role in the guild; -1 without a guild. */
+  static ClanPower = NONE;
   private static m_ClanGTime: stClanGiveTimes | undefined;
 
   /** Today's donations. */
@@ -62,9 +64,10 @@ export class ClanDataMgr {
     ClanDataMgr._inited = true;
   }
 
-  /** The guild itself; undefined if the player has none. */
+  /** The guild itself; undefined if the player has none, for which servers may send an empty one. */
   static get ClanDB() {
-    return ClanDataMgr.m_CData?.Clandb ?? undefined;
+    const guild = ClanDataMgr.m_CData?.Clandb;
+    return guild?.szName ? guild : undefined;
   }
   static get CalnId() {
     return ClanDataMgr.ClanDB?.dwID ?? 0;
@@ -74,10 +77,6 @@ export class ClanDataMgr {
   }
   static get GetClanLev() {
     return ClanDataMgr.ClanDB?.dwLevel ?? 0;
-  }
-  /** The player's role in the guild; -1 without a guild. */
-  static get ClanPower() {
-    return ClanDataMgr.myData?.member?.btClanPower ?? -1;
   }
   static get MemNum() {
     return ClanDataMgr.m_CData?.nNowMember ?? 0;
@@ -99,7 +98,7 @@ export class ClanDataMgr {
   static dispose() {
     const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
     ClanDataMgr.m_CData = undefined;
-    ClanDataMgr.myData = undefined;
+    ClanDataMgr.ClanPower = NONE;
     if (ifThere(GlobalRef.s_ClanMgr)?.isOpen) {
       GlobalRef.s_ClanBattleMgr.TurnOff();
       GlobalRef.s_clanFightEnroll.TurnOff();

@@ -25,7 +25,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
 
   /** Closes when the player has joined a guild. */
   protected override takes(): Takes {
-    return { '6.29': ({ Clandb }) => Clandb && this.TurnOff() };
+    return { '6.29': ({ Clandb }) => Clandb?.szName && this.TurnOff() };
   }
 
   override InitLay() {

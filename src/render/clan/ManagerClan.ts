@@ -91,8 +91,8 @@ export class ManagerClan extends MgrCmn<Court> {
       },
       '6.8': this.updateApplyList,
       '6.29': this.takeGuild,
-      '6.36': (own) => {
-        ClanDataMgr.myData = own;
+      '6.36': ({ member }) => {
+        ClanDataMgr.ClanPower = member?.btClanPower ?? -1;
         if (this.isOpen) this.DrawUI();
       },
       '6.37': ({ onlyId }) =>
@@ -117,7 +117,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   private takeGuild(guild: stCertSendClanMsgRet) {
     // The player was removed while disconnected.
-    if (ClanDataMgr.ClanDB && !guild.Clandb) this.forget();
+    if (ClanDataMgr.ClanDB && !guild.Clandb?.szName) this.forget();
     ClanDataMgr.ClanData = guild;
     if (this.isOpen) {
       this.send2svr('6.54');

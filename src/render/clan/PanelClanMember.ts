@@ -50,10 +50,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
 
   protected override takes(): Takes {
     return {
-      '6.27': (members) => {
-        this.memInfo = members;
-        if (this.isOpen) this.Draw();
-      },
+      '6.27': this.list,
       '6.25': ({ code }) => code || this.ask(),
       '6.29': this.ask,
       '6.36': () => this.isOpen && this.Draw(),
@@ -66,10 +63,19 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
   private ask() {
     if (this.isOpen) this.send2svr('6.26');
   }
+  /** Promotions of the player may only be told by the list. */
+  private list(members: stCertSendMemberMsgRet) {
+    this.memInfo = members;
+    if (this.own) ClanDataMgr.ClanPower = this.own.power;
+    if (this.isOpen) this.Draw();
+  }
+  private get own(): simpleClanMember | undefined {
+    return this.memInfo?.msg.find(({ onlyId }) => onlyId === LoginDefine.s_LoginOnlyID);
+  }
 
   /** Whether the player has been a member for long enough to replace the leader. */
   get getJoinFlag(): boolean {
-    const own = this.memInfo?.msg.find(({ onlyId }) => onlyId === LoginDefine.s_LoginOnlyID);
+    const { own } = this;
     const days = GlobalID.getVal(DAYS_TO_ACCUSE);
     return !!own && serverSeconds() - own.addinTime > days * DAY;
   }

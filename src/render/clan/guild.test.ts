@@ -1,16 +1,19 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ClanJobKind } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
 import { admit } from '../../../server/features/guild/joining';
-import { guilds, join, leave } from '../../../server/guilds';
+import { guilds, join, leave, setJob } from '../../../server/guilds';
 import { residentsOf } from '../../../server/residents';
+import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { LayCreateClan } from './LayCreateClan';
+import { PanelClanApplyList } from './PanelClanApplyList';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
@@ -74,6 +77,29 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   await tap('确定');
   await until(() => !ClanDataMgr.ClanName);
   expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
+});
+
+test('an empty guild is none', async () => {
+  alter({ '6.29': (sent) => (sent.Clandb ? sent : { Clandb: {} }) });
+  GlobalRef.s_ClanMgr.TurnOn();
+  await tap('btnCreate');
+  await until(() => LayCreateClan.getMe().isOpen);
+  const drawn = vi.spyOn(PanelClanList.getMe(), 'Opened');
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanData?.Clandb);
+  expect([LayCreateClan.getMe().isOpen, drawn.mock.calls]).toEqual([true, []]);
+  drawn.mockRestore();
+});
+
+test('the list of members tells the player of a promotion', async () => {
+  does(() => join(ann, guildNamed('听松阁')));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  alter({ '6.36': () => undefined });
+  does(() => setJob(ann, ClanJobKind.CJ_FuTongLing));
+  PanelClanMember.getMe().TurnOn();
+  await tap('btnApp');
+  await until(() => PanelClanApplyList.getMe().isOpen);
 });
 
 test('a member who was expelled during a lost connection learns it after the reconnect', async () => {
