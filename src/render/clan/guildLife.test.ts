@@ -165,6 +165,12 @@ test('after the deadline no helpers are called or paid, and the reward is marked
   await until(() => find('tipCreate')?.visible && !TipsFmMember.getMe().isOpen);
   GlobalRef.s_fm.reqAddAst(1);
   expect(said()).toContain('坛子安静了');
+
+  // A new day may have begun during a lost connection.
+  does(() => Object.assign(sealings(ann.world), { all: [] }));
+  GlobalRef.s_fm.TurnOff();
+  GlobalRef.s_fm.TurnOn();
+  await until(() => !GlobalRef.s_fm.isParting);
 });
 
 test('four players hold the lid, and an unclaimed reward arrives the next day', async () => {

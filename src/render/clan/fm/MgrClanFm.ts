@@ -79,7 +79,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
         this.refresh();
       },
       '6.71': this.list,
-      '6.72': ({ groupinfo }) => groupinfo && this.updateHelpList(groupinfo),
+      '6.72': ({ groupinfo }) => (groupinfo ? this.updateHelpList(groupinfo) : this.forgetOwn()),
       '28.29': this.forgetDay,
       gradedClan: this.chkRd,
       UIE_ConInited: this.chkRd,
@@ -97,7 +97,13 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   private list({ groupinfos }: pbGuildFengMoGroupList) {
     const { ownCircle } = this;
     this.allTeamList = [...groupinfos];
-    if (ownCircle && !this.ownCircle) this.allTeamList.push(ownCircle);
+    const isHere = ownCircle?.createclanid === ClanDataMgr.CalnId;
+    if (ownCircle && isHere && !this.ownCircle) this.allTeamList.push(ownCircle);
+    this.refresh();
+  }
+  /** The server knows of none, for example because a new day has begun. */
+  private forgetOwn() {
+    this.allTeamList = this.allTeamList.filter((one) => !isOwn(one));
     this.refresh();
   }
   /** Updates a known sealing or adds a new one. */
