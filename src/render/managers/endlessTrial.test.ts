@@ -133,13 +133,15 @@ test('one hero of a friend can be hired a day, unless it is much too strong', as
   // Another mode's heroes don't replace them, and the new state may only be told by the result.
   ann.send('10.35', { fromType: 1, pageId: 0, infos: [], hireLog: [] });
   ann.send('13.14', { fromType: 1, pageId: 0, info: { onlyId: 1 } });
-  alter({ '10.35': () => undefined });
+  alter({ '10.35': (sent) => (sent.infos?.length ? undefined : sent) });
   friend.choose.run();
   await until(() => hiredIn(ann, COMPANY).length === 1 && panel.MyHire.length === 1);
   expect(hiredIn(ann, COMPANY)[0]!.owner).toBe(weak.id);
   expect(GlobalRef.s_WuJingMgr.HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(true);
+  ann.send('10.35', { fromType: 0, pageId: 1, infos: [], hireLog: [] });
   friend.choose.run();
   await until(() => said().includes('今天已经请过帮手了'));
+  expect(panel.MyHire).toHaveLength(1);
   expect(panel.uiView!.listSupportMe.array).toHaveLength(2);
   panel.uiView!.tabSupport.selectedIndex = 1;
   panel.uiView!.listMySupport.array[0]!.choose.run();

@@ -58,10 +58,10 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   }
   private OnSync({ fromType, pageId, infos, hireLog }: stReturnAllMyDispatchAndHireSimpleData) {
     if (fromType !== TYPE) return;
-    if (pageId === HIRE) this.friends = infos;
-    else this.MySupport = infos;
-    this.MyHire = hireLog;
-    this.refresh();
+    // The list of the player's own lent hero may omit the hired ones.
+    if (pageId === LEND) return this.noteToday(this.MyHire, infos);
+    this.friends = infos;
+    this.noteToday(hireLog, this.MySupport);
   }
   /** Called when a friend or the player has just lent a hero. */
   private SyncDatas({ fromType, pageId, info }: stSyncSingleDispatchInfo) {
