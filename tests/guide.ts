@@ -2,6 +2,7 @@
 
 import { Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LayLvChange } from '#render/base/LayLvChange';
 import { GuideFinger } from '#render/guide/GuideFinger';
 import { LayGuideTalk } from '#render/guide/LayGuideTalk';
 import { SmallQiPao } from '#render/guide/SmallQiPao';
@@ -37,7 +38,9 @@ export async function followTo(goal: number) {
     if (!hand.displayed) StageMgr.GetMe().closeWindows();
     // Story dialogs wait until the player has returned to the city.
     if (!stepNow()) StageMgr.GetMe().CloseLayInStack();
-    if (hand.displayed || LayGuideTalk.getMe().isOpen || SmallQiPao.getMe().isOpen) {
+    // A new level is celebrated above all others.
+    const dialogs = [LayGuideTalk.getMe(), SmallQiPao.getMe(), LayLvChange.getMe()];
+    if (hand.displayed || dialogs.some(({ isOpen }) => isOpen)) {
       const { x, y } = hand.displayed ? hand.localToGlobal({ x: 0, y: 0 }) : PAPER;
       finger.down(x, y);
       finger.up();
