@@ -22,9 +22,10 @@ import type {
   stSyncFightScore,
   stVipLevelYB,
 } from '#netData';
+import { beginOf, dayOf } from '#utils/calendar';
 import { gameArgs } from '#utils/gameArgs';
 import { player } from '#utils/player';
-import { DAY } from '#utils/seconds';
+import { DAY, MINUTE } from '#utils/seconds';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
@@ -225,6 +226,13 @@ export class LogicMgr {
     rec.PlatFormID = body.platid;
     rec.SvrOpenTime = body.svropendate;
     rec.SvrSecs = body.dwSystemTime;
+  }
+
+  /** The client's clock may be a little late, and would take the new day for yesterday. */
+  dayBegins() {
+    const { rec } = this;
+    const midnight = beginOf(dayOf(rec.SvrSecs) + 1);
+    if (midnight - rec.SvrSecs < MINUTE) rec.SvrSecs = midnight;
   }
 
   /** The score of the main line-up is the player's power. */

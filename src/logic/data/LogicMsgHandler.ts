@@ -88,6 +88,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '2.27': (settings) => this.record?.OnSettings(settings),
       '2.46': ({ thepoint }) => this.record?.setWheelPoints(thepoint),
       '2.47': this.loginComplete,
+      '28.29': () => this.record?.dayBegins(),
       '2.60': (scores) => this.record?.OnLineUpScores(scores),
       '3.1': (item) => this.record?.OnItemDel(item),
       '3.2': (item) => this.record?.ItemUpdate(item),

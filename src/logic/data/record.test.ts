@@ -58,6 +58,7 @@ const types = {
   '3.175': 'pbXQQueryRet',
   '3.184': 'pbQueryXQChangeRet',
   '3.201': 'pbRetOneKeyInten',
+  '28.29': 'stClearDay',
   '28.34': 'pbSyncStarCardNum',
   '2.60': 'stSyncFightScore',
 };
@@ -165,6 +166,14 @@ describe('the role', () => {
     expect(GlobalData.data.SvrOpenDay).toBe(1);
     vi.advanceTimersByTime(1999);
     expect([GlobalData.data.SvrSecs, GlobalData.data.SvrOpenDay]).toEqual([opened + 86400, 2]);
+
+    // The new day may be announced while the client's clock still shows the old one.
+    const midnight = 1_700_064_000;
+    receive('2.13', { svropendate: opened, dwSystemTime: midnight - 2 });
+    for (let times = 0; times < 2; times++) {
+      receive('28.29');
+      expect(GlobalData.data.SvrSecs).toBe(midnight);
+    }
     vi.useRealTimers();
 
     receive('2.12', { onlyid: ME, selmaincard: 12, dwLevel: 30, dwGold: 5e9, contribution: 8 });

@@ -133,7 +133,7 @@ test('players on other pages are invited, all matches can be watched, and the be
   const calls = new Image();
   RedDotBinder.DBind(calls, RedEm.RedEm_GJSWorp);
   PanelChapionTop3.getMe().TurnOn();
-  await until(() => !calls.visible);
+  await until(() => PanelChapionTop3.getMe().isOpen && !calls.visible);
   const { now: evening } = Date;
   const left = (world.tomorrow - world.now) * SECOND;
   Date.now = () => evening() + left;
