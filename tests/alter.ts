@@ -25,6 +25,26 @@ export function alter(changes: Changes) {
   onTestFinished(() => spy.mockRestore());
 }
 
+/** Holds a message back until `deliver` is called. */
+export function withhold(code: keyof Pushes) {
+  const late: (() => void)[] = [];
+  const { send } = Player.prototype;
+  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
+    this: Player,
+    ...message
+  ) {
+    if (message[0] === code) late.push(() => send.apply(this, message));
+    else send.apply(this, message);
+  });
+  return {
+    late,
+    deliver() {
+      spy.mockRestore();
+      for (const one of late.splice(0)) one();
+    },
+  };
+}
+
 /** Lets a message come only when the client asks for it. */
 export function onlyAsked(
   { world: { features } }: Player,

@@ -3,11 +3,11 @@
 import {
   Attribute,
   Dot,
+  GemSuit,
   GoldButton,
   HelpButton,
   ItemHead,
   JadeButton,
-  Text,
   TIP_WIDTH,
   TipPart,
   TipSheet,
@@ -37,17 +37,7 @@ export default (
     </TipPart>
     <TipPart var="boxBsTz" titleVar="bsTzName" y={360} height={90}>
       <image skin="ui/baseImg/img_shuxingtiao2.png" x={54} y={57} />
-      <Text var="bsTzLev" x={76} y={46} height={36} valign="middle" fontSize={22} />
-      <Text
-        var="labTzAttr"
-        x={184}
-        y={46}
-        height={36}
-        valign="middle"
-        fontSize={22}
-        bold
-        color="#d0620b"
-      />
+      <GemSuit x={76} y={46} />
     </TipPart>
     <box var="boxBtn" y={460} width={TIP_WIDTH} height={176}>
       <box var="Btns" runtime="render.runtime.runtime.BtnBox" x={10} y={6} width={620} height={72}>

@@ -3,6 +3,7 @@
 import {
   Attribute,
   Attributes,
+  GemSuit,
   GoldButton,
   HelpButton,
   ItemHead,
@@ -65,16 +66,7 @@ export default (
     <box var="boxBsTz" y={540} width={TIP_WIDTH} height={40}>
       <image skin="ui/baseImg/img_shuxingtiao2.png" x={32} y={11} />
       <Text var="bsTzName" x={54} height={36} valign="middle" fontSize={22} />
-      <Text var="bsTzLev" x={202} height={36} valign="middle" fontSize={22} />
-      <Text
-        var="labTzAttr"
-        x={266}
-        height={36}
-        valign="middle"
-        fontSize={22}
-        bold
-        color="#d0620b"
-      />
+      <GemSuit x={202} />
     </box>
     <TipPart var="boxSuit" titleVar="labSuit" y={580} height={120}>
       <list var="listSuitAttr" x={32} y={48} width={576} height={24} repeatX={1} spaceY={6}>

@@ -139,6 +139,14 @@ export const TipPart = ({ title, titleVar, children, ...props }: PartProps) => (
   </box>
 );
 
+/** What a gem brings together with its partner: the level of both, and the bonus. */
+export const GemSuit = (place: { x: number; y?: number }) => (
+  <box width={398} height={36} {...place}>
+    <Text var="bsTzLev" height={36} valign="middle" fontSize={22} />
+    <Text var="labTzAttr" x={64} height={36} valign="middle" fontSize={22} bold color="#d0620b" />
+  </box>
+);
+
 /** The attributes of such a part, two in a line. */
 export const Attributes = (props: Elements['list']) => (
   <list x={32} y={PART_TOP} width={590} height={36} repeatX={2} spaceX={10} spaceY={2} {...props} />

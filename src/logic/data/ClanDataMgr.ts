@@ -64,10 +64,14 @@ export class ClanDataMgr {
     ClanDataMgr._inited = true;
   }
 
-  /** The guild itself; undefined if the player has none, for which servers may send an empty one. */
+  /** The guild in a message. Players without one may be sent an empty guild. */
+  static guildIn({ Clandb }: stCertSendClanMsgRet) {
+    return Clandb?.szName ? Clandb : undefined;
+  }
+  /** The player's guild. */
   static get ClanDB() {
-    const guild = ClanDataMgr.m_CData?.Clandb;
-    return guild?.szName ? guild : undefined;
+    const { m_CData } = ClanDataMgr;
+    return m_CData && ClanDataMgr.guildIn(m_CData);
   }
   static get CalnId() {
     return ClanDataMgr.ClanDB?.dwID ?? 0;

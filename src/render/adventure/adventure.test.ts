@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { Player } from '../../../server/core/player';
 import { adventure } from '../../../server/features/adventure';
 import { countOf } from '../../../server/goods';
+import { withhold } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
@@ -31,26 +31,6 @@ const walked = () =>
     wait(200);
     return isVisible('boxCard');
   });
-/** Lets the server hold back the state of the road. */
-function withhold() {
-  const late: (() => void)[] = [];
-  const { send } = Player.prototype;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    ...message
-  ) {
-    if (message[0] === '28.86') late.push(() => send.apply(this, message));
-    else send.apply(this, message);
-  });
-  return {
-    late,
-    deliver() {
-      spy.mockRestore();
-      for (const one of late.splice(0)) one();
-    },
-  };
-}
-
 test('the house opens the road; a roll leads to an event, and its answer to the next roll', async () => {
   const { ann, own, set } = await begin();
   const button = await placeOf('btnRoll');
@@ -70,7 +50,7 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
 
 test('the state may come after the answer, and a refusal ends the roll', async () => {
   const { set } = await begin({ place: 1, event: 101, outcome: 1011 });
-  const held = withhold();
+  const held = withhold('28.86');
   const requests = RenderMgr.net!.pending;
   const roll = requests.count + 1;
   await tap('btnRoll');
@@ -82,7 +62,7 @@ test('the state may come after the answer, and a refusal ends the roll', async (
 
   set({ place: 1, event: 0, dice: 3 });
   await until(() => isVisible('btnRoll'));
-  const again = withhold();
+  const again = withhold('28.86');
   set({ dice: 0 });
   await tap('btnRoll');
   await until(() => said().includes('骰子不够了'));

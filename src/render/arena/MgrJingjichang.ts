@@ -116,7 +116,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   /** Free fights and worships are available again, also in windows that stay open. */
   private onNewDay() {
     if (this.info) this.info.dayfreetime = 0;
-    this.draw();
+    if (this.isOpen) this.requestRivals();
     this.RedDot();
     const best = LayRaceTop3.getMe();
     if (best.isOpen) this.requestRanking(best);

@@ -14,10 +14,11 @@ import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
-import { Player } from '../../../server/core/player';
+import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
+import { alter, withhold } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { gift, play } from '../../../tests/play';
@@ -98,19 +99,10 @@ describe('a stage', () => {
 
   test('is named after its victory, also if the progress arrives later', async () => {
     await fight();
-    const late: (() => void)[] = [];
-    const { send } = Player.prototype;
-    const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-      this: Player,
-      ...message
-    ) {
-      if (message[0] === '7.16') late.push(() => send.apply(this, message));
-      else send.apply(this, message);
-    });
+    const progress = withhold('7.16');
     await tap('btnSkip');
     await until(() => victory().isOpen);
-    spy.mockRestore();
-    for (const deliver of late) ann.world.run(deliver);
+    ann.world.run(progress.deliver);
     await until(async () => (await read('jiesuan2/labMapType')).startsWith('第1关'));
     victory().TurnOff();
   });
@@ -314,20 +306,17 @@ test('the server may answer a claim by asking whether energy may be lost', async
   await tap('boxHuntTreasure');
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
   const prizes = [{ itemid: Resource.ENERGY, itemcount: 1_000_000 }];
-  const { send } = Player.prototype;
   let answers = 0;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    code,
-    body,
-  ) {
-    if (code === '7.15' && !answers++) this.send('7.19', { ntype: 1, prizes });
-    else send.call(this, code, body);
+  alter({
+    '7.15': (answer) => {
+      if (answers++) return answer;
+      ann.send('7.19', { ntype: 1, prizes });
+      return undefined;
+    },
   });
   await tap('快速战斗');
   await tap('确定');
   await until(() => answers === 2 && classOf('LayJieSuan').getMe().isOpen);
-  spy.mockRestore();
 });
 
 test('one tap claims all available road rewards, in one list', async () => {

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import { Resource } from '#enmu/item';
 import type { Takes } from '#frame/Notice';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { owned } from '#logic/data/owned';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -25,7 +26,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
 
   /** Closes when the player has joined a guild. */
   protected override takes(): Takes {
-    return { '6.29': ({ Clandb }) => Clandb?.szName && this.TurnOff() };
+    return { '6.29': (sent) => ClanDataMgr.guildIn(sent) && this.TurnOff() };
   }
 
   override InitLay() {

@@ -117,7 +117,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   private takeGuild(guild: stCertSendClanMsgRet) {
     // The player was removed while disconnected.
-    if (ClanDataMgr.ClanDB && !guild.Clandb?.szName) this.forget();
+    if (ClanDataMgr.ClanDB && !ClanDataMgr.guildIn(guild)) this.forget();
     ClanDataMgr.ClanData = guild;
     if (this.isOpen) {
       this.send2svr('6.54');

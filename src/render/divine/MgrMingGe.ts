@@ -250,8 +250,9 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   }
   setAutoDiv(isOn: boolean) {
     const request = { opttype: Divine.AUTO, param: Number(isOn) };
+    const done = isOn ? [0, AUTO_ON] : [0, AUTO_ON, AUTO_OFF];
     this.send2svr('3.65', request, ({ errcode }) => {
-      if (errcode && errcode !== AUTO_ON && (isOn || errcode !== AUTO_OFF)) return;
+      if (!done.includes(errcode)) return;
       this.isAutoLucky = isOn;
       this.draw();
       LayTipDiv.getMe().refresh();

@@ -3,13 +3,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
 import { fullName, role } from '../../../server/core/accounts';
-import { Player } from '../../../server/core/player';
+import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
 import { feature as befriending, circle, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
 import { announce } from '../../../server/features/notices';
 import { isHere, personNamed } from '../../../server/people';
 import { sendMail } from '../../../server/player/mail';
+import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -162,18 +163,10 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
 });
 
 test('the mailbox counts all waiting letters, however few of them are new', async () => {
-  const { send } = Player.prototype;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    code,
-    body,
-  ) {
-    send.call(this, code, code === '8.4' ? { newmails: 1 } : body);
-  });
+  alter({ '8.4': () => ({ newmails: 1 }) });
   const ann = await play();
   for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
   await until(() => GlobalRef.s_HDEntry.view!.labMail.text === '3');
-  spy.mockRestore();
 });
 
 test('a player can change name, title and portrait', async () => {
