@@ -1,9 +1,8 @@
 /** Changes messages on their way out, like servers that send less or fill in other fields. */
 
-import { onTestFinished, vi } from 'vitest';
 import type { RequestCode } from '#frame/Notice';
 import type { Given, Pushes } from '#netData';
-import { Player } from '../server/core/player';
+import { onMessage, onRequest } from './intercept';
 
 type Changes = {
   /** Returns undefined for a message that isn't sent. */
@@ -12,51 +11,35 @@ type Changes = {
 
 /** Until the end of the test. */
 export function alter(changes: Changes) {
-  const { send } = Player.prototype;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    code,
-    body,
-  ) {
+  onMessage((_player, [code, body], send) => {
     const change = changes[code] as ((sent: typeof body) => typeof body) | undefined;
     const altered = change ? change(body) : body;
-    if (!change || altered) send.call(this, code, altered);
+    if (!change || altered) send(code, altered);
   });
-  onTestFinished(() => spy.mockRestore());
 }
 
-/** Holds a message back until `deliver` is called. */
+/** Holds a message back until `deliver` is called, or drops it at the end of the test. */
 export function withhold(code: keyof Pushes) {
   const late: (() => void)[] = [];
-  const { send } = Player.prototype;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    ...message
-  ) {
-    if (message[0] === code) late.push(() => send.apply(this, message));
-    else send.apply(this, message);
+  const stop = onMessage((_player, message, send) => {
+    if (message[0] === code) late.push(() => send(...message));
+    else send(...message);
   });
   return {
     late,
     deliver() {
-      spy.mockRestore();
+      stop();
       for (const one of late.splice(0)) one();
     },
   };
 }
 
 /** Lets a message come only when the client asks for it. */
-export function onlyAsked(
-  { world: { features } }: Player,
-  code: keyof Pushes,
-  request: RequestCode,
-) {
-  const { answer } = features;
+export function onlyAsked(code: keyof Pushes, request: RequestCode) {
   let last = '';
-  features.answer = (player, asked) => {
+  onRequest((_player, asked, answer) => {
     last = asked.code;
-    answer.call(features, player, asked);
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+    answer();
+  });
   alter({ [code]: (sent: unknown) => (last === request ? sent : undefined) });
 }

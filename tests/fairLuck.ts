@@ -3,29 +3,26 @@
  * until they are lucky. Check everything first, then draw.
  */
 
-import { afterAll, afterEach, expect } from 'vitest';
-import { Features, nameOf } from '../server/core/features';
+import { afterEach, expect } from 'vitest';
+import { nameOf } from '../server/core/features';
 import { Refusal } from '../server/feature';
 import { draws } from './draws';
+import { onRequest } from './intercept';
 
 const unfair = new Set<string>();
-const { answer } = Features.prototype;
 
-Features.prototype.answer = function (player, request) {
+onRequest((_player, request, answer) => {
   const before = draws.count;
   try {
-    answer.call(this, player, request);
+    answer();
   } catch (error) {
     if (error instanceof Refusal && draws.count > before) unfair.add(nameOf(request));
     throw error;
   }
-};
+});
 
 afterEach(() => {
   const all = [...unfair];
   unfair.clear();
   expect(all, 'requests that were refused after they had drawn').toEqual([]);
-});
-afterAll(() => {
-  Features.prototype.answer = answer;
 });

@@ -6,27 +6,27 @@
 import { afterAll, afterEach, expect } from 'vitest';
 import { PendingRequests } from '#logic/net/PendingRequests';
 import { Connection } from '../server/core/connection';
-import { Features, nameOf } from '../server/core/features';
+import { nameOf } from '../server/core/features';
 import type { Player } from '../server/feature';
 import { decodeSent } from './decodeSent';
+import { onRequest } from './intercept';
 
 /** The last request of each connection, tracked like in the client. */
 const asked = new WeakMap<Connection, { pending: PendingRequests; player: Player }>();
 const unanswered = new Set<string>();
 /** Confirms that paid goods have arrived; not answered. */
 const CONFIRMATION = '6.55';
-const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
-Features.prototype.answer = function (player, request) {
-  if (request.code === CONFIRMATION) return answer.call(this, player, request);
+onRequest((player, request, answer) => {
+  if (request.code === CONFIRMATION) return answer();
   const pending = new PendingRequests({ losses: 0, answersPings: true });
   pending.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { pending, player });
   // By then all messages have been sent.
   setImmediate(() => pending.isPending(1) && unanswered.add(nameOf(request)));
-  answer.call(this, player, request);
-};
+  answer();
+});
 
 Connection.prototype.flush = function () {
   const { pending, player } = asked.get(this) ?? {};
@@ -43,6 +43,5 @@ afterEach(() => {
   expect(all, 'requests without their answer').toEqual([]);
 });
 afterAll(() => {
-  Features.prototype.answer = answer;
   Connection.prototype.flush = flush;
 });

@@ -19,6 +19,7 @@ import { bag, vault } from '../server/player/bag';
 import { wornBy } from '../server/player/equipment';
 import { heroes } from '../server/player/heroes';
 import { wealth } from '../server/player/wealth';
+import { onRequest } from './intercept';
 
 const EQUIPMENT = 1;
 
@@ -90,7 +91,7 @@ function hidesGain(kind: Kind, request: Request, before: string, now: string): b
 
 const unnamed = new Set<string>();
 const uncounted = new Set<string>();
-const { answer, changed } = Features.prototype;
+const { changed } = Features.prototype;
 
 function stateOf(player: Player) {
   const state = seen.get(player) ?? lookAt(player);
@@ -102,9 +103,9 @@ Features.prototype.changed = function (player, names) {
   changed.call(this, player, names);
 };
 
-Features.prototype.answer = function (player, request) {
+onRequest((player, request, answer) => {
   const before = stateOf(player);
-  answer.call(this, player, request);
+  answer();
   const { things, amounts } = stateOf(player);
   if (things === before.things) return;
   const gone = [...before.things.keys()].filter((key) => !things.has(key));
@@ -122,7 +123,7 @@ Features.prototype.answer = function (player, request) {
     if (old && old !== text && hidesGain(kindOf(key), request, old, text))
       uncounted.add(`${nameOf(request)}: ${kindOf(key)}`);
   }
-};
+});
 
 afterEach(() => {
   const [used, put] = [[...unnamed], [...uncounted]];
@@ -132,5 +133,5 @@ afterEach(() => {
   expect(put, 'requests that raise something, and invested.ts counts nothing of it').toEqual([]);
 });
 afterAll(() => {
-  Object.assign(Features.prototype, { answer, changed });
+  Features.prototype.changed = changed;
 });

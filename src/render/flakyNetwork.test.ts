@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -10,6 +10,7 @@ import { summons } from '../../server/features/summons';
 import { countOf, give } from '../../server/goods';
 import { bag } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
+import { onRequest } from '../../tests/intercept';
 import { comeBack, type Gifts, play } from '../../tests/play';
 import { find, said, tap, until, wait } from '../../tests/player';
 import { RandomBoxTip } from './tips/RandomBoxTip';
@@ -67,17 +68,15 @@ const deeds: Record<string, Deed> = {
  * Refuses a request, ignores the second attempt, then processes the third one and drops the
  * connection. Returns a function that counts the attempts.
  */
-function failAt(ann: Player, request: string): () => number {
-  const { features } = ann.world;
-  const { answer } = features;
+function failAt(code: string): () => number {
   let times = 0;
-  features.answer = (player, body) => {
-    if (body.code === request) times++;
-    if (body.code !== request || times > 2) answer.call(features, player, body);
-    else if (times === 1) features.fail(player, body);
-    if (body.code === request && times === 3) player.connection!.socket.terminate();
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+  onRequest((player, request, answer) => {
+    if (request.code !== code) return answer();
+    times++;
+    if (times === 1) player.world.features.fail(player, request);
+    if (times > 2) answer();
+    if (times === 3) player.connection!.socket.terminate();
+  });
   return () => times;
 }
 
@@ -92,7 +91,7 @@ test.each(Object.entries(deeds))('%s once, however flaky the connection is', asy
   const ann = await play(deed.gifts);
   summons(ann).forGift = 500;
   await comeBack();
-  const asked = failAt(ann, deed.request);
+  const asked = failAt(deed.request);
   const before = deed.done(ann);
   const times = () => deed.done(ann) - before;
   const button = deed.controls.at(-1)!;
@@ -144,11 +143,8 @@ test.each([
   '%s by two taps on a slow connection, while other messages arrive',
   async (_, goods, open, controls) => {
     const ann = await play({ level: 60, goods });
-    const { features } = ann.world;
-    const asked: Parameters<typeof features.answer>[1][] = [];
-    const { answer } = features;
-    features.answer = (_player, request) => void asked.push(request);
-    onTestFinished(() => void Object.assign(features, { answer }));
+    const asked: string[] = [];
+    onRequest((_player, { code }) => void asked.push(code));
 
     const choose = async () => {
       open();
@@ -165,7 +161,7 @@ test.each([
     await tap('btnDone');
     // Requests arrive in order: after this one, the others have arrived, too.
     GlobalRef.send2svr('16.1', { _type: 1 });
-    await until(() => asked.some(({ code }) => code === '16.1'));
+    await until(() => asked.includes('16.1'));
     expect(asked).toHaveLength(2);
   },
 );

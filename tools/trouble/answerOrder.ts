@@ -9,9 +9,9 @@ import { HEARTBEAT } from '#logic/net/frames';
 import { isAnswered } from '#logic/net/PendingRequests';
 import type { Request } from '#logic/net/ServerLine';
 import { Connection } from '../../server/core/connection';
-import { Features } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { decodeSent } from '../../tests/decodeSent';
+import { onRequest } from '../../tests/intercept';
 
 const isFirst = process.env.ANSWERS === 'first';
 
@@ -24,13 +24,12 @@ const LOGIN_COMPLETE = '2.47';
 
 /** The request that each connection is being served. */
 const served = new WeakMap<Connection, Request>();
-const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
-Features.prototype.answer = function (player, request) {
+onRequest((player, request, answer) => {
   if (player.connection) served.set(player.connection, request);
-  answer.call(this, player, request);
-};
+  answer();
+});
 
 Connection.prototype.flush = function () {
   const request = served.get(this);

@@ -14,8 +14,9 @@ import type { Request } from '#logic/net/ServerLine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { TipsCmn } from '#render/tips/TipsCmn';
-import { Features, nameOf } from '../../server/core/features';
+import { nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
+import { onRequest } from '../../tests/intercept';
 import { findNode, reach } from '../shot/nodes';
 import { note, readNotes, UNACKED } from './notes';
 import { staleOf } from './stale';
@@ -92,8 +93,7 @@ let words = '';
  */
 let hasFlown = false;
 
-const { answer } = Features.prototype;
-Features.prototype.answer = function (player, request) {
+onRequest((player, request, answer) => {
   const name = kindOf(request);
   sent = 0;
   // Of several simultaneous requests, only the first one fails.
@@ -101,19 +101,19 @@ Features.prototype.answer = function (player, request) {
   // Some tests cut the connection themselves, and nobody would reconnect.
   const isCut = player.world.switches.cut.length > 0;
   const isCalm = !isTapping || failure || done.has(name) || isOther || isCut;
-  if (isCalm) return answer.call(this, player, request);
+  if (isCalm) return answer();
   troubled = name;
   const time = times.get(name) ?? 0;
   times.set(name, time + 1);
   const line = player.connection;
   failure = { request: name, times: time + 1, player, line };
-  if (time === 0) this.fail(player, request);
+  if (time === 0) player.world.features.fail(player, request);
   if (time < 2) return;
   done.add(name);
-  answer.call(this, player, request);
+  answer();
   // Its messages are sent afterwards.
   if (UNACKED in process.env) line?.socket.terminate();
-};
+});
 
 /**
  * Requests of different kinds have separate answers, so "16.24:4" fails independently of "16.24:1".

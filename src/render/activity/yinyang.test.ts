@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { Player } from '../../../server/core/player';
 import { heroOf } from '../../../server/player/heroes';
+import { onMessage } from '../../../tests/intercept';
 import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until } from '../../../tests/player';
 
@@ -47,19 +47,13 @@ test('a hero selected for conversion stays selected after a reconnect, and is re
 
 test('an offer can be accepted even if only its own message contains the new hero', async () => {
   const ann = await begin();
-  const { send } = Player.prototype;
   let late = () => {};
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    code,
-    body,
-  ) {
-    if (code === '28.82') late = () => send.call(this, code, { ...body, newcard: null });
-    else send.call(this, code, body);
+  onMessage((_player, [code, body], send) => {
+    if (code === '28.82') late = () => send(code, { ...body, newcard: null });
+    else send(code, body);
     if (code === '28.83') late();
   });
   const OId = await convert();
-  spy.mockRestore();
   await tap('btnConfirm');
   await until(() => !heroOf(ann, OId));
 });

@@ -361,7 +361,7 @@ test('the rewards of a quick fight are shown even if the answer was lost', async
   await meadow(60);
   await tap('boxHuntTreasure');
   ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
-  const stop = loseAnswers(ann, '7.14');
+  const stop = loseAnswers('7.14');
   const before = countOf(ann, Resource.COPPER);
   await tap('快速战斗');
   await until(() => countOf(ann, Resource.COPPER) > before);

@@ -81,7 +81,7 @@ test('what the wheel has brought is seen, though its answer was lost with the li
     stars(ann).lit = lit(6);
     wishes(ann).kinds[0]!.bless = 1;
   });
-  const stop = loseAnswers(ann, '2.150');
+  const stop = loseAnswers('2.150');
   page().TurnOn();
   await until(() => page().uiView!.ProText.text === '(6/6)');
   page().TurnOff();

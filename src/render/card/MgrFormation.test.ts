@@ -9,6 +9,7 @@ import type { Views } from '#views';
 import type { Player } from '../../../server/feature';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { placedIn, waitingIn } from '../../../server/player/lineUps';
+import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
 import type { MgrFormation } from './MgrFormation';
@@ -211,14 +212,14 @@ describe('saving', () => {
     editor.TurnOff();
     editor.Open(0, handler(null, saved), true);
     editor.Add(hero(3));
-    const { features } = ann.world;
-    const { answer } = features;
-    features.answer = (player, request) => {
-      features.answer = answer;
-      features.fail(player, request);
-    };
+    let isRefused = false;
+    const stop = onRequest((player, request) => {
+      player.world.features.fail(player, request);
+      isRefused = true;
+      stop();
+    });
     await tap('btnSave');
-    await until(() => features.answer === answer);
+    await until(() => isRefused);
     wait(500);
     expect([saved.mock.calls.length, editor.isOpen]).toEqual([0, true]);
     await tap('btnSave');

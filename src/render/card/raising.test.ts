@@ -9,6 +9,7 @@ import { LT } from '#utils/StrUtils';
 import type { Player } from '../../../server/feature';
 import { take } from '../../../server/goods';
 import { type Hero, heroes, heroOf, takeHeroes } from '../../../server/player/heroes';
+import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, placeOf, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { CanGradeStar, ChkUpStarNum } from './hero/starMaterial';
@@ -244,8 +245,12 @@ describe('a star', () => {
     await choose();
     await tap('btnAuto');
     await tap('btnSure');
-    const { features, switches } = ann.world;
-    const answer = vi.spyOn(features, 'answer');
+    const { switches } = ann.world;
+    let asked = 0;
+    onRequest((_player, { code }, answer) => {
+      if (code === '3.56') asked++;
+      answer();
+    });
     switches.slow = 500;
     const button = await placeOf('btnUpStar');
     tapAt(button);
@@ -253,8 +258,7 @@ describe('a star', () => {
     tapAt(button);
     switches.slow = 0;
     await until(() => hero(HERO).CardID === 100106);
-    const asked = answer.mock.calls.filter(([, { code }]) => code === '3.56');
-    expect(asked).toHaveLength(1);
+    expect(asked).toBe(1);
   });
 
   test('counts each stand-in item once', () => {

@@ -3,6 +3,7 @@ import { classOf } from '#classes';
 import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FATE_ROOM, fateRow } from '#logic/entity/fates';
@@ -25,8 +26,11 @@ const GIFT_FOR_68 = 1313;
 
 const nameOf = (id: number) => fateRow(id)!.name;
 
-/** Waits for the server's answers. */
-const settle = () => new Promise((done) => setTimeout(done, 60));
+/** Waits until the latest request is answered. */
+async function answered() {
+  const { pending } = RenderMgr.net!;
+  await until(() => !pending.isPending(pending.count));
+}
 
 test('a hero wears a fate, swaps it, upgrades it and takes it off', async () => {
   const ann = await play({ level: 60, heroes: '100510', goods: '600000_9|1_900000' });
@@ -62,7 +66,7 @@ test('a hero wears a fate, swaps it, upgrades it and takes it off', async () => 
   expect(await read('labChosen')).toBe('已选1个');
   ann.world.switches.refuse = ['3.72=4'];
   await tap('btnDevour');
-  await settle();
+  await answered();
   ann.world.switches.refuse = [];
   // After a refusal, nothing is lost and the player can retry.
   await tap('btnDevour');
@@ -121,14 +125,14 @@ test('with a full bag, collecting stops until there is room or the player taps a
   }
   await until(asks);
   for (let second = 0; second < 5; second++) {
-    await settle();
+    await answered();
     wait(1000);
   }
   expect(asks()).toBe(1);
 
   await tap('btnDivine');
   await until(() => asks() > 1);
-  await settle();
+  await answered();
   const before = asks();
   ann.world.run(() => fates(ann).bag.splice(0, 10));
   await until(() => hasDrawn(0));
@@ -187,10 +191,10 @@ test('automatic divination runs until luck is used up or the player leaves', asy
   await tap('btnDivine');
   await until(() => insight() < before);
   divination.TurnOff();
-  await settle();
+  await answered();
   const left = insight();
   wait(5000);
-  await settle();
+  await answered();
   expect(insight(), 'no more payments after the page was closed').toBe(left);
 
   divination.TurnOn();

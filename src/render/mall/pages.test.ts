@@ -166,7 +166,7 @@ test('goods of the trade mall are sold out for all players until they are restoc
   const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);
   await until(() => trade.isOpen && !!trade.uiView!.labTime.text);
   expect(states().length).toBe(10);
-  onlyAsked(ann, '28.234', '2.7');
+  onlyAsked('28.234', '2.7');
   await tap('listItem/button:1');
   await tap('btnBuy');
   await until(() => states()[0] === 'sold');

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
@@ -6,7 +6,6 @@ import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../../../server/core/accounts';
-import { Player } from '../../../server/core/player';
 import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
 import { hiredIn } from '../../../server/player/companies';
@@ -72,20 +71,12 @@ test('waves are fought one after the other, and paid when the run ends', async (
 test('a run continues after a wave without a result screen, and ends with the day', async () => {
   const { ann, page, field } = await begin();
   let thecode = 5;
-  const { send } = Player.prototype;
-  const spy = vi.spyOn(Player.prototype, 'send').mockImplementation(function (
-    this: Player,
-    code,
-    body,
-  ) {
-    send.call(this, code, code === '7.13' ? { ...body, thecode } : body);
-  });
+  alter({ '7.13': (sent) => ({ ...sent, thecode }) });
   field.CheckPlayEnd();
   await until(() => endless(ann).won === 1 && field.combating, 500);
   thecode = 6;
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
-  spy.mockRestore();
 });
 
 test('a run continues if the connection is lost between two waves', async () => {

@@ -199,7 +199,7 @@ test('the crystal raises a hero and releases it, and its slot can be reactivated
   const lifted = () => heroes(ann).all.find((hero) => crystal.isAdded(hero.cardonlyid));
   crystal.OpenByIdx(0);
   await until(() => crystal.OpenSlotCnt);
-  onlyAsked(ann, '3.110', '3.110');
+  onlyAsked('3.110', '3.110');
   const open = crystal.OpenSlotCnt;
   await tap('btnAddSlot');
   await tap('btnResRefresh');

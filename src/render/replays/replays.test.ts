@@ -1,7 +1,8 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbFightBriefing } from '#netData';
+import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
@@ -35,11 +36,8 @@ test('a fight can be liked, collected and replayed, which returns to the hall', 
 });
 
 test("a loading list doesn't say that it is empty", async () => {
-  const { world } = await play({ level: 60 });
-  const { features } = world;
-  const { answer } = features;
-  features.answer = () => {};
-  onTestFinished(() => void Object.assign(features, { answer }));
+  await play({ level: 60 });
+  onRequest(() => {});
   GlobalRef.s_Video.TurnOn();
   await until(() => find('tabVideo'));
   wait(1000);

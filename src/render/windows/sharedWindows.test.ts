@@ -1,7 +1,8 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
+import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
 import { FightWindow } from './FightWindow';
@@ -17,7 +18,7 @@ test('the line-up can be changed before a fight, and a double tap fights only on
       this.send2svr('16.24', { querytype: 1, parm1: 1 });
     }
   }
-  const { world } = await play({ level: 60 });
+  await play({ level: 60 });
   const window = BeforeFight.getMe();
   window.TurnOn();
   const fighters = () => window.uiView!.boxLeft.dataSource.filter(Boolean).length;
@@ -30,14 +31,15 @@ test('the line-up can be changed before a fight, and a double tap fights only on
   expect([window.isOpen, fighters() > 0]).toEqual([true, true]);
 
   // On a slow connection.
-  const answer = vi.spyOn(world.features, 'answer').mockReturnValue();
-  onTestFinished(() => answer.mockRestore());
+  const kinds: unknown[] = [];
+  onRequest((_player, { code, body }) => {
+    if (code === '16.24') kinds.push(body.querytype);
+  });
   await tap('fightWindow/btnChlg');
   await tap('fightWindow/btnChlg');
   window.send2svr('16.24', { querytype: 0 });
-  const fights = () => answer.mock.calls.filter(([, { code }]) => code === '16.24');
-  await until(() => fights().some(([, { body }]) => !(body as any).querytype));
-  expect(fights()).toHaveLength(2);
+  await until(() => kinds.includes(0));
+  expect(kinds).toHaveLength(2);
 });
 
 test('a refund can be confirmed only after a delay, each time', async () => {

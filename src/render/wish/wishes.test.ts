@@ -44,8 +44,8 @@ test('wishes bring heroes of a pond, repeatedly, and then a chosen one', async (
 });
 
 test('heroes and shards that a wish has brought are shown, though its answer was lost with the line', async () => {
-  const ann = await play({ level: 60, goods: `${LOTUS}_10` });
-  loseAnswers(ann, '3.62');
+  await play({ level: 60, goods: `${LOTUS}_10` });
+  loseAnswers('3.62');
   GlobalRef.s_SummonMgr.TurnOn();
   await tap('ZhaoHuanTab/许愿');
   await tap('btnTen');

@@ -28,7 +28,7 @@ test('a double tap pays for one spin, and a player who leaves during the animati
 test('if the connection is lost as the wheel answers, the player pays once and is shown the prize', async () => {
   const ann = await play({ level: 30, day: 1 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
-  loseAnswers(ann, '28.224');
+  loseAnswers('28.224');
 
   visit(ActPanelType.hd_kuizeng);
   await tap('btnget');

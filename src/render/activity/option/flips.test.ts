@@ -91,7 +91,7 @@ test("a card's prize is shown even if the answer was lost with the connection or
   await choose();
   await until(() => page.uiView!.lock0.visible);
   wait(MIXED_MS);
-  const stop = loseAnswers(ann, '28.120');
+  const stop = loseAnswers('28.120');
   await tap('lock0');
   await until(() => countOf(ann, TICKET) === 19);
   stop();

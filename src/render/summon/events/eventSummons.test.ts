@@ -99,7 +99,7 @@ test('each festival calls its own heroes, and none of another time', async () =>
 
 test('summoned heroes are shown, even if the answer was lost with the connection', async () => {
   const ann = await play({ level: 60, day: 15, goods: `${TICKET}_60` });
-  const stop = loseAnswers(ann, '3.62');
+  const stop = loseAnswers('3.62');
   GlobalRef.s_legendSummon.TurnOn();
   await tap('btnChoose');
   await tap('listcard/天机');
