@@ -1,6 +1,6 @@
 /** The player's titles, by kind. */
 
-import { EdgeTabs, LookRow, Text, TitlePlaque, WardrobePage } from '#pieces';
+import { ListedTabs, LookRow, Text, TitlePlaque, WardrobePage } from '#pieces';
 
 const EDGE = 150;
 
@@ -27,10 +27,6 @@ export default (
       </LookRow>
     }
   >
-    <EdgeTabs
-      var="tabKind"
-      edge={EDGE}
-      tabs={[{ text: '征战' }, { text: '交游' }, { text: '收藏' }]}
-    />
+    <ListedTabs var="tabKind" edge={EDGE} />
   </WardrobePage>
 );

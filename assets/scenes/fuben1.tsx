@@ -5,6 +5,7 @@ import {
   Foot,
   GoldButton,
   JadeButton,
+  ListedBar,
   Low,
   Medal,
   Medals,
@@ -50,14 +51,6 @@ const Difficulty = () => (
   </box>
 );
 
-const kinds = [
-  { text: '升阶', sign: 'upgrade', dot: 'imgTip0' },
-  { text: '改造', sign: 'remould', dot: 'imgTip1' },
-  { text: '异宝', sign: 'treasure', dot: 'imgTip2' },
-  { text: '魔方', sign: 'cube', dot: 'imgTip3' },
-  { text: '仙器', sign: 'relic', dot: 'imgTip4' },
-] as const;
-
 export default (
   <Page
     scene={
@@ -79,7 +72,7 @@ export default (
         </Medals>
       </Scene>
     }
-    pages={{ var: 'tabIns', items: [...kinds] }}
+    onBar={<ListedBar />}
   >
     <list
       var="listIns"

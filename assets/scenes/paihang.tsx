@@ -1,6 +1,6 @@
 /** The golden lists of one's own city. */
 
-import { Dot, EdgeTabs, Leaderboard, Medal, Text } from '#pieces';
+import { Dot, Leaderboard, ListedTabs, Medal, Text } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
@@ -50,14 +50,7 @@ export default (
       </RTNav>
     }
   >
-    <EdgeTabs
-      var="tabRank1"
-      tabs={[
-        { text: '战力', dot: 'imgTipCP' },
-        { text: '关卡', dot: 'imgTipStage' },
-        { text: '等级', dot: 'imgTipLevel' },
-      ]}
-    />
+    <ListedTabs var="tabRank1" />
     <Medal var="btnReward" sign="rewards" text="先到奖" dot="imgTipRwd" x={640} y={112} />
   </Leaderboard>
 );

@@ -3,9 +3,9 @@
 import {
   Dark,
   DuelSide,
-  EdgeTabs,
   GoldButton,
   GoldText,
+  ListedTabs,
   Medal,
   Medals,
   MoreBelow,
@@ -18,7 +18,6 @@ import {
 } from '#pieces';
 
 const EDGE = 484;
-const kinds = ['热门', '竞技场', '冠军赛', '天梯', '切磋', '公会战'].map((text) => ({ text }));
 
 /** What one can do with a fight; the number or word tells how many have, or that one has. */
 const Act = ({ name, sign, x }: { name: string; sign: string; x: number }) => (
@@ -105,7 +104,7 @@ export default (
             height={22}
           />
         </scaleButton>
-        <EdgeTabs var="tabVideo" tabs={kinds} />
+        <ListedTabs var="tabVideo" fontSize={24} />
       </Scene>
     }
   >

@@ -181,8 +181,8 @@ const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean
   </scaleButton>
 );
 
-/** Pages of which only the server knows which there are: a list of `ActTab`, perhaps behind some that are always there. */
-export const TabsOfServer = ({ pages, tools = [] }: BarProps) => (
+/** Pages of which only the server or the tables know which there are: a list of `ShownTab`, perhaps behind some that are always there. */
+export const ListedBar = ({ pages, tools = [] }: BarProps) => (
   <Scrolled var="boxTabs">
     {!!pages && <Pages {...pages} />}
     {tools.map((tool) => (

@@ -7,7 +7,7 @@ import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import { TopBar } from './amounts';
-import { BAR, Bar, type BarProps, BEYOND, TabsOfServer } from './bars';
+import { BAR, Bar, type BarProps, BEYOND, ListedBar } from './bars';
 import { GoldButton, JadeButton } from './buttons';
 import { CostLine } from './costs';
 import { fullScreen } from './dialogs';
@@ -84,7 +84,7 @@ export const Frame = ({ content = 'boxContent', ...props }: FrameProps) => (
 );
 
 /** The window of a group of activities; the server says which pages it has besides its own ones. */
-export const Hub = (props: BarProps) => <Frame onBar={<TabsOfServer {...props} />} />;
+export const Hub = (props: BarProps) => <Frame onBar={<ListedBar {...props} />} />;
 
 /** How high the ink on the paper is, and how flat it may become. */
 const INK = 370;

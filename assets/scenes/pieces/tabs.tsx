@@ -31,32 +31,52 @@ interface EdgeTabsProps extends TabsProps {
 }
 
 /** Tabs on the upper edge of the paper; the chosen one is paper too. */
-export const EdgeTabs = ({ tabs, edge, width: whole = WIDTH, ...props }: EdgeTabsProps) => {
-  const width = (whole - GAP * (tabs.length - 1)) / tabs.length;
+export const EdgeTabs = ({ tabs, edge, width: all = WIDTH, ...props }: EdgeTabsProps) => {
+  const width = (all - GAP * (tabs.length - 1)) / tabs.length;
   const fontSize = tabs.length > 5 ? 24 : 26;
   return (
-    <RTNav
-      x={24}
-      width={whole}
-      height={HEIGHT}
-      {...(edge === undefined ? { bottom: 0 } : { y: edge - HEIGHT })}
-      {...props}
-    >
+    <RTNav x={24} width={all} height={HEIGHT} {...atEdge(edge)} {...props}>
       {tabs.map(({ text, dot, tag }, at) => (
         <PressBox name={`item${at}`} tag={tag} x={at * (width + GAP)} width={width} height={HEIGHT}>
-          <image skin="ui/baseImg/yeqian2.png" width={width} height={HEIGHT} />
-          <Word text={text} color="#e8dff0" fontSize={fontSize} width={width} height={HEIGHT} />
-          <box name="select" y={-RISE} width={width} height={HEIGHT + RISE + 4} visible={false}>
-            <image skin="ui/baseImg/yeqian.png" width={width} height={HEIGHT + RISE + 4} />
-            <Word text={text} color="#8a1f2c" fontSize={fontSize} width={width} height={HEIGHT} />
-            <image skin="ui/baseImg/stroke.png" x={width / 2 - 20} y={HEIGHT - 8} width={40} />
-          </box>
+          <EdgeTab mark="select" text={text} fontSize={fontSize} />
           {!!dot && <Dot var={dot} x={width - 18} y={-10} />}
         </PressBox>
       ))}
     </RTNav>
   );
 };
+
+const atEdge = (edge?: number) => (edge === undefined ? { bottom: 0 } : { y: edge - HEIGHT });
+
+const whole = { left: 0, right: 0, height: HEIGHT };
+const risen = { left: 0, right: 0, height: HEIGHT + RISE + 4 };
+
+/** `mark` is the name of what only the chosen one shows. */
+const EdgeTab = ({ mark, ...word }: Elements['label'] & { mark: string }) => (
+  <>
+    <image skin="ui/baseImg/yeqian2.png" {...whole} />
+    <Word color="#e8dff0" {...whole} {...word} />
+    <box name={mark} y={-RISE} {...risen} visible={false}>
+      <image skin="ui/baseImg/yeqian.png" {...risen} />
+      <Word color="#8a1f2c" {...whole} {...word} />
+      <image skin="ui/baseImg/stroke.png" centerX={0} y={HEIGHT - 8} width={40} />
+    </box>
+  </>
+);
+
+/** Edge tabs of which only the tables know which there are. `showTabs` fills them. */
+export const ListedTabs = ({
+  edge,
+  fontSize = 26,
+  ...props
+}: Elements['list'] & { edge?: number; fontSize?: number }) => (
+  <list x={24} width={WIDTH} height={HEIGHT} repeatY={1} spaceX={GAP} {...atEdge(edge)} {...props}>
+    <box runtime="render.runtime.activity.RTAcTab" width={WIDTH} height={HEIGHT}>
+      <EdgeTab mark="selectBox" name="word" fontSize={fontSize} />
+      <Dot name="dot" right={-6} y={-10} />
+    </box>
+  </list>
+);
 
 interface PaperTabsProps extends TabsProps {
   tabs: TabWord[];

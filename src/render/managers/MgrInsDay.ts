@@ -14,9 +14,11 @@ import type { stDailyInsData } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { TAB } from '../activity/ManagerActFrame';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
+import type { ShownTab } from '../runtime/activity/RTAcTab';
 import type { Difficulty } from '../runtime/training/RTDayIns';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -35,7 +37,6 @@ const PAID = '#ffa94c';
 const MORE_TRIES = 5;
 /** Keeps the current tab. */
 const KEEP = -1;
-const KINDS = [1, 2, 3, 4, 5];
 
 type Dungeon = Row<'richangins_cp_utf8'>;
 
@@ -74,19 +75,19 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   OpenType(tab: number) {
     this.m_OType = tab;
-    if (this.isOpen) this.uiView!.tabIns.selectedIndex = tab;
+    if (this.isOpen) this.uiView!.listTab.selectedIndex = tab;
     else this.TurnOn();
   }
   override InitLay() {
     const lay = this.uiView!;
-    lay.tabIns.selectHandler = handler(this, this.showTab);
+    lay.listTab.selectHandler = handler(this, this.showTab);
     BindLSTip(lay.listIns, lay.imgArrow);
   }
   override BeforeTurnOn() {
-    const { tabIns } = this.uiView!;
-    const tab = this.m_OType === KEEP ? Math.max(0, tabIns.selectedIndex) : this.m_OType;
-    if (tabIns.selectedIndex === tab) this.showTab();
-    else tabIns.selectedIndex = tab;
+    const { listTab } = this.uiView!;
+    const tab = this.m_OType === KEEP ? Math.max(0, listTab.selectedIndex) : this.m_OType;
+    if (listTab.selectedIndex === tab) this.showTab();
+    else listTab.selectedIndex = tab;
   }
   override Closed() {
     this.m_OType = KEEP;
@@ -95,7 +96,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   // ---- tries -----------------------------------------------------------------------------------
 
   private get kind(): number {
-    return this.uiView!.tabIns.selectedIndex + 1;
+    return kinds()[this.uiView!.listTab.selectedIndex] ?? kinds()[0]!;
   }
   private levelOf(kind: number): number {
     return this.m_Data[kind]?.nLevel ?? 0;
@@ -110,11 +111,10 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   /** Whether a type is unlocked and has free tries. */
   private isWaiting(kind: number): boolean {
-    const [first] = rowsOf(kind);
-    return !!first && GlobalData.MyLev() >= first.enterLev && this.freeLeft(first) > 0;
+    return !isLocked(kind) && this.freeLeft(rowsOf(kind)[0]!) > 0;
   }
   private ChkRD() {
-    const waits = KINDS.some((kind) => this.isWaiting(kind));
+    const waits = kinds().some((kind) => this.isWaiting(kind));
     RedDotBinder.STip(this, RedEm.RedEm_Fuben6, waits);
   }
 
@@ -133,7 +133,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     const rows = rowsOf(this.kind);
     const level = this.levelOf(this.kind);
     const best = Math.min(level + 1, rows.length);
-    lay.imgAdptBg.skin = `ui/dungeons/kind${this.kind}.jpg`;
+    lay.imgAdptBg.skin = `ui/dungeons/${rows[0]!.res}`;
     lay.labName.text = rows[0]!.insName;
     lay.listIns.array = rows.map(
       (tpl): Difficulty => ({
@@ -145,12 +145,14 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       }),
     );
     this.drawTries(rows[0]!, level);
-    [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3, lay.imgTip4].forEach((dot, at) => {
-      dot.visible = this.isWaiting(at + 1);
-    });
-    lay.tabIns.items.forEach((item, at) => {
-      item.alpha = GlobalData.MyLev() < rowsOf(at + 1)[0]!.enterLev ? 0.5 : 1;
-    });
+    lay.listTab.width = kinds().length * TAB;
+    lay.listTab.array = kinds().map((kind) => this.tabOf(kind));
+  }
+
+  private tabOf(kind: number): ShownTab {
+    const { tabName: name, tabIcon } = rowsOf(kind)[0]!;
+    const [btnRes] = tabIcon.split('|');
+    return { tpl: { name, btnRes }, dot: this.isWaiting(kind), isLocked: isLocked(kind) };
   }
 
   private drawTries(row: Dungeon, level: number) {
@@ -165,10 +167,12 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   /** Highest completed levels of the types that have free tries. */
   private get free(): Dungeon[] {
-    return KINDS.filter((kind) => this.isWaiting(kind)).flatMap((kind) => this.bestOf(kind) ?? []);
+    return kinds()
+      .filter((kind) => this.isWaiting(kind))
+      .flatMap((kind) => this.bestOf(kind) ?? []);
   }
   private bestOf(kind: number): Dungeon | undefined {
-    return rowsOf(kind)[this.levelOf(kind) - 1];
+    return rowsOf(kind).find(({ diff }) => diff === this.levelOf(kind));
   }
 
   // ---- fights and sweeps -----------------------------------------------------------------------
@@ -216,6 +220,12 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     };
   }
 }
+
+/** All types, in the order of their tabs. */
+const kinds = (): number[] => [
+  ...new Set(CmnTable.GetLBList('richangins_cp_utf8').map(({ type }) => type)),
+];
+const isLocked = (kind: number) => GlobalData.MyLev() < rowsOf(kind)[0]!.enterLev;
 
 /** Difficulty levels of a type, in ascending order. */
 function rowsOf(kind: number): Dungeon[] {

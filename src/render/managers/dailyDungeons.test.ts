@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -6,6 +6,7 @@ import { DAY } from '#utils/seconds';
 import { dungeons } from '../../../server/features/dailyDungeons';
 import { countOf } from '../../../server/goods';
 import { untried } from '../../../server/tries';
+import { otherRows } from '../../../tests/otherRows';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -52,6 +53,26 @@ test('one tap uses the free tries of all types, and no ingots', async () => {
   const used = () => Object.values(dungeons(ann).kinds).map((kind) => kind.used);
   await until(() => used().every((times) => times > 0));
   expect(countOf(ann, Resource.INGOTS)).toBeGreaterThanOrEqual(ingots);
+  GlobalRef.m_DayInsMgr.TurnOff();
+});
+
+test('other tables may have other types, in the order of their tabs', async () => {
+  await play({ level: 150 });
+  otherRows('richangins_cp_utf8', ([row]) => [
+    { ...row, id: 1, type: 21, tabName: '金币' },
+    { ...row, id: 2, type: 7, tabName: '经验' },
+  ]);
+  GlobalRef.m_DayInsMgr.OpenType(1);
+  await until(() => find('listTab/经验'));
+  const asked = vi.spyOn(GlobalRef.m_DayInsMgr, 'send2svr').mockImplementation(() => {});
+  await tap('fight');
+  await tap('listTab/金币');
+  await tap('fight');
+  expect(asked.mock.calls.map(([, body]) => body)).toEqual([
+    { nType: 7, nLevel: 1, num: 1 },
+    { nType: 21, nLevel: 1, num: 1 },
+  ]);
+  asked.mockRestore();
   GlobalRef.m_DayInsMgr.TurnOff();
 });
 

@@ -172,7 +172,7 @@ test('the mailbox counts all waiting letters, however few of them are new', asyn
 test('a player can change name, title and portrait', async () => {
   const ann = await play({ heroes: '100105' });
   GlobalRef.s_TitleMgr.TurnOn();
-  await tap('tabKind/item1');
+  await tap('tabKind/交游');
   await tap('listTitle/btnWear');
   await until(() => wornTitle(ann) === 101 && GlobalRef.s_TitleMgr.TitleUsed === 101);
   GlobalRef.s_FeatureMgr.TurnOff();
@@ -180,7 +180,7 @@ test('a player can change name, title and portrait', async () => {
   const inCity = () => aboveHim.find((one) => one instanceof TitlePlaque)?.dataSource;
   await until(() => inCity() === 101);
   GlobalRef.s_TitleMgr.TurnOn();
-  await tap('tabKind/item1');
+  await tap('tabKind/交游');
   await tap('listTitle/btnWear:1');
   await until(() => !wornTitle(ann));
   GlobalRef.s_FeatureMgr.TurnOff();

@@ -5,17 +5,17 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RankEm } from '#enmu/rank';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { stReturnCampHeroRankTopData } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCardInfo } from '../people/MgrCardInfo';
 import { onPick } from '../runtime/onPick';
+import { showTabs } from '../runtime/showTabs';
 import { BindLSTip } from '../scrollHints';
 import { BoardPage } from './BoardPage';
 import { drawBoard } from './drawBoard';
-import { boardOf, ranksHeroes } from './placed';
+import { boardOf, boardsOf, campOf, firstOf, heroesOf, ranksHeroes } from './placed';
 
-const HEROES = 2;
 /** Top of the list, without and with the camps' seals above it. */
 const TOP = { edge: 656, seals: 762 };
 
@@ -35,21 +35,18 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
       UIE_MainPLev: this.redraw,
     };
   }
-  /**
-   * Opens a category. By default the first ranking, but the second for heroes, because leaders look
-   * alike.
-   */
-  OnByMain(category: number, type = this.typesOf(category)[category === HEROES ? 1 : 0]!) {
+  OnByMain(category: number, type = firstOf(category)) {
     this.m_Type = type;
     if (this.isOpen) this.BeforeTurnOn();
     else this.TurnOn();
   }
-  private typesOf(category: number): number[] {
-    const rows = CmnTable.GetLBList('paihangbang_cp');
-    return rows.filter(({ index, show }) => show && index === category).map(({ type }) => type);
-  }
+  /** The rankings on this page. */
   private get types(): number[] {
-    return this.typesOf(boardOf(this.m_Type).index);
+    return boardsOf(boardOf(this.m_Type)?.index ?? 0).map(({ type }) => type);
+  }
+  /** The camps' rankings have seals instead of tabs. */
+  private get isOfHeroes(): boolean {
+    return this.types.every(ranksHeroes);
   }
 
   override InitLay() {
@@ -60,18 +57,30 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
   }
   override BeforeTurnOn() {
     const { tabRank1, tabRank2, listRank } = this.uiView!;
-    const isOfHeroes = ranksHeroes(this.m_Type);
-    tabRank1.visible = !isOfHeroes && this.types.length > 1;
+    const { types, isOfHeroes } = this;
+    tabRank1.visible = !isOfHeroes && types.length > 1;
     tabRank2.visible = isOfHeroes;
+    tabRank2.items.forEach((seal, camp) => {
+      seal.visible = types.includes(heroesOf(camp));
+    });
     listRank.top = isOfHeroes ? TOP.seals : TOP.edge;
+    this.drawTabs();
     const tabs = isOfHeroes ? tabRank2 : tabRank1;
+    const place = isOfHeroes ? campOf(this.m_Type) : types.indexOf(this.m_Type);
     tabs.selectedIndex = -1;
-    tabs.selectedIndex = this.types.indexOf(this.m_Type);
+    tabs.selectedIndex = place;
+  }
+  private drawTabs() {
+    const tabs = this.types.map((type) => ({
+      tpl: { name: boardOf(type)!.name.replace(/榜$/, '') },
+      dot: GlobalRef.s_RankEntry.hasGift(type),
+    }));
+    showTabs(this.uiView!.tabRank1, tabs);
   }
 
   private choose(tab: number) {
     if (tab < 0) return;
-    this.m_Type = this.types[tab]!;
+    this.m_Type = this.isOfHeroes ? heroesOf(tab) : this.types[tab]!;
     this.draw();
     this.uiView!.listRank.scrollTo(0);
     this.ask(this.m_Type);
@@ -96,12 +105,8 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
   /** Updates the red dots for unclaimed gifts. */
   ProcRDByType() {
     if (!this.isOpen) return;
-    const { imgTipRwd, imgTipCP, imgTipStage, imgTipLevel } = this.uiView!;
-    const hasGift = (type: number) => GlobalRef.s_RankEntry.hasGift(type);
-    imgTipRwd.visible = hasGift(this.m_Type);
-    imgTipCP.visible = hasGift(RankEm.RankEm_ZhanLi);
-    imgTipStage.visible = hasGift(RankEm.RankEm_ZhengZhan);
-    imgTipLevel.visible = hasGift(RankEm.RankEm_Lev);
+    this.uiView!.imgTipRwd.visible = GlobalRef.s_RankEntry.hasGift(this.m_Type);
+    this.drawTabs();
   }
 
   // ---- heroes ----------------------------------------------------------------------------------------

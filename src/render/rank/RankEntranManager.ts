@@ -14,24 +14,21 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { onPick } from '../runtime/onPick';
 import { StageMgr } from '../StageMgr';
 import { BoardPage } from './BoardPage';
-import { boardOf } from './placed';
+import { boardOf, firstOf } from './placed';
 
 /** Table categories of the rankings of players and heroes, which may have first achievers. */
 const HERE = [1, 2];
-/** Table category of the cross-server rankings. */
-const ALL_CITIES = 5;
-/** Rankings shown here; the others are on the pages behind them. */
-const SHOWN = [
+const { RankEm_KF_Tianti: LADDER } = RankEm;
+/** Rankings shown here, if the table has them; the others are on the pages behind them. */
+const SHOWN: readonly number[] = [
   RankEm.RankEm_ZhanLi,
   RankEm.RankEm_ZhengZhan,
   RankEm.RankEm_Shu,
   RankEm.RankEm_WuJing,
   RankEm.RankEm_Client_Jingji,
-  RankEm.RankEm_KF_Tianti,
+  LADDER,
 ];
 const CROSS = '跨服榜';
-
-const categoryOf = (type: number) => boardOf(type).index;
 
 /** Shown until a ranking is loaded. */
 const NOT_TOLD = { name: '', value: '' };
@@ -58,7 +55,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   sendRankRedHotMsg() {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_Rank)) return;
     const boards = CmnTable.GetLBList('paihangbang_cp').filter(({ index }) => HERE.includes(index));
-    this.send2svr('28.8', { chartachtypes: boards.map(({ type }) => type) });
+    if (boards.length) this.send2svr('28.8', { chartachtypes: boards.map(({ type }) => type) });
   }
   private wait(types: readonly number[]) {
     this.waiting = types;
@@ -76,8 +73,19 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
     return this.waiting.includes(this.achievementsOf(ranking));
   }
 
+  /** Every category has at least one entry. */
+  private get types(): number[] {
+    const types = SHOWN.filter(boardOf);
+    const known = new Set(types.map((type) => boardOf(type)!.index));
+    for (const { index, show } of CmnTable.GetLBList('paihangbang_cp')) {
+      if (!show || known.has(index)) continue;
+      known.add(index);
+      types.push(firstOf(index));
+    }
+    return types;
+  }
   protected shows(type: number): boolean {
-    return SHOWN.includes(type);
+    return this.types.includes(type);
   }
   override InitLay() {
     onPick(this.uiView!.listBoard, handler(this, this.enter));
@@ -89,22 +97,21 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
     this.draw();
   }
   override Opened() {
-    for (const type of SHOWN) this.ask(type);
+    for (const type of this.types) this.ask(type);
     this.sendRankRedHotMsg();
   }
 
   protected draw() {
-    this.uiView!.listBoard.array = SHOWN.map((type) => ({
-      title: categoryOf(type) === ALL_CITIES ? CROSS : boardOf(type).name,
+    this.uiView!.listBoard.array = this.types.map((type) => ({
+      title: type === LADDER ? CROSS : boardOf(type)!.name,
       first: { dataSource: this.boards.has(type) ? this.boards.get(type)![0] : NOT_TOLD },
       dot: { visible: this.hasGift(type) },
     }));
   }
   private enter(at: number) {
-    const type = SHOWN[at]!;
-    const category = categoryOf(type);
-    if (category === ALL_CITIES) GlobalRef.s_KF_Rank.openWithIndex(2);
-    else GlobalRef.s_RankMgr.OnByMain(category, type);
+    const type = this.types[at]!;
+    if (type === LADDER) GlobalRef.s_KF_Rank.openWithIndex(2);
+    else GlobalRef.s_RankMgr.OnByMain(boardOf(type)!.index, type);
   }
 
   protected override taps(): Taps<'leaderboards'> {

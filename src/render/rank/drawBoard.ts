@@ -13,7 +13,7 @@ import type { Views } from '#views';
 import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { ownPower, ownRow } from '../windows/own';
-import { boardOf, type Placed, ranksHeroes, valueText } from './placed';
+import { boardOf, campOf, type Placed, ranksHeroes, valueText } from './placed';
 
 const STONES = 3;
 const POINTS = 100782;
@@ -21,7 +21,7 @@ const POINTS = 100782;
 type Board = Pick<Views['paihang'], 'labTitle' | 'podium' | 'listRank' | 'rowOwn'>;
 
 export function drawBoard(lay: Board, type: number, rows: readonly Placed[]) {
-  lay.labTitle.text = boardOf(type).name;
+  lay.labTitle.text = boardOf(type)?.name ?? '';
   lay.podium.dataSource = Array.from({ length: STONES }, (_, at) => rows[at] ?? null);
   lay.listRank.array = [...rows];
   lay.rowOwn.dataSource = rows.find((row) => isOwn(type, row)) ?? unlisted(type);
@@ -44,7 +44,7 @@ function unlisted(type: number): Ranked {
     };
   }
   if (ranksHeroes(type)) {
-    const camp = type - RankEm.RankEm_Wei;
+    const camp = campOf(type);
     const heroes = EntityCardMgr.getMe().Cards.filter(({ Tpl }) => Tpl?.fakecamp === camp);
     const best = heroes.sort((a, b) => b.Cp - a.Cp)[0];
     if (!best) return { rank: 0, name, value: '' };

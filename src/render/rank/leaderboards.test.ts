@@ -5,6 +5,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { playerName } from '#utils/playerName';
 import { role } from '../../../server/core/accounts';
 import { seeGains } from '../../../tests/gains';
+import { otherRows } from '../../../tests/otherRows';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { MgrCardInfo } from '../people/MgrCardInfo';
@@ -47,6 +48,38 @@ test('every list on the wall has its first one, and leads to a page with the pla
     cities.openWithIndex(tab);
     await until(() => cities.uiView!.listRank.array.length > 3);
   }
+});
+
+test('other tables may have other rankings, each with a tab of its name', async () => {
+  await play({ level: 60 });
+  const { s_RankEntry: wall, s_RankMgr: page } = GlobalRef;
+  const boards = [
+    { id: 1, name: '充值榜', type: RankEm.RankEm_ChongZhi, index: 1, show: 1 },
+    { id: 2, name: '等级榜', type: RankEm.RankEm_Lev, index: 1, show: 1 },
+    { id: 3, name: '战力榜', type: RankEm.RankEm_ZhanLi, index: 1, show: 1 },
+    { id: 4, name: '成就榜', type: RankEm.RankEm_AchPoint, index: 1, show: 1 },
+    { id: 5, name: '阴榜', type: RankEm.RankEm_Shen, index: 2, show: 1 },
+    { id: 6, name: '阳榜', type: RankEm.RankEm_Mo, index: 2, show: 1 },
+    { id: 7, name: '悬赏榜', type: RankEm.RankEm_XuanShang, index: 7, show: 1 },
+  ];
+  otherRows('paihangbang_cp', () => boards);
+  wall.TurnOn();
+  await until(() => wall.isOpen);
+  const titles = wall.uiView!.listBoard.array.map(({ title }) => title);
+  expect(titles).toEqual(['战力榜', '阳榜', '悬赏榜']);
+
+  await tap('listBoard/战力榜');
+  await tap('tabRank1/等级');
+  await until(async () => /60级/.test(await read('listRank')));
+  expect(await read('labTitle')).toBe('等级榜');
+  page.OnByMain(1);
+  expect(await read('labTitle')).toBe('充值榜');
+  page.OnByMain(2);
+  expect(await read('labTitle')).toBe('阳榜');
+  expect(find('tabRank2/主角')).toBeFalsy();
+  await tap('tabRank2/阴');
+  expect(await read('labTitle')).toBe('阴榜');
+  page.TurnOff();
 });
 
 test("a gift for another player's first can be taken once, and none for goals not reached yet", async () => {

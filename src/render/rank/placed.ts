@@ -22,10 +22,24 @@ export interface Placed extends Ranked {
 }
 
 export const ranksHeroes = (type: number): boolean => type >= FIRST_CAMP && type <= LAST_CAMP;
+/** The ranking of a camp's heroes, and the camp of such a ranking, counted from 0. */
+export const heroesOf = (camp: number): number => FIRST_CAMP + camp;
+export const campOf = (type: number): number => type - FIRST_CAMP;
 
 /** The table row of a ranking, with name and category. */
-export const boardOf = (ranking: number): Row<'paihangbang_cp'> =>
-  CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === ranking)!;
+export const boardOf = (ranking: number): Row<'paihangbang_cp'> | undefined =>
+  CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === ranking);
+
+/** The rankings of a category, which share a page. */
+export const boardsOf = (category: number): Row<'paihangbang_cp'>[] =>
+  CmnTable.GetLBList('paihangbang_cp').filter(({ index, show }) => show && index === category);
+
+const HEROES = 2;
+/** The ranking with which a category opens: the second of heroes, because leaders look alike. */
+export function firstOf(category: number): number {
+  const [first, second] = boardsOf(category);
+  return ((category === HEROES && second) || first)!.type;
+}
 
 /** Formats a ranking's value. */
 export function valueText(type: number, value: number | string): string {

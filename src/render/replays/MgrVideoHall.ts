@@ -29,6 +29,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
+import { showTabs } from '../runtime/showTabs';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { isAmong } from './conditions';
@@ -180,6 +181,10 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     this.updateDot();
     this.ask(REQ_INFO, { fightresulttype: COLLECTION });
     const { tabVideo } = this.uiView!;
+    showTabs(
+      tabVideo,
+      this.kinds.map(({ type }) => ({ tpl: { name: nameOf(type) } })),
+    );
     if (tabVideo.selectedIndex < 0) tabVideo.selectedIndex = 0;
     else this.load(this.type);
   }
@@ -293,6 +298,11 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const strvsinfo = names.join(' VS ');
     this.ask(REQ_SHARE, { fightresulttype, recordindex, chattype, strvsinfo });
   }
+}
+
+function nameOf(type: number): string {
+  if (type === TypeOfFight.TF_ONLYHOT) return '热门';
+  return VideoOperType.getFightResultType(type) || '其他';
 }
 
 /** Prefers a hero other than the leader, because leaders look alike. */

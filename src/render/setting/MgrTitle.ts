@@ -19,6 +19,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { showTabs } from '../runtime/showTabs';
 import { BindLSTip } from '../scrollHints';
 
 /** Update types of "13.1". */
@@ -26,6 +27,9 @@ const ALL = 1;
 const ADDED = 2;
 const REMOVED = 3;
 const TAB = 2;
+
+/** Names of the categories; tables may have more. */
+const KINDS = ['征战', '交游', '收藏'];
 
 export interface ShownTitle {
   tpl: Row<'title_cp'>;
@@ -104,7 +108,14 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   override Opened() {
     this.m_Tips.clear();
     this.SendTip();
-    this.uiView!.tabKind.selectedIndex = this.WearType - 1;
+    const { tabKind } = this.uiView!;
+    const count = Math.max(...CmnTable.GetLBList('title_cp').map(({ type }) => type));
+    const names = Array.from({ length: count }, (_, at) => KINDS[at] ?? `称号${at + 1}`);
+    showTabs(
+      tabKind,
+      names.map((name) => ({ tpl: { name } })),
+    );
+    tabKind.selectedIndex = this.WearType - 1;
     this.draw();
   }
 
