@@ -42,6 +42,7 @@ export default defineConfig({
             'tests/requireAnswers.ts',
             'tests/usedUp.ts',
             'tests/fairLuck.ts',
+            'tests/onlyChanges.ts',
           ],
         },
       },

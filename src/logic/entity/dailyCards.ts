@@ -1,8 +1,9 @@
 /** Cards that pay daily: two monthly ones and a lifetime one. Their state is sent by the server. */
 
 import type { Takes } from '#frame/Notice';
-import type { stCardSingle, stCardSync } from '#netData';
+import type { stCardSingle } from '#netData';
 import { getBit } from '#utils/bits';
+import { Entries } from '../data/Entries';
 
 type Card = Pick<stCardSingle, 'cardflag'> | undefined;
 
@@ -19,17 +20,14 @@ export const MONTH_CARDS = [1, 2];
 export const LIFELONG_CARD = 3;
 
 class DailyCards {
-  private all: readonly stCardSingle[] = [];
+  private readonly all = new Entries<stCardSingle>('cardtype');
 
   takes(): Takes {
-    return { '13.55': this.came };
-  }
-  private came({ infos }: stCardSync) {
-    this.all = infos;
+    return { '13.55': ({ infos }) => this.all.update(infos) };
   }
 
   of(type: number): stCardSingle | undefined {
-    return this.all.find(({ cardtype }) => cardtype === type);
+    return this.all.get(type);
   }
   /** Whether a monthly card is active, which some funds require. */
   get hasMonthCard(): boolean {

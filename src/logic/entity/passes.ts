@@ -6,7 +6,6 @@ import type { Takes } from '#frame/Notice';
 import type {
   pbNormalResources,
   pbWarHornfo,
-  pbWarHornfos,
   stQueryGetHeroHornTaskPrize,
   stSyncHeroHornTaskData,
   stThreeVal,
@@ -14,6 +13,7 @@ import type {
 } from '#netData';
 import { player, serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
+import { Entries } from '../data/Entries';
 import { GlobalData } from '../data/GlobalData';
 import { ValueChangeType as Amount } from '../data/ValueChangeType';
 import {
@@ -46,27 +46,19 @@ export interface TaskState extends PassTask {
 }
 
 class Passes {
-  private readonly records = new Map<number, pbWarHornfo>();
+  private readonly records = new Entries<pbWarHornfo>('type');
   /** Progress of tasks by number, whichever pass they belong to. */
-  private readonly tasks = new Map<number, stThreeVal>();
+  private readonly tasks = new Entries<stThreeVal>('val1');
   private weekday = 1;
 
   takes(): Takes {
     return {
-      '1.5': this.forget,
-      '13.39': this.recordsCame,
+      '13.39': ({ info }) => this.records.update(info),
       '13.40': this.pointsCame,
       '13.63': this.tasksCame,
       '13.64': this.taskClaimed,
       '13.65': this.choiceLocked,
     };
-  }
-  private forget() {
-    this.records.clear();
-    this.tasks.clear();
-  }
-  private recordsCame({ info }: pbWarHornfos) {
-    for (const record of info) this.records.set(record.type, record);
   }
   private pointsCame({ infos }: pbNormalResources) {
     for (const { resid, value } of infos) {
@@ -74,17 +66,17 @@ class Passes {
       if (amount) GlobalData.data.CoinRes.sv(amount, value);
     }
   }
-  private tasksCame({ day, tasks }: stSyncHeroHornTaskData) {
+  private tasksCame({ day, ver, tasks }: stSyncHeroHornTaskData) {
     this.weekday = day;
-    for (const task of tasks) this.tasks.set(task.val1, task);
+    this.tasks.update(tasks, ver);
   }
   private taskClaimed({ index, nRet }: stQueryGetHeroHornTaskPrize) {
     const task = this.tasks.get(index);
-    if (task && nRet === CLAIMED) this.tasks.set(index, { ...task, val3: 1 });
+    if (task && nRet === CLAIMED) this.tasks.update([{ ...task, val3: 1 }]);
   }
   private choiceLocked({ type, errcode }: stZixuanZhanling) {
     const record = this.records.get(Pass.CHOICE);
-    if (record && !errcode) this.records.set(Pass.CHOICE, { ...record, step: type, lock: true });
+    if (record && !errcode) this.records.update([{ ...record, step: type, lock: true }]);
   }
 
   /** Undefined while the pass is inactive. */

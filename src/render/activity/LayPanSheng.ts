@@ -5,6 +5,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { Entries } from '#logic/data/Entries';
 import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { climbDays } from '#logic/entity/climb';
 import type { stClimbingPlanInfomation } from '#netData';
@@ -27,7 +28,9 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
 
   private chosen: Activity | undefined;
   /** Progress by kind of task. */
-  private progress: stClimbingPlanInfomation['infos'] = [];
+  private readonly progress = new Entries<stClimbingPlanInfomation['infos'][number]>(
+    'conditiontype',
+  );
   private readonly chests = new EventChests(() => this.uiView!);
 
   constructor() {
@@ -79,14 +82,14 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   protected override get followed() {
     return [this.m_AcSubID, ...(this.chosen ? [this.chosen.mainID] : [])];
   }
-  private progressCame({ infos }: stClimbingPlanInfomation) {
-    this.progress = infos;
+  private progressCame({ climbingver, infos }: stClimbingPlanInfomation) {
+    this.progress.update(infos, climbingver);
     this.refresh();
   }
   /** Completed tasks can be claimed, even if the details of their day don't report them yet. */
   private stateOf(state: RewardState): RewardState {
     const { tpl, count, canGet, hasGet } = state;
-    const kind = this.progress.find(({ conditiontype }) => conditiontype === tpl.param2);
+    const kind = this.progress.get(tpl.param2);
     if (!kind || tpl.param3) return state;
     const isDone = getBit(kind.subidbit, tpl.subID - 1);
     return { ...state, count: count || kind.data, canGet: !hasGet && (canGet || isDone) };

@@ -9,6 +9,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { Entries } from '#logic/data/Entries';
 import { attacksOn, BossAsk } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
@@ -50,7 +51,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   protected abstract readonly dot: number;
   protected abstract get field(): FProcMgr;
 
-  private bosses: readonly pbBossData[] = [];
+  private readonly state = new Entries<pbBossData>('bossindex');
   private own = { used: 0, bought: 0 };
   /** Time of the player's next possible attack, in seconds. */
   private cooldownEnd = 0;
@@ -88,10 +89,13 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
     if (!own.length) return;
     const before = this.bosses;
-    this.bosses = [...own].sort((a, b) => a.bossindex - b.bossindex);
+    this.state.update(own);
     if (!this.isOpen) return;
     if (standing(before) === standing(this.bosses)) this.draw();
     else this.showBosses();
+  }
+  private get bosses(): pbBossData[] {
+    return [...this.state.all].sort((a, b) => a.bossindex - b.bossindex);
   }
   private SyncPlayerData({ infos }: pbSyncBossPlayerInfo) {
     const own = infos.find(({ bosstype }) => bosstype === this.bossType);

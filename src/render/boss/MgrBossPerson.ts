@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { bossSweeps, OwnBoss, OwnBossAsk } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -45,7 +46,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   readonly bossType: number = OwnBoss.PERSONAL;
   protected readonly dot: number = RedEm.RedEm_BOSS_PERSON;
   protected readonly rules: number = RULES;
-  private log: readonly pbPersonalBossInfo[] = [];
+  private readonly log = new Entries<pbPersonalBossInfo>('bosstype', 'bossindex');
   private swept = 0;
   private chosen: Boss | undefined;
   private readonly requestLock = new RequestLock();
@@ -77,7 +78,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   }
   private sync(log: pbPersonalBossLog) {
     const hadWon = this.count;
-    this.log = log.log;
+    this.log.update(log.log);
     this.swept = this.sweptOf(log);
     this.ChkRD();
     if (!this.isOpen) return;
@@ -88,15 +89,13 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   // ---- progress ------------------------------------------------------------------------------------
 
   private logOf({ id }: Boss) {
-    return this.log.find(({ bosstype, bossindex }) => {
-      return bosstype === this.bossType && bossindex === id;
-    });
+    return this.log.get(this.bossType, id);
   }
   private isBeaten(boss: Boss): boolean {
     return !!this.logOf(boss)?.isdone;
   }
   private get count(): number {
-    return this.log.filter(({ isdone }) => isdone).length;
+    return this.log.all.filter(({ isdone }) => isdone).length;
   }
   private get m_TotTime(): number {
     return triesLeft({ used: this.swept, bought: 0 }, bossSweeps(this.bossType));

@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stDailyInsData } from '#netData';
@@ -42,8 +43,7 @@ type Dungeon = Row<'richangins_cp_utf8'>;
 
 export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   override readonly opensWith = FunctionID.FID_RiChangIns;
-  /** Progress by type, starting at 1. */
-  private m_Data: Record<number, stDailyInsData> = {};
+  private readonly progress = new Entries<stDailyInsData>('nType');
   private m_OType = KEEP;
 
   constructor() {
@@ -56,11 +56,11 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   protected override takes(): Takes {
     return {
       '7.17': ({ datas }) => {
-        this.m_Data = Object.fromEntries(datas.map((data) => [data.nType, data]));
+        this.progress.update(datas);
         this.refresh();
       },
       '28.29': () => {
-        for (const data of Object.values(this.m_Data)) data.nFree = data.nBuy = 0;
+        for (const data of this.progress.all) data.nFree = data.nBuy = 0;
         this.refresh();
       },
       UIE_ConInited: this.refresh,
@@ -99,14 +99,14 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return kinds()[this.uiView!.listTab.selectedIndex] ?? kinds()[0]!;
   }
   private levelOf(kind: number): number {
-    return this.m_Data[kind]?.nLevel ?? 0;
+    return this.progress.get(kind)?.nLevel ?? 0;
   }
   private freeLeft({ type, freeTime }: Dungeon): number {
-    return Math.max(0, freeTime - (this.m_Data[type]?.nFree ?? 0));
+    return Math.max(0, freeTime - (this.progress.get(type)?.nFree ?? 0));
   }
   private paidLeft({ type }: Dungeon): number {
     const most = GlobalRef.s_SomeMgr.GetVCnt(MORE_TRIES);
-    return Math.max(0, most - (this.m_Data[type]?.nBuy ?? 0));
+    return Math.max(0, most - (this.progress.get(type)?.nBuy ?? 0));
   }
 
   /** Whether a type is unlocked and has free tries. */

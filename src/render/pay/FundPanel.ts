@@ -39,7 +39,7 @@ export abstract class FundPanel<V extends FundView> extends MgrCmn<V> {
     };
   }
   private SyncJJ({ info }: pbFundsInfos) {
-    funds.bought = info;
+    funds.bought.update(info);
     this.UpdateInfo();
   }
   UpdateInfo() {

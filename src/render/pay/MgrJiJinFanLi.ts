@@ -9,13 +9,19 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { discountCycle, isCheap, opensWith } from '#logic/entity/funds';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { stMonthFundPrize, stMonthFundSync } from '#netData';
+import type {
+  stMonthFundData,
+  stMonthFundPrize,
+  stMonthFundSync,
+  stMonthFundVer,
+} from '#netData';
 import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
@@ -54,7 +60,10 @@ const DAYS = 100327;
 
 export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
   override leavesOthers = true;
-  private state: stMonthFundSync = { infos: [], infosver: [], ntime: 0 };
+  private readonly bought = new Entries<stMonthFundData>('type', 'ver');
+  private readonly rounds = new Entries<stMonthFundVer>('type');
+  /** Start of the current sales, in seconds. */
+  private salesStart = 0;
   /** Tab to select on opening. */
   private openType = 0;
   /** Funds that aren't bought have a dot until the player has looked once. */
@@ -78,19 +87,21 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
       UIE_ConInited: this.ChkRD,
     };
   }
-  private OnSyncMounthCardJJ(state: stMonthFundSync) {
-    this.state = state;
+  private OnSyncMounthCardJJ({ infos, infosver, ntime }: stMonthFundSync) {
+    // The first round follows the last one, and can then be bought again.
+    for (const { type, ver } of infosver) {
+      if (ver !== this.roundOf(type)) this.bought.delete(type, ver);
+    }
+    this.rounds.update(infosver);
+    this.bought.update(infos);
+    this.salesStart = ntime || this.salesStart;
     this.refresh();
   }
   private answered({ type, ver, order, errcode }: stMonthFundPrize) {
     if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
     if (errcode !== DONE) return;
-    const infos = this.state.infos.map((fund) =>
-      fund.type === type && fund.ver === ver
-        ? { ...fund, getdays: fund.getdays | (1 << order) }
-        : fund,
-    );
-    this.state = { ...this.state, infos };
+    const fund = this.bought.get(type, ver);
+    if (fund) this.bought.update([{ ...fund, getdays: fund.getdays | (1 << order) }]);
     this.refresh();
   }
   private refresh() {
@@ -102,11 +113,13 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
 
   /** Rewards of the current round. The first row also has the data of the whole fund. */
   private rowsOf(fund: number): FundRow[] {
-    const round = this.state.infosver.find(({ type }) => type === fund)?.ver ?? 1;
-    return GetLB('yuekajijin_cp').where({ type: fund, round });
+    return GetLB('yuekajijin_cp').where({ type: fund, round: this.roundOf(fund) });
   }
-  private boughtOf(fund: number) {
-    return this.state.infos.find(({ type }) => type === fund);
+  private roundOf(fund: number): number {
+    return this.rounds.get(fund)?.ver ?? 1;
+  }
+  private boughtOf(fund: number): stMonthFundData | undefined {
+    return this.bought.get(fund, this.roundOf(fund));
   }
   private canTake({ type, sort }: FundRow): boolean {
     const bought = this.boughtOf(type);
@@ -222,7 +235,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     lay.imgBubble.visible = isCheap;
     lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : NEXT_DISCOUNT);
     const days = isCheap ? first.disTime : discountCycle();
-    this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.state.ntime)));
+    this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.salesStart)));
     lay.listRwd.array = rows.map((row) => this.dayOf(row));
   }
   private dayOf(row: FundRow): FundDay {

@@ -1,5 +1,6 @@
 /** The player's funds: purchased stages, progress, and claimed rewards. */
 
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FundType } from '#logic/entity/funds';
 import { standings } from '#logic/entity/standings';
@@ -19,7 +20,7 @@ const reached: Record<number, () => number> = {
 
 class Funds {
   /** Purchased stages as reported by the server. */
-  bought: readonly pbFundsInfo[] = [];
+  readonly bought = new Entries<pbFundsInfo>('type', 'step');
 
   /** Types of funds in the order of their tabs. */
   get types(): number[] {
@@ -29,8 +30,8 @@ class Funds {
   reached({ type }: FundRow): number {
     return reached[type]!();
   }
-  private stateOf(row: FundRow): pbFundsInfo | undefined {
-    return this.bought.find(({ type, step }) => type === row.type && step === row.grade);
+  private stateOf({ type, grade }: FundRow): pbFundsInfo | undefined {
+    return this.bought.get(type, grade);
   }
   isBought(row: FundRow): boolean {
     return !!this.stateOf(row);

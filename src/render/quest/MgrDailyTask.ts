@@ -11,7 +11,7 @@ import { achievementBook } from '#logic/entity/achievementBook';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { stSyncAchievementData, stSyncDayTargetDataFull } from '#netData';
+import type { stSyncDayTargetDataFull } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -48,8 +48,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override leavesOthers = true;
 
   private state: stSyncDayTargetDataFull | undefined;
-  /** Achievements claimed as of the last server message. */
-  private claimed: readonly number[] = [];
   /**
    * Achievements claimed since the page was opened. They stay in the list, as the next step would lie
    * under the finger.
@@ -72,19 +70,17 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     };
   }
   private SyncTaskInfo(state: stSyncDayTargetDataFull) {
-    const before = this.state;
-    this.state = state;
     const taken = (all?: stSyncDayTargetDataFull) => all?.infos.flatMap(({ log }) => log) ?? [];
-    this.bringHome('daymubiao_cp', taken(before), taken(state));
+    const before = taken(this.state);
+    this.state = state;
+    const justTaken = taken(state).filter((index) => !before.includes(index));
+    this.bringHome('daymubiao_cp', justTaken);
     this.refresh();
   }
-  private recordsCame({ infos }: stSyncAchievementData) {
-    const before = this.claimed;
-    this.claimed = infos.filter(({ nLog }) => nLog).map(({ nIndex }) => nIndex);
-    if (this.isOpen) {
-      for (const one of this.claimed) if (!before.includes(one)) this.justClaimed.add(one);
-    }
-    this.bringHome('chengjiu_cp', before, this.claimed);
+  private recordsCame() {
+    const { justClaimed } = achievementBook;
+    if (this.isOpen) for (const one of justClaimed) this.justClaimed.add(one);
+    this.bringHome('chengjiu_cp', justClaimed);
     this.refresh();
   }
   private refresh() {
@@ -93,14 +89,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   }
 
   /** There are too many rewards for popups, so they fly into the bag. */
-  private bringHome(
-    table: 'daymubiao_cp' | 'chengjiu_cp',
-    before: readonly number[],
-    now: readonly number[],
-  ) {
+  private bringHome(table: 'daymubiao_cp' | 'chengjiu_cp', claimed: readonly number[]) {
     if (!this.isOpen && !GlobalRef.s_taskMap.isOpen) return;
     const from = this.isOpen ? this.tapped : MIDDLE;
-    for (const index of now.filter((one) => !before.includes(one))) {
+    for (const index of claimed) {
       GlobalRef.s_MainTask.bringHome(GetLB(table).find(index)?.rwd ?? '', from);
     }
   }

@@ -41,9 +41,8 @@ export interface AchievementGoal extends Goal {
 
 /** The player's progress on these achievements. */
 export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
-  const infos = new Map(achievementBook.records?.infos.map((info) => [info.nIndex, info]));
   return rows.map((tpl) => {
-    const { nVal: value = 0, nLog = 0 } = infos.get(tpl.index) ?? {};
+    const { nVal: value = 0, nLog = 0 } = achievementBook.recordOf(tpl.index) ?? {};
     return { tpl, value, canGet: value >= tpl.cnt4Cpl, hasGet: !!nLog, look: false, type: 1 };
   });
 }

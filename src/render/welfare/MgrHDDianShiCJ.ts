@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
 import { TOUCH_PRIVILEGE, touchesADay } from '#logic/entity/goldTouch';
@@ -17,7 +18,7 @@ import { periodsIn, yieldOf } from '#logic/entity/hunting';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import type { MidasDatas } from '#netData';
+import type { MidasData, MidasDatas } from '#netData';
 import { LHelp } from '#utils/LHelp';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -44,7 +45,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   override readonly opensWith = FunctionID.FID_DuoJin;
   override leavesOthers = true;
 
-  private readonly used = new Map<number, number>();
+  private readonly used = new Entries<MidasData>('type');
   private readonly requestLock = new RequestLock();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
@@ -64,8 +65,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     };
   }
   private OnSync({ data }: MidasDatas) {
-    this.used.clear();
-    for (const { type, times } of data) this.used.set(type, times);
+    this.used.update(data);
     this.refresh();
   }
   private dayBegins() {
@@ -93,7 +93,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     const isPrivileged = isHeld(privileges.held, TOUCH_PRIVILEGE, now);
     const isFeast = GlobalData.data.ActPGoldOpen;
     const all = touchesADay(touch, { vip: this.vip, isPrivileged, isFeast });
-    return Math.max(0, all - (this.used.get(touch.type) ?? 0));
+    return Math.max(0, all - (this.used.get(touch.type)?.times ?? 0));
   }
   private copperOf({ times }: Row<'hd_dianjin_cp'>): number {
     const { stage, boss } = campaign;

@@ -1,0 +1,43 @@
+/**
+ * Lets the server leave out what hasn't changed, as other servers may: in these messages the client
+ * keeps each entry until a new one replaces it. A login still sends everything.
+ */
+
+import { isDeepStrictEqual } from 'node:util';
+import type { Given, Pushes } from '#netData';
+import type { Connection } from '../server/core/connection';
+import { Player } from '../server/core/player';
+
+/** The list of each message. */
+const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
+  '7.17': 'datas',
+  '9.45': 'infos',
+  '13.33': 'info',
+  '13.39': 'info',
+  '13.41': 'infos',
+  '13.55': 'infos',
+  '13.63': 'tasks',
+  '28.31': 'bossInfos',
+  '28.42': 'data',
+  '28.48': 'log',
+  '28.90': 'infos',
+};
+
+/** The complete lists sent last over each connection, by code. */
+const sent = new WeakMap<Connection, Map<string, readonly unknown[]>>();
+const { send } = Player.prototype;
+
+Player.prototype.send = function <Code extends keyof Pushes>(
+  this: Player,
+  code: Code,
+  body?: Given<Pushes[Code]>,
+) {
+  const list = lists[code] as keyof typeof body | undefined;
+  if (!list || !body || !this.connection) return send.call(this, code, body);
+  const all = (body[list] ?? []) as readonly unknown[];
+  const lastLists = sent.get(this.connection) ?? new Map<string, readonly unknown[]>();
+  const before = lastLists.get(code) ?? [];
+  sent.set(this.connection, lastLists.set(code, structuredClone(all)));
+  const changed = all.filter((entry) => !before.some((one) => isDeepStrictEqual(one, entry)));
+  send.call(this, code, { ...body, [list]: changed });
+};
