@@ -10,6 +10,8 @@ import { Player } from '../server/core/player';
 
 /** The list of each message. */
 const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
+  '3.204': 'data',
+  '4.1': 'goodsInfos',
   '7.17': 'datas',
   '9.45': 'infos',
   '13.33': 'info',
@@ -20,7 +22,12 @@ const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
   '28.31': 'bossInfos',
   '28.42': 'data',
   '28.48': 'log',
+  '28.54': 'taskinfos',
+  '28.56': 'infos',
   '28.90': 'infos',
+  '28.150': 'taskinfos',
+  '31.43': 'infos',
+  '31.225': 'boxs',
 };
 
 /** The complete lists sent last over each connection, by code. */

@@ -45,6 +45,7 @@ const parts = [
   inscriptionPages,
   packs,
   passes,
+  privileges,
   purchases,
   races,
   recharge,
@@ -99,12 +100,6 @@ export class LogicMsgHandler extends CmnModuleLeader {
       },
       '13.40': (amounts) => this.record?.ResChange(amounts),
       '28.34': ({ infos }) => GlobalData.UpdateStarDic(infos),
-      '28.56': ({ infos }) => {
-        // Privileges only end by time, so those that aren't named still hold.
-        const named = new Set(infos.map(({ tequanmallid }) => tequanmallid));
-        const others = privileges.held.filter(({ tequanmallid }) => !named.has(tequanmallid));
-        privileges.held = [...others, ...infos];
-      },
     };
   }
 
@@ -114,7 +109,6 @@ export class LogicMsgHandler extends CmnModuleLeader {
   private loginAccepted() {
     this.isLoginComplete = false;
     this.record?.reset();
-    privileges.held = [];
   }
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);

@@ -4,6 +4,8 @@
  */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { Entries } from '../data/Entries';
 import { GetLB } from '../tables/CmnTable';
 
 /** Kinds of benefits, as numbered in the table. */
@@ -21,8 +23,19 @@ export interface Held {
 /** End of permanent privileges; the message sends -1 as an unsigned number. */
 export const FOR_EVER = -1;
 
-/** The player's privileges in the client. They are updated before any feature is notified. */
-export const privileges = { held: [] as readonly Held[] };
+/** The player's privileges in the client. They only end by time. */
+class Privileges {
+  private readonly own = new Entries<Held>('tequanmallid');
+
+  takes(): Takes {
+    return { '28.56': ({ infos }) => this.own.update(infos) };
+  }
+  get held(): readonly Held[] {
+    return this.own.all;
+  }
+}
+
+export const privileges = new Privileges();
 
 /** `FOR_EVER`, or in seconds since 1970. */
 export const endOf = ({ endtime }: Held) => endtime | 0;

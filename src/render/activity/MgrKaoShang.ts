@@ -7,6 +7,7 @@ import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
+import { Entries } from '#logic/data/Entries';
 import { owned } from '#logic/data/owned';
 import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -34,7 +35,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   override readonly ButtonID = ButtonIdDefine.BID_KAOSHANGLING;
   override readonly RdType = RedEm.RedEm_KAOSHANG;
 
-  private TaskArr: readonly pbKaoshangTask[] = [];
+  private readonly progress = new Entries<pbKaoshangTask>('hdsubid');
   private readonly clock = new EventClock();
 
   constructor() {
@@ -50,11 +51,11 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     };
   }
   private dayBegins() {
-    this.TaskArr = [];
+    this.progress.clear();
     this.dayEnds();
   }
-  private progressCame({ taskinfos }: pbKaoshangSyncTask) {
-    this.TaskArr = taskinfos;
+  private progressCame({ nversion, taskinfos }: pbKaoshangSyncTask) {
+    this.progress.update(taskinfos, nversion);
     this.refresh();
   }
   /** The next gift comes with the details of another activity. */
@@ -111,7 +112,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     this.clock.start(labTickAct, activities.endOf(errands.mainID));
   }
   private doneOf({ tpl }: RewardState): number {
-    return this.TaskArr.find(({ hdsubid }) => hdsubid === tpl.subID)?.taskval ?? 0;
+    return this.progress.get(tpl.subID)?.taskval ?? 0;
   }
 
   /** The first gift that needs more medals, or else the last one. */

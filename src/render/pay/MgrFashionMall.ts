@@ -7,6 +7,7 @@ import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -37,7 +38,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   override readonly opensWith = FunctionID.FID_FashionS;
   override leavesOthers = true;
 
-  private readonly state = new Map<number, PackState>();
+  private readonly state = new Entries<PackState>('index');
 
   constructor() {
     super(view('fashionMall'));
@@ -50,12 +51,11 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       '4.1': this.sync,
       '2.62': this.draw,
       itemCmdUpdateBagItem: this.draw,
-      GoResetLogin: () => this.state.clear(),
     };
   }
-  /** Updates the packs in the message; the others stay as they are. */
   private sync({ goodsInfos }: stSyncShizhuangShopData) {
-    for (const one of goodsInfos) this.state.set(one.index, { ...one, receivedAt: Date.now() });
+    const receivedAt = Date.now();
+    this.state.update(goodsInfos.map((one) => ({ ...one, receivedAt })));
     this.draw();
   }
 

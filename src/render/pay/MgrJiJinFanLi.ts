@@ -16,12 +16,7 @@ import { discountCycle, isCheap, opensWith } from '#logic/entity/funds';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type {
-  stMonthFundData,
-  stMonthFundPrize,
-  stMonthFundSync,
-  stMonthFundVer,
-} from '#netData';
+import type { stMonthFundData, stMonthFundPrize, stMonthFundSync, stMonthFundVer } from '#netData';
 import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';

@@ -8,6 +8,7 @@ import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { owned } from '#logic/data/owned';
 import { raidRecord } from '#logic/entity/bots';
 import { entryOf } from '#logic/entity/cubeBag';
@@ -19,6 +20,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
   pbRTBaseInfo,
   pbRTMatchResult,
+  pbRTPiece,
   pbRTQueryOpt,
   pbRTReturnRobResult,
   pbRTSyncMyLog,
@@ -78,7 +80,7 @@ const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
 export class MgrGrab extends MgrCmn<Views['duobao']> {
   override readonly opensWith = FunctionID.FID_Grab2;
   private base: pbRTBaseInfo | undefined;
-  private readonly pieces = new Map<number, number>();
+  private readonly pieces = new Entries<pbRTPiece>('pieceid');
   private tasks: pbRTSyncTaskInfo | undefined;
   private cube: Row<'grabmain_cp'> | undefined;
   /** A piece was stolen, and the player hasn't read the report yet. */
@@ -118,7 +120,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     return this.tasks;
   }
   private countOf(piece: number): number {
-    return this.pieces.get(piece) ?? 0;
+    return this.pieces.get(piece)?.finalnum ?? 0;
   }
   private isWhole(cube: Row<'grabmain_cp'>): boolean {
     return piecesOf(cube).every((piece) => this.countOf(piece));
@@ -142,8 +144,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     // While an own request is pending, a lower number isn't a theft.
     const isRobbed = infos.some(({ pieceid, finalnum }) => finalnum < this.countOf(pieceid));
     if (isRobbed && !this.requestLock.isLocked) this.isRobbed = true;
-    // Servers may send only what has changed.
-    for (const { pieceid, finalnum } of infos) this.pieces.set(pieceid, finalnum);
+    this.pieces.update(infos);
     this.RedDot();
     this.DrawUI();
   }
@@ -172,7 +173,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const [first] = results;
     const found = results.filter(({ resulttype }) => resulttype === RaidOutcome.found);
     // Only missing pieces are raided for, and the new counts may have arrived already.
-    for (const { pieceid } of found) this.pieces.set(pieceid, Math.max(1, this.countOf(pieceid)));
+    this.pieces.update(
+      found.map(({ pieceid }) => {
+        return { pieceid, finalnum: Math.max(1, this.countOf(pieceid)), changenum: 1 };
+      }),
+    );
     if (this.base) this.SyncBaseData({ ...this.base, avoidfightendtick });
     this.DrawUI();
     if (fightresult && first) {

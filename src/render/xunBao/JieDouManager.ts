@@ -13,6 +13,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { passes } from '#logic/entity/passes';
@@ -21,6 +22,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import type {
   pbSFAreaData,
   pbSFPlayerSomeInfo,
+  pbSFSingleBox,
   pbSingleSFCityWithDisplay,
   pbStreetFightQuery,
   pbStreetFightRet,
@@ -74,7 +76,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private area: pbSFAreaData | undefined;
   /** What the player has requested to see. Other answers only update the data. */
   private requested: 'area' | 'town' | undefined;
-  private readonly chests: Record<number, number> = {};
+  private readonly chests = new Entries<pbSFSingleBox>('boxtype');
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down);
   private readonly nextFull = new TimerOfSvr(TimerCountType.CTT_Down);
 
@@ -220,7 +222,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   // ---- chests ----------------------------------------------------------------------------------------
 
   private chestsCame({ boxs }: pbSyncSFBox) {
-    for (const { boxtype, producttime } of boxs) this.chests[boxtype] = producttime;
+    this.chests.update(boxs);
     this.watchChests();
   }
   /** The server doesn't say when a chest is full, so the dots are drawn again at that moment. */
@@ -233,8 +235,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   private get supplies(): [free: Supply, paid: Supply] {
     return [
-      { startTime: this.chests[0] || serverSeconds() },
-      { startTime: this.chests[1] || serverSeconds(), isJY: true },
+      { startTime: this.chests.get(0)?.producttime || serverSeconds() },
+      { startTime: this.chests.get(1)?.producttime || serverSeconds(), isJY: true },
     ];
   }
   private checkRwdRd() {

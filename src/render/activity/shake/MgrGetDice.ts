@@ -4,10 +4,11 @@ import { cascade, handler } from '#engine';
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { activities, type Reward, type RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbShakeTaskInfos } from '#netData';
+import type { pbShakeTask, pbShakeTaskInfos } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { GameAction } from '../../managers/GameAction';
@@ -24,7 +25,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
   /** The activity whose tab is selected on opening. */
   private mainID = 0;
   /** Progress by id of the task, as far as the server has reported it separately. */
-  private readonly progress = new Map<number, number>();
+  private readonly progress = new Entries<pbShakeTask>('hdsubid');
 
   constructor() {
     super(view('huoqutouzi'));
@@ -43,7 +44,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     this.dayEnds();
   }
   private progressCame({ taskinfos }: pbShakeTaskInfos) {
-    for (const { hdsubid, taskval } of taskinfos) this.progress.set(hdsubid, taskval);
+    this.progress.update(taskinfos);
     this.DrawUI();
   }
 
@@ -89,7 +90,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     const open = canGet ? 'ready' : 'open';
     return {
       title: tpl.desc,
-      have: this.progress.get(tpl.id) ?? count,
+      have: this.progress.get(tpl.id)?.taskval ?? count,
       need: tpl.param2,
       items: thingsOf(tpl.rwd0),
       state: hasGet ? 'done' : open,

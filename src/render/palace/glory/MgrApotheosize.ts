@@ -9,6 +9,7 @@ import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -17,7 +18,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { CmnTable } from '#logic/tables/CmnTable';
-import type { Messages, stDisplayInfo } from '#netData';
+import type { Messages, pbGloryHallCampDb, stDisplayInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
@@ -33,8 +34,8 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   override readonly opensWith = FunctionID.FID_FengShen;
   override leavesOthers = true;
 
-  /** Ids of the seated heroes, by camp and seat. */
-  private readonly ShowData = new Map<number, Map<number, number>>();
+  /** The seats of each camp, with the ids of their heroes. */
+  private readonly halls = new Entries<pbGloryHallCampDb>('camptype');
   /** Attributes that the seated heroes give. */
   private AttrArr: readonly Attr[] = [];
 
@@ -62,12 +63,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   }
 
   private sync({ data }: Messages['3.204']) {
-    for (const { camptype, info } of data) {
-      this.ShowData.set(
-        camptype,
-        new Map(info.map(({ itemid, itemcount }) => [itemid, itemcount])),
-      );
-    }
+    this.halls.update(data);
     this.updateAttrs();
     this.DrawUI();
     this.ChkRD();
@@ -85,8 +81,11 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   // ---- seats ---------------------------------------------------------------------------------------
 
   getIDs(camp: number): number[] | undefined {
-    const seats = this.ShowData.get(camp);
-    return seats && [...seats.values()];
+    return this.halls.get(camp)?.info.map(({ itemcount }) => itemcount);
+  }
+  /** The id of the hero on a seat, 0 for none. */
+  private heroOn(camp: number, seat: number): number {
+    return this.halls.get(camp)?.info.find(({ itemid }) => itemid === seat)?.itemcount ?? 0;
   }
   private seatedHeroes(): EntityCard[] {
     const ids = HALL_CAMPS.flatMap((camp) => this.getIDs(camp) ?? []);
@@ -108,9 +107,8 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
 
   /** Whether a camp has a free seat, and an available hero for it. */
   CheckTip(camp: number): boolean {
-    const seats = this.ShowData.get(camp);
     const level = GlobalData.MyLev();
-    const isFree = this.seats.some(({ id, limit }) => level >= limit && !seats?.has(id));
+    const isFree = this.seats.some(({ id, limit }) => level >= limit && !this.heroOn(camp, id));
     return isFree && this.candidates(camp).some((hero) => !hero.DisMiss(false, Purpose.ENSHRINE));
   }
   ChkRD() {
@@ -152,14 +150,13 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     const lay = this.uiView;
     if (!lay || !this.isOpen) return;
     const { camp } = this;
-    const taken = this.ShowData.get(camp);
     for (const [i, seat] of this.seats.entries()) {
       const isLocked = GlobalData.MyLev() < seat.limit;
       lay[`box${i}` as 'box0'].dataSource = {
         isLocked,
         seat,
         camp,
-        hero: taken?.get(seat.id) ?? 0,
+        hero: this.heroOn(camp, seat.id),
       };
     }
     const tips: Node[] = [lay.tip0, lay.tip1, lay.tip2, lay.tip3];
