@@ -234,9 +234,15 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_FunEntry.Change2Home();
   }
 
-  /** Opens the field if it is playing a fight. */
+  /**
+   * Called when the player wants to fight: opens the field if it is still playing a fight.
+   * Otherwise the next record opens it, even if the last fight was started from elsewhere.
+   */
   OpenByFighting(): boolean {
-    if (!this.m_Info || !this.m_Fighting) return false;
+    if (!this.m_Info || !this.m_Fighting) {
+      this.OpenWhenGetMsg = true;
+      return false;
+    }
     GlobalRef.s_FunEntry.Turn2Combat(this, this.m_Info.bCheckSkip);
     return true;
   }

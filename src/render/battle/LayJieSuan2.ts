@@ -110,11 +110,18 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     this.sequel.next?.();
   }
 
+  /**
+   * Only players on the battlefield continue automatically. For those who have left, the fights
+   * would go on unseen, and block all others.
+   */
+  private get goesOn(): boolean {
+    return !!this.field?.isOpen && !!this.sequel.hasNext?.();
+  }
   protected override startCountdown() {
-    super.startCountdown(this.sequel.hasNext?.() ? GOES_ON : CLOSES);
+    super.startCountdown(this.goesOn ? GOES_ON : CLOSES);
   }
   protected override timeIsUp() {
-    if (this.sequel.hasNext?.()) this.StageHandleNext();
+    if (this.goesOn) this.StageHandleNext();
     this.TurnOff();
   }
 

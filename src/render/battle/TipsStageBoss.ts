@@ -70,10 +70,8 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   }
 
   private fight() {
-    const field = GlobalRef.s_StageBoss;
     this.TurnOff();
-    if (field.OpenByFighting()) return;
-    field.OpenWhenGetMsg = true;
-    this.send2svr('7.14', { opttype: CampaignAct.TRIAL_BOSS });
+    if (!GlobalRef.s_StageBoss.OpenByFighting())
+      this.send2svr('7.14', { opttype: CampaignAct.TRIAL_BOSS });
   }
 }

@@ -55,6 +55,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   private heroes: stSyncHeroList | undefined;
   /** A run is active, and the server's offers belong to it. */
   private isRunning = false;
+  private currentWave = 0;
   /** Next wave of an interrupted run; 0 for none. */
   private interruptedWave = 0;
   private readonly requestLock = new RequestLock();
@@ -223,6 +224,12 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   resume() {
     if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
   }
+  /** The next wave follows on the field. Players who have left it resume from the city. */
+  waveWon() {
+    if (GlobalRef.s_WuJingFieldMgr.isOpen) return this.goOn();
+    const next = this.currentWave + 1;
+    this.setInterrupted(GetLB('endlessfight_cp').find(next) ? next : 0);
+  }
   /** Requests the next wave. */
   goOn() {
     this.isRunning = true;
@@ -247,6 +254,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   }
   private waveStarted(wave: stEndlessfightIngData) {
     this.setInterrupted(0);
+    this.currentWave = wave.index;
     LayRewardsBuf.getMe().info = wave;
   }
   private answered(code: number) {

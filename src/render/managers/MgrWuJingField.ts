@@ -20,7 +20,7 @@ export class MgrWuJingField extends FProcMgr {
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
     const { thecode, win } = result;
-    if (win && (!thecode || SETTLED_SILENTLY.includes(thecode))) GlobalRef.s_WuJingMgr.goOn();
+    if (win && (!thecode || SETTLED_SILENTLY.includes(thecode))) GlobalRef.s_WuJingMgr.waveWon();
     else if (thecode) return;
     else if (this.hasAbandoned) this.CloseRelativeLay();
     else super.FightRet(result, instance);

@@ -13,10 +13,11 @@ import { leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
 import { MgrCardInfo } from '../people/MgrCardInfo';
+import { StageMgr } from '../StageMgr';
 import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
 
 const PARTS = 480035;
@@ -65,6 +66,33 @@ test('waves are fought one after the other, and paid when the run ends', async (
   await until(() => find('btnTipEndless')?.visible);
   await tap('btnTipEndless');
   await until(() => field.combating, 500);
+  field.abandon();
+});
+
+test('a blessing must be chosen, and players who leave the field resume the run from the city', async () => {
+  const { ann, field } = await begin();
+  const blessings = LayChooseBuf.getMe();
+  // Blessings are offered before the first wave of a day.
+  ann.world.run(() => Object.assign(endless(ann), { start: 2 }));
+  field.CheckPlayEnd();
+  await until(() => blessings.isOpen);
+  wait(500);
+  tapAt({ x: 20, y: 1250 });
+  const windows = StageMgr.GetMe();
+  windows.CloseLayInStack();
+  windows.CloseFloats();
+  windows.closeWindows();
+  expect(blessings.isOpen).toBe(true);
+  await tap('btnChoose:1');
+  await until(() => field.combating, 500);
+
+  GlobalRef.s_FunEntry.Change2Home();
+  field.CheckPlayEnd();
+  await until(() => endless(ann).won === 2 && find('btnTipEndless')?.visible);
+  wait(3000);
+  expect([field.isOpen, field.combating]).toEqual([false, false]);
+  await tap('btnTipEndless');
+  await until(() => field.isOpen && field.combating, 500);
   field.abandon();
 });
 

@@ -1,6 +1,6 @@
 /**
- * Lets the player choose one of three blessings before a wave of the endless trial. The first one
- * is chosen after a timeout.
+ * Lets the player choose one of three blessings before a wave of the endless trial. It can't be
+ * closed, as the field stays empty until then; the first one is chosen after a timeout.
  */
 
 import { handler, mainTimer } from '#engine';
@@ -39,7 +39,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, hideSheildTip: true });
   }
   override Draw() {
     const lay = this.uiView!;
@@ -76,6 +76,4 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     this.send2svr('13.6', { buffid });
     this.TurnOff();
   }
-  /** Ignores taps beside the panel, as a choice is required. */
-  override click2Close() {}
 }

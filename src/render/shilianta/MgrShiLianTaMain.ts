@@ -112,7 +112,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       label: LT(isNext ? FIGHT : SWEEP),
       isFree: !isNext && this.getRemainedFree() > 0,
       act: handler(this, isNext ? this.enter : this.sweep, [number]),
-      inform: handler(this, this.inform, [number]),
+      inform: handler(this, isNext ? this.enter : this.inform, [number]),
     };
   }
 

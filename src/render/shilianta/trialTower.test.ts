@@ -64,6 +64,42 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   await until(() => !page.isOpen && page.getRemainedFree() === 2);
 });
 
+test('players who have left a fight only continue if they ask for it, and watch the next one again', async () => {
+  await play({ level: 150 });
+  const { m_TowerMgr: page, m_TowerFieldMgr: field, s_FunEntry: bar } = GlobalRef;
+  const victory = LayJieSuan2.getMe();
+  const fight = async () => {
+    page.TurnOn();
+    await tap('fight');
+    await tap('btnChlg');
+    await until(() => field.isOpen && field.combating, 500);
+  };
+  const win = async () => {
+    field.CheckPlayEnd();
+    await until(() => victory.isOpen);
+  };
+  await fight();
+  bar.Change2Home();
+  await win();
+  (victory as any).timeIsUp();
+  wait(1000);
+  expect([field.combating, victory.isOpen]).toEqual([false, false]);
+
+  await fight();
+  bar.Change2Home();
+  await win();
+  await tap('jiesuan3/btnNext');
+  await until(() => field.combating, 500);
+  expect(field.isOpen).toBe(false);
+  await win();
+  victory.TurnOff();
+  await fight();
+  await win();
+  (victory as any).timeIsUp();
+  await until(() => field.isOpen && field.combating, 500);
+  field.abandon();
+});
+
 test('targets are taken in turn, and floors can neither be skipped nor swept before they are won', async () => {
   const bob = await play({ level: 60 });
   const { m_TowerMgr: page } = GlobalRef;

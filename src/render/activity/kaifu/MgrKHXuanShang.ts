@@ -107,7 +107,6 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     const field = GlobalRef.s_KaiFuBoss;
     if (field.OpenByFighting()) return;
     field.Lay2OpenOnEnd = this;
-    field.OpenWhenGetMsg = true;
     this.send2svr('28.221', { opttype: CarnivalBounty.fight });
   }
 }
