@@ -4,9 +4,9 @@
  */
 
 import { isDeepStrictEqual } from 'node:util';
-import type { Given, Pushes } from '#netData';
+import type { Pushes } from '#netData';
 import type { Connection } from '../server/core/connection';
-import { Player } from '../server/core/player';
+import { onMessage } from './intercept';
 
 /** The list of each message. */
 const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
@@ -32,19 +32,14 @@ const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
 
 /** The complete lists sent last over each connection, by code. */
 const sent = new WeakMap<Connection, Map<string, readonly unknown[]>>();
-const { send } = Player.prototype;
 
-Player.prototype.send = function <Code extends keyof Pushes>(
-  this: Player,
-  code: Code,
-  body?: Given<Pushes[Code]>,
-) {
+onMessage((player, [code, body], send) => {
   const list = lists[code] as keyof typeof body | undefined;
-  if (!list || !body || !this.connection) return send.call(this, code, body);
+  if (!list || !body || !player.connection) return send(code, body);
   const all = (body[list] ?? []) as readonly unknown[];
-  const lastLists = sent.get(this.connection) ?? new Map<string, readonly unknown[]>();
+  const lastLists = sent.get(player.connection) ?? new Map<string, readonly unknown[]>();
   const before = lastLists.get(code) ?? [];
-  sent.set(this.connection, lastLists.set(code, structuredClone(all)));
+  sent.set(player.connection, lastLists.set(code, structuredClone(all)));
   const changed = all.filter((entry) => !before.some((one) => isDeepStrictEqual(one, entry)));
-  send.call(this, code, { ...body, [list]: changed });
-};
+  send(code, { ...body, [list]: changed });
+});

@@ -89,6 +89,10 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
     if (!own.length) return;
     const before = this.bosses;
+    // Once a fallen boss is due, another one may return in its place.
+    for (const { bossindex, relievetick } of before) {
+      if (relievetick && relievetick <= serverSeconds()) this.state.delete(bossindex);
+    }
     this.state.update(own);
     if (!this.isOpen) return;
     if (standing(before) === standing(this.bosses)) this.draw();
