@@ -4,6 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import { BootStartorDefine } from '#enmu/startor';
 import { loadTable } from '../../tests/loadTable';
+import { rechargedBy } from '../player/recharge';
 import { enter, fetchFrom, login, start } from '../testClient';
 
 test('the server list begins with the one last played, and logins are signed', async () => {
@@ -83,5 +84,31 @@ test('an order is paid once, at the price of the table', async () => {
   expect(await ann.hear('2.22')).toMatchObject({ viplevel: 2 });
   expect(await fetchFrom(server, '/platform/payWithVouchers', voucher)).toEqual({
     body: '支付成功',
+  });
+});
+
+test('orders of the same goods can be paid late, in any order, and each counts once', async () => {
+  const server = await start();
+  loadTable(
+    'recharge_cp',
+    '编号|id,名称,需要金额|needMoney,获得元宝,首充赠送元宝,付费类型,渠道类型',
+    '7,一袋元宝,30,300,100,34,1',
+  );
+  const ann = await enter(server, 'Ann');
+  const exts = `${ann.told('2.12').onlyid}|1|`;
+  const order = { goodsid: 7, accountid: 'Ann', exts };
+  const [first] = await fetchFrom(server, '/platform/order', order);
+  const [second] = await fetchFrom(server, '/platform/order', order);
+  const paid = async (one: object) => {
+    expect(await fetchFrom(server, '/test/PayCallback.php', one)).toEqual({ body: '支付成功' });
+    return rechargedBy(server.world.online[0]!);
+  };
+  expect(await paid(second)).toBe(300);
+  expect(await paid(second)).toBe(300);
+  expect(await paid(first)).toBe(600);
+  expect(await paid(second)).toBe(600);
+  const unknown = { ...first, orderid: 'x' };
+  expect(await fetchFrom(server, '/test/PayCallback.php', unknown)).toEqual({
+    body: '没有待支付的订单',
   });
 });

@@ -3,6 +3,7 @@
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { onlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { accountOf, role, rolesOf } from '../core/accounts';
 import {
   type Feature,
@@ -21,6 +22,8 @@ export const PER_UNIT = 10;
 const TOP_UP = 34;
 /** Play money: this server has no real payments. */
 const PLAY_MONEY = 100_000;
+/** How long paid orders are kept, in seconds. */
+const PAID_ORDERS_LAST = 30 * DAY;
 const NO_SUCH_ORDER = 1;
 const NOT_FOR_HIM = 2;
 const PAID = '支付成功';
@@ -33,18 +36,19 @@ interface Order {
   extra: string;
   /** Time of the order in seconds since 1970; missing in older saves. */
   at?: number;
+  /** Its goods were delivered. */
+  isPaid?: boolean;
 }
 
 const recharge = ofPlayer(
   'recharge',
   {
     money: PLAY_MONEY,
-    orders: [] as Order[],
     /**
-     * The last paid order. A client that missed the answer asks again, and must neither pay twice
-     * nor see an error.
+     * Orders may be paid late, and in any order. Paid ones are kept for some time: a payment that is
+     * reported again must neither count twice nor fail.
      */
-    lastPaid: undefined as Order | undefined,
+    orders: [] as Order[],
     /** Goods bought before. */
     bought: [] as number[],
     total: 0,
@@ -108,11 +112,9 @@ function order(request: WebRequest, world: World) {
   if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
   // The order id contains the player's id, so that he can pay after losing the connection.
   const id = `${player.id}-${world.newId()}`;
-  // Payments name only the goods. Replace an abandoned order, or it could be paid together with
-  // this one, or this one be taken for the last paid one.
-  const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
+  const isNeeded = ({ isPaid, at = 0 }: Order) => !isPaid || world.now - at < PAID_ORDERS_LAST;
+  const others = recharge(player).orders.filter(isNeeded);
   recharge(player).orders = [...others, { id, goods: goods.id, extra, at: world.now }];
-  if (recharge(player).lastPaid?.goods === goods.id) recharge(player).lastPaid = undefined;
   const paper = {
     orderid: id,
     goodsid: goods.id,
@@ -126,10 +128,13 @@ function order(request: WebRequest, world: World) {
   ];
 }
 
+/** The publisher names the order. The test panel names only its goods, and means the latest one. */
 function payWithMoney(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
-  const goods = Number(request.fields.goodsid);
-  return pay(player, (one) => one.goods === goods && one.extra === extra, takeMoney);
+  const { orderid, goodsid } = request.fields;
+  const isMeant = ({ id, goods, extra: other }: Order) =>
+    orderid ? id === orderid : goods === Number(goodsid) && other === extra;
+  return pay(player, isMeant, takeMoney);
 }
 
 function payWithVouchers({ fields }: WebRequest, world: World) {
@@ -145,9 +150,9 @@ function pay(
   isMeant: (order: Order) => boolean,
   take: (player: Player, price: number) => string | undefined,
 ) {
-  const { orders, lastPaid } = recharge(player);
-  const order = orders.find(isMeant);
-  if (!order) return { body: lastPaid && isMeant(lastPaid) ? PAID : NOTHING_TO_PAY };
+  const order = recharge(player).orders.findLast(isMeant);
+  if (!order) return { body: NOTHING_TO_PAY };
+  if (order.isPaid) return { body: PAID };
   const missing = take(player, goodsOf(order.goods).needMoney);
   if (missing) return { body: missing };
   deliver(player, order);
@@ -168,13 +173,12 @@ function takeVouchers(player: Player, price: number) {
 
 function deliver(player: Player, order: Order) {
   const { goods, extra, at: paidAt } = order;
+  order.isPaid = true;
   // Start the day first, so that the payment counts for the right one.
   player.startDay();
   const owned = recharge(player);
   const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);
   const isFirst = !owned.bought.includes(goods);
-  owned.orders = owned.orders.filter((one) => one.id !== order.id);
-  owned.lastPaid = { ...order };
   if (isFirst) owned.bought.push(goods);
   owned.total += needMoney * PER_UNIT;
   owned.today += needMoney * PER_UNIT;

@@ -6,6 +6,7 @@
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { pendingPurchase } from '#logic/plat/pendingPurchase';
 import { isAnswerDue, isConnected } from './RequestLock';
 
 /** Delay in ms, so that it never appears on a fast connection. */
@@ -30,6 +31,7 @@ export class WaitingSign extends Box {
   }
 
   created() {
+    this.name = 'waitingSign';
     this.mouseEnabled = false;
     const shade = new Image('ui/baseImg/waiting.png');
     for (const part of [shade, this.ring]) {
@@ -38,9 +40,9 @@ export class WaitingSign extends Box {
     }
   }
 
-  /** A lost connection is reported elsewhere. */
+  /** A lost connection is reported elsewhere. Payment services have their own. */
   private get isAsking() {
-    return isConnected() && this.tapFrames.some(isAnswerDue);
+    return pendingPurchase.isWaiting || (isConnected() && this.tapFrames.some(isAnswerDue));
   }
   /** Includes pages that are still being loaded with the rest of the game. */
   private get isDue() {

@@ -3,14 +3,15 @@
  * recharge table.
  */
 
-import { classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { browser } from '#engine';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Goods } from '#logic/plat/PlatformPayment';
+import { pendingPurchase } from '#logic/plat/pendingPurchase';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from './StrUtils';
 
-/** Minimum time between two purchases, in ms: the previous payment may still be pending. */
+/** Minimum time between the beginnings of two purchases, in ms. */
 const MIN_INTERVAL_MS = 1500;
 const TOO_SOON = 101331;
 
@@ -33,7 +34,8 @@ export class EconomySrv {
     const channel = PlatformInterface.getMe();
     if (!channel.canPay()) return false;
     const now = Date.now();
-    if (now - EconomySrv._lastTime <= MIN_INTERVAL_MS) {
+    const isTooSoon = now - EconomySrv._lastTime <= MIN_INTERVAL_MS;
+    if (isTooSoon || pendingPurchase.blocksOthers || asksToPay()) {
       // Debounces double taps without a message.
       if (goods.id !== EconomySrv.lastGoods) classOf('TipMsg').messageLocal(TOO_SOON);
       return false;
@@ -53,4 +55,10 @@ export class EconomySrv {
       return undefined;
     }
   }
+}
+
+/** Whether a window waits for the player to pay: it keeps its order until it is closed. */
+function asksToPay(): boolean {
+  const windows = [classOf('LayRechargeScrip').getMe(), classOf('TestRechargeManager').getMe()];
+  return windows.some((one) => ifThere(one) && (one.isOpen || one.isComing));
 }

@@ -10,6 +10,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GlobalData } from '../data/GlobalData';
 import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
+import { pendingPurchase } from '../plat/pendingPurchase';
 
 const MIN_LEVEL = 1;
 
@@ -32,9 +33,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.bill = bill;
     this.exts = exts;
     TestRechargeManager._lastTime = 0;
-    // On a slow connection, the player may have selected something else meanwhile.
-    if (this.isOpen) this.Opened();
-    else this.TurnOn();
+    this.TurnOn();
   }
 
   override InitLay() {
@@ -48,7 +47,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     labGoods.text = this.bill!.goodsname;
     labPrice.text = this.bill!.amount + LT(100258);
     labBalance.text = '';
-    this.post('getBalance.php', {}, this.gotBalance);
+    this.post(http, 'getBalance.php', {}, this.gotBalance);
   }
   override Closed() {
     this.RpcTo('UIE_PaymentClosed');
@@ -70,10 +69,10 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     const isNew = now - TestRechargeManager._lastTime >= 1;
     TestRechargeManager._lastTime = now;
     if (GlobalData.MyLev() < MIN_LEVEL) return TipMsg.message(MIN_LEVEL + LT(100829));
-    if (!isNew) return;
+    if (!isNew || pendingPurchase.isWaiting) return;
     const { s_LoginRoleStr: rolename } = LoginDefine;
     const order = { goodsid: this.bill!.goodsid, rolename, exts: this.exts };
-    this.post('PayCallback.php', order, this.paid);
+    this.post(pendingPurchase, 'PayCallback.php', order, this.paid);
   }
   private paid({ body }: { body: string }) {
     TipMsg.message(body);
@@ -86,11 +85,16 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     TipMsg.messageLocal(101642);
   }
 
-  private post(service: string, fields: object, done: (answer: any) => void) {
+  private post(
+    services: Pick<typeof http, 'post'>,
+    name: string,
+    fields: object,
+    done: (answer: any) => void,
+  ) {
     const account = { openid: LoginDefine.uidOfOs, serverid: LoginDefine.sid };
     const cver = BootStartorDefine.s_ClientVerStr;
-    http.post(
-      `${gameArgs.get('testAPIPath')}/${service}`,
+    services.post(
+      `${gameArgs.get('testAPIPath')}/${name}`,
       { ...account, cver, ...fields },
       { answer: 'json', done: handler(this, done), failed: handler(this, this.failed) },
     );

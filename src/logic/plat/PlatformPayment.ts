@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { browser, handler, http } from '#engine';
+import { browser, handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
 import { LHelp } from '#utils/LHelp';
@@ -12,6 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { GlobalData } from '../data/GlobalData';
 import type { Row } from '../tables/CmnTable';
 import { PlatformHooks } from './PlatformHooks';
+import { pendingPurchase } from './pendingPurchase';
 
 export type Goods = Row<'recharge_cp'>;
 
@@ -87,7 +88,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   QueryDoRecharge(goods: Goods, exts = '', _flag = true) {
     if (!this.canPay(true)) return;
-    http.post(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
+    pendingPurchase.post(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
       done: handler(this, this.rechargeCB, [goods, exts]),
       failed: handler(this, this.rechargeFailed),
     });
@@ -115,9 +116,11 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   rechargeCB(goods: Goods, exts: string, text: string) {
     const answer: OrderAnswer | undefined = this.TryProcJson(text) ?? undefined;
-    if (answer?.IsTestCharge) classOf('TipMsg').message(LT(100811) + answer.Num);
-    else if (answer && paysWithVouchers(goods, answer[1])) this.payWithVouchers(answer, exts);
-    else this.SdkRecharge(answer, exts);
+    if (answer?.IsTestCharge) return classOf('TipMsg').message(LT(100811) + answer.Num);
+    const order = answer?.[0] || answer?.[1] ? answer : undefined;
+    if (!order) this.rechargeFailed();
+    if (order && paysWithVouchers(goods, order[1])) this.payWithVouchers(order, exts);
+    else this.SdkRecharge(order, exts);
   }
 
   /** Asks the player first, unless that was disabled today for such a price. */

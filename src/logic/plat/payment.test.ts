@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { classes, http } from '#engine';
+import { browser, classes, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { LHelp } from '#utils/LHelp';
 import { player } from '#utils/player';
@@ -67,8 +67,11 @@ test('vouchers pay without a question if the player has switched it off for toda
   expect(paid.map(([who]) => who)).toEqual(['vouchers', 'vouchers asks']);
 });
 
-test('a test charge or a malformed answer never leads to a payment', () => {
+test('a test charge never leads to a payment, nor does an answer without an order, which is reported', () => {
+  const alerts = vi.spyOn(browser, 'alert').mockImplementation(() => {});
   channel.rechargeCB(goods, 'e', '{"IsTestCharge":true,"Num":300}');
-  channel.rechargeCB(goods, 'e', '<html>');
+  expect(alerts).not.toHaveBeenCalled();
+  for (const text of ['<html>', 'null', '[]', '{"code":5}']) channel.rechargeCB(goods, 'e', text);
   expect(paid).toEqual([[expect.stringContaining('300')]]);
+  expect(alerts.mock.calls).toEqual(Array(4).fill(['非常抱歉 充值请求失败']));
 });

@@ -1,10 +1,10 @@
 /**
- * Offers to pay for a purchase with vouchers. Closing the dialog doesn't cancel the purchase but
- * continues with money.
+ * Offers to pay for a purchase with vouchers. Its cross continues with money; a tap beside it or the
+ * back key cancels the purchase.
  */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import { handler, http } from '#engine';
+import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import {
@@ -14,6 +14,7 @@ import {
   VOUCHERS,
   voucherFlag,
 } from '#logic/plat/PlatformPayment';
+import { pendingPurchase } from '#logic/plat/pendingPurchase';
 import { gameArgs } from '#utils/gameArgs';
 import { LHelp } from '#utils/LHelp';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -54,6 +55,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
         checkTips.selected = !checkTips.selected;
       },
       btnConfirm: this.confirm,
+      btnClose: this.payWithMoney,
     };
   }
 
@@ -67,9 +69,8 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     this.TurnOff();
   }
 
-  override click2Close() {
+  private payWithMoney() {
     const answer = this.m_Data!;
-    this.TurnOff();
     if (gameArgs.get('alwaysUseCai')) ResTypeEm.GetResGainTip(ResTypeEm.RTE_RAINBOW);
     else PlatformInterface.getMe().SdkRecharge(answer, answer.exts);
   }
@@ -79,7 +80,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
    * money instead if the request fails.
    */
   recharge(bill: Bill, answer: OrderAnswer = [undefined, bill]) {
-    http.post(gameArgs.get('testPayUrl') ?? '', bill, {
+    pendingPurchase.post(gameArgs.get('testPayUrl') ?? '', bill, {
       answer: 'json',
       done: handler(this, this.paid),
       failed: handler(this, this.failed, [answer]),

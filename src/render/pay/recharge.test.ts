@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { monthFunds } from '../../../server/features/monthFunds';
@@ -48,25 +49,30 @@ test('if the answer to a payment is lost, the goods arrive once, and confirming 
   expect(countOf(ann, 2)).toBe(before + 120);
 });
 
-test('selecting another amount while an order is pending is refused, or replaces the order', async () => {
-  await play({ level: 30 });
+test('on a slow connection, further taps neither order again nor change the order', async () => {
+  const { world } = await play({ level: 30 });
   GlobalRef.s_YBShopMgr.TurnOn();
   await until(() => GlobalRef.s_YBShopMgr.isOpen && find('listItem'));
   wait(1000);
   forgetPayments();
-  // The dialog for the first one may open at any moment.
+  const orders = vi.spyOn(PlatformInterface.getMe(), 'RunRecharge');
+  // The window for the first one may open at any moment.
   const [first, second] = [await placeOf('6元'), await placeOf('30元')];
-  tapAt(first);
-  tapAt(first);
+  world.switches.slow = 400;
+  for (let taps = 0; taps < 4; taps++) {
+    tapAt(first);
+    wait(700);
+  }
   expect(said()).not.toContain('太频繁');
+  expect(find('waitingSign')).toBeDefined();
+  forgetPayments();
   tapAt(second);
   expect(said()).toContain('太频繁');
-
-  // On a slow connection the second order arrives when the first one can already be paid.
   await until(() => find('labPrice'));
   forgetPayments();
-  EconomySrv.rechargeGoods(2);
-  await until(async () => (await read('labPrice')) === '30元');
+  expect(EconomySrv.rechargeGoods(2)).toBe(false);
+  expect(await read('labPrice')).toBe('6元');
+  expect(orders).toHaveBeenCalledOnce();
 });
 
 test('closing the window leads back to the previous page', async () => {
@@ -174,7 +180,7 @@ test('a month-card fund that has paid out completely can be bought again, with o
 test('the first payments of each day unlock gifts', async () => {
   const ann = await play({ level: 30 });
   const { s_DayShouChong: gifts } = GlobalRef;
-  const isIconThere = () => GlobalRef.s_ActIcons.isIconShow(12);
+  const isIconThere = () => GlobalRef.s_ActIcons.isWanted(12);
   await until(isIconThere);
   gifts.TurnOn();
   await until(() => find('btnCharge'));
@@ -182,6 +188,9 @@ test('the first payments of each day unlock gifts', async () => {
   await until(() => GlobalRef.s_YBShopMgr.isOpen);
   await until(() => EconomySrv.rechargeGoods(2));
   await confirmPayment();
+  const card = MonthCardGet.getMe();
+  await until(() => card.isOpen);
+  card.TurnOff();
   gifts.TurnOn();
   const before = countOf(ann, 2);
   await tap('btnGet');

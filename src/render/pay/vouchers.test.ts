@@ -7,7 +7,8 @@ import { LHelp } from '#utils/LHelp';
 import { countOf } from '../../../server/goods';
 import { confirmPayment, loseAnswerOf, loseRequestsTo } from '../../../tests/payment';
 import { play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, said, tap, until, wait } from '../../../tests/player';
+import { StageMgr } from '../StageMgr';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 import { LayRechargeScrip } from './LayRechargeScrip';
 
@@ -19,6 +20,12 @@ test('vouchers require consent, which is remembered only if ticked and followed 
   const dialog = LayRechargeScrip.getMe();
   const money = classOf('TestRechargeManager').getMe();
   const buy = () => until(() => EconomySrv.rechargeGoods(FUND));
+
+  await buy();
+  await until(() => dialog.isOpen);
+  StageMgr.GetMe().CloseLayInStack();
+  wait(1000);
+  expect(dialog.isOpen || money.isOpen).toBe(false);
 
   await buy();
   await until(() => dialog.isOpen);
@@ -59,8 +66,9 @@ test('if the answer to a payment with vouchers is lost, the same order is offere
   loseAnswerOf('payWithVouchers');
   await tap('btnConfirm');
   await until(() => said().includes('数据有误') && dialog.isOpen);
-  await until(() => countOf(ann, VOUCHERS) === 820 && MonthCardGet.getMe().isOpen);
-  MonthCardGet.getMe().TurnOff();
+  const cards = MonthCardGet.getMe();
+  await until(() => countOf(ann, VOUCHERS) === 820 && cards.isOpen && cards.m_Data?.length === 2);
+  cards.TurnOff();
   await tap('btnConfirm');
   await until(() => said().includes('支付成功') && !dialog.isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(820);
@@ -77,4 +85,17 @@ test('if vouchers pay automatically but the request fails, the player can pay wi
   await confirmPayment();
   await until(() => MonthCardGet.getMe().isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(1500);
+});
+
+test('if vouchers pay automatically, taps during a slow payment pay once', async () => {
+  const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
+  LHelp.saveTodayDoneFlag(voucherFlag());
+  await until(() => EconomySrv.rechargeGoods(FUND));
+  ann.world.switches.slow = 300;
+  await until(() => {
+    Object.assign(EconomySrv, { _lastTime: 0 });
+    EconomySrv.rechargeGoods(FUND);
+    return said().includes('支付成功');
+  });
+  expect(countOf(ann, VOUCHERS)).toBe(820);
 });

@@ -127,11 +127,10 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   }
   private greet() {
     const { next } = this;
-    if (!next) return;
+    if (!next || !EconomySrv.rechargeGoods(next.rechargeid)) return;
     this.paying = this.state!.daytimes;
     this.lock.StartRun(LOCK_MS);
     this.draw();
-    EconomySrv.rechargeGoods(next.rechargeid);
   }
   private countDown(left: number, text: string) {
     this.uiView!.labTime.text = LT(AGAIN_IN, [text]);
