@@ -336,7 +336,7 @@ class Fight {
     }
     this.afterAttack(unit, struck, isAgain);
     this.recorder.endAction();
-    const goesOn = skill.parts.some(({ againOnKill }) => againOnKill) && !isAgain;
+    const goesOn = skill.parts.some((part) => part.againOnKill) && !isAgain && unit.isAlive;
     if (goesOn && [...struck.keys()].some(({ isAlive }) => !isAlive) && !this.isOver) {
       this.cast(unit, skill, true);
     }

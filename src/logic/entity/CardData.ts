@@ -150,6 +150,9 @@ export class CardData {
     }));
     return this.skills;
   }
+  set juexue(skills: JueXue[]) {
+    this.skills = this.record.juexue = skills;
+  }
   get lsitms(): CardLingShi[] {
     this.ornaments ??= makeEach(this.record.lsitms ?? [], (worn) => new CardLingShi(worn));
     return this.ornaments;

@@ -83,6 +83,13 @@ export class EntityCard {
     this.m_CData = data;
   }
 
+  get EntityCardData(): CardData {
+    return this.m_CData;
+  }
+  set EntityCardData(data: CardData) {
+    this.m_CData = data;
+  }
+
   /** Replaces the record. A new star means a new template. */
   UpdateHeroInfo(record: CardRecord | CardData) {
     const { cardid } = this.m_CData;
@@ -119,6 +126,9 @@ export class EntityCard {
     return catchesUp ? Math.max(level, playersLevel()) : level;
   }
   get GLev(): number {
+    return this.m_CData.insqua;
+  }
+  get Insqua(): number {
     return this.m_CData.insqua;
   }
   /** Bit mask of completed star tasks. */
@@ -161,6 +171,15 @@ export class EntityCard {
   }
   get TryUseLb() {
     return this.m_CData.tryUseLB;
+  }
+  get endtick() {
+    return this.m_CData.record.endtick ?? 0;
+  }
+  get cardjb() {
+    return this.m_CData.record.pbAcJB ?? [];
+  }
+  get badge() {
+    return this.m_CData.record.badge ?? [];
   }
   get upLev() {
     return this.m_CData.uplev;
@@ -280,6 +299,14 @@ export class EntityCard {
   }
   getSkillById(id: number): JueXue | undefined {
     return this.JueXue.find(({ skillid }) => skillid === id);
+  }
+  /** Puts a unique skill into a slot, where it replaces the current one. */
+  addJuexue(skillid: number, lev: number, pos: number) {
+    const others = this.JueXue.filter((worn) => worn.pos !== pos);
+    this.m_CData.juexue = [...others, { skillid, lev, pos }];
+  }
+  removeJueXue(id: number) {
+    this.m_CData.juexue = this.JueXue.filter(({ skillid }) => skillid !== id);
   }
   isCommendLearn(id: number): boolean {
     return !!id && !!this._Lb?.commendLearn?.includes(String(id));

@@ -197,6 +197,8 @@ describe('a hero', () => {
     const hero = new EntityCard({ cardid: 100104, juexue });
     expect([hero.getSkillById(5)?.lev, hero.getSkillById(6)]).toEqual([3, undefined]);
     expect([hero.isCommendLearn(12), hero.isCommendLearn(7)]).toEqual([true, false]);
+    hero.addJuexue(6, 1, 0);
+    expect(hero.JueXue).toEqual([{ skillid: 6, lev: 1, pos: 0 }]);
   });
 
   test('shows skills of higher grades as inactive', () => {

@@ -169,7 +169,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return this.m_InsLB?.maxRound || 0;
   }
   get roundCount(): number {
-    return this.m_Info?.newroundsize || this.m_Info?.rounds.length || 0;
+    const { newroundsize = 0, rounds = [] } = this.m_Info ?? {};
+    return Math.min(newroundsize || rounds.length, rounds.length);
   }
   get Lay2OpenOnEnd(): MgrCmn | undefined {
     return this.m_Lay2Open;
@@ -356,11 +357,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** Brings the participants of an action to the front. */
   Step1(action: ActionUtils) {
     const actor = this.fighterIn(action);
+    const { bothtili } = action.actionObj;
+    if (bothtili) this.showStamina(Math.floor(bothtili / 1000), bothtili % 1000);
     this.fighters.highlight(action.GetOper(), action.targets, action.isVeiled);
     if (actor) this.spotlight.follow(actor);
-    const placeOf = (tmpid: number) => this.GetStage(tmpid);
     const { shiJianZhou: turns } = this.uiView!;
-    turns.setStep(action.isBeforeRound ? undefined : actor, action.actionObj, placeOf);
+    turns.setStep(action.isBeforeRound ? undefined : actor, action.actionObj, this.Dic);
   }
 
   EndStep(action: ActionUtils) {

@@ -4,7 +4,7 @@
  */
 
 import { inflate } from '#engine';
-import { BattleResolveEffDefine, StatusChange } from '#enmu/battle';
+import { BattleResolveEffDefine, BattleSkillActDefine, StatusChange } from '#enmu/battle';
 import { BootStore } from '#logic/net/BootStore';
 import { decodeBody } from '#logic/net/decoder';
 import { typeOf } from '#logic/net/schemas';
@@ -84,19 +84,25 @@ export function endOf(record: FightRecord, tmpid: number): End {
   for (const { status, ...news } of newsIn(record)) {
     if (news.tmpid !== tmpid) continue;
     Object.assign(end, news);
-    const { statusid = 0, changetype } = status ?? {};
+    if (!status) continue;
+    const { statusid, changetype, statusplies } = status;
+    const known = end.statuses.get(statusid);
     const { begins, stacks, ends, removed } = StatusChange;
     if (changetype === ends || changetype === removed) end.statuses.delete(statusid);
-    if (changetype !== begins && changetype !== stacks) continue;
-    const statuslv = status!.statuslv || end.statuses.get(statusid)?.statuslv || 1;
-    end.statuses.set(statusid, { ...status!, statuslv });
+    else if (changetype === begins || changetype === stacks) {
+      end.statuses.set(statusid, { ...status, statuslv: status.statuslv || known?.statuslv || 1 });
+    } else if (known && statusplies) end.statuses.set(statusid, { ...known, statusplies });
   }
   return end;
 }
 
 /** All replacements of fighters by helpers, in order. */
 export function replacementsIn({ rounds }: FightRecord): pbAssistReplace[] {
-  const actions = rounds.flatMap(({ allaction }) => actionsOf(allaction));
+  const actions = rounds.flatMap(({ statuseffects, allaction, endstatuseffects }) => [
+    ...statuseffects.flatMap(({ statusactions }) => actionsOf(statusactions)),
+    ...actionsOf(allaction),
+    ...endstatuseffects.flatMap(({ statusactions }) => actionsOf(statusactions)),
+  ]);
   return actions.flatMap(({ replaceinfo }) => replaceinfo ?? []);
 }
 
@@ -107,7 +113,10 @@ function* newsBetween(effects: readonly pbStatusEffect[] | undefined): Generator
   }
 }
 
-function* newsOf({ tmpid, xsenergyfinal, castskills, selfstatuschange }: FightAction) {
+/** Changes of the fighters' states during an action, in order. */
+export function* newsOf(action: FightAction): Generator<Told> {
+  const { tmpid, actiontype, xsenergyfinal, castskills, selfstatuschange } = action;
+  if (actiontype === BattleSkillActDefine.BattleSkillActDefine_Replace) return;
   for (const { maineffect, specialeffects } of castskills?.targets ?? []) {
     for (const effect of [maineffect, ...(specialeffects ?? [])]) {
       if (!effect) continue;
@@ -116,7 +125,7 @@ function* newsOf({ tmpid, xsenergyfinal, castskills, selfstatuschange }: FightAc
     }
   }
   yield* newsOfStatuses(selfstatuschange, tmpid);
-  if (castskills) yield { tmpid, xsenergy: xsenergyfinal };
+  yield { tmpid, xsenergy: xsenergyfinal };
 }
 
 /** `owner` is the fighter of statuses that were removed early, for which records don't name any. */

@@ -296,6 +296,25 @@ describe('a fight', () => {
     expect(claims()).toHaveLength(1);
   });
 
+  test('lets who fell beside an enemy rise in his own place, and ends after its last round', async () => {
+    const UNKNOWN_STATUS = 999999;
+    const struckBack = { ...blow(2, 1, -100, 0).castskills.targets[0]!.maineffect, effecttype: 2 };
+    const attack = blow(1, 2, -40, 60);
+    attack.castskills.targets[0]!.specialeffects.push(struckBack as never);
+    const fight = { ...record([attack], [blow(1, 2, -60, 0)]), newroundsize: 9 };
+    const revival = { statusid: UNKNOWN_STATUS, changetype: 0, changehp: 50, finalhp: 50 };
+    const revived = { tmpid: 1, selfstatuschange: { changeInfo: [revival] } };
+    fight.newrounds.rounds[0]!.endstatuseffects.push(revived as never);
+    post('7.11', fight);
+    await opened();
+    await until(() => life(1) === 0);
+    const { root } = field.GetStage(1)!;
+    expect(root.x).toBeGreaterThan(0);
+    await until(() => life(1) === 50);
+    expect([root.x, root.y]).toEqual([0, 0]);
+    await until(() => claims().length === 1);
+  });
+
   test("removes a shield's status as soon as the shield is broken", async () => {
     loadTable(
       'zhuangtai_cp',

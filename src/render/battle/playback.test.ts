@@ -27,6 +27,7 @@ import { Recorder } from '../../../server/fight/record';
 import { Status } from '../../../server/fight/statuses';
 import type { Assist, Fighter, Team } from '../../../server/fight/teams';
 import { Unit } from '../../../server/fight/unit';
+import { anyFight } from '../../../tests/anyFight';
 import { until } from '../../../tests/player';
 import '../../../tests/windows';
 import { AvatarHandler } from '../role/AvatarHandler';
@@ -177,9 +178,28 @@ function fightOut(teams: readonly [Team, Team], seed: number) {
   const { record } = fight(teams, ROUNDS, seed);
   note();
   vi.restoreAllMocks();
+  return { receive: sent(record, seed), rounds };
+}
+
+/** Returns what the client receives, each time anew. */
+function sent(record: object, seed: number) {
   const type = typeOf(BootStore.pbRoot, 'pbFightResult')!;
-  const sent = encodeBody(type, { ...record, insid: 1001, fighttime: seed + 1 });
-  return { receive: () => decodeBody(type, sent) as pbFightResult, rounds };
+  const bytes = encodeBody(type, { ...record, insid: 1001, fighttime: seed + 1 });
+  return () => decodeBody(type, bytes) as pbFightResult;
+}
+
+/** A record by another server, which uses all that the format allows. */
+function written(seed: number) {
+  const { record, rounds } = anyFight(chanceFrom(seed));
+  const states = rounds.map((steps) =>
+    steps.map(
+      (step) =>
+        new Map(
+          [...step].map(([id, { plies, ...one }]) => [id, { ...one, statuses: textOf(plies) }]),
+        ),
+    ),
+  );
+  return { receive: sent(record, seed), rounds: states };
 }
 
 async function begin(record: pbFightResult) {
@@ -206,16 +226,20 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
   });
   vi.spyOn(field, 'Step1').mockImplementation((action) => {
     if (!indexOf(action)) compare(states()[0], `before round ${field.NowRound}`);
+    const away = field.getAllLiveStage.filter(({ root }) => root.x > 0);
+    for (const { cret } of away) faults.add(`${cret!.tmpID} is among the enemies`);
     Step1.call(field, action);
   });
   vi.spyOn(field, 'EndStep').mockImplementation((action) => {
     const index = indexOf(action);
+    // Statuses can cause actions between those of the round.
+    if (index < 0) return EndStep.call(field, action);
     const when = `round ${field.NowRound}, ${action.constructor.name} ${index}`;
     compare(states()[index + 1], when);
-    const heads = field.view!.shiJianZhou.children.map(
-      (head) => (head as RTSpeedHead).cret!.tmpID!,
+    const heads = (field.view!.shiJianZhou.children as RTSpeedHead[]).flatMap(
+      ({ cret, isLeaving }) => (isLeaving ? [] : cret!.tmpID!),
     );
-    const fallen = heads.filter((id) => index && !(states()[index - 1]!.get(id)?.life ?? 1));
+    const fallen = heads.filter((id) => !(states()[index]!.get(id)?.life ?? 1));
     for (const id of fallen) if (field.GetStage(id)?.isDead) faults.add(`${when}, head of ${id}`);
     EndStep.call(field, action);
   });
@@ -282,6 +306,19 @@ test("fighters match the server's state after each beat, at each speed and after
     faults.push(
       ...[...seen, ...left, ...checkStatistics(fought)].map((fault) => `${seed}: ${fault}`),
     );
+  }
+  expect(faults).toEqual([]);
+});
+
+test('fighters match any record after each beat and after skipping', async () => {
+  const faults: string[] = [];
+  for (let seed = 0; seed < FIGHTS * 2; seed++) {
+    const chance = chanceFrom(seed);
+    const fight = written(seed);
+    const begun = combatTimer.now;
+    const seen = await watch(fight);
+    const left = await skip(fight, chance() * (combatTimer.now - begun));
+    faults.push(...[...seen, ...left].map((fault) => `${seed}: ${fault}`));
   }
   expect(faults).toEqual([]);
 });

@@ -1,7 +1,6 @@
 /** Base of all actions that cast a skill. Subclasses determine the sequence. */
 
 import type { Node } from '#engine';
-import { BattleDmgDefine as Dmg } from '#enmu/battle';
 import type { Row } from '#logic/tables/CmnTable';
 import type { pbSkillEffectTarget } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -10,7 +9,7 @@ import type { FProcMgr } from '../FProcMgr';
 import type { FightAction } from '../fightRecord';
 import type { RTFightStage } from '../runtime/RTFightStage';
 import { ActionUtils } from './ActionUtils';
-import { Blow, isStruckBack } from './Blow';
+import { Blow, isInjury, isStruckBack } from './Blow';
 
 type Skill = Row<'jineng_cp'>;
 
@@ -44,10 +43,10 @@ export abstract class ActionSkill extends ActionUtils {
   }
 
   override get targets(): readonly RTFightStage[] {
-    const places = this.effects.map(({ maineffect }) =>
-      this.field.GetStage(maineffect?.tmpid ?? 0),
-    );
-    return places.filter((place) => !!place);
+    return this.placesOf(this.effects);
+  }
+  private placesOf(effects: readonly pbSkillEffectTarget[]): readonly RTFightStage[] {
+    return effects.flatMap(({ maineffect }) => this.field.GetStage(maineffect?.tmpid ?? 0) ?? []);
   }
 
   override get isVeiled(): boolean {
@@ -87,8 +86,6 @@ export abstract class ActionSkill extends ActionUtils {
     this.field.spotlight.DrawFlyWStr(actor, castWord);
     for (const effect of listOf(castEff)) this.playAtActor(actor, effect);
     for (const effect of listOf(fullScreenEff)) this.playOverAll(actor, effect);
-    const { bothtili } = this.actionObj;
-    if (bothtili) this.field.showStamina(Math.floor(bothtili / 1000), bothtili % 1000);
   }
 
   private swingOn(actor: RTFightStage) {
@@ -169,12 +166,12 @@ export abstract class ActionSkill extends ActionUtils {
     this.field.spotlight.Shake(this.SkillLB, contact, !isplayerteam);
   }
 
-  /** Applies the caster's own status changes, followed by a short pause. */
+  /**
+   * Applies the caster's own changes, which follow everything that the skill brings back to him,
+   * and adds a short pause.
+   */
   protected CProcessBufAfterSkill(delay: number): number {
-    const actor = this.GetOper();
-    const changes = this.actionObj.selfstatuschange?.changeInfo ?? [];
-    const after =
-      actor && changes.length ? this.field.statuses.ProcBuf(actor, changes, delay) : delay;
+    const after = this.changeSelf(Math.max(delay, this.blow.lastOn(this.actionObj.tmpid)));
     return after + SEEN_MS + (this.isBeforeRound ? 0 : this.SkillLB.finishOffT || 0);
   }
 
@@ -194,7 +191,9 @@ export abstract class ActionSkill extends ActionUtils {
   protected burstsAt(): readonly RTFightStage[] {
     const { explodeEff, aoeType, explodeOnTarget } = this.SkillLB;
     if (StrUtils.isEmpty(explodeEff)) return [];
-    if (!aoeType || explodeOnTarget) return this.targets;
+    if (!aoeType || explodeOnTarget) {
+      return this.placesOf(this.effects.filter((target) => !this.isSpared(target)));
+    }
     const middle = this.GetAoeCenTar();
     return middle ? [middle] : [];
   }
@@ -221,9 +220,12 @@ export abstract class ActionSkill extends ActionUtils {
   /** Whether the skill hits a target directly, rather than by a side effect. */
   protected isStruck({ maineffect }: pbSkillEffectTarget): boolean {
     const SPLASH = 8;
-    return (
-      !!maineffect && Dmg.IsDirectInjury(maineffect.damagemask) && maineffect.effecttype !== SPLASH
-    );
+    return !!maineffect && isInjury(maineffect) && maineffect.effecttype !== SPLASH;
+  }
+
+  /** Whether a harmful skill heals the target instead. Then only the result is shown. */
+  protected isSpared({ maineffect }: pbSkillEffectTarget): boolean {
+    return !this.SkillLB.isPositive && (maineffect?.changehp ?? 0) > 0;
   }
 }
 

@@ -8,11 +8,13 @@ export class ActionSkillMelee extends ActionSkill {
   protected override RunDetail() {
     const { infectionHit, infectionDelay } = this.SkillLB;
     const gaps = StrUtils.GetNumArr(StrUtils.isEmpty(infectionDelay) ? '' : infectionDelay, '|');
-    let last = this.playUltimateWord();
+    const isCast = !this.effects.length || !this.effects.every((target) => this.isSpared(target));
+    let last = isCast ? this.playUltimateWord() : 0;
     let contact = last;
     let hasStruck = false;
     // Skills without direct hits are cast on the spot.
-    if (!this.effects.some((target) => this.isStruck(target))) contact = last = this.Cast(last);
+    const isOnSpot = isCast && !this.effects.some((target) => this.isStruck(target));
+    if (isOnSpot) contact = last = this.Cast(last);
     this.effects.forEach((target, order) => {
       const strikes = this.isStruck(target) && !(hasStruck && infectionHit);
       if (strikes) {

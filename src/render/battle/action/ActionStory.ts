@@ -1,6 +1,4 @@
-/**
- * A scripted step of a fight. Also stands in for unknown kinds of actions, which end immediately.
- */
+/** A scripted step of a fight. */
 
 import { Image, Label, mainTimer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -37,8 +35,7 @@ export class ActionStory extends ActionUtils {
   };
 
   protected override RunDetail() {
-    const { tpl } = this.actionObj;
-    if (!tpl) return this.DoEnd(0);
+    const tpl = this.actionObj.tpl!;
     GlobalRef.s_Sound.ChkStorySoundStop();
     if (!StrUtils.isEmpty(tpl.sound)) GlobalRef.s_Sound.PlayStorySoundEff(tpl.sound);
     const show = this.shows[tpl.type];

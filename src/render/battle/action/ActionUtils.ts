@@ -38,6 +38,19 @@ export abstract class ActionUtils {
     return this.actionObj.actiontype === BattleSkillActDefine_NPreRound;
   }
 
+  /**
+   * Applies what the record says about the actor after everything else. Returns the end time in
+   * ms.
+   */
+  protected changeSelf(delay: number): number {
+    const { selfstatuschange, xsenergyfinal } = this.actionObj;
+    const actor = this.GetOper();
+    if (!actor) return delay;
+    const after = this.field.statuses.ProcBuf(actor, selfstatuschange?.changeInfo ?? [], delay);
+    this.field.RunTimer(after, actor, actor.setEnergy, [xsenergyfinal]);
+    return after;
+  }
+
   protected DoEnd(delay: number) {
     this.TimeRun(delay, this.end);
   }

@@ -63,9 +63,14 @@ export class Blow {
     return last;
   }
 
+  /** Time of the last effect on a fighter in ms; 0 if there is none. */
+  lastOn(tmpid: number): number {
+    return this.due.get(tmpid) ?? 0;
+  }
+
   /** Delays an effect until all earlier ones on the same fighter have been applied. */
   private inTurn(delay: number, { tmpid }: pbSkillEffectDetail): number {
-    const at = Math.max(delay, this.due.get(tmpid) ?? 0);
+    const at = Math.max(delay, this.lastOn(tmpid));
     this.due.set(tmpid, at);
     return at;
   }
@@ -121,12 +126,12 @@ export class Blow {
     const place = this.field.GetStage(effect.tmpid);
     if (!place?.cret) return;
     const { damagemask, finalhp } = effect;
-    const isInjury = Dmg.IsDirectInjury(damagemask);
+    const hurts = isInjury(effect);
     if (Dmg.HaveDamageType(damagemask, DODGED)) place.checkDodge();
     else {
       const isHeavy = (isLast && this.isGreat) || Dmg.HaveDamageType(damagemask, CRITICAL);
-      if (isInjury || this.skill.isPositive) this.burst(place, isHeavy && isInjury);
-      if (isInjury) this.felt(place, isHeavy, isFirst, isLast && !finalhp);
+      if (hurts || this.skill.isPositive) this.burst(place, isHeavy && hurts);
+      if (hurts) this.felt(place, isHeavy, isFirst, isLast && !finalhp);
     }
     this.result(effect, isLast ? this.weight : 'light');
   }
@@ -181,9 +186,14 @@ export class Blow {
   }
 }
 
+/** Whether an effect is a blow, even if it causes no damage. */
+export function isInjury({ damagemask, changehp }: pbSkillEffectDetail): boolean {
+  return Dmg.IsDirectInjury(damagemask) && changehp <= 0;
+}
+
 /** Whether an effect is a counterattack. Thorns cause damage without one. */
-export function isStruckBack({ effecttype, damagemask }: pbSkillEffectDetail): boolean {
-  return effecttype === Kind.BattleResolveEffDefine_ReflectDmg && Dmg.IsDirectInjury(damagemask);
+export function isStruckBack(effect: pbSkillEffectDetail): boolean {
+  return effect.effecttype === Kind.BattleResolveEffDefine_ReflectDmg && isInjury(effect);
 }
 
 /** A figure's normal attack. */

@@ -4,6 +4,7 @@ import { BattleSkillActDefine } from '#enmu/battle';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { FProcMgr } from '../FProcMgr';
 import type { FightAction } from '../fightRecord';
+import { ActionIdle } from './ActionIdle';
 import { ActionLord } from './ActionLord';
 import { ActionRpl } from './ActionRpl';
 import { ActionSkillDis } from './ActionSkillDis';
@@ -15,15 +16,16 @@ import type { ActionUtils } from './ActionUtils';
 type Skill = Row<'jineng_cp'>;
 
 export function makeAction(field: FProcMgr, action: FightAction): ActionUtils {
-  if (action.castskills?.skillid) {
-    const skill = skillOf(field, action) ?? plainSkill(action);
-    if (field.lords.has(action.tmpid)) return new ActionLord(field, action, skill);
-    if (skill.isRange) return new ActionSkillDis(field, action, skill);
-    const type = skill.aoeType ? ActionSkillMultiMelee : ActionSkillMelee;
-    return new type(field, action, skill);
+  if (action.tpl) return new ActionStory(field, action);
+  if (action.actiontype === BattleSkillActDefine.BattleSkillActDefine_Replace) {
+    return new ActionRpl(field, action);
   }
-  const isReplacement = action.actiontype === BattleSkillActDefine.BattleSkillActDefine_Replace;
-  return new (isReplacement ? ActionRpl : ActionStory)(field, action);
+  if (!action.castskills) return new ActionIdle(field, action);
+  const skill = skillOf(field, action) ?? plainSkill(action);
+  if (field.lords.has(action.tmpid)) return new ActionLord(field, action, skill);
+  if (skill.isRange) return new ActionSkillDis(field, action, skill);
+  const type = skill.aoeType ? ActionSkillMultiMelee : ActionSkillMelee;
+  return new type(field, action, skill);
 }
 
 /**

@@ -92,7 +92,7 @@ export class Fighters {
 
   /** Puts all fighters in their places. Returns the helpers, who wait for their entrance. */
   draw(): Entry[] {
-    const waiting = this.all.filter((entry) => this.waits(entry));
+    const waiting = this.all.filter(({ cardpos }) => !(cardpos in this.left));
     for (const entry of this.all) if (!waiting.includes(entry)) this.put(entry);
     const foes = this.side(true);
     const isAlone = foes.length === 1 && this.side(false).length > 1;
@@ -117,10 +117,6 @@ export class Fighters {
   }
   private get ground(): Shade {
     return this.shades.get(this.field.view!.imgGround)!;
-  }
-
-  private waits({ cardpos, assistfightpos }: Entry): boolean {
-    return !(cardpos in this.left) || assistfightpos === 0;
   }
 
   put(entry: Entry, index = entry.cardpos): RTFightStage | undefined {

@@ -35,58 +35,51 @@ export class Statuses {
 
   /** Applies status changes to a fighter after a delay. Returns the end time in ms. */
   ProcBuf(place: RTFightStage, changes: readonly Change[], delay: number): number {
-    if (!this.known(changes).length) return delay;
+    if (!changes.length) return delay;
     this.field.RunTimer(delay, this, this.show, [place, changes]);
     return delay + BEAT_MS;
   }
 
   /** Applies status changes to a fighter now. */
   show(place: RTFightStage, changes: readonly Change[]) {
-    for (const change of sumUp(packageBufs(this.known(changes)))) {
-      if (place.cret) this.change(place, change);
-    }
+    if (!place.cret) return;
+    for (const change of changes) this.change(place, change);
+    this.showLife(place, changes);
   }
 
-  private known(changes: readonly Change[]): Change[] {
-    return changes.filter(({ statusid, statuslv }) => this.row(statusid, statuslv));
-  }
-
+  /** Updates the fighter's statuses. Those without a row have no icon, but do the same. */
   private change(place: RTFightStage, change: Change) {
-    const { changetype, statusid } = change;
+    const { changetype, statusid, statuslv, statusplies, shield, xsenergy } = change;
     const status = place.cret!.states.get(statusid as never);
-    switch (changetype) {
-      case StatusChange.begins:
-        place.attachStatus(change);
-        this.field.numbers.status(place, this.row(statusid, change.statuslv)!);
-        break;
-      case StatusChange.stacks:
-        place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
-        break;
-      case StatusChange.lasts:
-        // The remaining rounds include this one.
-        if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
-        break;
-      case StatusChange.ends:
-        place.deleteStatus(statusid);
-        break;
-      case StatusChange.removed:
-        place.deleteStatus(statusid);
-        // Nothing else to show, unless this change carries the total of its team.
-        if (!change.changehp) return;
-        break;
+    const row = this.row(statusid, statuslv);
+    if (changetype === StatusChange.begins && row) {
+      place.attachStatus(change);
+      this.field.numbers.status(place, row);
+    } else if (changetype === StatusChange.stacks) {
+      place.attachStatus({ ...change, statuslv: statuslv || status?.dwLevel || 1 });
+    } else if (changetype === StatusChange.ends || changetype === StatusChange.removed) {
+      place.deleteStatus(statusid);
+    } else if (status) {
+      // The remaining rounds include this one.
+      if (changetype === StatusChange.lasts)
+        Object.assign(status, { dwRestRound: statuslv, bNew: false });
+      if (statusplies) place.restack(status, statusplies);
     }
-    if (changetype !== StatusChange.lasts) this.ExecBufRet(place, change);
+    // Early removals come without the fighter's state.
+    if (changetype === StatusChange.removed) return;
+    place.cret!.sv('curShield', shield);
+    place.setEnergy(xsenergy);
   }
 
-  /** Shows what a status changed in life, shield and energy. */
-  private ExecBufRet(place: RTFightStage, change: Change) {
-    const { shield, xsenergy, changehp, finalhp } = change;
-    const { cret } = place;
-    cret!.sv('curShield', shield);
-    cret!.sv('curRage', xsenergy);
-    place.refreshHPNFury();
+  /** Shows what the statuses changed in life: one number for all healing and one for all damage. */
+  private showLife(place: RTFightStage, changes: readonly Change[]) {
+    const last = changes.findLast(({ changehp }) => changehp);
+    if (!last) return;
+    const parts = packageBufs(changes).map(({ changehp }) => changehp);
+    const healed = parts.reduce((sum, part) => sum + Math.max(0, part), 0);
+    const lost = parts.reduce((sum, part) => sum + Math.min(0, part), 0);
     const kind = BattleDmgDefine.BattleDmgDefine_ZHUANGTAI;
-    if (changehp) this.field.ShowDmg(place, kind, changehp, finalhp);
+    for (const change of [healed, lost]) this.field.ShowDmg(place, kind, change, last.finalhp);
   }
 }
 
@@ -100,29 +93,10 @@ function packageBufs(changes: readonly Change[]): Change[] {
     if (status?.rplID !== MERGED) return change;
     const leading = first.get(status.team);
     if (!leading) first.set(status.team, change);
-    else if (change.changehp) {
+    else {
       leading.changehp += change.changehp;
-      leading.finalhp = change.finalhp;
       change.changehp = 0;
     }
     return change;
   });
-}
-
-/** Sums up simultaneous healing in one number, and damage in another. */
-function sumUp(changes: Change[]): Change[] {
-  const working = changes.filter(({ changehp }) => changehp);
-  const finalhp = working.at(-1)?.finalhp ?? 0;
-  const [heals, hurts] = [true, false].map((isGood) =>
-    working.filter(({ changehp }) => changehp > 0 === isGood),
-  );
-  for (const [first, ...others] of [heals, hurts]) {
-    if (!first) continue;
-    first.finalhp = finalhp;
-    for (const later of others) {
-      first.changehp += later.changehp;
-      later.changehp = 0;
-    }
-  }
-  return changes;
 }

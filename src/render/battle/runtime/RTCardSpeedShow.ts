@@ -1,8 +1,7 @@
 /** Turn order: heads of all fighters. The acting one is in front, at the right, and largest. */
 
 import { Box, combatTimer, Ease, handler, Tween } from '#engine';
-import type { pbSkillEffectDetail } from '#netData';
-import type { FightAction } from '../fightRecord';
+import { type FightAction, newsOf, type Told } from '../fightRecord';
 import type { RTFightStage } from './RTFightStage';
 import { RTSpeedHead } from './RTSpeedHead';
 
@@ -40,23 +39,29 @@ export class RTCardSpeedShow extends Box {
   /** Updates the order for an action. Lords have no head, but their targets do. */
   setStep(
     actor: RTFightStage | undefined,
-    { castskills }: FightAction,
-    placeOf: (tmpid: number) => RTFightStage | undefined,
+    action: FightAction,
+    places: ReadonlyMap<number, RTFightStage>,
   ) {
+    this.catchUp(places);
     this.acting = actor && this.bringForward(actor);
-    const effects = castskills?.targets.flatMap(({ maineffect, specialeffects }) => [
-      maineffect!,
-      ...(specialeffects ?? []),
-    ]);
-    // Only the last effect on each target counts, because a fallen fighter may be revived
-    // immediately.
-    const working = (effects ?? []).filter((effect) => effect?.changehp);
-    const last = new Map(working.map((effect) => [effect.tmpid, effect]));
-    for (const effect of last.values()) {
-      const place = effect.changehp > 0 && placeOf(effect.tmpid);
-      if (place && !place.cret?.curHP) this.comeBack(place);
-      else this.struck(effect);
+    this.arrangeHeads();
+    // Only the last change of each fighter counts, because the fallen may be revived immediately.
+    const changes = [...newsOf(action)].filter(({ changehp }) => changehp);
+    for (const change of new Map(changes.map((one) => [one.tmpid, one])).values()) {
+      const place = change.finalhp ? places.get(change.tmpid) : undefined;
+      if (place && !place.cret!.curHP) this.comeBack(place);
+      else this.struck(change);
     }
+  }
+
+  /** Statuses may have killed or revived fighters since the previous action. */
+  private catchUp(places: ReadonlyMap<number, RTFightStage>) {
+    const living = [...places.values()].filter(({ cret }) => cret!.curHP);
+    for (const head of [...this.heads]) {
+      const isAlive = living.some(({ cret }) => cret === head.cret);
+      if (!isAlive && !head.isLeaving) this.drop(head);
+    }
+    for (const place of living) if (!this.headOf(place.cret!.tmpID!)) this.join(place);
   }
 
   /**
@@ -68,9 +73,6 @@ export class RTCardSpeedShow extends Box {
     const front = this.heads[0]!;
     if (head === front) return head;
     this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front];
-    // The previous fighter may have fallen to a counterattack.
-    if (front.cret!.curHP) this.arrangeHeads();
-    else this.drop(front);
     return head;
   }
 
@@ -78,14 +80,16 @@ export class RTCardSpeedShow extends Box {
   private comeBack(place: RTFightStage) {
     const head = this.headOf(place.cret!.tmpID!) ?? this.join(place);
     Tween.clearAll(head);
+    head.isLeaving = false;
     head.alpha = 1;
     this.arrangeHeads();
   }
 
-  private struck({ tmpid, finalhp, changehp }: pbSkillEffectDetail) {
+  private struck({ tmpid, finalhp, changehp = 0 }: Told) {
     const head = this.headOf(tmpid);
     if (!head || head === this.acting) return;
     if (!finalhp) {
+      head.isLeaving = true;
       const done = handler(this, this.drop, [head]);
       const how = { clock: combatTimer, delay: DEATH.wait, done };
       Tween.to(head, { scaleX: 0.1, scaleY: 0.1, alpha: 0 }, DEATH.ms, how);

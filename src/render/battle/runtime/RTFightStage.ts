@@ -19,7 +19,7 @@ import {
 } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { ModelDefine } from '#enmu/role/ModelDefine';
-import type { RecordCret } from '#logic/data/RecordCret';
+import type { RecordCret, StatusEntry } from '#logic/data/RecordCret';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -191,6 +191,10 @@ export class RTFightStage extends Box {
     this.hud.visible = this.isHudShown;
     this.refreshHPNFury(true);
     this.refreshStatusList();
+    if (!this.isDead) return;
+    // Fell in an earlier fight, so nobody sees it again.
+    Tween.clearAll(model);
+    model.alpha = 0;
   }
 
   removeCret() {
@@ -283,6 +287,8 @@ export class RTFightStage extends Box {
     } else {
       Tween.clearAll(model);
       model.alpha = 1;
+      // The fighter may have fallen beside an enemy.
+      this.recoverStagePos();
       // Undo the recoil of the fatal blow.
       Tween.to(this.ground, { x: 0 }, 200, { clock: combatTimer });
       model.MoveAPlay(true, MotionConfig.IDLE, true);
@@ -294,7 +300,7 @@ export class RTFightStage extends Box {
   // ---- statuses --------------------------------------------------------------------------------------
 
   attachStatus({ statusid, statuslv, statusplies, changetype }: pbStatusChangeDetail) {
-    const status = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
+    const status = GetLB('zhuangtai_cp').find(statusid)?.[statuslv];
     if (!status?.show) return;
     this._cret!.attachState(
       {
@@ -310,6 +316,13 @@ export class RTFightStage extends Box {
       if (isBelow) this.ground.addChildAt(shown, 0);
     }
     if (status.isRise) this.rise(statusid);
+    this.refreshStatusList();
+  }
+
+  /** Updates the number of stacks of a status. */
+  restack(status: StatusEntry, plies: number) {
+    status.statusplies = plies;
+    this._cret!.renderAvatarStates();
     this.refreshStatusList();
   }
 

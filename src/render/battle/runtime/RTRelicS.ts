@@ -82,6 +82,7 @@ export class RTRelicS extends RTFightStage {
   }
 
   override attachStatus() {}
+  override restack() {}
   override deleteStatus() {}
   override setEnergy() {}
   override refreshHPNFury() {}

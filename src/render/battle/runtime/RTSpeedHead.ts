@@ -12,6 +12,8 @@ const EDGE = 6;
 
 export class RTSpeedHead extends Box {
   cret: RecordCret | undefined;
+  /** Disappears because the fighter has fallen. */
+  isLeaving = false;
   private readonly head = this.addChild(new LazyImage());
   private readonly kuang = this.addChild(new Image());
 
