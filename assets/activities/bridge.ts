@@ -4,10 +4,9 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
 
 const chests: [tasks: number, worth: number][] = [
-  [5, 20],
-  [10, 25],
-  [15, 40],
-  [20, 50],
+  [4, 30],
+  [8, 40],
+  [13, 65],
 ];
 
 export default [

@@ -30,7 +30,7 @@ export default [
     sign: 'divination',
     text: '签筒摇三下，别摇胡子。',
     days: [14, 21],
-    rewards: [0.1, 0.25, 0.5, 0.75, 1, 1.5].map((part, at, parts) => ({
+    rewards: [0.25, 0.5, 0.75, 1, 1.5].map((part, at, parts) => ({
       param1: WEEK * part,
       rwd0: `${INSIGHT}_${Math.round(WEEK * (part - (parts[at - 1] ?? 0)) * SHARE)}`,
       desc: '占卜返利',

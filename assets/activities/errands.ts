@@ -10,12 +10,6 @@ const MEDALS = 51;
 /** What is done, as `server/deeds.ts` numbers it, and how often. */
 const errands: [deed: number, words: string, times: number][] = [
   [70, '挑战关卡', 3],
-  [3, '挂机收获', 3],
-  [4, '快速战斗', 1],
-  [5, '召唤英雄', 2],
-  [69, '培养伙伴', 5],
-  [8, '赠送友情点', 3],
-  [10, '挑战副本', 2],
   [18, '挑战竞技场', 3],
 ];
 
@@ -44,7 +38,7 @@ export default [
       param2: times,
       param3: deed,
       desc: `${words}${times}次`,
-      rwd0: `${MEDALS}_10|${goods(2, 2)}`,
+      rwd0: `${MEDALS}_40|${goods(30, 2)}`,
     })),
   },
   {
@@ -55,11 +49,11 @@ export default [
     sign: 'rewards',
     text: '',
     days: [14, 21],
-    rewards: [40, 80, 140, 200, 270, 340, 410].map((medals) => ({
+    rewards: [120, 280, 440].map((medals) => ({
       param1: medals,
       param2: medals,
       desc: `${medals}枚勋章`,
-      rwd0: gift(medals < 200 ? 12 : 24),
+      rwd0: gift(30),
     })),
   },
 ] satisfies Plan[];

@@ -6,8 +6,8 @@ import { gift, type Plan, type RewardPlan, worthOf } from './make';
 
 const TICKET = 207015;
 
-const goals = [2, 5, 10, 20, 40, 60].map(
-  (param1): RewardPlan => ({ param1, desc: `召唤${param1}次`, rwd0: gift(3 * param1) }),
+const goals = [10, 20, 40, 60].map(
+  (param1): RewardPlan => ({ param1, desc: `召唤${param1}次`, rwd0: gift(10 + 3 * param1) }),
 );
 const packs = [6, 30, 68, 128].map((units) => ({
   units,

@@ -4,7 +4,7 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
 
 /** Fifteen stages can be won in two days, and some events have only three such rounds. */
-const goals = [5, 10, 15, 20, 30, 40];
+const goals = [5, 15, 30];
 
 export default [
   {
@@ -17,7 +17,7 @@ export default [
     picture: 'event_expedition.jpg',
     days: [7, 14],
     rewards: goals.map((param1, at) => ({
-      rwd0: gift(8 + 4 * at),
+      rwd0: gift(30 + 6 * at),
       param1,
       desc: `远征过${param1}关`,
     })),

@@ -40,7 +40,7 @@ export default [
     text: '第一条灯谜：谁又来了？是你。',
     // The last day brings what the other dumplings would have bought.
     rewards: week(
-      smallGifts(14).map((gift) => `${DUMPLING}_9|${gift}`),
+      smallGifts.map((gift) => `${DUMPLING}_9|${gift}`),
       '207012_1',
     ).map((reward) => (reward.units ? with_(25)(reward) : reward)),
   },
@@ -98,7 +98,7 @@ export default [
     name: '登录',
     sign: 'logins',
     text: '我来拜年，门能开大点吗？',
-    rewards: week(smallGifts(6), `${TICKET}_1|2_2`),
+    rewards: week(smallGifts, `${TICKET}_1|2_2`),
   },
   {
     ...spring,
@@ -140,7 +140,7 @@ export default [
     sign: 'cards',
     text: '你翻，我捂着耳朵。',
     rewards: [
-      { param1: 3, rwd0: goods(20, 2) },
+      { param1: 3, rwd0: goods(30, 2) },
       { param1: 6, rwd0: goods(30, 480011) },
       { param1: 9, rwd0: goods(50, 207011) },
       { param1: 12, rwd0: goods(100, 206193) },

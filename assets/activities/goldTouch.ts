@@ -5,9 +5,9 @@ import { gift, type Plan } from './make';
 
 /** What is counted, as `server/deeds.ts` numbers it, and how often within the week. */
 const tasks = [
-  { deed: 4, name: '快速战斗', goals: [3, 7] },
-  { deed: 18, name: '挑战竞技场', goals: [10, 25] },
-  { deed: 45, name: '完成悬赏', goals: [5, 15] },
+  { deed: 4, name: '快速战斗', goal: 7 },
+  { deed: 18, name: '挑战竞技场', goal: 25 },
+  { deed: 45, name: '完成悬赏', goal: 15 },
 ];
 
 export default [
@@ -19,13 +19,11 @@ export default [
     sign: 'goldTouch',
     text: '石头也加班，每天能多点几次。',
     days: [14, 21],
-    rewards: tasks.flatMap(({ deed, name, goals }) =>
-      goals.map((param1, i) => ({
-        param1,
-        param2: deed,
-        desc: `${name}${param1}次`,
-        rwd0: gift(10 + 10 * i),
-      })),
-    ),
+    rewards: tasks.map(({ deed, name, goal }) => ({
+      param1: goal,
+      param2: deed,
+      desc: `${name}${goal}次`,
+      rwd0: gift(30),
+    })),
   },
 ] satisfies Plan[];

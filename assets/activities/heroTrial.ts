@@ -14,12 +14,9 @@ export default [
     text: '我走前面，你跟紧点。',
     days: [0, 7],
     rewards: [
-      [3, 10],
-      [6, 10],
-      [9, 15],
-      [12, 20],
-      [15, 25],
-      [18, 40],
+      [6, 30],
+      [12, 40],
+      [18, 50],
     ].map(([param1, worth]) => ({ rwd0: gift(worth!), param1: param1!, desc: `过${param1}关` })),
   },
   {

@@ -237,8 +237,12 @@ export const ingots = (m: number) => Math.round(m / worth(INGOTS));
 /** In small gifts, which have no room for what is dearer. */
 const SMALL = [480002, 480035];
 
+/** The least that a gift is worth in m: a red dot calls for each of them. */
+export const LEAST = 30;
+
 /** A gift of so many m: half of it ingots. */
 export function gift(m: number, thing = SHORT[0]!): string {
+  if (m < LEAST) throw new Error(`a gift of ${m} m isn't worth a tap`);
   const fitting = [thing, ...SMALL].find((id) => worth(id) <= m / 2) ?? SMALL.at(-1)!;
   return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
 }
@@ -247,10 +251,9 @@ export function gift(m: number, thing = SHORT[0]!): string {
 const IN_TURN = [480002, 430032, 480021, 350001, 480001, 206189];
 export const inTurn = (at: number) => IN_TURN[at % IN_TURN.length]!;
 
-/** Of what the small gifts of a week are: no day brings what the day before did. */
-const BY_DAY = [2, 480001, 2, 430032, 2, 480021];
-/** Six of them, each worth so many m. */
-export const smallGifts = (m: number) => BY_DAY.map((thing) => goods(m, thing));
+/** What is used up every day, for the first six days of a week: none brings what the day before did. */
+const BY_DAY = [480011, 480001, 2, 206192, 480002, 2];
+export const smallGifts = BY_DAY.map((thing) => goods(LEAST, thing));
 
 /**
  * A gift for each day of a week, a great one at its end, and as many again that come with a purchase: a row for each,

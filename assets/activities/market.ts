@@ -39,7 +39,7 @@ export default [
     text: '喝一口，再招呼一位。',
     days,
     isDaily: true,
-    rewards: [{ rwd0: `${DRINK}_10|1_10000`, desc: '免费礼包' }],
+    rewards: [{ rwd0: `${DRINK}_10|${gift(30)}`, desc: '免费礼包' }],
     packs: [
       [6, 20, 2],
       [12, 40, 2],

@@ -20,7 +20,7 @@ export default [
     rewards: UNITS.map((_, at) => ({
       param1: packOf(ID, at),
       param2: at + 1,
-      rwd0: gift(20 + 15 * at),
+      rwd0: gift(30 + 10 * at),
     })),
     packs: UNITS.map((units) => ({
       units,

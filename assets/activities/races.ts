@@ -22,14 +22,11 @@ const MORE = [2.4, 1.8, 1.3];
 
 /** Goals as shares of a regular player's week, and what they bring in m. */
 const goals = [
-  [0.1, 4],
-  [0.25, 6],
-  [0.5, 8],
-  [0.75, 10],
-  [1, 12],
-  [1.5, 20],
+  [0.1, 30],
+  [0.5, 40],
+  [1, 50],
 ] as const;
-const FREE = 10;
+const FREE = 30;
 const BARGAIN = { units: 30, days: 5, each: 6 };
 
 interface Race {

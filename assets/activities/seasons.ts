@@ -5,7 +5,7 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, smallGifts, swap, week } from './make';
 
 /** What is counted, as `server/deeds.ts` numbers it. */
-const [STAGE_FIGHT, HUNT] = [70, 3];
+const STAGE_FIGHT = 70;
 /** Of the beach; the exchange there takes nothing else. */
 const PEARL = 206401;
 const swapped = swap(PEARL, 0.4);
@@ -21,11 +21,7 @@ export default [
     text: '潮水刚退，沙子里亮晶晶的。',
     days: [0, 7],
     isDaily: true,
-    rewards: [
-      { rwd0: `${PEARL}_30`, desc: '今天的一捧' },
-      { rwd0: `${PEARL}_25`, desc: '挑战3次关卡', param1: 3, param2: STAGE_FIGHT },
-      { rwd0: `${PEARL}_20`, desc: '挂机收获2次', param1: 2, param2: HUNT },
-    ],
+    rewards: [{ rwd0: `${PEARL}_75`, desc: '挑战3次关卡', param1: 3, param2: STAGE_FIGHT }],
   },
   {
     id: 622,
@@ -54,7 +50,7 @@ export default [
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
     days: [5, 12],
-    rewards: week(smallGifts(10), '480011_2|2_3'),
+    rewards: week(smallGifts, '480011_2|2_3'),
   },
   {
     id: 301,
@@ -76,6 +72,6 @@ export default [
     sign: 'logins',
     text: '新邻居来了，天天有见面礼。',
     days: [7, 14],
-    rewards: week(smallGifts(6), '206192_1|2_5'),
+    rewards: week(smallGifts, '206192_1|2_5'),
   },
 ] satisfies Plan[];

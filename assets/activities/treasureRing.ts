@@ -31,7 +31,7 @@ export default [
     kind: Kind.FateTrea_Times,
     name: '抽奖有礼',
     text: '',
-    rewards: [5, 10, 30, 60, 100, 200].map((draws) => ({
+    rewards: [10, 30, 60, 100, 200].map((draws) => ({
       param1: draws,
       desc: `抽奖${draws}次`,
       rwd0: gift(Math.min(300, 10 + 3 * draws)),

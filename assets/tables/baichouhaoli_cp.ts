@@ -17,7 +17,7 @@ const TIMES = 8;
 const rounds = [
   { price: 0, things: `${ORDER}_10` },
   { price: PAID.id, things: worthOf(PAID.units, { times: TIMES / DAYS.length }) },
-  { price: 0, things: goods(16, INGOTS), last: `${PILL}_1` },
+  { price: 0, things: goods(30, INGOTS), last: `${PILL}_1` },
 ];
 
 export default rounds.flatMap(({ price, things, last = things }, at) =>

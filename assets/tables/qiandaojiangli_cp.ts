@@ -5,14 +5,13 @@
 
 import { goods } from '#balance';
 
-/** Together they are worth as much as 40 m a day. */
 const WEEK = [
-  goods(60, 2),
-  goods(20, 480001),
-  goods(60, 2),
-  goods(20, 430032),
-  goods(60, 2),
-  goods(20, 480021),
+  goods(40, 2),
+  goods(30, 480001),
+  goods(40, 2),
+  goods(30, 430032),
+  goods(40, 2),
+  goods(30, 480021),
 ];
 const SUMMONS = goods(400, 207012);
 const GREAT = { day: 24, rwd: goods(600, 480013) };

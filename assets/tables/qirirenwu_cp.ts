@@ -1,46 +1,39 @@
-/** What to do for the magpies' bridge: three tasks and a pack on each of its seven days. */
+/** What to do for the magpies' bridge: two tasks and a pack on each of its seven days. */
 
 import { gift, worthOf } from '../activities/make';
 
-/** As the server's `Deed` numbers them; packs are 0, and ingots that were spent have a number of their own here. */
-const [PACK, INGOTS] = [0, 13];
+/** As the server's `Deed` numbers them; packs are 0. */
+const PACK = 0;
 type Task = [type: number, goal: number, words: string];
 
 const days: Task[][] = [
   [
     [70, 5, '挑战关卡5次'],
     [8, 5, '赠送友情点5次'],
-    [69, 5, '培养伙伴5次'],
   ],
   [
     [18, 3, '挑战竞技场3次'],
     [5, 3, '召唤英雄3次'],
-    [12, 10, '占卜10次'],
   ],
   [
     [10, 4, '挑战副本4次'],
     [4, 1, '快速战斗1次'],
-    [27, 2, '爬试炼塔2层'],
   ],
   [
     [36, 3, '挑战首领3次'],
     [3, 3, '挂机收获3次'],
-    [INGOTS, 100, '花费元宝'],
   ],
   [
     [18, 5, '挑战竞技场5次'],
     [69, 10, '培养伙伴10次'],
-    [45, 2, '完成派遣2次'],
   ],
   [
     [70, 8, '挑战关卡8次'],
     [12, 15, '占卜15次'],
-    [5, 5, '召唤英雄5次'],
   ],
   [
     [10, 3, '挑战副本3次'],
     [36, 4, '挑战首领4次'],
-    [INGOTS, 200, '花费元宝'],
   ],
 ];
 /** What the pack of each day costs, in units of money. */
@@ -55,7 +48,7 @@ const all = days.flatMap((tasks, at) => [
     任务类型: type,
     充值id: 0,
     关键值: goal,
-    任务奖励: gift(10),
+    任务奖励: gift(30),
     任务描述: words,
   })),
   {

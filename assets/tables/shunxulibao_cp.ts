@@ -11,7 +11,7 @@ const ROADS = [
   [0, 1, 0, 3, 0, 6, 12, 0],
   [0, 6, 0, 12, 0, 30, 68, 0],
 ];
-const FREE = [20, 30, 40, 50, 60, 80, 100, 120];
+const FREE = [30, 30, 40, 50, 60, 80, 100, 120];
 const TIMES = 6;
 
 /** Only newcomers walk the first road. */

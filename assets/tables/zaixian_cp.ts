@@ -3,12 +3,10 @@
 import { goods } from '#balance';
 
 const MINUTE = 60;
-const [INGOTS, INSIGHT, FRIENDS] = [2, 480002, 207011];
+const [INGOTS, FRIENDS] = [2, 207011];
 
 const steps: [minutes: number, gift: string][] = [
-  [5, goods(4, INGOTS)],
-  [15, goods(15, INSIGHT)],
-  [30, goods(6, INGOTS)],
+  [5, goods(30, INGOTS)],
   [45, goods(50, FRIENDS)],
 ];
 

@@ -62,7 +62,9 @@ export default PAID.map((paid, level) => ({
   特权枚举: Object.entries(timesOf(level))
     .flatMap(([kind, times]) => (times ? `${kind}_${times}` : []))
     .join('|'),
-  每日福利: level ? `${goods(10 * level, INGOTS)}|${goods(10 * level, DAILY)}` : `${DAILY}_1`,
+  每日福利: level
+    ? `${goods(10 * level + 10, INGOTS)}|${goods(10 * level + 10, DAILY)}`
+    : goods(30, DAILY),
   点金额外加成: level * MORE,
   寻宝精力上限: ENERGY + 100 * level,
   属性: level ? attrs(POINTS * level) : '',

@@ -1,6 +1,6 @@
 /** What lies in the packs for seven days of coming. */
 
-import { worthOf } from '../../activities/make';
+import { smallGifts, worthOf } from '../../activities/make';
 import { DAYS, freePack, paidPack, ROUNDS } from '../sevendayprize_cp';
 
 const INGOTS = 2;
@@ -13,7 +13,7 @@ export const UNITS = [1, 1, 3, 3, 6, 6, 12];
 
 const freeGoods = (round: number, day: number) => {
   if (round === 1) return `${PREMIUM}_${SUMMONS[day - 1]}`;
-  return day === 7 ? `${FRIENDS}_1|${INGOTS}_5` : `${INGOTS}_3`;
+  return smallGifts[day - 1] ?? `${FRIENDS}_1|${INGOTS}_5`;
 };
 
 export default ROUNDS.flatMap((round) =>

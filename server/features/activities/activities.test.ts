@@ -11,8 +11,8 @@ import { progress } from './progress';
 import { ClaimCode } from './results';
 
 const INGOTS = 2;
-/** Activity ids: the daily free gift, login gifts for a week, a recharge and packs. */
-const DAILY = 101;
+/** Activity ids: a gift for the day's fights, login gifts for a week, a recharge and packs. */
+const DAILY = 401;
 const WEEK = 631;
 const RECHARGE = 628;
 const PACKS = 630;
@@ -46,16 +46,21 @@ test('a run ends at midnight and repeats three weeks later with nothing claimed'
   expect(await claim(ann, WEEK, 1)).toBe(0);
   expect(await claim(ann, WEEK, 1)).toBe(ClaimCode.HAD);
   expect(await claim(ann, WEEK, 2)).toBe(ClaimCode.LATER);
+  const claimDaily = () => claim(ann, DAILY, 1);
+  const fight = () => server.world.run(() => did(ann.player, Deed.STAGE_FIGHT, 3));
+  fight();
+  expect(await claimDaily()).toBe(0);
 
   passDays(server, 1);
   expect(await claim(ann, WEEK, 2)).toBe(0);
-  expect(await claim(ann, DAILY, 1)).toBe(0);
+  expect(await claimDaily()).not.toBe(0);
+  fight();
+  expect(await claimDaily()).toBe(0);
   expect(await detail(ann, WEEK)).toMatchObject({ awardedBit: 0b11, duretime: 7 });
 
   passDays(server, 6);
   expect(await claim(ann, WEEK, 3)).toBe(ClaimCode.OVER);
   expect((await detail(ann, WEEK)).thecode).toBe(4);
-  expect(await claim(ann, DAILY, 1)).toBe(0);
 
   passDays(server, 14);
   expect(await detail(ann, WEEK)).toMatchObject({
@@ -166,15 +171,15 @@ test('the climb reports the progress of each kind of task, which every day count
   expect(await summons()).toMatchObject([{ data: 1, subidbit: 0 }]);
   summon();
   summon();
-  // The fifth tasks require two summons on one day and three on another, the fourth ones more.
-  expect(await summons()).toMatchObject([{ data: 3, subidbit: 1 << 4 }]);
-  expect(await claim(ann, 502, 5)).toBe(0);
+  // Two summons are required on the first day, and more on others.
+  expect(await summons()).toMatchObject([{ data: 3, subidbit: 0 }]);
+  expect(await claim(ann, 502, 3)).toBe(0);
 
   // Before an update, the third day's task counted something that the player had done more often.
-  server.world.run(() => Object.assign(progress(ann.player).parts[504]!.since, { 4: 99 }));
+  server.world.run(() => Object.assign(progress(ann.player).parts[504]!.since, { 3: 99 }));
   await ann.close();
   ann = await enter(server, 'Ann');
   summon();
-  expect((await detail(ann, 502)).infos[4]).toMatchObject({ value: 4, nAwardedTime: 1 });
-  expect((await detail(ann, 504)).infos[3]).toMatchObject({ value: 1 });
+  expect((await detail(ann, 502)).infos[2]).toMatchObject({ value: 4, nAwardedTime: 1 });
+  expect((await detail(ann, 504)).infos[2]).toMatchObject({ value: 1 });
 });

@@ -8,7 +8,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { ManagerActFrame } from './ManagerActFrame';
 
 const INGOTS = 2;
@@ -69,7 +69,8 @@ test('a gift is claimed once per run, and its dot disappears', async () => {
   const ann = await play({ level: 60, day: 1 });
   const before = countOf(ann, INGOTS);
   await visit(101);
-  await tap('take');
+  wait(1000);
+  await tap('take:1');
   await until(() => activities.rewards(101)[0]!.hasGet);
   expect(countOf(ann, INGOTS)).toBeGreaterThan(before);
   expect(activities.of(1)).toMatchObject([{ subid: 101, hasdot: 0 }]);

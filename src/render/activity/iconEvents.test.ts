@@ -88,12 +88,12 @@ test('daily errands give medals, which add up until the event ends', async () =>
   page.TurnOn();
   await until(() => find('listTask'));
   wait(ARRIVAL);
-  did(ann, Deed.HUNT, 3);
+  did(ann, Deed.STAGE_FIGHT, 3);
   count();
   await take('listTask/take');
-  await until(() => countOf(ann, MEDALS) === 10);
+  await until(() => countOf(ann, MEDALS) === 40);
 
-  ann.world.run(() => give(ann, [[MEDALS, 30]]));
+  ann.world.run(() => give(ann, [[MEDALS, 80]]));
   count();
   await tap('boxNext/take');
   await until(() => find('listGift'));
@@ -104,10 +104,10 @@ test('daily errands give medals, which add up until the event ends', async () =>
   // A new day resets the errands but not the medals; the next event resets both.
   ann.world.switches.ahead += DAY;
   await until(() => !page.isOpen);
-  expect(countOf(ann, MEDALS)).toBe(40);
+  expect(countOf(ann, MEDALS)).toBe(120);
   page.TurnOn();
   ann.world.switches.ahead += 20 * DAY;
   await until(() => !page.isOpen);
   page.TurnOn();
-  expect(await read('boxNext')).toContain('0/40');
+  expect(await read('boxNext')).toContain('0/120');
 });

@@ -22,9 +22,9 @@ test('packs along a road unlock one by one, and a new wave begins after a week',
   await tap('1元');
   await until(() => said().includes('先领前一份'));
   await tap('btnFree:1');
-  await gained(5);
+  await gained(8);
   await buy('1元');
-  await gained(5 + 20);
+  await gained(8 + 20);
 
   world.switches.ahead += 7 * DAY;
   await until(() => road.currentRound === 1);
@@ -32,12 +32,12 @@ test('packs along a road unlock one by one, and a new wave begins after a week',
   expect(letterBox(ann).all.at(-1)!.szNotice).toContain('步步有礼');
   // A payment is honoured even if its wave has ended, and doesn't affect the new wave.
   world.run(() => world.features.paid(ann, 4722, '10000'));
-  await gained(5 + 20 + 120);
+  await gained(8 + 20 + 120);
   await seeGains();
   road.TurnOn();
   await until(() => road.isOpen && find('box0/btnFree'));
   await tap('btnFree:1');
-  await gained(5 + 20 + 120 + 5);
+  await gained(8 + 20 + 120 + 8);
 
   // The last week repeats forever.
   world.switches.ahead += 200 * DAY;

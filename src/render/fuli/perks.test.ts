@@ -28,7 +28,7 @@ test('staying online earns a gift in the welfare window, once a day', async () =
   // The rows appear one by one.
   wait(1000);
   await tap('take');
-  await until(() => countOf(ann, INGOTS) === before + 2 && !find('take'));
+  await until(() => countOf(ann, INGOTS) === before + 15 && !find('take'));
   await until(() => !hasDot());
   GlobalRef.send2svr('28.45', { prizeindex: 1 });
   await until(() => said().includes('已经领取过了'));

@@ -19,7 +19,7 @@ test("signing in gives each day's gift once without a payment", async () => {
   await until(() => said().includes('还没到这一天'));
   await tap('第1天');
   await until(() => !isLit('imgTipSign'));
-  expect(countOf(ann, 2)).toBe(before + 30);
+  expect(countOf(ann, 2)).toBe(before + 20);
 
   await tap('第1天');
   await until(() => said().includes('已经领取过了'));
@@ -117,15 +117,13 @@ test('each steamer has buns for some hours, in Chinese time', async () => {
     await until(() => find('listBun'));
   };
   await comeAt(24 + 1);
-  expect(textsOn(find('listBun')!).filter((text) => text === '还没出笼')).toHaveLength(3);
+  expect(textsOn(find('listBun')!).filter((text) => text === '还没出笼')).toHaveLength(2);
   expect(isLit('BaoziRed')).toBe(false);
   await comeAt(7);
   await until(() => isLit('BaoziRed'));
   await tap('免费领取');
   await until(() => !isLit('BaoziRed'));
-  await comeAt(12);
-  await until(() => isLit('BaoziRed'));
-  await comeAt(18);
+  await comeAt(24 + 15);
   await until(() => find('卖光了') && isLit('BaoziRed'));
 });
 

@@ -4,6 +4,7 @@ import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Player } from '../../../../server/feature';
+import { heroTrial } from '../../../../server/features/heroTrial/ladder';
 import { teamFor } from '../../../../server/features/heroTrial/team';
 import { countOf } from '../../../../server/goods';
 import { guilds, join } from '../../../../server/guilds';
@@ -65,9 +66,10 @@ test('the new hero has a fixed place, six heroes fight, and completed stages fil
   const before = countOf(ann, INGOTS);
   await win();
   expect(countOf(ann, INGOTS)).toBe(before + 3);
+  ann.world.run(() => Object.assign(heroTrial(ann), { won: 5, ever: 5 }));
+  await until(async () => (await read('points')) === '5');
   await win();
-  await win();
-  // The third stage fills the first chest.
+  // The sixth stage fills the first chest.
   await until(() => trials().rewards.some(({ canGet }) => canGet));
   await until(() => find('imgTip0')?.visible);
   const had = countOf(ann, INGOTS);
@@ -77,7 +79,7 @@ test('the new hero has a fixed place, six heroes fight, and completed stages fil
 
   await comeBack();
   await open();
-  expect(await read('points')).toBe('3');
+  expect(await read('points')).toBe('6');
 });
 
 test('of a lent hero and owned copies the strongest fights, and the editor shows that power', async () => {
