@@ -1,9 +1,9 @@
 /**
- * Summoning events, shared by client and server. Each consists of three consecutive activities: the
- * heroes on offer, the goals, whose id identifies the event, and the gifts.
+ * Summoning events, shared by client and server. Each consists of three activities: the heroes on
+ * offer, the goals, whose id identifies the event, and the gifts.
  */
 
-import { ActivityDefine as Group } from '#enmu/hddef';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { StrUtils } from '#utils/StrUtils';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { rewardsOf } from './activities';
@@ -19,10 +19,9 @@ const counters: Record<number, number> = {
   [Group.AD_FEST]: COUNTERS.FESTIVAL,
   [Group.AD_LegendSummon]: COUNTERS.FESTIVAL,
   [Group.AD_SOMENEWCARD]: COUNTERS.NEW_HERO,
-  [Group.AD_XinChunAc]: COUNTERS.SPRING,
 };
 export const counterOf = (goals: number): number =>
-  counters[GetLB('hdmain_cp_utf8').getDetail(goals)!.type]!;
+  counters[GetLB('hdmain_cp_utf8').getDetail(goals)!.type] ?? COUNTERS.SPRING;
 
 /** The kinds whose entries hold the free summons and the guarantee of events with a counter. */
 export function entriesOf(counter: number): number[] {
@@ -37,11 +36,25 @@ export const entryOf = (goals: number, { type }: SummonKind): number =>
 
 /** The heroes that an event offers, each with its own kind of summons, and what else to show. */
 export function offerOf(goals: number): { kinds: SummonKind[]; shown: string } {
-  const [row] = rewardsOf(goals - 1);
+  const [row] = rewardsOf(beside(goals, HEROES));
   const types = StrUtils.GetNumArr(row?.param4Desc ?? '', '|');
   return { kinds: types.flatMap((type) => kindOf(type) ?? []), shown: row?.desc ?? '' };
 }
-export const giftsOf = (goals: number): number => goals + 1;
+export const giftsOf = (goals: number): number => beside(goals, GIFTS);
+
+const [HEROES, GIFTS] = [-1, 1];
+/** Events whose parts are hooked onto the goals, with kinds beside theirs. */
+const HOOKED: readonly number[] = [Kind.AC_NewCard_DianJiang, Kind.JRZXMB];
+
+/** The activity that belongs to an event's goals; in events with a choice it has the next id. */
+function beside(goals: number, way: number): number {
+  const { subType } = GetLB('hdmain_cp_utf8').getDetail(goals)!;
+  const isHooked = HOOKED.includes(subType);
+  const [row] = isHooked
+    ? GetLB('hdmain_cp_utf8').where({ hook: goals, subType: subType + way })
+    : [];
+  return row?.mainID ?? goals + way;
+}
 
 /**
  * Packs for raising the hero, as "9001|9002", if the event has them; they belong to an activity of
@@ -49,8 +62,10 @@ export const giftsOf = (goals: number): number => goals + 1;
  */
 export function trainingOf(goals: number): string {
   const { type, subType } = GetLB('hdmain_cp_utf8').getDetail(goals)!;
+  if (subType !== Kind.AC_DianJiang1) return '';
   const [row] = GetLB('hdmain_cp_utf8').where({ type, subType: subType + TRAINING });
-  return row ? rewardsOf(row.mainID)[0]!.desc : '';
+  const packs = row && rewardsOf(row.mainID)[0]?.desc;
+  return packs && packs !== '0' ? packs : '';
 }
 const TRAINING = 2;
 

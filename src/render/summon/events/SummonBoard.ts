@@ -31,13 +31,15 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { packs, shopOf } from '#logic/entity/packs';
 import { COUNTS, itemCost, ONE, type SummonKind, TEN } from '#logic/entity/summons';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
 import { ManagerCardTableRwd } from '../../activity/ManagerCardTableRwd';
 import { reachedBy } from '../../activity/taskStates';
 import { LayHeroTuJian } from '../../card/codex/LayHeroTuJian';
+import { IconGrid } from '../../icon/IconGrid';
+import { TipItm } from '../../item/TipItm';
 import type { MgrCmn } from '../../MgrCmn';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
 import { GetWayTip } from '../../tips/GetWayTip';
@@ -72,6 +74,8 @@ interface EventTexts {
 }
 
 const HEIGHT = 385;
+/** Size of an item in place of a hero, in px. */
+const ITEM = 212;
 const NOBODY = -1;
 /** Delay after which the cards cover the page. */
 const COVERED_MS = 600;
@@ -83,8 +87,8 @@ const [WHOM, GOALS] = [281000, 281001];
 const LACKING = 100967;
 
 export class SummonBoard {
-  /** The displayed model. */
-  private shown: string | number = 0;
+  /** The displayed hero or item. */
+  private shown = 0;
 
   constructor(
     private readonly page: MgrCmn<any>,
@@ -118,7 +122,8 @@ export class SummonBoard {
       btnTip: () => PanelIntro.getMe().showDesc(this.texts.rules),
       btnDetail: () => {
         const { kind = this.kinds[0] } = this;
-        if (kind) LayHeroTuJian.getMe().open(CardUtils.getNewCard(heroOf(kind)));
+        if (kind?.itemtype) TipItm.getMe().openId(heroOf(kind));
+        else if (kind) LayHeroTuJian.getMe().open(CardUtils.getNewCard(heroOf(kind)));
       },
     };
   }
@@ -172,16 +177,17 @@ export class SummonBoard {
     view.listShow.array = thingsOf(offerOf(this.goals()).shown);
     view.btnCardTrain.visible = !!trainingOf(this.goals());
     view.btnChoose.visible = !!this.choice;
-    view.cardSelected.visible = !!this.choice && !!kind;
-    const hero = kind && CardUtils.getNewCard(heroOf(kind));
+    const hero = kind && !kind.itemtype ? CardUtils.getNewCard(heroOf(kind)) : undefined;
+    view.cardSelected.visible = !!this.choice && !!hero;
     if (hero) view.cardSelected.dataSource = hero;
-    const model = hero?.ModelUI ?? 0;
-    if (model !== this.shown) {
-      this.shown = model;
+    const shown = kind ? heroOf(kind) : 0;
+    if (shown !== this.shown) {
+      this.shown = shown;
       view.boxModel.destroyChildren();
-      if (hero) view.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+      if (shown)
+        view.boxModel.addChild(hero ? FeatureUtils.getFigure(hero, HEIGHT) : iconOf(shown));
     }
-    view.labTip.text = kind ? this.promise(kind, hero!.Name) : LT(WHOM);
+    view.labTip.text = kind ? this.promise(kind, hero?.Name ?? nameOf(shown)) : LT(WHOM);
     this.drawGoal();
     this.drawCosts(kind ?? this.kinds[0]);
     this.openGoals(true);
@@ -266,3 +272,11 @@ export class SummonBoard {
     popup.OpenLay(rows, refresh, LT(TRAINING), LT(UNTIL_END), true);
   }
 }
+
+/** An item that stands where a hero would. */
+function iconOf(item: number): Node {
+  const icon = IconGrid.getItemGrid(item, 1, ITEM, ITEM);
+  icon.pos(-ITEM / 2, -1.4 * ITEM);
+  return icon;
+}
+const nameOf = (item: number) => CmnTable.GetItemLB(item)?.name ?? '';

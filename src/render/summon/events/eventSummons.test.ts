@@ -2,21 +2,27 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { COUNTERS } from '#logic/entity/eventSummons';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { summons } from '../../../../server/features/summons';
 import { countOf } from '../../../../server/goods';
 import { familyOf, heroes } from '../../../../server/player/heroes';
 import { alter } from '../../../../tests/alter';
+import { seeGains } from '../../../../tests/gains';
 import { loseAnswers } from '../../../../tests/loseAnswers';
+import { otherRows } from '../../../../tests/otherRows';
 import { comeBack, play } from '../../../../tests/play';
-import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { find, said, tap, textsOn, until, wait } from '../../../../tests/player';
 import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
 import { LayGotCards } from '../../item/LayGotCards';
+import { TipItm } from '../../item/TipItm';
 import { LayHeroSummon } from '../LayHeroSummon';
 import { SumAniPanel } from '../SumAniPanel';
 
 const TICKET = 207015;
 const GOALS = 140;
 const WEEK = 7 * 86400;
+/** Time until the rows of a list have appeared; they ignore taps before. */
+const ARRIVAL_MS = 1500;
 
 /** Rare heroes are introduced after the cards. */
 async function sawThem() {
@@ -111,4 +117,43 @@ test('summoned heroes are shown, even if the answer was lost with the connection
   // Two equal heroes each have a card.
   expect(SumAniPanel.getMe().uiView!.box9.visible).toBe(true);
   await sawThem();
+});
+
+test('in other tables an event finds its parts by their hooks, and may feature an item', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${TICKET}_20` });
+  const NEW_HERO = 3411;
+  const ITEM = 430037;
+  const moved = (id: unknown) =>
+    [NEW_HERO - 1, NEW_HERO + 1].includes(Number(id)) ? 90000 + Number(id) : Number(id);
+  otherRows('hdmain_cp_utf8', (rows) => rows.map((row) => ({ ...row, mainID: moved(row.mainID) })));
+  otherRows('huodongzi_cp', (rows) => rows.map((row) => ({ ...row, mainID: moved(row.mainID) })));
+  otherRows('suijicontrol_cp', (rows) =>
+    rows.map((row) => (row.type === '31' ? { ...row, itemtype: 1, rwdRare: ITEM } : row)),
+  );
+  ann.world.switches.ahead += WEEK;
+  await until(() => activities.isRunning(NEW_HERO));
+  GlobalRef.s_NewCardsHD.OpenType(34, 67);
+  await until(() => find('labTip') && words('labTip').includes('剩余60次'));
+  await tap('btnGift');
+  await until(() => find('listGift/take'));
+  wait(ARRIVAL_MS);
+  await tap('listGift/take:1');
+  await until(() => countOf(ann, TICKET) === 21);
+  await seeGains();
+  ManagerCardTableGift.getMe().TurnOff();
+  await tap('btnOne');
+  await until(() => countOf(ann, TICKET) === 20);
+  await sawThem();
+  GlobalRef.s_NewCardsHD.TurnOff();
+
+  GlobalRef.s_HD_DianJiang.TurnOn();
+  await tap('btnChoose');
+  const { name } = CmnTable.GetItemLB(ITEM)!;
+  await tap(`listcard/${name}`);
+  await tap('BtnSure');
+  await until(() => find('labTip') && words('labTip').includes(name));
+  await tap('btnDetail');
+  await until(() => TipItm.getMe().isOpen);
+  TipItm.getMe().TurnOff();
+  GlobalRef.s_HD_DianJiang.TurnOff();
 });
