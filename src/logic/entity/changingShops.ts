@@ -4,7 +4,7 @@ import type { Takes } from '#frame/Notice';
 import type { pbSingleSpecialShop, pbSpecialShopOperateRet, pbSyncSpecialShop } from '#netData';
 import { AHEAD, MONDAY } from '#utils/calendar';
 import { DAY } from '#utils/seconds';
-import { GetLB, type Row } from '../tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 export type ShopRow = Row<'randomshop_cp'>;
 
@@ -34,9 +34,10 @@ export const changingShops = new ChangingShops();
 
 /** The row of a shop, or undefined if the level is too low for it. */
 export const openShop = (type: number, level: number): ShopRow | undefined =>
-  GetLB('randomshop_cp')
-    .where({ type })
-    .find(({ dwOpenLev }) => dwOpenLev <= level);
+  openShops(level).find((row) => row.type === type);
+
+export const openShops = (level: number): ShopRow[] =>
+  CmnTable.GetLBList('randomshop_cp').filter(({ dwOpenLev }) => !(dwOpenLev > level));
 
 /** Bits for the refill interval of a shop, with its length in seconds. Weeks begin on Monday. */
 const PERIODS = [
@@ -44,9 +45,12 @@ const PERIODS = [
   { bit: 8, length: 7 * DAY, offset: MONDAY * DAY },
   { bit: 16, length: 30 * DAY, offset: 0 },
 ];
+/** The shortest interval counts; undefined for shops without refills. */
+export const periodOf = (resetType: number) => PERIODS.find(({ bit }) => resetType & bit);
+
 /** Seconds until the next refill; undefined for shops without refills. */
 export function untilFilled(resetType: number, now: number): number | undefined {
-  const period = PERIODS.find(({ bit }) => resetType & bit);
+  const period = periodOf(resetType);
   return period && period.length - ((now + AHEAD + period.offset) % period.length);
 }
 

@@ -7,6 +7,7 @@ import { owned } from '#logic/data/owned';
 import {
   changingShops,
   packOf,
+  periodOf,
   type ShopRow,
   untilFilled,
   waresIn,
@@ -30,8 +31,9 @@ import { type RandomGoods, RandShopTip } from './RandShopTip';
 const [DONE, SOLD_OUT] = [0, 6];
 
 const REFRESH = 0;
-/** Texts for the restocking interval, by the bits of its period. */
+/** Texts for the restocking interval, by the bit of its period. */
 const PERIODS: Record<number, number> = { 1: 100362, 8: 100832, 16: 100833 };
+const ONCE = 100245;
 const RESTOCK = 201164;
 const [FREE, PAID] = [100834, 290205];
 const [ASK, RENEWED] = [290206, 290219];
@@ -126,10 +128,11 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   }
 
   private wareOf({ dwBaseId, dwCount, cost, costItem, costCoin, buyed, limit }: RandomGoods): Ware {
+    const period = PERIODS[periodOf(this.m_Lb!.resetType)?.bit ?? 0] ?? ONCE;
     return {
       item: makeItem(dwBaseId, dwCount),
       price: { id: costItem || costCoin, count: cost },
-      limit: limit ? `${LT(PERIODS[this.m_Lb!.resetType]!)} ${buyed}/${limit}` : '',
+      limit: limit ? `${LT(period)} ${buyed}/${limit}` : '',
       state: limit && buyed >= limit ? 'sold' : 'open',
     };
   }

@@ -8,8 +8,8 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
-import { goodsOf, showPurse, wareOf } from './goods';
-import { EXCHANGE, goodsForStars } from './goodsForStars';
+import { exchanged, isExchanged, showPurse, wareOf } from './goods';
+import { goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
@@ -47,8 +47,8 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     const { fakeCamp = FIRST_CAMP, name = '' } = GetLB('wuping_cp_utf8').find(thing) ?? {};
     this.camp = Math.max(FIRST_CAMP, fakeCamp);
     this.TurnOn();
-    const [goods] = GetLB('shangcheng_cp').where({ type: EXCHANGE, dwBaseId: thing });
-    const isHere = goodsOf(EXCHANGE).some(({ dwBaseId }) => dwBaseId === thing);
+    const goods = GetLB('shangcheng_cp').where({ dwBaseId: thing }).find(isExchanged);
+    const isHere = exchanged().some(({ dwBaseId }) => dwBaseId === thing);
     if (goods && !isHere) TipMsg.messageLocal(FROM_LEVEL, [goods.openLev, name]);
   }
   override Opened() {
@@ -63,7 +63,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
 
   /** Goods of a camp, most expensive first, with a flag on heroes needed for a star. */
   GetShowList(tab: number) {
-    const ofCamp = goodsOf(EXCHANGE).filter(
+    const ofCamp = exchanged().filter(
       ({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.fakeCamp === tab + 1,
     );
     const wanted = goodsForStars();

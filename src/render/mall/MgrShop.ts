@@ -10,7 +10,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { openShop } from '#logic/entity/changingShops';
+import { openShop, openShops, type ShopRow } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
@@ -38,9 +38,10 @@ const [DAY, POINTS, GEMS, SKINS, RARE, TRADE] = [0, 1, 2, 3, 4, 5];
 const TYPES = [5, 8, 2, 11];
 /** Tabs of the first page: the daily goods, a shop with changing goods, and the fox's shop. */
 const [OWN, CHANGING, FOX] = [0, 1, 2];
-const CHANGING_TYPE = 1;
 /** Width of a tab in pixels. */
 const TAB = 110;
+/** How far a page gives way to the list of shops for points, in px. */
+const BELOW_POINTS = 68;
 
 /** Position of the button for skins, and further right beside a long page name. */
 const [ROBES, ROBES_ASIDE] = [330, 430];
@@ -135,7 +136,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   override drawLocks() {
     const { tabShop, tabShop1 } = this.uiView!;
     for (const [page, type] of [...TYPES, RARE_GOODS, TRADE_GOODS].entries()) {
-      tabShop.items[page]!.visible = page === DAY || goodsOf(type).length > 0;
+      const isOpen = goodsOf(type).length > 0 || !!openShop(type, GlobalData.MyLev());
+      tabShop.items[page]!.visible = page === DAY || isOpen;
     }
     tabShop.refreshLabel();
     tabShop.width = TAB * tabShop.items.filter(({ visible }) => visible).length;
@@ -177,8 +179,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     else tabShop.selectedIndex = this.m_MainID;
   }
   private pageChosen() {
-    const { tabShop, boxTabs, tabShop1, labTitle, boxModel, btnFashion } = this.uiView!;
+    const { tabShop, boxTabs, tabShop1, boxContent } = this.uiView!;
+    const { labTitle, boxModel, btnFashion } = this.uiView!;
     const page = tabShop.selectedIndex;
+    boxContent.top = 0;
     const shop = this.m_SubID;
     this.m_SubID = 0;
     labTitle.text = LT(SIGNS[page]?.name ?? NAME);
@@ -197,8 +201,24 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.wantedItem = 0;
   }
 
+  /** The shop with changing goods that has a tab of its own. */
   private get changingShop() {
-    return openShop(CHANGING_TYPE, GlobalData.MyLev());
+    return openShops(GlobalData.MyLev()).find(({ type }) => !TYPES.includes(type));
+  }
+  /** Shops for points, by number. */
+  private get pointShops(): Map<number, string> {
+    const fixed = goodsOf(TYPES[POINTS]!).map(
+      ({ ptTab, ptTabName }) => [ptTab, ptTabName] as const,
+    );
+    const changing = openShops(GlobalData.MyLev()).filter(({ type }) => type === TYPES[POINTS]);
+    return new Map([...fixed, ...changing.map(({ ptTab, tabName }) => [ptTab, tabName] as const)]);
+  }
+  /** The shop that replaces a page's own goods, if the tables have one. */
+  private changingOn(page: number): ShopRow | undefined {
+    const shop = this.uiView!.listPoint.selectedItem?.id;
+    return openShops(GlobalData.MyLev()).find(
+      ({ type, ptTab }) => type === TYPES[page] && (page !== POINTS || ptTab === shop),
+    );
   }
   private chooseCorner(corner: number) {
     const { tabShop1 } = this.uiView!;
@@ -209,7 +229,11 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   private cornerChosen(corner: number) {
     const { tabShop, tabShop1 } = this.uiView!;
     if (corner < 0) return;
-    if (corner === CHANGING) MgrRDMall.getMe().m_Lb = this.changingShop;
+    if (corner === CHANGING) {
+      // It may still show the shop of another page.
+      MgrRDMall.getMe().TurnOff(this);
+      MgrRDMall.getMe().m_Lb = this.changingShop;
+    }
     if (corner === OWN) tabShop1.closePages();
     if (tabShop.selectedIndex === DAY) {
       this.showOwn();
@@ -226,13 +250,11 @@ export class MgrShop extends MgrCmn<Views['shop']> {
    */
   private showOwn(shop = 0) {
     const { tabShop, tabShop1, boxOwn, boxPoint, listPoint } = this.uiView!;
-    const { tabBelong, labResetTime, listItem } = this.uiView!;
+    const { tabBelong, listItem } = this.uiView!;
     const page = tabShop.selectedIndex;
     boxOwn.visible = page < RARE && tabShop1.selectedIndex <= OWN;
     if (!boxOwn.visible) return;
-    const shops = new Map(
-      goodsOf(TYPES[POINTS]!).map(({ ptTab, ptTabName }) => [ptTab, ptTabName]),
-    );
+    const shops = this.pointShops;
     boxPoint.visible = page === POINTS;
     if (page === POINTS && shop && !shops.has(shop)) this.tellUnlockLevel(shop);
     listPoint.array = [...shops].map(([id, name]) => ({ id, name }));
@@ -240,7 +262,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     listPoint.scrollTo(listPoint.selectedIndex);
     tabBelong.visible = page === SKINS;
     tabBelong.selectedIndex = page === SKINS ? this.wantedCamp : 0;
-    labResetTime.visible = page === DAY;
     this.DrawUI();
     const at = this.goodsOn(page).findIndex(({ dwBaseId }) => dwBaseId === this.wantedItem);
     listItem.scrollTo(Math.max(0, at));
@@ -265,15 +286,27 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (!lay || !this.isOpen) return;
     const page = lay.tabShop.selectedIndex;
     if (page < 0 || !lay.boxOwn.visible) return;
-    const goods = this.goodsOn(page);
+    const changing = this.changingOn(page);
+    const goods = changing ? [] : this.goodsOn(page);
+    this.showChanging(changing);
     lay.listItem.array = goods.map((row) => wareOf(row));
-    lay.imgNull.visible = !goods.length;
+    lay.imgNull.visible = !changing && !goods.length;
     lay.boxCoin.visible = goods.length > 0;
     showPurse(goods[0], lay.imgCoin, lay.labNum);
-    lay.boxCoin2.visible = page === GEMS;
+    lay.labResetTime.visible = !changing && page === DAY;
+    lay.boxCoin2.visible = !changing && page === GEMS;
     lay.imgCoin2.itemID = SPIRIT_SHARD;
     lay.labNum2.text = StrUtils.ShowCoinStr(GlobalData.data.GetBag.GetItemCnt(SPIRIT_SHARD));
     this.drawReset(goods);
+  }
+
+  /** Opens a shop with changing goods over the mall's own, or closes it. */
+  private showChanging(shop: ShopRow | undefined) {
+    const changing = MgrRDMall.getMe();
+    const { boxContent, boxPoint } = this.uiView!;
+    if (shop) changing.showIn(boxContent, shop);
+    else if (changing.isOpen) changing.TurnOff(this);
+    boxContent.top = shop && boxPoint.visible ? BELOW_POINTS : 0;
   }
 
   /** Some shops sell a reset of today's purchase limits. */

@@ -50,11 +50,17 @@ export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label
 }
 
 /** Goods of a type that are available to the player. There are several shops for points. */
-export function goodsOf(type: number, shop = ALL): Goods[] {
+export const goodsOf = (type: number, shop = ALL): Goods[] =>
+  offered(({ type: own, ptTab }) => own === type && (shop === ALL || ptTab === shop));
+
+const EXCHANGE = 10;
+export const isExchanged = ({ ptTab }: Goods) => ptTab === EXCHANGE;
+/** Goods of the camp exchange, whatever their type. */
+export const exchanged = (): Goods[] => offered(isExchanged);
+
+function offered(isWanted: (goods: Goods) => boolean): Goods[] {
   const { SvrOpenDay } = GlobalData.data;
-  const rows = CmnTable.GetLBList('shangcheng_cp').filter(
-    (row) => row.type === type && (shop === ALL || row.ptTab === shop),
-  );
+  const rows = CmnTable.GetLBList('shangcheng_cp').filter(isWanted);
   const level = GlobalData.MyLev();
   const isOpen = (id: number) => GlobalRef.s_FOpen.FunOK(id);
   const isHere = ({ func, wxBlock, dwBaseId }: Goods) =>

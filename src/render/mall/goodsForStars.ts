@@ -21,15 +21,13 @@ import {
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { whyClosed } from '../card/hero/starGate';
 import { heroesLacking } from '../card/hero/starMaterial';
-import { type GoodsWare, goodsOf, left } from './goods';
-
-export const EXCHANGE = 10;
+import { exchanged, type GoodsWare, left } from './goods';
 
 /** Missing heroes of a template, or of a camp and number of stars. */
 type MissingHeroes = GoodsCost | CampCost;
 
 export function goodsForStars(): GoodsWare['goods'][] {
-  const sold = goodsOf(EXCHANGE).filter((row) => {
+  const sold = exchanged().filter((row) => {
     const { id, count } = priceOf(row);
     return owned(id) >= count && left(row, purchases.of(row.id)) > 0;
   });

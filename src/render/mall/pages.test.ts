@@ -8,6 +8,7 @@ import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
 import { onlyAsked } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
+import { otherRows } from '../../../tests/otherRows';
 import { play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
@@ -110,6 +111,40 @@ test('a shop shows when it is restocked and applies its purchase limits', async 
   await tap('btnReset2');
   await tap('btnConfirm');
   await until(() => ingots() === before - 40);
+});
+
+test('in other tables any shop may have changing goods, and goods of any type may be exchanged', async () => {
+  await play();
+  otherRows('randomshop_cp', ([row]) => [
+    { ...row, id: 1, type: 8, ptTab: 31, tabName: '奇珍', resetType: 9 },
+    { ...row, id: 2, type: 2 },
+    { ...row, id: 3, type: 21 },
+  ]);
+  otherRows('shangcheng_cp', (rows) =>
+    rows.map((row) => (row.ptTab === '10' ? { ...row, type: 5 } : row)),
+  );
+  await play({ level: 40, goods: '2_1000' });
+  const { s_ShopMgr: mall } = GlobalRef;
+  const page = MgrRDMall.getMe();
+  const bought = (type: number) => changingShops.of(type)!.items[0]!.buyedcount;
+
+  mall.OpenType(1, 31);
+  await until(() => page.isOpen && find('listPoint/奇珍'));
+  expect(textsOn(page.uiView!.listItem.cells[0]!).join()).toContain('今日 0/');
+  await tap('listItem/button:1');
+  await tap('btnBuy');
+  await until(() => bought(8) === 1);
+  mall.OpenType(1, 1);
+  await until(() => !page.isOpen && find('listItem/button'));
+  await tap('tabShop/晶核');
+  await until(() => page.isOpen && page.m_Lb?.type === 2);
+  mall.OpenType(0, 1);
+  await until(() => page.isOpen && page.m_Lb?.type === 21);
+  mall.OpenType(0);
+  await until(() => !page.isOpen);
+
+  mall.OpenLay();
+  await until(() => find('shop3/listItem/button'));
 });
 
 test('marked offers are bought once automatically, others need confirmation if they cost ingots', async () => {
