@@ -5,7 +5,7 @@
 
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
-import { isRareGain } from '#logic/entity/worth';
+import { RARE } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource, resourceOf } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
@@ -41,9 +41,12 @@ export function reward(player: Player, goods: Goods) {
   showGot(player, give(player, goods));
 }
 
+/** More ingots than any goods are worth. */
+const ANY = 2 ** 32 - 1;
+
 /** Like `reward`, but never with a popup: for refunds and purchases with ingots. */
 export function handOver(player: Player, goods: Goods) {
-  showGot(player, give(player, goods), Number.POSITIVE_INFINITY);
+  showGot(player, give(player, goods), ANY);
 }
 
 /** Like `reward`, but always with a popup: for surprises such as the contents of a chest. */
@@ -51,8 +54,8 @@ export function unveil(player: Player, goods: Goods) {
   showGot(player, give(player, goods), 0);
 }
 
-/** Shows goods that are given elsewhere. Those worth less than `rare` ingots fly to the purse. */
-export function showGot(player: Player, goods: Goods, rare?: number) {
+/** Shows goods that are given elsewhere. Those worth less than `listedFrom` ingots fly to the purse. */
+export function showGot(player: Player, goods: Goods, listedFrom = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
   if (!infos.length) return;
@@ -60,7 +63,7 @@ export function showGot(player: Player, goods: Goods, rare?: number) {
     showPaid(player, infos);
     return;
   }
-  player.send('28.43', { infos, flies: !isRareGain(all, role(player).level, rare) });
+  player.send('28.43', { infos, listedFrom });
 }
 
 interface Item {

@@ -160,7 +160,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   private take(opttype: number) {
     const tasks: readonly TaskState<Task>[] = opttype === DAYS_TAB ? this.days : this.heroes;
     const asked = tasks.filter(isReady).map(({ tpl }) => ({ opttype, index: tpl.id }));
-    GlobalRef.s_SomeMgr.askTogether('28.212', asked);
+    GlobalRef.s_SomeMgr.goods.askTogether('28.212', asked);
   }
 
   /** The purchase names the round by its first day. */

@@ -48,7 +48,7 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
 
   private worshipped({ thecode, targetonlyid, prizeitems }: Messages['16.20']) {
     TipMsg.StrErr('16.20', thecode);
-    if (!thecode) GlobalRef.s_SomeMgr.showGoods(prizeitems);
+    if (!thecode) GlobalRef.s_SomeMgr.goods.showGoods(prizeitems);
     const one = this.m_Data?.infos.find((info) => idOf(info) === targetonlyid);
     if (thecode || !one) return;
     one.worship++;

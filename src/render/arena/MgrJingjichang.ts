@@ -179,7 +179,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     TipMsg.StrErr('16.17', thecode);
     if (thecode || !this.info) return;
     this.info.weekprizeindex = id;
-    GlobalRef.s_SomeMgr.showGoods(items);
+    GlobalRef.s_SomeMgr.goods.showGoods(items);
     this.draw();
     this.RedDot();
   }

@@ -152,7 +152,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   private takeAll() {
     const due = this.steps.filter((step) => !step.got && this.isReached(step));
     const asked = due.map(({ tpl }) => ({ opttype: CampaignAct.TAKE_STEP, param: tpl.id }));
-    GlobalRef.s_SomeMgr.askTogether('7.14', asked);
+    GlobalRef.s_SomeMgr.goods.askTogether('7.14', asked);
   }
 
   /**

@@ -150,7 +150,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   }
   private claimed({ firstPrize, prizes }: Messages['31.76']) {
     if (this.summary) this.summary.firstPrize = firstPrize;
-    GlobalRef.s_SomeMgr.showGoods(prizes);
+    GlobalRef.s_SomeMgr.goods.showGoods(prizes);
     this.refresh();
   }
   private showMatches(log: stReturnDuanweiBattleLog) {

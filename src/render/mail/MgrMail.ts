@@ -85,7 +85,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     const full = this.m_Mails.filter(({ boAccessory }) => boAccessory);
     if (!full.length) return TipMsg.StrErr('8.24', NOTHING_TO_TAKE);
     LayMailDetail.getMe().TurnOff();
-    GlobalRef.s_SomeMgr.askTogether(
+    GlobalRef.s_SomeMgr.goods.askTogether(
       '8.5',
       full.map(({ dwMailID }) => ({ dwMailID })),
     );

@@ -4,18 +4,10 @@
  */
 
 import { classOf } from '#classes';
-import {
-  browser,
-  type Handler,
-  type Image,
-  type Label,
-  mainTimer,
-  type Node,
-  storage,
-} from '#engine';
+import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { BodyOf, RequestCode, Sent, Takes } from '#frame/Notice';
+import type { Sent, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -24,7 +16,6 @@ import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { standings } from '#logic/entity/standings';
-import { isRareGain } from '#logic/entity/worth';
 import { PanelDCTip } from '#logic/mng/PanelDCTip';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -37,15 +28,10 @@ import type {
   stBaseItemInfo,
   stCretCharBase,
 } from '#netData';
-import { type Pair, summed } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
-import { isShown } from '../item/GotItems';
-import { LayGotEasy } from '../item/LayGotEasy';
-import { LayGotItm } from '../item/LayGotItm';
+import { ReceivedGoods } from '../item/ReceivedGoods';
 import { MgrCmn } from '../MgrCmn';
-import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
-import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
 
 /** Positions of items */
@@ -70,18 +56,6 @@ const SILENCE: readonly OnlyId[] = [97, 98];
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
-/** How long goods may arrive after the answer to their request. */
-const GOODS_MS = 100;
-
-/** Received goods, and how to show them. */
-interface Gain {
-  infos: readonly stBaseItemInfo[];
-  usebigpanel?: number | boolean;
-  flies?: boolean;
-}
-
-const toPair = ({ itemid, itemcount }: stBaseItemInfo): Pair => [itemid, itemcount];
-
 const drawHeads = () => classOf('RoleHeadBox').UpdateInfo();
 const drawPurses = () => classOf('RoleHeadBox').drawPurses();
 
@@ -100,18 +74,8 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
-  private readonly spinner = WaitingSign.watch();
-  /**
-   * Ids of payments whose goods were shown: the server repeats the message if the connection was
-   * lost.
-   */
-  private readonly shownPayments = new Set<OnlyId>();
-  /** Goods received so far for the requests of `askTogether`. */
-  private batchedGains: Messages['28.43'][] = [];
-  private goodsMayFollow = false;
-  /** Goods to list in the next frame: heroes among them may join after this message. */
-  private readonly newGains: Messages['28.43'][] = [];
-  private readonly requestLock = new RequestLock();
+  /** Shows what the player receives. */
+  readonly goods = new ReceivedGoods();
 
   protected override takes(): Takes {
     return {
@@ -125,7 +89,7 @@ export class MgrRoleSubFun extends MgrCmn {
       '3.186': this.takeLimits,
       '3.200': this.syncDiamonds,
       '6.55': (body) => this.send2svr('6.55', body),
-      '28.43': this.gained,
+      '28.43': (gain) => this.goods.receive(gain),
       SpeSOffLine: this.connectionLost,
 
       '2.47': drawHeads,
@@ -171,70 +135,6 @@ export class MgrRoleSubFun extends MgrCmn {
   }
   private syncGuides({ guideids }: { guideids: number[] }) {
     this.m_GuideEnded = guideids;
-  }
-
-  // ---- received goods --------------------------------------------------------------------------
-
-  /**
-   * Shows received goods: small ones fly from the last tap to the purse, as specified by the
-   * server.
-   */
-  private gained(gain: Messages['28.43']) {
-    const { payment } = gain;
-    if (this.shownPayments.has(payment)) return;
-    if (payment) this.shownPayments.add(payment);
-    if (this.isBatching && !payment) this.batchedGains.push(gain);
-    else if (gain.flies) this.showGain(gain);
-    else {
-      this.newGains.push(gain);
-      mainTimer.callLater(this, this.listGains);
-    }
-  }
-  private listGains() {
-    for (const gain of this.newGains.splice(0)) this.showGain(gain);
-  }
-  private get isBatching(): boolean {
-    return this.requestLock.isLocked || this.goodsMayFollow;
-  }
-  /**
-   * Sends several requests concurrently. Their rewards are shown in one list after the last answer,
-   * which may arrive before its goods.
-   */
-  askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
-    if (this.isBatching || !bodies.length) return;
-    this.batchedGains = [];
-    for (const body of bodies.slice(0, -1)) this.send2svr(code, body);
-    this.requestLock.lock();
-    this.send2svr(code, bodies.at(-1), this.allAnswered);
-  }
-  private allAnswered() {
-    this.goodsMayFollow = true;
-    mainTimer.once(GOODS_MS, this, this.showTogether);
-  }
-  private showTogether() {
-    this.goodsMayFollow = false;
-    const gains = this.batchedGains;
-    const goods = summed(gains.flatMap(({ infos }) => infos.map(toPair)));
-    const infos = goods.map(([itemid, itemcount]) => ({ itemid, itemcount }));
-    const flies = gains.every(({ flies }) => flies);
-    if (infos.length) this.showGain({ ...gains[0]!, infos, flies });
-  }
-
-  /** Shows goods that are listed in the answer to a request, in the same way. */
-  showGoods(infos: readonly stBaseItemInfo[]) {
-    const flies = !isRareGain(infos, GlobalData.MyLev());
-    if (infos.length) this.showGain({ infos, flies });
-  }
-
-  private showGain({ infos, usebigpanel, flies }: Gain) {
-    if (flies) {
-      const goods = infos.filter(isShown).map(toPair);
-      GlobalRef.s_MainTask.bringHome(goods, this.spinner.lastTap);
-      return;
-    }
-    const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
-    const goods = infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-    popup.OpenLay(goods);
   }
 
   // ---- results of requests ---------------------------------------------------------------------

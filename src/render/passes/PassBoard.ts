@@ -248,7 +248,7 @@ export class PassBoard {
       order: passes.ready(type).map((level) => level.order),
     }));
     const due = asked.filter(({ order }) => order.length);
-    GlobalRef.s_SomeMgr.askTogether('13.62', due);
+    GlobalRef.s_SomeMgr.goods.askTogether('13.62', due);
   }
 
   unlock() {

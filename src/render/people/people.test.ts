@@ -8,8 +8,9 @@ import { feature as chatting, say } from '../../../server/features/chat';
 import { feature as befriending, circle, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
 import { announce } from '../../../server/features/notices';
+import { countOf } from '../../../server/goods';
 import { isHere, personNamed } from '../../../server/people';
-import { sendMail } from '../../../server/player/mail';
+import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
@@ -18,6 +19,7 @@ import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
 
 const POINTS = 207011;
+const INGOTS = 2;
 const BEST_OF_SEASON = 101;
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
@@ -160,6 +162,30 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
   await tap('youjian/btnDel');
   await until(() => !textsOn(find('youjian')!).includes('旧信'));
   expect(textsOn(find('youjian')!)).toContain('新信');
+});
+
+test('many small attachments that are taken together are listed, a single one flies', async () => {
+  const ann = await play({ level: 30 });
+  const popup = LayGotEasy.getMe();
+  const { s_MainMgr: mailbox } = GlobalRef;
+  const before = countOf(ann, INGOTS);
+  const takeAll = async (letters: number) => {
+    ann.world.run(() => {
+      letterBox(ann).all = [];
+      for (let i = 0; i < letters; i++)
+        sendMail(ann, { title: `信${letters}`, text: '', goods: `${INGOTS}_30` });
+    });
+    mailbox.TurnOn();
+    await until(() => textsOn(find('youjian')!).includes(`信${letters}`));
+    await tap('youjian/btnGet');
+  };
+  await takeAll(1);
+  await until(() => countOf(ann, INGOTS) === before + 30);
+  wait(1000);
+  expect(popup.isOpen).toBe(false);
+  await takeAll(10);
+  await until(() => popup.isOpen && popup.uiView!.listLay.array[0]?.dwCount === 300);
+  popup.TurnOff();
 });
 
 test('the mailbox counts all waiting letters, however few of them are new', async () => {

@@ -116,7 +116,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
 
   private wasSwept({ items }: pbBabelTowerRet) {
-    GlobalRef.s_SomeMgr.showGoods(items);
+    GlobalRef.s_SomeMgr.goods.showGoods(items);
   }
 
   private get canSweep(): boolean {

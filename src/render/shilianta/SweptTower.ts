@@ -114,7 +114,7 @@ export abstract class SweptTower<
   /** Shows what a request has brought, or why it was refused. */
   private report(code: string, result: number, goods: readonly stBaseItemInfo[]) {
     if (result) TipMsg.StrErr(code, result);
-    else GlobalRef.s_SomeMgr.showGoods(goods);
+    else GlobalRef.s_SomeMgr.goods.showGoods(goods);
   }
 
   protected showDots({ feature, goal, shop, ids: [way, gift, wares] }: Dots) {

@@ -46,6 +46,6 @@ export class RelicTaskBox extends Box {
     if (before && !lords.isAwake(before)) return TipMsg.messageLocal(FIRST_THE_OTHER);
     const done = wakingTasks(lords.getData(index)).filter(isClaimable);
     const asked = done.map(({ order }) => ({ index, taskindex: order }));
-    GlobalRef.s_SomeMgr.askTogether('3.50', asked);
+    GlobalRef.s_SomeMgr.goods.askTogether('3.50', asked);
   }
 }

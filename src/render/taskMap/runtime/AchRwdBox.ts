@@ -30,7 +30,7 @@ export class AchRwdBox extends Box {
   /** Claims all available gifts. */
   private take() {
     const ready = pointGifts().filter(({ state }) => state === 'ready');
-    GlobalRef.s_SomeMgr.askTogether(
+    GlobalRef.s_SomeMgr.goods.askTogether(
       '9.43',
       ready.map(({ need }) => ({ getpoint: need })),
     );
