@@ -1,9 +1,9 @@
 /** What to do for the magpies' bridge: two tasks and a pack on each of its seven days. */
 
+import { BridgeTask } from '#logic/entity/bridge';
 import { gift, worthOf } from '../activities/make';
 
-/** As the server's `Deed` numbers them; packs are 0. */
-const PACK = 0;
+/** Types are those of the server's `Deed`. */
 type Task = [type: number, goal: number, words: string];
 
 const days: Task[][] = [
@@ -53,7 +53,7 @@ const all = days.flatMap((tasks, at) => [
   })),
   {
     天数: at + 1,
-    任务类型: PACK,
+    任务类型: BridgeTask.pack,
     充值id: packOf(at + 1),
     关键值: 1,
     任务奖励: worthOf(UNITS[at]!),

@@ -4,6 +4,7 @@
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
+import { BridgeTask } from '#logic/entity/bridge';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { Deed, timesDone, towards } from '../deeds';
 import { type Feature, once, type Player, refuse } from '../feature';
@@ -15,8 +16,6 @@ import { during, runOfKind } from './activities/timetable';
 type Task = Row<'qirirenwu_cp'>;
 
 const ResultCode = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
-/** Types of tasks that aren't the number of a deed. */
-const [PACK, INGOTS] = [0, 13];
 
 const bridge = ofRun(
   'bridge',
@@ -40,7 +39,8 @@ const bridge = ofRun(
 
 const tasks = () => CmnTable.GetLBList('qirirenwu_cp');
 const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
-const deedOf = ({ TaskType: type }: Task) => (type === INGOTS ? Deed.INGOTS_SPENT : type);
+const deedOf = ({ TaskType: type }: Task) =>
+  type === BridgeTask.ingots ? Deed.INGOTS_SPENT : type;
 const done = (player: Player, task: Task) => timesDone(player, deedOf(task));
 
 /**
@@ -61,7 +61,7 @@ function startTasks(player: Player) {
 /** Progress of a task since its day began. */
 function progress(player: Player, task: Task): number {
   const { since, taken } = bridge(player);
-  if (task.TaskType === PACK) return Number(taken.includes(task.xuhao));
+  if (task.TaskType === BridgeTask.pack) return Number(taken.includes(task.xuhao));
   const before = since[task.xuhao];
   // Tasks of later days haven't begun.
   if (before === undefined) return 0;
@@ -94,7 +94,8 @@ rule([Kind.Panel_Qixi], {
   count: (player) => finishedTasks(player).length,
   hasMore: (player) =>
     finishedTasks(player).some(
-      ({ TaskType, xuhao }) => TaskType !== PACK && !bridge(player).taken.includes(xuhao),
+      ({ TaskType, xuhao }) =>
+        TaskType !== BridgeTask.pack && !bridge(player).taken.includes(xuhao),
     ),
 });
 
@@ -119,7 +120,7 @@ export const feature: Feature = {
     '28.193': (player, { index }) => {
       if (!runNow(player)) refuse(ResultCode.closed);
       const task = tasks().find(({ xuhao }) => xuhao === index) ?? refuse(ResultCode.noTask);
-      if (task.TaskType === PACK || !isDone(player, task)) refuse(ResultCode.notYet);
+      if (task.TaskType === BridgeTask.pack || !isDone(player, task)) refuse(ResultCode.notYet);
       once(bridge(player).taken, index, ResultCode.taken);
       reward(player, task.Rwd);
       return ResultCode.done;

@@ -1,6 +1,7 @@
 /** Friends, friend requests and blocked players. Friends give each other points every day. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { FriendList, FriendNews } from '#logic/entity/friends';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stRelationInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
@@ -19,13 +20,6 @@ import { everybody, introduced, isHere, personNamed } from '../people';
 import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
 import { endOfFrame } from './looks';
-
-/** Lists of the friends window. */
-const FRIENDS = 0;
-const BLOCKED = 1;
-const ASKING = 2;
-const GIFTS = 3;
-const RECENT = 4;
 
 /** Result codes. */
 const FRIENDS_FULL = 2;
@@ -48,13 +42,6 @@ const GIVEN = 19;
 const ASKED = 20;
 const BLOCKS_ME = 22;
 const THEIRS_FULL = 24;
-
-/** States in "10.27". */
-const CAME = 1;
-const WENT = 2;
-const BEFRIENDED = 3;
-const PARTED = 4;
-const REFUSED = 7;
 
 /** The item that friends give, and how many a player can give and take per day. */
 const POINT = 207011;
@@ -107,11 +94,11 @@ function infoOf(player: Player): Given<stRelationInfo> {
 function listOf(player: Player, list: number): Player[] {
   const { friends, blocked, asking, gifts } = circle(player);
   const lists: Record<number, readonly OnlyId[]> = {
-    [FRIENDS]: friends,
-    [BLOCKED]: blocked,
-    [ASKING]: Object.keys(asking),
-    [GIFTS]: gifts,
-    [RECENT]: [],
+    [FriendList.friends]: friends,
+    [FriendList.blocked]: blocked,
+    [FriendList.requests]: Object.keys(asking),
+    [FriendList.gifts]: gifts,
+    [FriendList.recent]: [],
   };
   return peopleOf(player.world, lists[list] ?? []);
 }
@@ -134,8 +121,8 @@ function tellGifts(player: Player) {
 /** Updates a player's entry in all lists of friends who are online. */
 export function showToFriends(player: Player) {
   for (const friend of friendsOf(player).filter(({ connection }) => connection)) {
-    tellAdded(friend, FRIENDS, player);
-    if (circle(friend).gifts.includes(player.id)) tellAdded(friend, GIFTS, player);
+    tellAdded(friend, FriendList.friends, player);
+    if (circle(friend).gifts.includes(player.id)) tellAdded(friend, FriendList.gifts, player);
     if (circle(friend).given.includes(player.id)) tellGifts(friend);
   }
 }
@@ -155,7 +142,7 @@ function ask(player: Player, target: Player): number {
     return ASKED;
   }
   theirs.asking[player.id] = player.world.now;
-  tellAdded(target, ASKING, player);
+  tellAdded(target, FriendList.requests, player);
   return ASKED;
 }
 
@@ -171,11 +158,11 @@ function accept(player: Player, target: Player) {
   ] as const;
   for (const [person, partner] of both) {
     const state = circle(person);
-    if (partner.id in state.asking) tellGone(person, ASKING, partner);
+    if (partner.id in state.asking) tellGone(person, FriendList.requests, partner);
     delete state.asking[partner.id];
     state.friends = [...without(state.friends, partner.id), partner.id];
-    tellAdded(person, FRIENDS, partner);
-    tellState(person, BEFRIENDED, partner);
+    tellAdded(person, FriendList.friends, partner);
+    tellState(person, FriendNews.befriended, partner);
   }
   // Players who are online have just been notified.
   if (target.connection) return;
@@ -188,26 +175,26 @@ function accept(player: Player, target: Player) {
 
 function decline(player: Player, applicant: Player) {
   delete circle(player).asking[applicant.id];
-  tellGone(player, ASKING, applicant);
-  tellState(applicant, REFUSED, player);
+  tellGone(player, FriendList.requests, applicant);
+  tellState(applicant, FriendNews.declined, player);
 }
 
 /** Withdraws a friend request. */
 function withdrawRequest(player: Player, target: Player) {
   delete circle(target).asking[player.id];
-  tellGone(target, ASKING, player);
+  tellGone(target, FriendList.requests, player);
 }
 
 function unfriend(player: Player, friend: Player) {
   if (!circle(player).friends.includes(friend.id)) refuse(NO_FRIEND);
   for (const [person, partner] of [[player, friend] as const, [friend, player] as const]) {
     const state = circle(person);
-    if (state.gifts.includes(partner.id)) tellGone(person, GIFTS, partner);
+    if (state.gifts.includes(partner.id)) tellGone(person, FriendList.gifts, partner);
     state.friends = without(state.friends, partner.id);
     state.gifts = without(state.gifts, partner.id);
-    tellGone(person, FRIENDS, partner);
+    tellGone(person, FriendList.friends, partner);
   }
-  tellState(friend, PARTED, player);
+  tellState(friend, FriendNews.parted, player);
 }
 
 function block(player: Player, target: Player) {
@@ -218,14 +205,14 @@ function block(player: Player, target: Player) {
   if (target.id in own.asking) decline(player, target);
   if (player.id in circle(target).asking) withdrawRequest(player, target);
   own.blocked.push(target.id);
-  tellAdded(player, BLOCKED, target);
+  tellAdded(player, FriendList.blocked, target);
 }
 
 function unblock(player: Player, target: Player) {
   const own = circle(player);
   if (!own.blocked.includes(target.id)) refuse(NOT_BLOCKED);
   own.blocked = without(own.blocked, target.id);
-  tellGone(player, BLOCKED, target);
+  tellGone(player, FriendList.blocked, target);
 }
 
 /** Finds the person whom a message identifies by id or name. */
@@ -273,7 +260,7 @@ function giveTo(player: Player, friend: Player) {
   const theirs = circle(friend);
   if (theirs.gifts.includes(player.id)) return;
   theirs.gifts.push(player.id);
-  tellAdded(friend, GIFTS, player);
+  tellAdded(friend, FriendList.gifts, player);
 }
 
 function takeFrom(player: Player, friend: Player) {
@@ -283,7 +270,7 @@ function takeFrom(player: Player, friend: Player) {
   own.gifts = without(own.gifts, friend.id);
   own.taken++;
   give(player, [[POINT, 1]]);
-  tellGone(player, GIFTS, friend);
+  tellGone(player, FriendList.gifts, friend);
 }
 
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
@@ -342,8 +329,8 @@ function notifyFriends(world: World) {
   const state = presence(world);
   const now = world.online.map(({ id }) => id);
   const changed = [
-    ...now.filter((id) => !state.here.includes(id)).map((id) => [id, CAME] as const),
-    ...state.here.filter((id) => !now.includes(id)).map((id) => [id, WENT] as const),
+    ...now.filter((id) => !state.here.includes(id)).map((id) => [id, FriendNews.online] as const),
+    ...state.here.filter((id) => !now.includes(id)).map((id) => [id, FriendNews.offline] as const),
   ];
   if (!changed.length) return;
   state.here = now;
@@ -387,7 +374,7 @@ export const feature: Feature = {
   requests: {
     '10.1'(player, { btType }) {
       player.send('10.2', { btType, friendlist: listOf(player, btType).map(infoOf) });
-      if (btType === FRIENDS) tellGifts(player);
+      if (btType === FriendList.friends) tellGifts(player);
     },
     '10.28'(player) {
       suggest(player);
@@ -403,16 +390,16 @@ export const feature: Feature = {
     },
     '10.3'(player, { btType, ...whom }) {
       const target = findPerson(player, whom);
-      if (btType === FRIENDS) return ask(player, target);
-      if (btType === BLOCKED) block(player, target);
-      if (btType === ASKING) accept(player, target);
+      if (btType === FriendList.friends) return ask(player, target);
+      if (btType === FriendList.blocked) block(player, target);
+      if (btType === FriendList.requests) accept(player, target);
       return undefined;
     },
     '10.23'(player, { btType, ...whom }) {
       const target = findPerson(player, whom);
-      if (btType === FRIENDS) unfriend(player, target);
-      if (btType === BLOCKED) unblock(player, target);
-      if (btType === ASKING) decline(player, target);
+      if (btType === FriendList.friends) unfriend(player, target);
+      if (btType === FriendList.blocked) unblock(player, target);
+      if (btType === FriendList.requests) decline(player, target);
     },
     '10.30'(player, { name }) {
       const shown = peopleOf(player.world, suggested(player).people);
@@ -422,7 +409,7 @@ export const feature: Feature = {
       return ASKED;
     },
     '10.32'(player, { nType }) {
-      const applicants = listOf(player, ASKING);
+      const applicants = listOf(player, FriendList.requests);
       if (!applicants.length) refuse(NO_APPLICATIONS);
       return withAll(player, applicants, nType === 1 ? accept : decline);
     },

@@ -69,7 +69,7 @@ export const managers = {
   s_YuanZhengMgr: 'MgrYZ',
   s_YuanZhengFieldMgr: 'FLayYZ',
   s_Adventure: 'MgrAdventure',
-  s_AdventureRoad: 'AdventureField',
+  s_RoadField: 'RoadField',
   s_LieMing: 'MgrMingGe',
   s_LieMingRank: 'MgrZhuBaoMaster',
   s_LieMingMgr: 'MgrLieMingUp',

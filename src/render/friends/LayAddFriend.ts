@@ -3,13 +3,13 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FriendList } from '#logic/entity/friends';
 import type { stRelationInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
-const FRIENDS = 0;
 /** The highest 64-bit id. */
 const MAX_ID = 2n ** 64n - 1n;
 
@@ -51,7 +51,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
 
   private draw() {
     const lay = this.uiView!;
-    const count = GlobalRef.s_FriendMgr.listOf(FRIENDS).length;
+    const count = GlobalRef.s_FriendMgr.listOf(FriendList.friends).length;
     lay.listRecFriends.array = this.m_Recommands;
     lay.labFriendNum1.text = `${LT(100657)}${count}/${GlobalID.getVal(GameValue.friends)}`;
     lay.labNoRecTip.visible = !this.m_Recommands.length;
@@ -77,7 +77,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   private addAll() {
     const [first] = this.m_Recommands;
     if (!this._isSearch) GlobalRef.s_FriendMgr.AddFromRecomm();
-    else if (first) GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, '', first.dwOnlyId);
+    else if (first) GlobalRef.s_FriendMgr.QueryAddF(FriendList.friends, '', first.dwOnlyId);
     this.TurnOff();
   }
 }

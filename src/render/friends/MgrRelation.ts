@@ -6,6 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
+import { FriendList, FriendNews } from '#logic/entity/friends';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   stRelationInfo,
@@ -26,13 +27,8 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAddFriend } from './LayAddFriend';
 
-/** List types, as numbered by the server. */
-const FRIENDS = 0;
-const BLOCKED = 1;
-const REQUESTS = 2;
-const GIFTS = 3;
 /** List types by tab. */
-const TABS = [FRIENDS, GIFTS, BLOCKED, REQUESTS];
+const TABS = [FriendList.friends, FriendList.gifts, FriendList.blocked, FriendList.requests];
 
 /** Messages if there is nobody to give a point to, or no point to claim. */
 const NOBODY_TO_GIVE = 201321;
@@ -41,27 +37,17 @@ const NOTHING_TO_TAKE = 201322;
 const POINT = 207011;
 const REFRESH_MS = 2000;
 
-/** What a notice is about: `onlineState` of "10.27". */
-const State = {
-  online: 1,
-  offline: 2,
-  befriended: 3,
-  parted: 4,
-  blocked: 5,
-  unblocked: 6,
-  declined: 7,
-} as const;
 const news: Record<number, string> = {
-  [State.online]: '上线了',
-  [State.befriended]: '和你成了好友',
-  [State.declined]: '暂时不想加好友',
+  [FriendNews.online]: '上线了',
+  [FriendNews.befriended]: '和你成了好友',
+  [FriendNews.declined]: '暂时不想加好友',
 };
 /** The lists that a notice changes. */
 const changes: Record<number, readonly number[]> = {
-  [State.befriended]: [FRIENDS, REQUESTS],
-  [State.parted]: [FRIENDS],
-  [State.blocked]: [FRIENDS, BLOCKED],
-  [State.unblocked]: [BLOCKED],
+  [FriendNews.befriended]: [FriendList.friends, FriendList.requests],
+  [FriendNews.parted]: [FriendList.friends],
+  [FriendNews.blocked]: [FriendList.friends, FriendList.blocked],
+  [FriendNews.unblocked]: [FriendList.blocked],
 };
 
 export class MgrRelation extends MgrCmn<Views['haoyou']> {
@@ -121,9 +107,9 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     const text = news[onlineState];
     if (text) TipMsg.message(`${playerName(szName)}${text}`);
     this.requestLists(changes[onlineState] ?? []);
-    const friend = this.listOf(FRIENDS).find((one) => one.dwOnlyId === dwOnlyId);
-    const isOnline = onlineState === State.online;
-    if (!friend || !(isOnline || onlineState === State.offline)) return;
+    const friend = this.listOf(FriendList.friends).find((one) => one.dwOnlyId === dwOnlyId);
+    const isOnline = onlineState === FriendNews.online;
+    if (!friend || !(isOnline || onlineState === FriendNews.offline)) return;
     Object.assign(friend, { btState: Number(isOnline), dwLastOnlineTime: serverSeconds() });
     this.drawSoon();
   }
@@ -135,7 +121,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   // ---- queries and requests ------------------------------------------------------------------------
 
-  IsRelationType(name: string, type = FRIENDS): boolean {
+  IsRelationType(name: string, type = FriendList.friends): boolean {
     return this.listOf(type).some(({ szName }) => szName === name);
   }
   hasGivenTo(name: string): boolean {
@@ -161,7 +147,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     TipBox.STip(question, handler(this, this.unfriend, [name, id]));
   }
   private unfriend(szName: string, dwOnlyId: OnlyId) {
-    this.send2svr('10.23', { btType: FRIENDS, szName, dwOnlyId });
+    this.send2svr('10.23', { btType: FriendList.friends, szName, dwOnlyId });
   }
 
   // ---- opening and closing -------------------------------------------------------------------------
@@ -207,18 +193,24 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     RedDotBinder.STip(
       this,
       RedEm.RedEm_Haoyou1,
-      this.listOf(GIFTS).length + this.listOf(REQUESTS).length,
+      this.listOf(FriendList.gifts).length + this.listOf(FriendList.requests).length,
     );
-    RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, this.listOf(GIFTS).length);
-    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(REQUESTS).length);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, this.listOf(FriendList.gifts).length);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(FriendList.requests).length);
     LayAddFriend.getMe().Open(true);
     if (!this.isOpen) return;
     const lay = this.uiView!;
     const most = GlobalID.getVal(GameValue.friends);
-    this.fill(FRIENDS, lay.listFriends, lay.labNoFriendTip, lay.labFriendNum, `/${most}`);
-    this.fill(GIFTS, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
-    this.fill(BLOCKED, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);
-    this.fill(REQUESTS, lay.listApp, lay.labNoAppTip, lay.labAppNum);
+    this.fill(
+      FriendList.friends,
+      lay.listFriends,
+      lay.labNoFriendTip,
+      lay.labFriendNum,
+      `/${most}`,
+    );
+    this.fill(FriendList.gifts, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
+    this.fill(FriendList.blocked, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);
+    this.fill(FriendList.requests, lay.listApp, lay.labNoAppTip, lay.labAppNum);
     lay.btnDelFriend.label = this.DelMode ? '完成' : '删除';
   }
 
@@ -253,7 +245,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
         this.draw();
       },
       btnSendAllGift: this.giveToAll,
-      btnGetAllGift: () => this.toAll('10.5', GIFTS),
+      btnGetAllGift: () => this.toAll('10.5', FriendList.gifts),
       btnAgree: () => this.send2svr('10.32', { nType: 1 }),
       btnRefuse: () => this.send2svr('10.32', { nType: 2 }),
     };
@@ -261,8 +253,8 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   /** Gives points to all friends. Players without friends are led to the search. */
   private giveToAll() {
-    if (!this.listOf(FRIENDS).length) LayAddFriend.getMe().Open();
-    else this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name));
+    if (!this.listOf(FriendList.friends).length) LayAddFriend.getMe().Open();
+    else this.toAll('10.4', FriendList.friends, (name) => !this.hasGivenTo(name));
   }
   private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
     const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));

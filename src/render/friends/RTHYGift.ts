@@ -1,12 +1,11 @@
 /** A point received from another player. Claiming it also returns one. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FriendList } from '#logic/entity/friends';
 import type { stRelationInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { RTHYBaseCell } from './RTHYBaseCell';
-
-const FRIENDS = 0;
 
 export class RTHYGift extends RTHYBaseCell {
   protected override stateOf({ btState, dwLastOnlineTime }: stRelationInfo): string {
@@ -17,7 +16,7 @@ export class RTHYGift extends RTHYBaseCell {
   }
   protected override act({ szName, dwOnlyId }: stRelationInfo) {
     const friends = GlobalRef.s_FriendMgr;
-    if (!friends.IsRelationType(szName)) friends.QueryAddF(FRIENDS, szName, dwOnlyId);
+    if (!friends.IsRelationType(szName)) friends.QueryAddF(FriendList.friends, szName, dwOnlyId);
     else if (!friends.hasGivenTo(szName)) friends.SendGifts(szName);
     friends.send2svr('10.5', { sznames: [szName] });
   }

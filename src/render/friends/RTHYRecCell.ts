@@ -3,11 +3,10 @@
 import { classOf } from '#classes';
 import type { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FriendList } from '#logic/entity/friends';
 import type { stRelationInfo } from '#netData';
 import { untilAnswered } from '../RequestLock';
 import { RTHYBaseCell } from './RTHYBaseCell';
-
-const FRIENDS = 0;
 
 export class RTHYRecCell extends RTHYBaseCell {
   protected override button({ szName }: stRelationInfo) {
@@ -17,6 +16,6 @@ export class RTHYRecCell extends RTHYBaseCell {
   protected override act({ szName, dwOnlyId }: stRelationInfo, button: Box) {
     const panel = classOf('LayAddFriend').getMe();
     untilAnswered(button, panel, () => panel.Open(true));
-    GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, szName, dwOnlyId);
+    GlobalRef.s_FriendMgr.QueryAddF(FriendList.friends, szName, dwOnlyId);
   }
 }

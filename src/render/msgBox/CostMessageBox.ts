@@ -7,6 +7,9 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AskBox, type Question } from './AskBox';
 
+/** Premium summons. */
+const SUMMONS = 'summon3';
+
 interface Asked extends Question {
   /** Style of the message. Only applied together, and kept for later messages. */
   color?: string;
@@ -17,11 +20,11 @@ interface Asked extends Question {
   /** Hides the checkbox, although an earlier tick still counts. */
   hidesTick?: boolean;
 
-  // Callers from outside describe the deed in another way, and ask only if it is needed.
-  /** Shows the checkbox for a card game. */
+  // Callers from outside name the deed in another way.
+  /** The next card of a game. */
   isTips?: boolean;
   funDesc?: keyof typeof games;
-  /** Shows the checkbox for summons, whose price is `num`. */
+  /** Summons, whose price is `num`. */
   hideTip?: boolean | 1;
   num?: number;
 }
@@ -30,6 +33,12 @@ const games = {
   OptionFanPai: () => GlobalRef.s_ChoseFanPai,
   MgrNewYearFP: () => GlobalRef.s_HD_XinChunQingDian,
 } as const;
+
+function named(asked: Asked): Asked {
+  const { isTips, funDesc, hideTip, num } = asked;
+  if (isTips && funDesc) return { ...asked, ...games[funDesc]().board.nextCard };
+  return hideTip ? { ...asked, deed: SUMMONS, price: num } : asked;
+}
 
 export class CostMessageBox extends AskBox<Asked> {
   /** The highest price that the player has agreed to, by deed. */
@@ -51,7 +60,8 @@ export class CostMessageBox extends AskBox<Asked> {
   }
 
   /** Agrees immediately if the player has already agreed to such a price. */
-  override open(asked: Asked) {
+  override open(question: Asked) {
+    const asked = named(question);
     const { deed = '', price = 0, fun } = asked;
     if (this.hasAgreed(deed, price)) fun?.run(true);
     else super.open(asked);
@@ -63,21 +73,16 @@ export class CostMessageBox extends AskBox<Asked> {
 
   override Draw() {
     const { htmlDesc, boxTips, checkTips } = this.uiView!;
-    const { desc, color, fontsize, deed, hidesTick, isTips, hideTip } = this.m_Data!;
+    const { desc, color, fontsize, deed, hidesTick } = this.m_Data!;
     if (color && fontsize) Object.assign(htmlDesc, { color, fontSize: fontsize });
-    boxTips.visible = (!!deed && !hidesTick) || !!isTips || !!hideTip;
+    boxTips.visible = !!deed && !hidesTick;
     checkTips.selected = false;
     this.showMessage(desc, 10);
   }
 
-  protected confirmed({ fun, deed, price = 0, isTips, funDesc, num }: Asked) {
+  protected confirmed({ fun, deed, price = 0 }: Asked) {
     const { isTicked } = this;
-    if (isTips) {
-      if (funDesc) games[funDesc]().IsTips = Number(isTicked);
-    } else if (isTicked) {
-      if (deed) this.agree(deed, price);
-      else GlobalRef.s_SummonMgr.ChangeJump(num);
-    }
+    if (isTicked && deed) this.agree(deed, price);
     fun?.run(isTicked);
   }
 }

@@ -7,6 +7,7 @@ import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { FriendList } from '#logic/entity/friends';
 import { attrsOfRival, teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -73,8 +74,6 @@ const HIDES_VIP = 1 << 8;
 const FIRST_SHAPE = 1;
 const NO_GUILD = 100398;
 /** List types of the friends window. */
-const FRIENDS = 0;
-const BLOCKED = 1;
 
 export class LayObserv extends MgrCmn<Views['PK4']> {
   override leavesOthers = true;
@@ -209,7 +208,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
         PlatformInterface.getMe().ClipCopy(String(onlyId));
         TipMsg.message('已复制');
       },
-      btnAdd: () => GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, myname, onlyId),
+      btnAdd: () => GlobalRef.s_FriendMgr.QueryAddF(FriendList.friends, myname, onlyId),
       btnPriChat: () => {
         this.TurnOff();
         GlobalRef.s_ChatMgr.OpenPm(onlyId, myname);
@@ -227,7 +226,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     TipBox.STip(cStr(question, '#151515', 24), handler(this, this.block, [name, id]));
   }
   private block(name: string, id: OnlyId) {
-    GlobalRef.s_FriendMgr.QueryAddF(BLOCKED, name, id);
+    GlobalRef.s_FriendMgr.QueryAddF(FriendList.blocked, name, id);
     this.TurnOff();
   }
 }

@@ -2,6 +2,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { BridgeTask } from '#logic/entity/bridge';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBridgeMeetSync } from '#netData';
@@ -22,8 +23,6 @@ import { MgrActBase } from '../MgrActBase';
 import { reachedBy } from '../taskStates';
 
 const DAYS = 7;
-/** Task types: buying a pack, and spending ingots. */
-const [PACK, INGOTS] = [0, 13];
 const SPENT = 42;
 
 const DAY_OF = 200239;
@@ -114,7 +113,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
         isLit: i < this.today,
         isChosen: i + 1 === this.day,
         isReady: tasks.some(isReady),
-        isDone: tasks.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
+        isDone: tasks.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === BridgeTask.pack),
       });
     });
     listTar.array = inPlace(listTar, this.tasksOf(this.day), ORDER).map(this.giftOf, this);
@@ -129,7 +128,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     const { tpl, hasGet, progress: have } = task;
     const { TaskType: type, Desc, Nparm: need, Rwd, RechargeID } = tpl;
     const items = thingsOf(Rwd);
-    if (type === PACK) {
+    if (type === BridgeTask.pack) {
       const goods = GetLB('recharge_cp').getDetail(RechargeID)!;
       return {
         title: `${Desc}${LT(LIMIT)}${need}${LT(TIMES)}`,
@@ -139,7 +138,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
         act: handler(null, () => EconomySrv.gotoPrepay(goods, String(tpl.xuhao))),
       };
     }
-    const way = wayTo(type === INGOTS ? SPENT : type);
+    const way = wayTo(type === BridgeTask.ingots ? SPENT : type);
     const act = isReady(task)
       ? handler(this, this.take, [tpl.xuhao])
       : handler(null, GameAction.doAction, [way]);
@@ -149,7 +148,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
       need,
       items,
       act,
-      ...(type === INGOTS && { unit: LT(OF_INGOTS) }),
+      ...(type === BridgeTask.ingots && { unit: LT(OF_INGOTS) }),
       state: hasGet ? 'done' : isReady(task) ? 'ready' : way ? 'open' : 'locked',
     };
   }
@@ -169,11 +168,12 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
 }
 
 /** Purchased packs are delivered without a claim. */
-const isReady = ({ tpl, canGet, hasGet }: Task) => canGet && !hasGet && tpl.TaskType !== PACK;
+const isReady = ({ tpl, canGet, hasGet }: Task) =>
+  canGet && !hasGet && tpl.TaskType !== BridgeTask.pack;
 
 /** Tasks with a reward to claim first, completed ones last. */
 const ORDER = {
   rank: ({ hasGet, canGet }: Task) => (hasGet ? 1 : -Number(canGet)),
-  canTake: (task: Task) => isReady(task) || task.tpl.TaskType === PACK,
+  canTake: (task: Task) => isReady(task) || task.tpl.TaskType === BridgeTask.pack,
   key: ({ tpl }: Task) => tpl,
 };

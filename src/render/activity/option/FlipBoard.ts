@@ -225,23 +225,25 @@ export class FlipBoard {
     if (this.isBusy) return;
     if (!this.hasCards) TipMsg.StrErr('28.120', FlipCode.FOUND);
     else {
-      const { deed } = this;
-      const [, price] = this.price;
+      const { deed, price } = this.nextCard;
       const fun = handler(this, this.flip, [index]);
       const desc = LT(this.look.question, [price]);
       CostMessageBox.getMe().open({ desc, fun, deed, price });
     }
   }
-  private get deed(): string {
-    return `flip${this.look.type}`;
+  /** What the player is asked about before a card is turned over. */
+  get nextCard() {
+    return { deed: `flip${this.look.type}`, price: this.price[1] };
   }
   /** Whether the player has agreed to the price of the next card, so that a tap turns it over. */
   get isAgreed(): boolean {
-    return CostMessageBox.getMe().hasAgreed(this.deed, this.price[1]);
+    const { deed, price } = this.nextCard;
+    return CostMessageBox.getMe().hasAgreed(deed, price);
   }
   set isAgreed(isAgreed) {
-    if (isAgreed) CostMessageBox.getMe().agree(this.deed, this.price[1]);
-    else CostMessageBox.getMe().askAgain(this.deed);
+    const { deed, price } = this.nextCard;
+    if (isAgreed) CostMessageBox.getMe().agree(deed, price);
+    else CostMessageBox.getMe().askAgain(deed);
   }
   private flip(index: number) {
     this.request({ optype: FlipOp.FLIP, index });

@@ -23,7 +23,7 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   override readonly RdType = RedEm.RedEm_Panpai2;
 
   private readonly clock = new EventClock();
-  private readonly board = new FlipBoard(
+  readonly board = new FlipBoard(
     this,
     {
       type: Flip.OWN,

@@ -11,7 +11,7 @@ import { FlipBoard } from './FlipBoard';
 export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
   static override readonly page = '66.182';
 
-  private readonly board = new FlipBoard(
+  readonly board = new FlipBoard(
     this,
     {
       type: Flip.SPRING,

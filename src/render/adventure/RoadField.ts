@@ -4,7 +4,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FProcMgr } from '../battle/FProcMgr';
 
-export class AdventureField extends FProcMgr {
+export class RoadField extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_Adventure;
     this.playsOn(InsMapType.IMT_Adventure);
