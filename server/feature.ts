@@ -227,8 +227,8 @@ export function answeredBy<Body, Code extends keyof Pushes>(
 }
 
 /**
- * For requests with subtypes, each with its own answer. `field` contains the subtype: `'16.24':
- * byKind('querytype', { 1: fight, 4: answeredBy('16.34', 'thecode', sweep) })`.
+ * For requests with subtypes, each with its own answer. `field` contains the subtype:
+ * `'16.24': byKind('querytype', { 1: fight, 4: answeredBy('16.34', 'thecode', sweep) })`.
  */
 export const byKind = <Body, Answer extends string>(
   field: keyof Body,
@@ -240,10 +240,11 @@ const names = new Set<string>();
 const kindsOfPlayer: Kind<Player, any>[] = [];
 
 /**
- * Declares a feature's record for each player, as plain data: `const skins = ofPlayer('skins', {
- * owned: [] })`, then `skins(player).owned`. `tell` sends it to the player: completely at login,
- * then whenever it has changed. `follow` applies consequences of a change before it is sent. For
- * state that belongs to a round, race, season or event, use `ofRun` in `player/runs.ts`.
+ * Declares a feature's record for each player, as plain data:
+ * `const skins = ofPlayer('skins', { owned: [] })`, then `skins(player).owned`. `tell` sends it to
+ * the player: completely at login, then whenever it has changed. `follow` applies consequences of a
+ * change before it is sent. For state that belongs to a round, race, season or event, use `ofRun`
+ * in `player/runs.ts`.
  */
 export function ofPlayer<State extends object>(
   name: string,

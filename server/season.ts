@@ -54,8 +54,8 @@ type Begins<Name extends string> = {
 };
 
 /**
- * Repeats phases for several rounds, with durations in seconds: `rounds(8, { bets: 40, fights: 30
- * })`.
+ * Repeats phases for several rounds, with durations in seconds:
+ * `rounds(8, { bets: 40, fights: 30 })`.
  */
 export function rounds<Name extends string>(count: number, lengths: Record<Name, number>) {
   const each = Object.entries(lengths) as [Name, number][];

@@ -66,8 +66,7 @@ export function ifThere<T>(one: T): T | undefined {
   return madeUp.has(one) ? undefined : one;
 }
 
-// ---- stand-ins
-// -----------------------------------------------------------------------------------
+// ---- stand-ins ----------------------------------------------------------------------------------
 
 const madeUp = new Set<unknown>();
 const known = new Map<string, any>();

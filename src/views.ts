@@ -9,8 +9,8 @@ import type { Cells, Views } from '../build/types/views';
 export type { Views };
 
 /**
- * A list cell as defined in the scene: `drawAttr(row: Cell<'hero', 'listAttrs'>) {
- * row.getChildByName('icon').skin = ... }`.
+ * A list cell as defined in the scene:
+ * `drawAttr(row: Cell<'hero', 'listAttrs'>) { row.getChildByName('icon').skin = ... }`.
  */
 export type Cell<Name extends keyof Cells, List extends keyof Cells[Name]> = Cells[Name][List];
 

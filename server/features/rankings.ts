@@ -1,6 +1,7 @@
 /**
- * Leaderboards. Features register theirs with a function that returns its entries: `ranks(61,
- * (world) => [...])`. Lists of something other than people, such as guilds, return finished lines.
+ * Leaderboards. Features register theirs with a function that returns its entries:
+ * `ranks(61, (world) => [...])`. Lists of something other than people, such as guilds, return
+ * finished lines.
  */
 
 import type { Given, stHumanRankInfo } from '#netData';

@@ -8,8 +8,8 @@
  *   curl -d account=ann -d quest=1014 localhost:8080/test/gifts             # all tutorials before this task are finished
  *   curl -d account=ann localhost:8080/test/menu
  *
- * Advances the clock to just before the next phase of a mode, or the next day: `curl -d event=day
- * localhost:8080/test/next`
+ * Advances the clock to just before the next phase of a mode, or the next day:
+ * `curl -d event=day localhost:8080/test/next`
  */
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';

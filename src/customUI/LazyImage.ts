@@ -38,8 +38,7 @@ export class LazyImage extends Image {
     this.clearImgRef();
   }
 
-  // ---- fade-in
-  // -------------------------------------------------------------------------------------
+  // ---- fade-in ----------------------------------------------------------------------------------
 
   protected override waits() {
     this.askedAt = mainTimer.now;
@@ -76,8 +75,7 @@ export class LazyImage extends Image {
     super.alpha = this.wantedAlpha * value;
   }
 
-  // ---- reference counting
-  // --------------------------------------------------------------------------
+  // ---- reference counting -----------------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);

@@ -133,15 +133,15 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Registers requests, replies, tables and fathers. Tables are still empty. */
   MgrInit() {}
   /**
-   * Handlers of server messages and local events: `{ '2.69': this.sync, UIE_MainPExp:
-   * this.checkLevel }`.
+   * Handlers of server messages and local events:
+   * `{ '2.69': this.sync, UIE_MainPExp: this.checkLevel }`.
    */
   protected takes(): Takes {
     return {};
   }
   /**
-   * Handlers of the common result "2.6", by the request that it answers: `{ '3.212': this.linked
-   * }`.
+   * Handlers of the common result "2.6", by the request that it answers:
+   * `{ '3.212': this.linked }`.
    */
   protected results(): Results {
     return {};
@@ -151,8 +151,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return {};
   }
   /**
-   * Adds closing the panel to tap handlers: `{ btnTip: this.explain, ...this.closingAfter({
-   * btnMelt: this.melt }) }`.
+   * Adds closing the panel to tap handlers:
+   * `{ btnTip: this.explain, ...this.closingAfter({ btnMelt: this.melt }) }`.
    */
   protected closingAfter(taps: TapsOn<V>): TapsOn<V> {
     const closing = Object.entries<(() => unknown) | undefined>(taps).map(([field, act]) => {

@@ -1,6 +1,6 @@
 /**
- * Formats a date in the server's time zone, regardless of the device's: `chinaDate('[momo].[dd]',
- * ms)`.
+ * Formats a date in the server's time zone, regardless of the device's:
+ * `chinaDate('[momo].[dd]', ms)`.
  */
 
 import { AHEAD } from './calendar';

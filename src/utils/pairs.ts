@@ -43,8 +43,8 @@ export function summed(pairs: Iterable<readonly [id: number, count: number]>): P
 }
 
 /**
- * Converts counts by id to the format of messages: `listed({ 2001: 5 })` is `[{ itemid: 2001,
- * itemcount: 5 }]`.
+ * Converts counts by id to the format of messages: `listed({ 2001: 5 })` is
+ * `[{ itemid: 2001, itemcount: 5 }]`.
  */
 export const listed = (counts: Readonly<Record<number, number>>) =>
   Object.entries(counts).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));

@@ -1,6 +1,6 @@
 /**
- * How long a slow phone freezes when an advanced player opens a page for the first time. `npm run
- * bench -- openings --profile` also saves a CPU profile.
+ * How long a slow phone freezes when an advanced player opens a page for the first time.
+ * `npm run bench -- openings --profile` also saves a CPU profile.
  */
 
 import { writeFileSync } from 'node:fs';

@@ -1,6 +1,6 @@
 /**
- * Downloads of a visit: for a new player until his first hunt, and for a returning player. `npm run
- * bench -- visit --list` lists the files.
+ * Downloads of a visit: for a new player until his first hunt, and for a returning player.
+ * `npm run bench -- visit --list` lists the files.
  */
 
 import type { Page } from 'playwright-core';

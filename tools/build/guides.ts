@@ -2,8 +2,9 @@
  * Extracts the code examples of all guides, so that `npm run check` compiles them.
  *
  * Names that the examples use without declaring them are declared in a comment at the end of the
- * guide, which readers don't see. It begins with `<!-- examples (see ..)`. With `<!-- examples in
- * server/features (see ..)`, relative imports start from that folder instead of the guide's.
+ * guide, which readers don't see. It begins with `<!-- examples (see ..)`. With
+ * `<!-- examples in server/features (see ..)`, relative imports start from that folder instead of
+ * the guide's.
  */
 
 import { readFileSync, rmSync } from 'node:fs';

@@ -81,8 +81,7 @@ const treesOf = (scenes: Map<string, Compiled>, folder = '') =>
     [...scenes].flatMap(([name, { scene }]) => (name.startsWith(folder) ? [[name, scene]] : [])),
   );
 
-// ---- picture properties
-// ----------------------------------------------------------------------------
+// ---- picture properties -------------------------------------------------------------------------
 
 const ART = 'assets/art';
 /**
@@ -127,8 +126,7 @@ function pictureOf(path: string) {
   return known[name] ?? known[name.replace(/\.png$/, '')];
 }
 
-// ---- types
-// -----------------------------------------------------------------------------------------
+// ---- types --------------------------------------------------------------------------------------
 
 function describe(scenes: Map<string, Compiled>): string {
   const names = [...scenes.keys()];

@@ -42,8 +42,7 @@ const rising = <One>(all: readonly One[], of: (one: One) => number) =>
 const falling = <One>(all: readonly One[], of: (one: One) => number) => rising(all, of).reverse();
 const places = (count: number) => [...Array(count).keys()];
 
-// ---- items with a bag of their own
-// --------------------------------------------------------------------
+// ---- items with a bag of their own --------------------------------------------------------------
 
 const Divine = { one: 0, collect: 2 } as const;
 const LAMPS = 10;
@@ -209,8 +208,7 @@ function ornament(regular: Regular) {
   );
 }
 
-// ---- treasures and artifacts
-// --------------------------------------------------------------------------
+// ---- treasures and artifacts --------------------------------------------------------------------
 
 const TREASURE = 4;
 const ARTIFACT = 5;
@@ -281,8 +279,7 @@ function skins(regular: Regular) {
   }
 }
 
-// ---- skills and insights
-// -------------------------------------------------------------------------------
+// ---- skills and insights ------------------------------------------------------------------------
 
 function uniqueSkill(regular: Regular) {
   const all = [
@@ -367,8 +364,7 @@ function guildSkill(regular: Regular) {
   repeat(() => CardJobDefine.AllJob.map(learn).includes(true));
 }
 
-// ---- heroes with other duties
-// ----------------------------------------------------------------------------
+// ---- heroes with other duties -------------------------------------------------------------------
 
 const SEATS = 6;
 const isSeated = ({ gloryhallpos }: Hero) => !!gloryhallpos?.itemid;

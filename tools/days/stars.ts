@@ -95,8 +95,7 @@ function spareHeroes(regular: Regular): Hero[] {
     .sort((one, other) => uses(one) - uses(other));
 }
 
-// ---- costs
-// -------------------------------------------------------------------------------------------
+// ---- costs --------------------------------------------------------------------------------------
 
 /** Costs of the next star, one entry per task; undefined if it isn't available. */
 function stepsOf(regular: Regular, hero: Hero): StarCosts[] | undefined {
@@ -208,8 +207,7 @@ function standUp(regular: Regular, hero: Hero): boolean {
   );
 }
 
-// ---- buying material with pills
-// ----------------------------------------------------------------------
+// ---- buying material with pills -----------------------------------------------------------------
 
 /** Missing heroes by template, or by camp and stars. */
 type Lack = { count: number } & ({ template: number } | { camp: number; star: number });

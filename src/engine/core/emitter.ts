@@ -10,8 +10,8 @@ interface Listener {
 }
 
 /**
- * `Events` maps event names to the listeners' arguments: `class Door extends Emitter<{ open: [by:
- * string]; shut: [] }>`.
+ * `Events` maps event names to the listeners' arguments:
+ * `class Door extends Emitter<{ open: [by: string]; shut: [] }>`.
  */
 export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
   // Copy-on-write: an event being emitted keeps the list that it started with.

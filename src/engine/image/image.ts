@@ -93,8 +93,7 @@ export class Image extends Node {
     this.draw();
   }
 
-  // ---- loading
-  // -----------------------------------------------------------------------------------
+  // ---- loading ----------------------------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
     this.retryDelay = FIRST_RETRY_MS;
@@ -165,8 +164,7 @@ export class Image extends Node {
     this.draw();
   }
 
-  // ---- drawing
-  // -----------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private draw() {
     if (!this.displayObject) return;

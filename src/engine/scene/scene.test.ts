@@ -112,8 +112,7 @@ test('a view without a scene is empty', () => {
   expect(errors).toHaveLength(1);
 });
 
-// ---- timelines
-// -------------------------------------------------------------------------------------
+// ---- timelines ----------------------------------------------------------------------------------
 
 /**
  * A box that moves from 0 to 100 within 10 frames, becomes visible in frame 5, and rests until

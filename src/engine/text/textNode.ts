@@ -67,8 +67,7 @@ export abstract class TextNode extends Node implements Painter {
   private room = 0;
   private fontsVersion = 0;
 
-  // ---- style
-  // -------------------------------------------------------------------------------------
+  // ---- style ------------------------------------------------------------------------------------
 
   get font(): string {
     return this.style.font;
@@ -144,8 +143,7 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  // ---- layout
-  // ------------------------------------------------------------------------------------
+  // ---- layout -----------------------------------------------------------------------------------
 
   get align(): 'left' | 'center' | 'right' {
     return this._align;
@@ -270,8 +268,7 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  // ---- drawing
-  // -----------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   draw(display: TextDisplay) {
     const { lines } = this.lines;
@@ -337,8 +334,7 @@ export abstract class TextNode extends Node implements Painter {
     return this._valign === 'middle' ? free / 2 : free;
   }
 
-  // ---- node
-  // --------------------------------------------------------------------------------------
+  // ---- node -------------------------------------------------------------------------------------
 
   protected override createDisplayObject(): TextDisplay {
     return new TextDisplay(this);

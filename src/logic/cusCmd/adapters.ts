@@ -25,8 +25,8 @@ export interface BagContents extends ReturnType<BagInitCus['CusCopy']> {}
 export interface WornEquipment extends ReturnType<BagEquipSync['CusCopy']> {}
 
 /**
- * The results of the adapters. Features with an adapter of their own extend this: `declare module
- * '#logic/cusCmd/adapters'`.
+ * The results of the adapters. Features with an adapter of their own extend this:
+ * `declare module '#logic/cusCmd/adapters'`.
  */
 export interface Adapted {
   '2.6': OperResult;

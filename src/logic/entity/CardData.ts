@@ -21,8 +21,8 @@ type Own = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
 type Shown = Partial<Omit<pbDisPlayFormationSingle, keyof stSingleCardInfo>>;
 
 /**
- * One of the player's heroes, one shown by another player, or a made-up one: `{ cardid: 1001, lev:
- * 50 }`.
+ * One of the player's heroes, one shown by another player, or a made-up one:
+ * `{ cardid: 1001, lev: 50 }`.
  */
 export interface CardRecord extends Own, Shown {
   siscards?: readonly (stBaseItemInfo | pbSisCardInfo)[];

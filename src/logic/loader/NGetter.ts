@@ -131,8 +131,7 @@ export class NGetter extends CmnModuleLeader {
     return /\.png/.test(path) && /avatar\/|effect\/|res\/atlas\/ui/.test(path);
   }
 
-  // ---- steps
-  // -------------------------------------------------------------------------------------
+  // ---- steps ------------------------------------------------------------------------------------
 
   /** The first steps, after which messages can be decoded. */
   private async RunPreLoad() {
@@ -220,8 +219,7 @@ export class NGetter extends CmnModuleLeader {
     for (const name of ['heroList.json', 'cityLights.json']) loaderOf('uiAtlas').run(name);
   }
 
-  // ---- files
-  // -------------------------------------------------------------------------------------
+  // ---- files ------------------------------------------------------------------------------------
 
   /** Requests all files in the order in which the steps need them. */
   private fetchAll() {
@@ -302,8 +300,7 @@ export class NGetter extends CmnModuleLeader {
     return resource;
   }
 
-  // ---- progress
-  // ----------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   private progress(step: Step, share: number) {
     if (step === this.step) this.report(step, share);

@@ -116,8 +116,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     if (!this.m_bTyped) this.DoDice();
   }
 
-  // ---- name
-  // --------------------------------------------------------------------------------------
+  // ---- name -------------------------------------------------------------------------------------
 
   /** Generates a random name. */
   private DoDice() {

@@ -42,8 +42,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.TurnOff();
   }
 
-  // ---- reconnecting
-  // --------------------------------------------------------------------------------
+  // ---- reconnecting -----------------------------------------------------------------------------
 
   get reconnectCount(): number {
     return this.tries.reconnectCount;
@@ -99,8 +98,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.reconnect();
   }
 
-  // ---- display
-  // -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { ...aboveAll(), strict4Close: true });

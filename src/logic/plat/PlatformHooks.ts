@@ -5,8 +5,7 @@
 import type { Handler, Node } from '#engine';
 
 export class PlatformHooks {
-  // ---- events of the game
-  // ------------------------------------------------------------------------
+  // ---- events of the game -----------------------------------------------------------------------
 
   scriptLoaded() {}
   setPackageName() {}
@@ -38,8 +37,7 @@ export class PlatformHooks {
   /** Requests today's discounts. */
   initSubsidy() {}
 
-  // ---- pages of the host
-  // -------------------------------------------------------------------------
+  // ---- pages of the host ------------------------------------------------------------------------
 
   normalService() {}
   sdkVipService() {}
@@ -74,8 +72,7 @@ export class PlatformHooks {
   showCusAD() {}
   hideCusAD() {}
 
-  // ---- files and memory
-  // --------------------------------------------------------------------------
+  // ---- files and memory -------------------------------------------------------------------------
 
   /** Loads the game's font, for editions with `m_loadFont`. */
   loadFont(_path: string, _done: Handler) {}

@@ -404,8 +404,7 @@ export class PlatformInterface extends PlatformPayment {
     RenderMgr._this.HandlerCmdLogic('SubscribeCb');
   }
 
-  // ---- desktop shortcut
-  // --------------------------------------------------------------------------
+  // ---- desktop shortcut -------------------------------------------------------------------------
 
   checkShortcut(done: Handler) {
     done.run(this.isLaunchFromShortcut());
@@ -424,8 +423,7 @@ export class PlatformInterface extends PlatformPayment {
     return false;
   }
 
-  // ---- feature flags
-  // -----------------------------------------------------------------------------
+  // ---- feature flags ----------------------------------------------------------------------------
 
   isShowGameLogo(): boolean {
     return !!this.gameId && this.ShowLogoGameId.includes(this.gameId);

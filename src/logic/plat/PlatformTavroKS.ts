@@ -51,8 +51,7 @@ export class PlatformTavroKS extends PlatformTavroWX {
     loadSubpack(this.m_wxBridge!, name, done, failed);
   }
 
-  // ---- desktop shortcut
-  // --------------------------------------------------------------------------
+  // ---- desktop shortcut -------------------------------------------------------------------------
 
   override isShowShortcutBtn(): boolean {
     return true;
@@ -75,8 +74,7 @@ export class PlatformTavroKS extends PlatformTavroWX {
     classOf('TipMsg').message(LT(100762) + LT(200788));
   }
 
-  // ---- discounts
-  // ---------------------------------------------------------------------------------
+  // ---- discounts --------------------------------------------------------------------------------
 
   override PlatEvt_Login() {
     super.PlatEvt_Login();

@@ -134,8 +134,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     this.hideVideo();
   }
 
-  // ---- the host's game club
-  // ----------------------------------------------------------------------
+  // ---- the host's game club ---------------------------------------------------------------------
 
   override createClubButton(anchor: Node) {
     const host = this.m_wxBridge!;
@@ -159,8 +158,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     this.ask('getGameClubData', CLUB_DATA, done, handler(done, done.run, [false]));
   }
 
-  // ---- subscribed messages
-  // -----------------------------------------------------------------------
+  // ---- subscribed messages ----------------------------------------------------------------------
 
   override subcribeMessage(kind: number, done: Handler) {
     const [first, other] = (gameArgs.get('subscribeTemplates') ?? '').split(',');

@@ -345,8 +345,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.MainRoleDoLogin(players.find(isNew) ?? players[nCurrSelPlayer] ?? players.at(-1));
   }
 
-  // ---- new characters
-  // ----------------------------------------------------------------------------
+  // ---- new characters ---------------------------------------------------------------------------
 
   /** From here on there is no timeout. */
   private letCreateRole() {
@@ -485,8 +484,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     else this.timedOut();
   }
 
-  // ---- messages to the player
-  // --------------------------------------------------------------------
+  // ---- messages to the player -------------------------------------------------------------------
 
   private tell(desc: string) {
     this.send('BCShowProGress', { desc, progress: 1, curDoor: 1, maxDoor: 1, failed: false });

@@ -207,8 +207,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     if (this.displayed) this.cAgree.selected = true;
   }
 
-  // ---- information about the game
-  // ----------------------------------------------------------------
+  // ---- information about the game ---------------------------------------------------------------
 
   channelChk(info: ChannelInfo | undefined) {
     if (!info) return;

@@ -189,8 +189,9 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   // ---- remaining time --------------------------------------------------------------------------------
 
   /**
-   * When the activity ends, in ms; 0 until the server has sent it. A scene with `<TimeLeft
-   * var="labTickAct" />` shows it automatically. Pages that change daily return midnight.
+   * When the activity ends, in ms; 0 until the server has sent it. A scene with
+   * `<TimeLeft var="labTickAct" />` shows it automatically. Pages that change daily return
+   * midnight.
    */
   protected get endsAt(): number {
     return activities.endOf(this.m_AcSubID);

@@ -1,6 +1,6 @@
 /**
- * Log of draws, the player's own after those of others: `TipsLotteRec.getMe().open({ self, srv })`, with entries `{ name,
- * itemid }`. Call `open` again to update it.
+ * Log of draws, the player's own after those of others: `TipsLotteRec.getMe().open({ self, srv })`,
+ * with entries `{ name, itemid }`. Call `open` again to update it.
  */
 
 import { handler } from '#engine';

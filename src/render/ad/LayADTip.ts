@@ -1,6 +1,6 @@
 /**
- * Offers to watch a video before claiming something: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) },
- * LT(200617), done)`.
+ * Offers to watch a video before claiming something:
+ * `GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done)`.
  */
 
 import { type Handler, handler } from '#engine';

@@ -1,7 +1,7 @@
 /**
  * Activity icons above the hunt. An icon is visible while any feature requests it by its id in
- * `zhujiemianicon_cp`: `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa,
- * canDraw, this)`.
+ * `zhujiemianicon_cp`:
+ * `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
 import { Box, Ease, handler, type Node, stage, Tween } from '#engine';

@@ -43,8 +43,8 @@ const CAMPAIGN = 1;
 const ROUNDS = 15;
 const LEVEL = 100;
 /**
- * Enough for every change. After larger ones, `FIGHTS=300 npx vitest run
- * src/render/battle/playback.test.ts` finds rare cases.
+ * Enough for every change. After larger ones,
+ * `FIGHTS=300 npx vitest run src/render/battle/playback.test.ts` finds rare cases.
  */
 const FIGHTS = Number(process.env.FIGHTS) || 5;
 /** Frame length in ms, longer than usual to speed up the test. */

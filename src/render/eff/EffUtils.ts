@@ -1,6 +1,6 @@
 /**
- * Plays effects: `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this,
- * this.playLoop)`.
+ * Plays effects:
+ * `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this, this.playLoop)`.
  */
 
 import type { Node } from '#engine';

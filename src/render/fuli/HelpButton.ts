@@ -1,6 +1,6 @@
 /**
- * Button for packs that help with a page, visible while there are any: `listeners() { return
- * [this.help]; }`.
+ * Button for packs that help with a page, visible while there are any:
+ * `listeners() { return [this.help]; }`.
  */
 
 import { handler, type Label, type Node, type View } from '#engine';

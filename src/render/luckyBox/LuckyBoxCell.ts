@@ -1,6 +1,6 @@
 /**
- * A slot of the lucky box that turns over to show its content. Data: `{ face: { dataSource: { icon,
- * sign } } }`.
+ * A slot of the lucky box that turns over to show its content. Data:
+ * `{ face: { dataSource: { icon, sign } } }`.
  */
 
 import { Box, handler, Tween } from '#engine';

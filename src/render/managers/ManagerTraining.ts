@@ -1,6 +1,6 @@
 /**
- * The mine, which lists all daily dungeons. Each registers itself: `registerSysMan(feature,
- * manager, redDot)`.
+ * The mine, which lists all daily dungeons. Each registers itself:
+ * `registerSysMan(feature, manager, redDot)`.
  */
 
 import { handler, type Node } from '#engine';

@@ -75,8 +75,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     RedDotBinder.STip(this, RedEm.RedEm_Lord, isWaiting);
   }
 
-  // ---- attributes
-  // ----------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   GetAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(this.opensWith) ? prestigeAttrs(this.GotLev) : [];
@@ -90,8 +89,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     return prestigeLevels().findLast(({ lev, showattr }) => showattr && lev <= this.Lev);
   }
 
-  // ---- window
-  // --------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

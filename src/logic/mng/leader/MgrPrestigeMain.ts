@@ -84,8 +84,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     return prestigeLevels();
   }
 
-  // ---- road
-  // ----------------------------------------------------------------------------------------
+  // ---- road -------------------------------------------------------------------------------------
 
   private draw() {
     const { lablev, NowVal, Limit, boxlimit, btnget, listStages } = this.uiView!;
@@ -150,8 +149,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     Tween.to(boxmodel, to, RUN_MS, { done: handler(this, done) });
   }
 
-  // ---- claiming rewards
-  // ----------------------------------------------------------------------------
+  // ---- claiming rewards -------------------------------------------------------------------------
 
   claim({ lev }: PrestigeRow) {
     const { Lev, GotLev } = GlobalRef.s_shengwang;
@@ -211,8 +209,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     this.rest();
   }
 
-  // ---- buttons
-  // -------------------------------------------------------------------------------------
+  // ---- buttons ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'shengwangzhu'> {
     return {

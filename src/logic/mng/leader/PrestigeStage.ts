@@ -64,8 +64,7 @@ export class PrestigeStage extends Box {
     this.showBoard(row, side.board, row.lev <= Lev, row.lev - GotLev);
   }
 
-  // ---- rock
-  // ----------------------------------------------------------------------------------------
+  // ---- rock -------------------------------------------------------------------------------------
 
   private showReward(
     { lev, unlockcard, showattr, lookattr }: PrestigeRow,
@@ -98,8 +97,7 @@ export class PrestigeStage extends Box {
     }
   }
 
-  // ---- sign
-  // ----------------------------------------------------------------------------------------
+  // ---- sign -------------------------------------------------------------------------------------
 
   private showBoard(row: PrestigeRow, x: number, isReached: boolean, ahead: number) {
     const lines = linesOf(row);

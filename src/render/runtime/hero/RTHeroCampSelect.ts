@@ -1,6 +1,7 @@
 /**
- * Filters a list of heroes by camp and, optionally, by job: `camps.setCallBack(list, handler(this,
- * this.DrawBag))`, and in `DrawBag` `heroes.filter((hero) => camps.fits(hero))`.
+ * Filters a list of heroes by camp and, optionally, by job:
+ * `camps.setCallBack(list, handler(this, this.DrawBag))`, and in `DrawBag`
+ * `heroes.filter((hero) => camps.fits(hero))`.
  */
 
 import { Box, type Handler, handler, type List, type Node, type Tab, Tween } from '#engine';

@@ -1,6 +1,6 @@
 /**
- * A row of a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万'
- * }]`.
+ * A row of a ranking:
+ * `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万' }]`.
  */
 
 import { Box, type Image, type Label } from '#engine';

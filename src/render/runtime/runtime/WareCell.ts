@@ -1,6 +1,7 @@
 /**
- * An article in a shop: `list.array = [{ item, limit: '今日 1/2', price: { id: 2, count: 198 },
- * state: 'open' }]`. The whole cell can be tapped, so shops listen to their list.
+ * An article in a shop:
+ * `list.array = [{ item, limit: '今日 1/2', price: { id: 2, count: 198 }, state: 'open' }]`. The
+ * whole cell can be tapped, so shops listen to their list.
  */
 
 import { owned } from '#logic/data/owned';
