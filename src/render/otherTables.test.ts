@@ -43,3 +43,35 @@ test.each<Case>([
   await tap(`${bar}/${tabs.at(-1)}`);
   panel().TurnOff();
 });
+
+test('events find their parts whatever their kinds are', async () => {
+  await play({ level: 60, day: 9, goods: '430008_3' });
+  otherRows('hdmain_cp_utf8', (rows) =>
+    rows.map((row) => (row.type === '52' ? { ...row, subType: 900 + Number(row.mainID) } : row)),
+  );
+  const { s_Shake: dice, s_ShakeDice: tasks } = GlobalRef;
+  dice.TurnOn();
+  await until(() => textsOn(find('boxGifts')!).includes('320'));
+  await tap('BtnRwd');
+  await until(() => find('listTask/竞技场挑战3次'));
+  await tap('tabTask/活动');
+  await until(() => find('listTask/爬塔5层'));
+  tasks.TurnOff();
+  dice.TurnOff();
+});
+
+test('the days of the climb belong to its version', async () => {
+  await play({ level: 60, day: 2 });
+  otherRows('hdmain_cp_utf8', (rows) =>
+    rows.map((row) => {
+      const isClimb = row.type === '5' && Number(row.mainID) < 505;
+      return row.type === '5' ? { ...row, hook: 0, ownerType: 0, verNo: isClimb ? 2 : 1 } : row;
+    }),
+  );
+  GlobalRef.s_FlyMgr.TurnOn();
+  await until(() => find('listTask'));
+  const days = GlobalRef.s_FlyLay.uiView!.listDay.array;
+  expect(days).toHaveLength(3);
+  expect(GlobalRef.s_FlyMgr.tabs).toHaveLength(1);
+  GlobalRef.s_FlyMgr.TurnOff();
+});

@@ -5,19 +5,15 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
 import { climbDays } from '#logic/entity/climb';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { Feature, Player } from '../../feature';
 import { allRewards, bitsOf, progress } from './progress';
 import { rule, termsFor } from './rules';
 import { runOf, runOfKind } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
-  const done = Object.entries(progress(player).parts).flatMap(([id, { had }]) => {
-    const activity = GetLB('hdmain_cp_utf8').find(Number(id));
-    if (activity?.hook !== mainID) return [];
-    return rewardsOf(activity.mainID).filter(
-      (one) => !!had[one.subID] && !termsFor(activity, one).price,
-    );
+  const done = climbDays(mainID).flatMap((day) => {
+    const { had = {} } = progress(player).parts[day.mainID] ?? {};
+    return rewardsOf(day.mainID).filter((one) => !!had[one.subID] && !termsFor(day, one).price);
   });
   return done.length;
 }

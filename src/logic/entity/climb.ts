@@ -3,5 +3,11 @@
 import { GetLB } from '../tables/CmnTable';
 import type { Activity } from './activities';
 
-export const climbDays = (climb: number): Activity[] =>
-  GetLB('hdmain_cp_utf8').where({ hook: climb });
+/** All other activities of the same group and version. */
+export function climbDays(climb: number): Activity[] {
+  const own = GetLB('hdmain_cp_utf8').find(climb);
+  if (!own) return [];
+  const isDay = ({ subType, verNo }: Activity) =>
+    subType !== own.subType && (verNo || 0) === (own.verNo || 0);
+  return GetLB('hdmain_cp_utf8').where({ type: own.type }).filter(isDay);
+}

@@ -6,7 +6,7 @@
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { Entries } from '#logic/data/Entries';
-import { type Activity, activities, type RewardState } from '#logic/entity/activities';
+import { type Activity, activities, type Reward, type RewardState } from '#logic/entity/activities';
 import { climbDays } from '#logic/entity/climb';
 import type { stClimbingPlanInfomation } from '#netData';
 import { getBit } from '#utils/bits';
@@ -22,6 +22,10 @@ import { MgrActBase } from './MgrActBase';
 
 /** Result code of "28.12" for gifts of a later day. */
 const NOT_YET = 13;
+
+const TABS = 4;
+/** The first tab also has tasks that tables don't assign to any. */
+const tabOf = ({ bgRes }: Reward) => (Number(bgRes) < TABS ? Number(bgRes) : 0);
 
 export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   static override readonly page = '5.5';
@@ -112,7 +116,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
     const { listTask, tabType, imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3 } = this.uiView!;
     const { chosen } = this;
     const tasks = chosen ? activities.rewards(chosen.mainID).map((one) => this.stateOf(one)) : [];
-    const on = (tab: number) => tasks.filter(({ tpl }) => Number(tpl.bgRes) === tab);
+    const on = (tab: number) => tasks.filter(({ tpl }) => tabOf(tpl) === tab);
     const shown = takenLast(listTask, on(tabType.selectedIndex));
     listTask.array = shown.map((one) => giftRow(chosen!, one));
     // Rewards with a price don't set a dot.

@@ -81,7 +81,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
 
   /** Price of the whole round; 0 if it is free. */
   private get price(): number {
-    return this.days[0]?.tpl.price ?? 0;
+    return Math.max(0, this.days[0]?.tpl.price || 0);
   }
   /** Whether gifts can be claimed. In a paid round those for heroes require the purchase, too. */
   private get isOpenRound(): boolean {

@@ -1,13 +1,11 @@
 /** Tasks that reward dice: daily ones and those of the whole event. */
 
 import { cascade, handler } from '#engine';
-import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Entries } from '#logic/data/Entries';
 import { activities, type Reward, type RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { pbShakeTask, pbShakeTaskInfos } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -16,8 +14,7 @@ import type { Gift } from '../../runtime/runtime/GiftRow';
 import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 import { claim } from '../packGifts';
-
-const TABS = [Kind.Shake_DayTask, Kind.Shake_Task];
+import { diceParts } from './diceParts';
 
 export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
   override leavesOthers = true;
@@ -69,20 +66,19 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     cascade(this.uiView!.listTask);
   }
 
-  /** Activities by tab; 0 if it isn't running. */
+  /** Activities by tab: tasks of the day, and of the event. Some events have only one. */
   private get tabs(): number[] {
-    const running = activities.of(ActivityDefine.AD_Shake).map(({ subid }) => subid);
-    const kindOf = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!.subType;
-    return TABS.map((kind) => running.find((id) => kindOf(id) === kind) ?? 0);
+    return diceParts().tasks.map(({ subid }) => subid);
   }
 
   private DrawUI() {
     if (!this.isOpen) return;
     const { tabTask, listTask, imgTipTab1, imgTipWeek } = this.uiView!;
-    const [day, event] = this.tabs.map((id) => activities.rewards(id));
-    const shown = tabTask.selectedIndex > 0 ? event! : day!;
-    imgTipTab1.visible = day!.some(({ canGet }) => canGet);
-    imgTipWeek.visible = event!.some(({ canGet }) => canGet);
+    const [day = [], event = []] = this.tabs.map((id) => activities.rewards(id));
+    const shown = tabTask.selectedIndex > 0 ? event : day;
+    tabTask.parent!.visible = this.tabs.length > 1;
+    imgTipTab1.visible = day.some(({ canGet }) => canGet);
+    imgTipWeek.visible = event.some(({ canGet }) => canGet);
     listTask.array = firstToTake(listTask, shown.map(this.giftOf, this), ({ title }) => title);
   }
 

@@ -6,12 +6,13 @@
 import { Ease, mainTimer, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ESoundNames } from '#enmu/ESoundNames';
-import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
+import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { rewardsOf } from '#logic/entity/activities';
 import { diceBoardOf } from '#logic/entity/boards';
 import type { pbShakeBaseInfo, pbShakeLogInfos } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -23,6 +24,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { BoardGame } from '../BoardGame';
 import { RunningLight } from '../RunningLight';
 import { TipsLotteRec } from '../TipsLotteRec';
+import { diceParts } from './diceParts';
 
 const DIE = 430008;
 const FACES = 6;
@@ -164,23 +166,25 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
 
   protected override refresh() {
     super.refresh();
-    const hasTask = this.hasDot(Kind.Shake_DayTask) || this.hasDot(Kind.Shake_Task);
-    RedDotBinder.STip(this, RedEm.RedEm_Dice, hasTask);
-    RedDotBinder.STip(this, RedEm.RedEm_JIFENN, this.hasDot(Kind.Shake_Points));
+    const { chests, tasks } = diceParts();
+    RedDotBinder.STip(
+      this,
+      RedEm.RedEm_Dice,
+      tasks.some(({ hasdot }) => hasdot),
+    );
+    RedDotBinder.STip(this, RedEm.RedEm_JIFENN, !!chests?.hasdot);
   }
   protected draw() {
     const { BoxCost1, rollTip, Btn_pass } = this.uiView!;
     rollTip.visible = BoxCost1.showPrice(DIE, 1);
     Btn_pass.visible = this.base.totaldicecount >= SKIPPABLE_FROM;
     this.drawWords();
-    this.uiView!.boxGifts.dataSource = {
-      activity: this.activityOf(Kind.Shake_Points)?.mainID ?? 0,
-    };
+    this.uiView!.boxGifts.dataSource = { activity: diceParts().chests?.subid ?? 0 };
   }
   /** Shows how many dice recharging gives, and has given. */
   private drawWords() {
     const { rechargeyb, rechargedicegot } = this.base;
-    const price = this.m_SubLBs[0]?.param4Desc ?? '';
+    const price = rewardsOf(this.ACT_mainID)[0]?.param4Desc ?? '';
     const say = (text: number) => cStr(LT(text), COLOURS.text, 22);
     const value = (text: string) => cStr(text, COLOURS.value, 22);
     const ingots = (count: number | string) => value(`${count}${LT(Text.ingots)}`);
@@ -193,7 +197,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
   protected override taps(): Taps<'ShakeOnce'> {
     return {
       Btn_ten: () => this.play(() => this.send2svr('28.148')),
-      BtnRwd: () => GlobalRef.s_ShakeDice.openlay(this.activityOf(Kind.Shake_DayTask)?.mainID ?? 0),
+      BtnRwd: () => GlobalRef.s_ShakeDice.openlay(diceParts().tasks[0]?.subid ?? 0),
       BtnShop: () => GameAction.doAction(SHOP),
       shaketip: () => this.send2svr('28.151', {}),
       BtnTip: () => PanelIntro.getMe().showDesc(Text.rules),
