@@ -3,15 +3,15 @@
 import { Dark, Dot, GoldText, Thing } from '#pieces';
 
 export default (
-  <view width={284} height={168}>
-    <Dark width={284} height={168} />
+  <view width={356} height={124}>
+    <Dark width={356} height={124} />
     <GoldText var="labCurIndex" x={16} y={8} fontSize={29} />
-    <image var="imgBuff" x={16} y={48} width={36} height={36} />
-    <html var="labBuffDesc" x={60} y={54} width={214} fontSize={23} />
-    <list var="listRwd" x={14} y={94} width={192} height={60} repeatY={1} spaceX={6}>
+    <image var="imgBuff" x={158} y={8} width={36} height={36} />
+    <html var="labBuffDesc" x={202} y={14} width={150} fontSize={23} />
+    <list var="listRwd" x={14} y={52} width={258} height={60} repeatY={1} spaceX={6}>
       <Thing size={60} />
     </list>
-    <scaleButton var="btnRwd" x={212} y={90} width={64} height={64}>
+    <scaleButton var="btnRwd" x={282} y={50} width={64} height={64}>
       <image skin="ui/baseImg/medal_jade.png" width={64} height={64} />
       <image skin="ui/signs/rewards.png" tint="#fff3d6" x={14} y={14} width={36} height={36} />
       <Dot var="imgTipRwd" x={44} y={-4} />
