@@ -166,7 +166,7 @@ const Lord = ({ isFoe }: { isFoe: boolean }) => (
 const LordSkills = ({ isFoe }: { isFoe: boolean }) => (
   <box
     var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
-    {...atEdge(isFoe, 202)}
+    {...atEdge(isFoe, 184)}
     bottom={136}
     width={172}
     height={72}
@@ -181,7 +181,7 @@ const LordSkills = ({ isFoe }: { isFoe: boolean }) => (
         <image name="lock" skin="ui/zhandou/lock.png" x={1} y={16} />
       </BattleRSBox>
     </list>
-    <image name="word" x={isFoe ? 61 : 111} y={38} {...centred} />
+    <image name="word" x={isFoe ? 43 : 129} y={38} {...centred} />
   </box>
 );
 

@@ -3,7 +3,7 @@
  * `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this, this.playLoop)`.
  */
 
-import type { Node } from '#engine';
+import type { Handler, Node } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { resPath } from '#logic/loader/resTypes';
 import { AniSK } from './animate/AniSK';
@@ -24,8 +24,8 @@ type How = [
 
 export class EffUtils {
   /** Preloads an effect or figure, so that it is visible from its first frame. */
-  static preload(id: string | number, kind: 'effect' | 'avatar' = 'effect') {
-    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(resPath(kind, id, `${id}.sk`));
+  static preload(id: string | number, kind: 'effect' | 'avatar' = 'effect', done?: Handler) {
+    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(resPath(kind, id, `${id}.sk`), done);
   }
 
   /** Plays an effect on a node. Effects that play once are removed afterwards. */

@@ -176,9 +176,13 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   override Opened() {
     this.shown = this.firstShown();
-    this.voice = GlobalRef.s_Sound.PlayEffVoice(this.CurrRelic.tblChar!.sound, true);
+    this.greet();
     this.DrawUI();
     this.ChkRD();
+  }
+  /** Plays the shown lord's voice. */
+  private greet() {
+    this.voice = GlobalRef.s_Sound.PlayEffVoice(this.CurrRelic.tblChar!.sound, true);
   }
 
   /**
@@ -311,6 +315,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   private step(way: 1 | -1) {
     this.stopPaying();
     this.shown = LORDS[LORDS.indexOf(this.shown) + way] ?? this.shown;
+    this.greet();
     this.DrawUI();
     Tween.from(this.uiView!.imgIcon, { x: 120 + way * STEP_ASIDE.way, alpha: 0 }, STEP_ASIDE.ms);
   }

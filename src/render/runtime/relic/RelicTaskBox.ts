@@ -25,15 +25,27 @@ export class RelicTaskBox extends Box {
     if (!task) return;
     const { tpl, done, isClaimed } = task;
     const canClaim = isClaimable(task);
+    const isTurn = canClaim && this.isTurn(task);
     this.fillChildren({
-      ground: { skin: `ui/baseImg/${isClaimed ? 'row_pale' : canClaim ? 'row_light' : 'row'}.png` },
+      ground: { skin: `ui/baseImg/${isClaimed ? 'row_pale' : isTurn ? 'row_light' : 'row'}.png` },
       ctn: { dataSource: ItemTool.splitAsItem(tpl.rwd) },
       name: { text: tpl.name },
       labVal: `${Math.min(done, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
-      done: { visible: canClaim, label: LT(CLAIM) },
+      done: {
+        visible: canClaim,
+        gray: !isTurn,
+        label: LT(CLAIM),
+        dataSource: { tip: { visible: isTurn } },
+      },
       action: { visible: !canClaim && !isClaimed },
       acted: { visible: isClaimed },
     });
+  }
+
+  /** Lords awaken one after the other. */
+  private isTurn({ index }: WakingTask): boolean {
+    const before = LORDS[LORDS.indexOf(index) - 1];
+    return !before || EntityLeadroleMgr.getMe().isAwake(before);
   }
 
   private clicked({ target }: PointerInput) {
@@ -41,10 +53,8 @@ export class RelicTaskBox extends Box {
     const { tpl, index } = this.task;
     if (target.name === 'action') GameAction.doAction(tpl.gameactionID);
     if (target.name !== 'done') return;
-    const before = LORDS[LORDS.indexOf(index) - 1];
-    const lords = EntityLeadroleMgr.getMe();
-    if (before && !lords.isAwake(before)) return TipMsg.messageLocal(FIRST_THE_OTHER);
-    const done = wakingTasks(lords.getData(index)).filter(isClaimable);
+    if (!this.isTurn(this.task)) return TipMsg.messageLocal(FIRST_THE_OTHER);
+    const done = wakingTasks(EntityLeadroleMgr.getMe().getData(index)).filter(isClaimable);
     const asked = done.map(({ order }) => ({ index, taskindex: order }));
     GlobalRef.s_SomeMgr.goods.askTogether('3.50', asked);
   }
