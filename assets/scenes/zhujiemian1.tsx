@@ -211,7 +211,15 @@ const Summons = () => (
     <box var="limitBox" x={-76} y={-14} width={100} height={122} visible={false}>
       <image var="imgPort" x={8} y={8} width={84} height={84} />
       <image var="imgBorder" width={100} height={100} />
-      <image skin="ui/baseImg/pill.png" x={-18} y={98} width={136} height={34} />
+      <image
+        var="imgTimeLeft"
+        skin="ui/baseImg/pill.png"
+        x={-18}
+        y={98}
+        width={136}
+        height={34}
+        visible={false}
+      />
       <PaleText
         var="labtime"
         x={-25}

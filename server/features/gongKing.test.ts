@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityDefine } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { CYCLE, rewardsOf } from '#logic/entity/activities';
+import { rewardsOf } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
@@ -9,6 +9,7 @@ import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, passDays, start, type TestClient } from '../testClient';
+import { CYCLE } from './activities/timetable';
 
 const INVITATION = 430042;
 const DAYS = 20;

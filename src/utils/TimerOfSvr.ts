@@ -14,6 +14,7 @@ import { DAY, HOUR, MINUTE, SECOND } from './ms';
 import { serverNow, serverSeconds } from './player';
 import { LT } from './StrUtils';
 
+const HOURS = /\[(h|hh|hour)\]/;
 const CLOCK = /^\[(h|hh|hour)\]:\[mm\]:\[ss\]$/;
 
 export class TimerOfSvr {
@@ -105,10 +106,11 @@ export class TimerOfSvr {
 
   /**
    * Formats a time in the device's time zone, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a duration,
-   * "[day]天[hh]小时". "[hour]" isn't limited to 24; "[h]", "[m]" and "[s]" have no leading zeros.
+   * "[day]天[hh]小时". "[hour]" isn't limited to 24, and minutes aren't to 60 in a format without hours;
+   * "[h]", "[m]" and "[s]" have no leading zeros.
    */
   static FmtDateMs(format: string, ms: number, isDuration = false): string {
-    const parts = isDuration ? partsOfSpan(ms) : partsOfDate(new Date(ms));
+    const parts = isDuration ? partsOfSpan(ms, format) : partsOfDate(new Date(ms));
     const all: Record<string, string | number> = {
       ...parts,
       hh: pad(parts.h),
@@ -179,14 +181,15 @@ export class TimerOfSvr {
   }
 }
 
-function partsOfSpan(ms: number) {
+function partsOfSpan(ms: number, format: string) {
   const seconds = Math.floor(Math.max(ms, 0) / SECOND);
   const hour = Math.floor(seconds / 3600);
+  const minutes = Math.floor(seconds / 60);
   return {
     day: Math.floor(hour / 24),
     hour,
     h: hour % 24,
-    m: Math.floor(seconds / 60) % 60,
+    m: HOURS.test(format) ? minutes % 60 : minutes,
     s: seconds % 60,
   };
 }

@@ -17,5 +17,11 @@ export const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
 /** Number of the week of a day. */
 export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
 
+/** Number of days in the month of a time. */
+export function daysInMonth(time: number): number {
+  const date = new Date((time + AHEAD) * 1000);
+  return new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1, 0)).getUTCDate();
+}
+
 /** Hour of the day with a fraction: 20.5 is half past eight. */
 export const hourOf = (time: number) => ((time + AHEAD) % DAY) / HOUR;

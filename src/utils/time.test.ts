@@ -65,6 +65,7 @@ test('durations and dates are formatted', () => {
   expect(write('[hour]:[mm]:[ss]')).toBe('50:03:04');
   expect(write('[day]天[hh]小时')).toBe('2天02小时');
   expect(write('[h]-[m]-[s] [what]')).toBe('2-3-4 [what]');
+  expect(write('[mm]:[ss]')).toBe('3003:04');
   const moment = new Date(2023, 0, 5, 6, 7, 8).getTime();
   expect(TimerOfSvr.FmtDateMs('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', moment)).toBe(
     '2023-01-05 06:07:08',

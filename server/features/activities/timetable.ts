@@ -3,13 +3,15 @@
  * schedule repeats after a cycle. Runs begin at midnight.
  */
 
-import { type Activity, CYCLE } from '#logic/entity/activities';
+import type { Activity } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { beginOf, dayOf } from '../../calendar';
 import type { Player, World } from '../../feature';
 import { server } from '../../player/role';
 
+/** Number of days after which all activities repeat. */
+export const CYCLE = 21;
 const WEEK = 7;
 export interface Run {
   activity: Activity;

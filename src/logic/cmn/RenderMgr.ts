@@ -10,6 +10,7 @@ import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, Sent } from '#frame/Notice';
 import { DrawHandler } from './DrawHandler';
+import { EarlyMessages } from './EarlyMessages';
 import { GlobalRef } from './GlobalRef';
 import type { MgrStage } from './MgrStage';
 
@@ -38,6 +39,8 @@ export class RenderMgr extends CmnModuleLeader {
   static m_Warning: Node;
   static m_micro: Node;
 
+  private readonly early = new EarlyMessages();
+
   static get ResGetter(): InstanceOf<'NGetter'> {
     return RenderMgr.s_Content.getLeaderByTotem('resource')!;
   }
@@ -56,7 +59,7 @@ export class RenderMgr extends CmnModuleLeader {
   override Exec(notice: AnyNotice) {
     // After a restart the managers still exist.
     if (notice.name === 'Spe_MainLoaded' && !RenderMgr.m_DrawProxy) this.begin();
-    RenderMgr.m_DrawProxy?.execute(notice);
+    for (const due of this.early.dueAfter(notice)) RenderMgr.m_DrawProxy?.execute(due);
   }
 
   override update() {

@@ -17,6 +17,8 @@ import type { EntityCard } from './EntityCard';
 /** Portraits of players who haven't chosen one. */
 const PLAIN_ICON = 1006;
 const PLAIN_HEAD = 1901;
+/** Their figure. Tables needn't have it. */
+const PLAIN_BODY = 1;
 /** Side of a portrait in pixels, if the node has no size. */
 const HEAD = 90;
 const SMALL = 0.9;
@@ -84,9 +86,9 @@ export class FeatureUtils {
 
   // ---- figures ---------------------------------------------------------------------------------
 
-  /** Returns the model of an avatar, for panels or scenes. */
+  /** Returns the model of an avatar, for panels or scenes; 0 is that of players without one. */
   static getCosModelID(id: number, forPanel = false): number | string {
-    const look = lookOf(id);
+    const look = id ? lookOf(id) : (lookOf(PLAIN_BODY) ?? lookOf(PLAIN_HEAD));
     if (!look && game.isDebug()) browser.alert(`未找到模型数据，id:${id}`);
     const isBig = forPanel && !gameArgs.get('smallModel');
     return (isBig ? look?.uiModel : look?.sceneModel) ?? '';
@@ -130,7 +132,7 @@ export class FeatureUtils {
 
   /** Returns a player's figure with their title above it. */
   static getCosUIModel(id: number, small = false, title = 0): Figure {
-    const figure = FeatureUtils.getUIModel(FeatureUtils.getCosModelID(id || 1, true), small);
+    const figure = FeatureUtils.getUIModel(FeatureUtils.getCosModelID(id, true), small);
     figure.changeTitle(title);
     return figure;
   }

@@ -33,9 +33,6 @@ export interface RewardState {
   time: number;
 }
 
-/** Number of days after which all activities repeat. */
-export const CYCLE = 21;
-
 /** Activities that never show a red dot. */
 const SILENT = [511, 512, 513, 514, 515, 516];
 /** Scope of the dots in "28.10". */
@@ -189,12 +186,6 @@ class Activities {
 }
 
 export const activities = new Activities();
-
-/** Days until an activity begins again, from a day that is counted like `SvrOpenDay`. */
-export function daysUntilNext({ openDay }: Activity, today: number): number {
-  const sinceFirst = today - 1 - openDay;
-  return sinceFirst < 0 ? -sinceFirst : CYCLE - (sinceFirst % CYCLE);
-}
 
 export const rewardsOf = (id: number): Reward[] =>
   GetLB('huodongzi_cp')

@@ -7,7 +7,7 @@ import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type { pbTimeLimitRankPackDb, pbTimeLimitRankPackDbList, stLoopEventInfo } from '#netData';
 import { getBit } from '#utils/bits';
-import { DAY, HOUR } from '#utils/seconds';
+import { HOUR } from '#utils/seconds';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
 import { type Prize, prizeFor, prizes, type Won } from './donors';
@@ -96,16 +96,6 @@ export const daysOf = (bargain: Activity): Reward[] =>
 /** Goods of `recharge_cp` that unlock the daily rewards. */
 export const priceOfDays = (bargain: Activity): number =>
   Number(rewardsOf(bargain.mainID).find(({ type }) => !type)?.desc);
-
-/** Interval at which all activities repeat, in seconds. */
-const CYCLE = 21 * DAY;
-/**
- * Next start of a race in seconds since 1970; `firstMidnight` is that of the server's first day.
- */
-export function nextStart({ openDay }: Activity, firstMidnight: number, now: number): number {
-  const first = firstMidnight + openDay * DAY;
-  return first + Math.max(0, Math.ceil((now - first) / CYCLE)) * CYCLE;
-}
 
 /**
  * Types under which "13.50" sends the scores of races within a city, with the activities that use

@@ -267,8 +267,9 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private takeRoles({ nErrorCode, loginsvr_id_type, players }: stUserLoginRet) {
-    // Unlike others, this answer contains the codes without their sign.
-    if (nErrorCode && nErrorCode !== NO_ROLE_YET) return this.refuse(GetLoginErr2Str(-nErrorCode));
+    // Unlike others, this answer has an unsigned field. Some codes lack their sign, others don't.
+    const code = Math.abs(nErrorCode | 0);
+    if (code && code !== NO_ROLE_YET) return this.refuse(GetLoginErr2Str(-code));
     this.roles = players;
     this.m_MainRole.avatarLogon.loginsvr_id_type = loginsvr_id_type;
     if (players.length) this.enterWithRole();

@@ -147,6 +147,7 @@ describe('what goes wrong ends in a message that leads on', () => {
   test.each([
     ['refuse', '/platform/serverlist.php', '读取服务器列表失败'],
     ['refuse', '1.14=55', '服务器正在维护中'],
+    ['refuse', '1.14=-56', '角色数据存档中'],
     ['refuse', '1.4=-26', '登录验证失败'],
     ['refuse', '1.4=-3', '意外错误'],
     ...['1.2', '1.3', '1.8', '1.7', '1.5'].flatMap((code) => [

@@ -7,7 +7,7 @@ import { classes, create, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { type Activity, activities, CYCLE } from '#logic/entity/activities';
+import { type Activity, activities } from '#logic/entity/activities';
 import { packsOf } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSyncBlockMainIds, stClickOAItem } from '#netData';
@@ -114,8 +114,8 @@ export class ManagerActivity extends MgrCmn {
   }
 
   /**
-   * Returns how long an activity has been running, in ms; negative before it begins. Its row only
-   * says when it began for the first time, so the exact start is known once a page follows it.
+   * Returns how long ago an activity began, in ms; negative before it begins. Its row only says when
+   * it begins for the first time, so the start of a later run is known once a page follows it.
    */
   getOATime(id: number): number {
     const { startT, openDay } = GetLB('hdmain_cp_utf8').getDetail(id)!;
@@ -123,8 +123,7 @@ export class ManagerActivity extends MgrCmn {
     const { begintime } = activities.detail(id);
     if (begintime) return (SvrSecs - begintime) * 1000;
     if (startT && startT !== '0') return SvrSecs * 1000 - TimerOfSvr.ChinaMoment(startT);
-    const sinceFirst = SvrSecs - SvrOpenTime - openDay * DAY;
-    return (activities.isRunning(id) ? sinceFirst % (CYCLE * DAY) : sinceFirst) * 1000;
+    return (SvrSecs - SvrOpenTime - openDay * DAY) * 1000;
   }
 }
 

@@ -1,18 +1,24 @@
-/** Tells the player that an event has ended, and when it returns. */
+/**
+ * Tells the player that an event has ended or, if its rows name the first start, when it begins.
+ * Whether it returns is up to the server.
+ */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { daysUntilNext } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
+import { dayOf } from '#utils/calendar';
+import { serverSeconds } from '#utils/player';
 import { TipMsg } from '../tips/TipMsg';
 
-const [OVER, BACK] = [100289, 200330];
+const [OVER, BEGINS] = [100289, 200330];
 
 export function tellOver(groups: readonly number[]) {
-  const { SvrOpenDay } = GlobalData.data;
+  const now = serverSeconds();
   const rows = groups.flatMap((type) => GetLB('hdmain_cp_utf8').where({ type }));
   const days = rows
     .filter(({ openLev }) => openLev <= GlobalData.MyLev())
-    .map((row) => daysUntilNext(row, SvrOpenDay));
-  if (days.length) TipMsg.messageLocal(BACK, [Math.min(...days)]);
+    .map(({ mainID }) => dayOf(now - GlobalRef.s_ActMainMgr.getOATime(mainID) / 1000) - dayOf(now));
+  const wait = Math.min(...days);
+  if (days.length && wait > 0) TipMsg.messageLocal(BEGINS, [wait]);
   else TipMsg.messageLocal(OVER);
 }

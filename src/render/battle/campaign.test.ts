@@ -5,6 +5,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
 import { combatTimer, storage, takesTaps } from '#engine';
+import { pushes } from '#enmu/cmn/messages';
 import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -12,8 +13,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { SECOND } from '#utils/ms';
 import { pairsOf, summed } from '#utils/pairs';
-import { HOUR } from '#utils/seconds';
+import { HOUR, MINUTE } from '#utils/seconds';
+import { Connection } from '../../../server/core/connection';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
@@ -21,7 +24,7 @@ import { campaign, stagesWon, winStages } from '../../../server/player/stages';
 import { alter, withhold } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
-import { gift, play } from '../../../tests/play';
+import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { RoleBase } from '../role/RoleBase';
@@ -54,6 +57,33 @@ async function fight() {
   await tap('btnChlg');
   await until(() => field().combating && field().isOpen && field().round > 0);
 }
+
+test('the next stage waits by the clock of the server, even if that arrives at the end of the login', async () => {
+  await meadow();
+  const others = Object.keys(pushes).filter((code) => !['2.12', '2.13', '2.47'].includes(code));
+  const { sort } = Connection.prototype;
+  const sorted = vi.spyOn(Connection.prototype, 'sort').mockImplementation(function (
+    this: Connection,
+  ) {
+    sort.call(this, [...others, '2.13', '2.12', '2.47']);
+  });
+  const { world } = ann;
+  let elitetick = 0;
+  alter({ '7.16': (info) => ({ ...info, elitetick }) });
+  const challenge = async (from: number) => {
+    elitetick = from;
+    await comeBack();
+    await tap('btnAutoHuting');
+    await until(() => combat().isOpen);
+    wait(SECOND);
+    return combat().view!.btnChlg;
+  };
+  // The device is ten minutes late.
+  world.switches.ahead += 10 * MINUTE;
+  expect((await challenge(world.now)).disabled).toBe(false);
+  expect((await challenge(world.now + MINUTE)).label).toContain('00:5');
+  sorted.mockRestore();
+});
 
 test('a monster that was falling when the player left is gone afterwards', async () => {
   await meadow();

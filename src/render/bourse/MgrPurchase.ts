@@ -75,7 +75,6 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   protected override takes(): Takes {
     return {
       '4.3': this.answered,
-      '4.5': this.listed,
       '4.6': this.favouritesCame,
       UIE_URes: this.drawDiamonds,
     };
@@ -89,9 +88,9 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     this.draw();
   }
 
-  private listed({ itms, totalcnt, auctiontype, idx }: ShownOffers) {
-    // The answer may be for a page that the player has already left.
-    if (auctiontype !== this.family || idx !== this.SelPage) return;
+  private listed({ itms, totalcnt, idx }: ShownOffers) {
+    // The server may answer with another page, such as the last one.
+    this.SelPage = idx || this.SelPage;
     this.TotalPage = Math.max(1, Math.ceil(totalcnt / PAGE));
     if (this.SelPage > this.TotalPage) {
       this.ChangePage(this.TotalPage);
@@ -128,12 +127,16 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   ReqList() {
     const { family } = this;
     if (!this.isOpen || family === undefined) return;
-    this.send2svr('4.2', {
+    const request = {
       querytype: Query.browse,
       parm2: family,
       parm3: Math.floor(this.order / 2),
       parm4: this.order % 2,
       parm5: this.SelPage,
+    } as const;
+    this.send2svr('4.2', request, (offers) => {
+      const isWanted = family === this.family && request.parm5 === this.SelPage;
+      if (isWanted) this.listed(offers);
     });
   }
   ChangePage(page: number) {

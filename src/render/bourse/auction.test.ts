@@ -2,6 +2,8 @@ import { afterEach, expect, test } from 'vitest';
 import { BourseItemType as Type } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { SELLERS } from '#logic/entity/auction';
+import { encodeBody } from '#logic/net/encoder';
+import { typeOf } from '#logic/net/schemas';
 import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { list, stall } from '../../../server/features/auction/stalls';
@@ -9,6 +11,7 @@ import { gemBag } from '../../../server/features/gemBag';
 import { countOf } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { hold } from '../../../server/player/privileges';
+import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
@@ -40,6 +43,9 @@ async function sellerOfSword(price: number, hours: number) {
 
 test('a purchased sword keeps its level, while the seller gets the gem and the price', async () => {
   const seller = await sellerOfSword(204, 2);
+  // The record of the item may say no more than its level.
+  const insdata = encodeBody(typeOf(seller.world.schemas, 'stItem')!, { intenlev: 12 });
+  alter({ '4.5': (page) => ({ ...page, itms: page.itms!.map((lot) => ({ ...lot, insdata })) }) });
   const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
   const spent = spending(buyer);
   GlobalRef.s_TabExchange.TurnOn();

@@ -85,20 +85,25 @@ export function tradedOrnament(info: pbLSEquip): Traded {
   ]);
 }
 
-const readers: { [Family in Type]?: (record: RecordOf[Family]) => Traded } = {
-  [Type.Type_HornEquip]: (record) => tradedEquipment(ItemCus.customizeBody(record)),
+const readers: { [Family in Type]?: (record: RecordOf[Family], listing: AuctionItem) => Traded } = {
+  // The record may say no more than the level.
+  [Type.Type_HornEquip]: (record, { itemid: dwBaseID, itemcnt: dwCount }) =>
+    tradedEquipment(ItemCus.customizeBody({ ...record, dwBaseID, dwCount })),
   [Type.Type_Amulet]: (record) => tradedAmulet(new SkyBook(record)),
   [Type.Type_Fate]: tradedFate,
   [Type.Type_Ls]: tradedOrnament,
 };
 
+type Reader = (record: unknown, listing: AuctionItem) => Traded;
+
 /** The player can look at what others sell, but not strengthen it or take it apart. */
 const ONLY_SHOWN = { hideBottomBts: true, noOper: true };
 
 /** The item in a listing. Stackable items have no attributes or skills. */
-export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem): Traded {
-  const read = readers[auctiontype as Type] as ((record: unknown) => Traded) | undefined;
-  const traded = (insData && read?.(insData)) || tradedHeap(makeItem(itemid, itemcnt));
+export function tradedIn(listing: AuctionItem): Traded {
+  const { auctiontype, itemid, itemcnt, insData } = listing;
+  const read = readers[auctiontype as Type] as Reader | undefined;
+  const traded = (insData && read?.(insData, listing)) || tradedHeap(makeItem(itemid, itemcnt));
   Object.assign(traded.item, ONLY_SHOWN);
   return traded;
 }

@@ -10,7 +10,7 @@ export class LayGuanJunBets extends BetsWindow<pbClMyAllBetInfo> {
   protected shown() {
     return this.m_Data!.betinfos.flatMap(({ betinfo, fightinfo }) => {
       if (!betinfo?.betnum || !fightinfo) return [];
-      const match = localMatch(fightinfo);
+      const match = localMatch(fightinfo, betinfo.close);
       const { betonside: side, betnum: stake } = betinfo;
       return {
         match,

@@ -3,7 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Versus } from '#logic/entity/championships';
 import { MatchPage } from './MatchPage';
-import { localMatch, type ShownMatch } from './matches';
+import type { ShownMatch } from './matches';
 
 export class LayGuanJunRec extends MatchPage {
   private given: ShownMatch | undefined;
@@ -19,8 +19,8 @@ export class LayGuanJunRec extends MatchPage {
 
   protected match(): ShownMatch | undefined {
     const { s_GJSMgr: page } = GlobalRef;
-    const own = page.StateOn && (page.fightOf(Versus.own) ?? page.fightOf(Versus.last));
-    return this.given ?? (own ? localMatch(own) : undefined);
+    if (this.given || !page.StateOn) return this.given;
+    return page.matchOf(Versus.own) ?? page.matchOf(Versus.last);
   }
   protected moment() {
     return GlobalRef.s_GJSMgr.moment();

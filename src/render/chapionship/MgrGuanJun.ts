@@ -35,20 +35,25 @@ import { wasSeenToday } from '../windows/worshipDay';
 import { CupPage } from './CupPage';
 import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
 import { MgrBarrage } from './MgrBarrage';
-import { titleOf, UNDECIDED } from './matches';
+import { localMatch, type ShownMatch, titleOf } from './matches';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
 import { PanelChapionTop } from './PanelChapionTop';
 import { PanelChapionTop3, WORSHIP } from './PanelChapionTop3';
 
 const BETTING = 1;
+const RIGHT = 1;
 const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 };
+
+type Outcome = Pick<pbClFightSingle, 'winside' | 'roundnum'>;
 
 export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   override readonly opensWith = FunctionID.FID_Guanjunsai;
   private step: pbClPeriodTrans | undefined;
   private state: pbClNoticeOpenInfo | undefined;
   private readonly versus: (pbClNoticeVersusInfo | undefined)[] = [];
+  /** Announced results of this championship, by match. */
+  private readonly outcomes = new Map<number, Outcome>();
   private worship: pbCLQueryMobai | undefined;
   private best: pbClEndInfo | undefined;
   private days = '';
@@ -90,6 +95,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private playerLeaves() {
     this.step = this.state = this.worship = this.best = undefined;
     this.versus.length = 0;
+    this.outcomes.clear();
     this.awaitsChampions = false;
     this.comments = [];
   }
@@ -105,8 +111,24 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   get StateOn(): boolean {
     return !!this.state?.open;
   }
-  fightOf(kind: number): pbClFightSingle | undefined {
-    return this.versus[kind]?.versusInfo ?? undefined;
+  matchOf(kind: number): ShownMatch | undefined {
+    const fight = this.versus[kind]?.versusInfo;
+    return fight ? this.shown(fight) : undefined;
+  }
+  /** A match of this championship with its result, as far as there is one. */
+  shown(fight: pbClFightSingle): ShownMatch {
+    const isDecided = this.hasResult(fight) || this.isRoundOver(fight);
+    return localMatch({ ...fight, ...this.outcomes.get(fight.fightid) }, isDecided);
+  }
+  /** Winner 0 alone is no result: servers may send it for matches to come. */
+  private hasResult({ fightid, winside, roundnum }: pbClFightSingle): boolean {
+    return this.outcomes.has(fightid) || roundnum > 0 || winside === RIGHT;
+  }
+  private isRoundOver({ period, round }: pbClFightSingle): boolean {
+    const { state, step } = this;
+    if (!state?.open) return !!state;
+    if (!step) return false;
+    return period < step.clperiod || (period === step.clperiod && round < step.roundindex);
   }
   /** Shows the arena season here as well. */
   SetOpenTime(lefttime: number) {
@@ -146,6 +168,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private stateChanged(state: pbClNoticeOpenInfo) {
     const begins = state.open && !this.StateOn;
     if (begins && this.state) this.forgetFinished();
+    if (!state.open) this.step = undefined;
     this.state = state;
     this.awaitsChampions ||= state.open && !this.isLoggingIn;
     if (begins) this.invite();
@@ -157,8 +180,9 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
    */
   private forgetFinished() {
     for (const [kind, one] of this.versus.entries()) {
-      if (one?.versusInfo?.winside !== UNDECIDED) this.versus[kind] = undefined;
+      if (!one?.versusInfo || this.hasResult(one.versusInfo)) this.versus[kind] = undefined;
     }
+    this.outcomes.clear();
   }
 
   private SyncStepChange(step: pbClPeriodTrans) {
@@ -180,10 +204,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   /** Only the winners are sent; the matches are already known. */
   private roundDecided({ results }: pbClNoticeFightResult) {
     for (const { fightid, winside, roundnum } of results) {
-      const known = this.versus.flatMap((one) => one?.versusInfo ?? []);
-      for (const fight of known.filter((one) => one.fightid === fightid)) {
-        Object.assign(fight, { winside, roundnum });
-      }
+      this.outcomes.set(fightid, { winside, roundnum });
     }
     this.UpdateOthLay();
   }
@@ -271,7 +292,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   protected override taps(): Taps<'guanjunsai'> {
     return {
       btnMyRace: () => {
-        if (this.fightOf(Versus.own)) GlobalRef.s_GJS_RaceLay.TurnOn();
+        if (this.matchOf(Versus.own)) GlobalRef.s_GJS_RaceLay.TurnOn();
         else TipMsg.messageLocal(Text.notIn);
       },
       btnQuiz: () => GlobalRef.s_GJS_Guess.TurnOn(),

@@ -21,7 +21,7 @@ import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { type Bets, MatchPage } from './MatchPage';
-import { lineUpsOf, localMatch, type ShownMatch } from './matches';
+import { lineUpsOf, type ShownMatch } from './matches';
 
 const COIN = 7;
 const FREE = 250702;
@@ -123,8 +123,9 @@ export class MgrGuanJunGuess extends MatchPage {
   }
 
   protected match(): ShownMatch | undefined {
-    const fight = GlobalRef.s_GJSMgr.fightOf(Versus.bets) ?? this.bet?.fightinfo;
-    return fight ? localMatch(fight) : undefined;
+    const { s_GJSMgr: page } = GlobalRef;
+    const { fightinfo } = this.bet ?? {};
+    return page.matchOf(Versus.bets) ?? (fightinfo ? page.shown(fightinfo) : undefined);
   }
   protected moment() {
     return GlobalRef.s_GJSMgr.moment();

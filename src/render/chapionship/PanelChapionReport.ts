@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbClFightSingle } from '#netData';
 import { ReportWindow } from '../windows/ReportWindow';
-import { localMatch, reportOf } from './matches';
+import { reportOf } from './matches';
 
 export class PanelChapionReport extends ReportWindow<readonly pbClFightSingle[]> {
   OpenLay(fights: readonly pbClFightSingle[]) {
@@ -12,7 +12,7 @@ export class PanelChapionReport extends ReportWindow<readonly pbClFightSingle[]>
   }
 
   protected shown() {
-    const matches = this.m_Data!.map(localMatch);
+    const matches = this.m_Data!.map((fight) => GlobalRef.s_GJSMgr.shown(fight));
     const reports = matches.map((one) =>
       reportOf(one, one.isKept ? handler(this, this.play, [one.id]) : undefined),
     );

@@ -6,10 +6,10 @@ import { oddsOn, payOf } from '#logic/entity/championships';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
-import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
 import { startFight } from '../../../server/player/fights';
+import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
@@ -91,7 +91,7 @@ test('players on other pages are invited, all matches can be watched, and the be
   await until(() => page.isOpen && !question.isOpen);
 
   next(player);
-  await until(() => page.fightOf(0)?.winside !== 2);
+  await until(() => page.matchOf(0)?.winside !== 2);
   await tap('guanjunsai/btnRecord');
   await until(() => PanelChapionReport.getMe().isOpen);
   expect(await read('reportWindow')).toContain('海选 第1轮');
@@ -141,8 +141,20 @@ test('players on other pages are invited, all matches can be watched, and the be
   await until(() => calls.visible);
 });
 
+/** As from servers that send side 0 as the winner of matches to come. */
+function leftWinsAtFirst<Fight extends { winside?: number; roundnum?: number }>(fight: Fight) {
+  return fight.roundnum ? fight : { ...fight, winside: 0 };
+}
+
 /** The day's second championship begins when the first has ended. */
 test('bets are taken once for each match, and pay when the fights are over', async () => {
+  alter({
+    '16.53': ({ versusInfo, ...rest }) => ({ ...rest, versusInfo: leftWinsAtFirst(versusInfo!) }),
+    '16.57': ({ betinfos, ...rest }) => ({
+      ...rest,
+      betinfos: betinfos!.map((bet) => ({ ...bet, fightinfo: leftWinsAtFirst(bet!.fightinfo!) })),
+    }),
+  });
   const { player, page, guess } = await enter();
   expect(page.uiView!.btnQuiz.disabled).toBe(true);
   next(player, 2);
@@ -152,7 +164,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await tap('btnFree');
   await until(() => countOf(player, COIN) === 105 && guess.uiView!.btnFree.disabled);
   // It may be his own match, in which he can't bet against himself.
-  const side = page.fightOf(1)!.attackername === fullName(player) ? 0 : 1;
+  const side = page.matchOf(1)!.sides[0].isMe ? 0 : 1;
   const button = side ? 'btnQuizRight' : 'btnQuizLeft';
   await tap(button);
   await until(() => find('championshipStake'));
@@ -163,11 +175,16 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await tap('championshipStake/btnDone');
   await until(() => guess.uiView![button].label === '已支持');
   expect([countOf(player, COIN), guess.canAct]).toEqual([95, false]);
+  expect(guess.uiView!.btnLook.disabled).toBe(true);
+  await tap('guanjunsai1/btnRecord');
+  await until(() => LayGuanJunBets.getMe().isOpen);
+  expect(await read('championshipBets')).toContain('已投 10');
+  LayGuanJunBets.getMe().TurnOff();
 
   next(player);
-  const decided = () => page.fightOf(1)?.winside !== 2 && guess.uiView!.btnLook.disabled === false;
+  const decided = () => page.matchOf(1)?.winside !== 2 && guess.uiView!.btnLook.disabled === false;
   await until(decided);
-  const isRight = page.fightOf(1)!.winside === side;
+  const isRight = page.matchOf(1)!.winside === side;
   expect(countOf(player, COIN)).toBe(95 + (isRight ? pays : 0));
   await tap('guanjunsai1/btnRecord');
   await until(() => LayGuanJunBets.getMe().isOpen);

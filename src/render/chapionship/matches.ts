@@ -20,6 +20,8 @@ import type { FightReport } from '../runtime/runtime/ReportRow';
 import type { SideOfFight } from '../runtime/runtime/VideoPlayerBox';
 
 export const UNDECIDED = 2;
+/** The winner or the player's choice in a message: servers send 2 or -1 for none. */
+export const sideOrNone = (side: number): number => (side === 0 || side === 1 ? side : UNDECIDED);
 
 const Text = { round: 100297, end: 100367 };
 /** "第2轮", counted from 1. */
@@ -102,10 +104,14 @@ export function contender({ name, isMe, power, shape, ...head }: Who, team: Team
 const isOwn = (name: string, bot: number) =>
   !bot && playerName(name) === playerName(LoginDefine.s_LoginRoleStr);
 
-/** Converts a match of the city championship. */
-export function localMatch(info: pbClFightSingle): ShownMatch {
+/**
+ * Converts a match of the city championship. The caller knows whether it is decided, because
+ * servers may send side 0 as the winner of matches to come.
+ */
+export function localMatch(info: pbClFightSingle, isDecided: boolean): ShownMatch {
   const fight = championshipFight(info);
-  const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
+  const { fightid: id, period: stage, round, group, groupindex: place } = fight;
+  const winside = isDecided ? sideOrNone(fight.winside) : UNDECIDED;
   const { odds } = fight;
   const isKept = fight.roundnum > 0;
   const teamOf = (bot: number, heroes: pbClFightSingle['attackercard']): Team =>

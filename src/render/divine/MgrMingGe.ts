@@ -104,6 +104,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return {
       '3.66': this.answered,
       '3.67': this.sync,
+      '28.29': this.dayBegins,
       // No answer will arrive after a reconnect.
       '1.5': () => {
         this.AutoLieMing = false;
@@ -139,6 +140,13 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.spent = state.oacost;
     this.checkDots();
     this.draw();
+  }
+
+  private dayBegins() {
+    this.luckUsed = 0;
+    this.isFree = true;
+    this.checkDots();
+    this.dayEnds();
   }
 
   private answered(answer: pbDivineOptRet) {

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
+import { Image } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -16,6 +18,7 @@ import { powerOf } from '../../../server/player/lineUps';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayTipDiv } from '../divine/LayTipDiv';
 import { Divine } from '../divine/MgrMingGe';
 import { MgrMingGeMerage } from '../divine/MgrMingGeMerage';
@@ -137,6 +140,19 @@ test('with a full bag, collecting stops until there is room or the player taps a
   ann.world.run(() => fates(ann).bag.splice(0, 10));
   await until(() => hasDrawn(0));
   expect(asks()).toBe(before + 1);
+});
+
+test('a new day brings a free divination, also if the server only announces the day', async () => {
+  const ann = await play({ level: 60 });
+  const page = GlobalRef.s_LieMing;
+  page.TurnOn();
+  await tap('btnDivineOne');
+  await until(() => page.uiView?.labCount.text === '1/10');
+  const marker = new Image();
+  RedDotBinder.DBind(marker, RedEm.RedEm_Yunshi11);
+  expect(marker.visible).toBe(false);
+  ann.send('28.29');
+  await until(() => !page.isOpen && marker.visible);
 });
 
 test('without ingots for luck, automatic divination continues', async () => {

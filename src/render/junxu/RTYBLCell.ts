@@ -48,6 +48,6 @@ export class RTYBLCell extends Box {
     this.puller = look;
     const model: Node = this.getChildByName('model')!;
     model.destroyChildren();
-    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(look || 1, true), TALL));
+    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(look, true), TALL));
   }
 }

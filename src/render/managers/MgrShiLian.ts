@@ -168,12 +168,14 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     lay.labTodayTopFloor.text = `${Math.max(0, this.DayTopIdx)}`;
     lay.labTopFloor.text = `${this.topFloor}`;
     lay.labStartFloor.text = `${this.StartIdx}`;
-    lay.labTodayFloor.text = `${this.DayTopIdx - this.StartIdx + 1}`;
+    // On a new day the top wave may be 0 until the first one is won.
+    const next = Math.max(this.StartIdx, this.DayTopIdx + 1);
+    lay.labTodayFloor.text = `${next - this.StartIdx}`;
     lay.labRank.text = this.rankIndex > 0 ? `${this.rankIndex}` : LT(UNLISTED);
     lay.listTodayRwd.array = this.rewardsOfToday();
-    const hasNext = !!GetLB('endlessfight_cp').find(this.DayTopIdx + 1);
+    const hasNext = !!GetLB('endlessfight_cp').find(next);
     lay.btnCha.disabled = !hasNext;
-    lay.btnCha.label = hasNext ? LT(CHALLENGE, [this.DayTopIdx + 1]) : LT(ALL_WON);
+    lay.btnCha.label = hasNext ? LT(CHALLENGE, [next]) : LT(ALL_WON);
   }
   /** Rewards of today's waves or, before the first one, of the next five. */
   private rewardsOfToday() {

@@ -13,7 +13,7 @@ import { leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, tapAt, until, wait } from '../../../tests/player';
+import { find, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
 import { MgrCardInfo } from '../people/MgrCardInfo';
@@ -116,6 +116,15 @@ test('a run continues if the connection is lost between two waves', async () => 
   ann.world.switches.cut = [];
   await until(() => endless(ann).won > 0 && field.combating, 500);
   field.abandon();
+});
+
+test('on a new day no wave is passed, and the next one is that where the day starts', async () => {
+  alter({ '13.4': (info) => ({ ...info, dailyBeginIndex: 6, dailyTopIndex: 0 }) });
+  await play({ level: 100, day: 3 });
+  GlobalRef.s_WuJingMgr.TurnOn();
+  await until(() => find('fubenshilian/btnCha'));
+  expect(await read('fubenshilian/labTodayFloor')).toBe('0');
+  expect(await read('fubenshilian/btnCha')).toContain('6');
 });
 
 test('a run starts if its blessing was already chosen', async () => {

@@ -31,6 +31,7 @@ import {
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbSecretMarketLogInfoSingle } from '#netData';
+import { daysInMonth } from '#utils/calendar';
 import { EconomySrv } from '#utils/EconomySrv';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -152,8 +153,11 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     { beginmonthday, endmonthday }: NonNullable<Messages['31.158']['basesvrdata']>,
     own: Messages['31.158']['playerdata'],
   ) {
-    const lasts = DAY * (endmonthday - beginmonthday) + HOUR * hoursOfLastDay();
-    const end = (own?.jointime ?? 0) + lasts;
+    const { jointime = 0 } = own ?? {};
+    // Both are days of the month, and a round may end in the next one.
+    const monthEnds = endmonthday < beginmonthday ? daysInMonth(jointime) : 0;
+    const days = endmonthday + monthEnds - beginmonthday;
+    const end = jointime + DAY * days + HOUR * hoursOfLastDay();
     this.Timer.StartRun(Math.max(0, end * 1000 - serverNow()));
     this.EventType = own?.eventtype ?? Visit.none;
     this.Parm1 = own?.parm1 ?? 0;

@@ -10,6 +10,7 @@ import { earnPoints, standing, stock } from '../../../server/features/market/rou
 import { countOf, give, take } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
 import { residentsOf } from '../../../server/residents';
+import { alter } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -47,6 +48,18 @@ async function comes(player: Player, visit: number, who: number[], patience = 60
   await until(() => find(visit === Visit.stones ? 'btnSure' : 'labname'));
   wait(PRICES_MS);
 }
+
+test('a round may end in the next month', async () => {
+  alter({
+    '31.158': ({ basesvrdata, playerdata }) => ({
+      basesvrdata: { ...basesvrdata, beginmonthday: 28, endmonthday: 3 },
+      playerdata,
+    }),
+  });
+  await visitor();
+  const all = await read('labtime');
+  expect(all).toContain('天');
+});
 
 test('a customer takes what he likes for the price that was named, and the next one can come', async () => {
   const ann = await visitor();

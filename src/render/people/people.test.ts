@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
+import { playerName } from '#utils/playerName';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
@@ -12,6 +13,7 @@ import { countOf } from '../../../server/goods';
 import { isHere, personNamed } from '../../../server/people';
 import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
+import { loseAnswers } from '../../../tests/loseAnswers';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -193,6 +195,28 @@ test('the mailbox counts all waiting letters, however few of them are new', asyn
   const ann = await play();
   for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
   await until(() => GlobalRef.s_HDEntry.view!.labMail.text === '3');
+});
+
+test('the worn title may only be part of the looks', async () => {
+  alter({
+    '2.15': ({ feature, ...looks }) => ({ ...looks, feature: { ...feature, TitleID: 101 } }),
+    '13.2': () => undefined,
+  });
+  await play();
+  expect(GlobalRef.s_TitleMgr.TitleUsed).toBe(101);
+});
+
+test('a new name is shown even if its answer is lost and not repeated', async () => {
+  const ann = await play();
+  vi.spyOn(ann.unackedAnswers, 'of').mockReturnValue([]);
+  loseAnswers(ann, '2.55');
+  GlobalRef.s_RoleCfgMgr.TurnOn();
+  await tap('gerenxinxi/btnRename');
+  await until(() => find('gaiming/textName'));
+  (find('gaiming/textName') as any).text = '亮一点';
+  await tap('gaiming/btnDone');
+  await until(() => playerName(GlobalData.name) === '亮一点', 200);
+  await until(() => !GlobalRef.s_RoleCfgMgr.isOpen);
 });
 
 test('a player can change name, title and portrait', async () => {

@@ -2,6 +2,7 @@
 
 import { type HTMLDivElement, handler, type Image } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
@@ -73,7 +74,7 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
   private checked(isRefused: boolean, newname: string) {
     if (isRefused) TipMsg.messageLocal(101255);
-    else this.send2svr('2.55', { newname });
+    else GlobalRef.s_RoleCfgMgr.rename(newname);
   }
 }
 

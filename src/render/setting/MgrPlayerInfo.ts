@@ -48,6 +48,8 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   private m_Data: stCretUserConfig | undefined;
   /** Last settings that the server hasn't confirmed yet, in case the connection was lost. */
   private unsaved: { player: OnlyId; ticks: number } | undefined;
+  /** The requested name, with the number of earlier renames. */
+  private pendingName: { newname: string; renames: number } | undefined;
 
   constructor() {
     super(view('gerenxinxi'));
@@ -60,6 +62,10 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     return {
       '2.27': this.settingsReceived,
       '2.56': this.OnRenameRet,
+      '2.47': this.loginComplete,
+      GoResetLogin: () => {
+        this.pendingName = undefined;
+      },
       UIE_UName: this.DrawBase,
       UIE_MainPLev: this.DrawBase,
       UIE_Feature: this.DrawBase,
@@ -239,7 +245,21 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
 
   // ---- renaming --------------------------------------------------------------------------------
 
+  rename(newname: string) {
+    this.pendingName = { newname, renames: GlobalData.data.ReNameTime };
+    this.send2svr('2.55', { newname });
+  }
+  /** If the answer was lost with the connection, the number of renames tells whether it is done. */
+  private loginComplete() {
+    const { newname, renames } = this.pendingName ?? {};
+    this.pendingName = undefined;
+    const { ReNameTime: changenametime } = GlobalData.data;
+    if (newname && changenametime > renames!) {
+      this.OnRenameRet({ thecode: RENAMED, newname, changenametime });
+    }
+  }
   OnRenameRet({ thecode, newname, changenametime }: stQueryChangeNameRet) {
+    this.pendingName = undefined;
     TipMsg.StrErr('2.56', thecode);
     if (thecode !== RENAMED) return;
     GlobalData.data.ReNameTime = changenametime;

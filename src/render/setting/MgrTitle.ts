@@ -6,6 +6,7 @@
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
@@ -13,7 +14,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { titleAttrs } from '#logic/entity/looksAttrs';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import type { stDisplayInfo, stPlayerTitle, stUpdatePlayerTitleInfos } from '#netData';
+import type { Messages, stDisplayInfo, stPlayerTitle, stUpdatePlayerTitleInfos } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -57,7 +58,17 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }
   protected override takes(): Takes {
-    return { '13.1': this.OnSync, '13.2': ({ titleId }) => this.EquipTitle(titleId) };
+    return {
+      '2.15': this.looksCame,
+      '13.1': this.OnSync,
+      '13.2': ({ titleId }) => this.EquipTitle(titleId),
+      GoResetLogin: () => this.EquipTitle(0),
+    };
+  }
+  /** The looks may leave out the title, and "13.2" reports one that is taken off. */
+  private looksCame({ feature: { i64OnlyId, nTitleID } }: Messages['2.15']) {
+    const isOwn = i64OnlyId === LoginDefine.s_LoginOnlyID;
+    if (isOwn && nTitleID && nTitleID !== this.m_Used) this.EquipTitle(nTitleID);
   }
 
   get TitleUsed(): number {

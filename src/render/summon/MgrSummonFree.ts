@@ -58,7 +58,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   override readonly opensWith = FunctionID.FID_Shilian;
   override leavesOthers = true;
 
-  /** The current round, 0 until loaded. */
+  /** The current round, 0 until the login is complete. */
   private round = 0;
   /** Heroes by lantern row. */
   private tens = new Map<number, readonly number[]>();
@@ -74,6 +74,11 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
       '3.132': this.UpdateInfo,
       '3.134': this.called,
       '3.136': this.taken,
+      '2.47': this.loginComplete,
+      GoResetLogin: () => {
+        this.round = 0;
+        this.tens.clear();
+      },
       '7.16': this.progressed,
       UIE_MainPLev: this.progressed,
     };
@@ -88,6 +93,12 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.ChkRD();
     if (this.round > ROUNDS) this.TurnOff();
     else this.UpdateLay();
+  }
+
+  /** The server may leave out the state of players who haven't summoned yet. */
+  private loginComplete() {
+    this.round ||= 1;
+    this.progressed();
   }
 
   /** A new stage or level may unlock the round. */

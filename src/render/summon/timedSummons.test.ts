@@ -7,6 +7,7 @@ import { Deed, timesDone } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { winStages } from '../../../server/player/stages';
+import { alter } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
@@ -22,6 +23,8 @@ const TICKET = 207015;
 const FREE_GIFT = 430032;
 
 test('a new player calls ten heroes into a lantern, and takes them along after stage 5', async () => {
+  // Servers may send no state before the first summon.
+  alter({ '3.132': (state) => (state.ngotround || state.cards?.length ? state : undefined) });
   const ann = await play();
   GlobalRef.s_FreeSumonMgr.TurnOn();
   await tap('btn3');

@@ -4,7 +4,7 @@ import { GameValue } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import type { pbWGFSyncPlayerData } from '#netData';
 import { BetsWindow } from '../chapionship/BetsWindow';
-import { contender, type ShownMatch } from '../chapionship/matches';
+import { contender, type ShownMatch, sideOrNone } from '../chapionship/matches';
 import type { PlacedBet } from '../runtime/kfgj/KfgjRecCell';
 import { titleOf } from './warGodMatches';
 
@@ -22,7 +22,7 @@ function matchOf(match: Simple, period: number, round: number): ShownMatch {
     group: 0,
     place: 0,
     title: titleOf({ period, round }),
-    winside,
+    winside: sideOrNone(winside),
     odds,
     evenOdds: GameValue.warGodOdds,
     sides: [

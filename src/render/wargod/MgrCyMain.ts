@@ -221,7 +221,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     const champion = this.championOf(this.group);
     lay.Model.destroyChildren();
     if (champion) {
-      const model = FeatureUtils.getCosModelID(champion.bodyid || 1, true);
+      const model = FeatureUtils.getCosModelID(champion.bodyid, true);
       lay.Model.addChild(FeatureUtils.getFigure(model, TALL));
     }
     lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(Text.nobody);

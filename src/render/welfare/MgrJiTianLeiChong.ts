@@ -62,7 +62,8 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     const rows = CmnTable.GetLBList('hd_jitian_cp').filter(
       ({ type, round }) => type === ntype && round === nround,
     );
-    labnum.text = LT(DAY_SUM, [rows[0]!.yb / PER_UNIT]);
+    // The server may count more rounds than the table has.
+    labnum.text = rows[0] ? LT(DAY_SUM, [rows[0].yb / PER_UNIT]) : '';
     labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
     const gifts = rows.map((row) => this.giftOf(row, track));
     listRwds.array = firstToTake(listRwds, gifts, ({ title }) => `${ntype}.${title}`);

@@ -1,6 +1,6 @@
 /**
- * List of races, with a banner for each that is running or begins within a week. Banners open the
- * race's window.
+ * List of races, with a banner for each that is running or begins for the first time within a week.
+ * Banners open the race's window.
  */
 
 import { cascade, type List } from '#engine';
@@ -10,10 +10,10 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Activity } from '#logic/entity/activities';
-import { isRace, nextStart, RACES, syncs } from '#logic/entity/races';
+import { isRace, RACES, syncs } from '#logic/entity/races';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { serverSeconds } from '#utils/player';
 import { DAY } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
@@ -76,25 +76,23 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
   override renderTab() {
     super.renderTab();
     if (!this.isOpen) return;
-    const now = GlobalData.data.SvrSecs;
-    const running = this.tabs.map(
-      ({ tpl, dot }): RaceBanner => ({
-        tpl,
-        dot,
-        isOpen: true,
-        changesAt: now - GlobalRef.s_ActMainMgr.getOATime(tpl.mainID) / 1000 + tpl.stayTime * DAY,
-      }),
-    );
+    const now = serverSeconds();
+    const running = this.tabs.map(({ tpl, dot }): RaceBanner => {
+      const ends = startOf(tpl) + tpl.stayTime * DAY;
+      return { tpl, dot, isOpen: true, changesAt: ends > now ? ends : 0 };
+    });
     this.ActList!.array = [...running, ...this.coming()];
   }
   private coming(): RaceBanner[] {
-    const { SvrSecs: now, SvrOpenTime } = GlobalData.data;
-    const firstMidnight = TimerOfSvr.ChinaDayStart(SvrOpenTime * 1000) / 1000;
-    const startOf = (tpl: Activity) => nextStart(tpl, firstMidnight, now);
+    const now = serverSeconds();
     return CmnTable.GetLBList('hdmain_cp_utf8')
       .filter((tpl) => tpl.type === RACES && isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
       .filter(({ openLev }) => openLev <= GlobalData.MyLev())
       .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
-      .filter(({ changesAt }) => changesAt - now <= ANNOUNCED_SECONDS);
+      .filter(({ changesAt }) => changesAt > now && changesAt - now <= ANNOUNCED_SECONDS);
   }
 }
+
+/** In seconds since 1970. */
+const startOf = ({ mainID }: Activity): number =>
+  serverSeconds() - GlobalRef.s_ActMainMgr.getOATime(mainID) / 1000;

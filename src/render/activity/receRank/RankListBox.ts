@@ -17,7 +17,7 @@ export interface RaceBanner {
   tpl: Activity;
   dot: boolean;
   isOpen: boolean;
-  /** When a running race ends or another one begins, in seconds. */
+  /** When a running race ends or another one begins, in seconds; 0 before the server has sent it. */
   changesAt: number;
 }
 
@@ -67,7 +67,7 @@ export class RankListBox extends Box {
     const { isOpen, changesAt } = this.banner!;
     const span = (ms: number) =>
       TimerOfSvr.FmtDateMs(LT(ms < DAY ? Text.hours : Text.days), ms, true);
-    let [time, state] = ['', LT(Text.over)];
+    let [time, state] = ['', changesAt ? LT(Text.over) : ''];
     if (!isOpen) {
       const isSoon = left < DAY;
       time = isSoon ? LT(Text.soon) : chinaDate(LT(Text.date), changesAt * 1000);

@@ -6,9 +6,11 @@ import { isGift } from '#logic/entity/activityTerms';
 import { daysOf, raceOf, races, Side, sideOf } from '#logic/entity/races';
 import { DAY } from '#utils/ms';
 
-/** The current day of a bargain, from 1. */
-export const dayOf = ({ mainID }: Activity): number =>
-  Math.ceil(GlobalRef.s_ActMainMgr.getOATime(mainID) / DAY);
+/** The current day of a bargain, from 1; 0 before the server has sent the start of a later run. */
+export function dayOf({ mainID, stayTime }: Activity): number {
+  const day = Math.ceil(GlobalRef.s_ActMainMgr.getOATime(mainID) / DAY);
+  return day > stayTime ? 0 : day;
+}
 
 /** Whether anything is ready among the gifts, bargains or targets of a race. */
 export function canTake(side: Activity): boolean {

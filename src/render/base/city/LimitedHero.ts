@@ -29,18 +29,22 @@ export class LimitedHero {
   draw(season: pbTLChouKaDataSync | undefined) {
     const { limitBox, imgPort, imgBorder } = this.view;
     const { s_FOpen } = GlobalRef;
-    limitBox.visible = s_FOpen.FunOK(FID_RKZhaoHuan) && s_FOpen.FunOK(FID_LimitSummon);
     const filter = season && { periods: season.seasonid, nor: season.confver };
     const row = filter && GetLB('xianshizhaomu_cp').where(filter)[0];
     const hero = row && GetLB('cards_cp').getDetail(row.cardid);
-    if (!hero) return;
-    imgPort.skin = smallHead(hero.icon);
-    FeatureUtils.setCosPortBorder(imgBorder, 0);
-    const end = season.begintime + DAY * row.time;
-    this.countdown.StartRun((end - GlobalData.data.SvrSecs) * 1000);
+    if (hero) {
+      imgPort.skin = smallHead(hero.icon);
+      FeatureUtils.setCosPortBorder(imgBorder, 0);
+      const end = season.begintime + DAY * row.time;
+      this.countdown.StartRun((end - GlobalData.data.SvrSecs) * 1000);
+    }
+    const isOpen = s_FOpen.FunOK(FID_RKZhaoHuan) && s_FOpen.FunOK(FID_LimitSummon);
+    limitBox.visible = isOpen && !!imgPort.skin;
   }
 
   private tick(left: number) {
-    this.view.labtime.text = left > 0 ? TimerOfSvr.ShowLeftStrBySec(left) : '';
+    const { imgTimeLeft, labtime } = this.view;
+    imgTimeLeft.visible = left > 0;
+    labtime.text = left > 0 ? TimerOfSvr.ShowLeftStrBySec(left) : '';
   }
 }

@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Bets } from '../MatchPage';
-import { lineUpsOf, type ShownMatch, UNDECIDED } from '../matches';
+import { lineUpsOf, type ShownMatch, sideOrNone, UNDECIDED } from '../matches';
 import { AcrossMatchPage, COIN } from './AcrossMatchPage';
 import { briefedMatch } from './acrossMatches';
 
@@ -47,7 +47,8 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
   }
   hasBetIn(stage: number, round: number): boolean {
     const { briefing, info } = this;
-    return briefing?.stage === stage && briefing.round === round && info!.myside !== UNDECIDED;
+    const isCurrent = briefing?.stage === stage && briefing.round === round;
+    return isCurrent && sideOrNone(info!.myside) !== UNDECIDED;
   }
 
   protected get briefing() {
@@ -61,9 +62,10 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
   }
   protected override bets(): Bets {
     const { myside, leftval, rightval, nResVal: coins, winside } = this.info!;
+    const side = sideOrNone(myside);
     return {
-      isOpen: GlobalRef.s_KF_Chapion.isBetting && winside === UNDECIDED,
-      side: myside === UNDECIDED ? undefined : myside,
+      isOpen: GlobalRef.s_KF_Chapion.isBetting && sideOrNone(winside) === UNDECIDED,
+      side: side === UNDECIDED ? undefined : side,
       pots: [leftval, rightval],
       coin: COIN,
       coins,

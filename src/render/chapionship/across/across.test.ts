@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../../server/feature';
 import { countOf } from '../../../../server/goods';
+import { alter } from '../../../../tests/alter';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
@@ -21,7 +22,17 @@ function next({ world }: Player, phases = 1) {
   }
 }
 
+/** Servers may send -1 for 2, which both mean none. */
+const orNone = (side?: number) => (side === 2 ? -1 : (side ?? 0));
+
 test('from the first bet to the best three of all cities', async () => {
+  alter({
+    '31.100': ({ myside, winside, ...bets }) => ({
+      ...bets,
+      myside: orNone(myside),
+      winside: orNone(winside),
+    }),
+  });
   const player = await play({ level: 60, day: 8, goods: '14_100' });
   const { s_KF_Chapion: page, s_KF_ChapionField: field } = GlobalRef;
   page.TurnOn();

@@ -13,7 +13,14 @@ import type {
   stCrsChampionSideInfo,
 } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Contender, contender, roundText, type ShownMatch, teamOfBot } from '../matches';
+import {
+  type Contender,
+  contender,
+  roundText,
+  type ShownMatch,
+  sideOrNone,
+  teamOfBot,
+} from '../matches';
 
 /** Stage names, from stage 1 on; the short form lacks 赛. */
 const STAGES: Record<number, readonly [short: number, long: number]> = {
@@ -50,7 +57,7 @@ function matchOf(log: Sides, stage: number, round: number, place: number): Shown
     round,
     group: 0,
     place,
-    winside,
+    winside: sideOrNone(winside),
     title: acrossTitle(stage, round),
     sides: [sideOf(leftSide!), rightSide ? sideOf(rightSide) : undefined],
   };
@@ -81,7 +88,7 @@ export function briefedMatch(briefing: stCrsChampionBriefing, winside: number): 
     round,
     group,
     place: 0,
-    winside,
+    winside: sideOrNone(winside),
     title: acrossTitle(stage, round),
     odds,
     sides: [campOf(leftPlayer!), rightPlayer ? campOf(rightPlayer) : undefined],

@@ -21,7 +21,7 @@ export class daShenbangCell extends Box {
     if (!record) return;
     const isThere = record.idx >= FIRST;
     const { name = '', bodyid = 0, scoreval = 0, issupreme = 0, belonggroup } = record;
-    const model = Number(FeatureUtils.getCosModelID(bodyid || 1, true));
+    const model = Number(FeatureUtils.getCosModelID(bodyid, true));
     this.fillChildren({
       ground: `ui/warGod/card${isThere ? (issupreme ? '_red' : '') : '_none'}.png`,
       labNull: { visible: !isThere },
