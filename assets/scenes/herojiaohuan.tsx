@@ -11,6 +11,7 @@ import {
   Medals,
   Nothing,
   Page,
+  PaleText,
   Ribbon,
   Scene,
   Stars,
@@ -72,6 +73,15 @@ export default (
         <list var="ListCard" x={24} y={EDGE + 76} width={702} height={112} repeatY={1} spaceX={11}>
           <box width={108} height={108}>
             <HeroHead name="Card" size={108} mouseEnabled={false} />
+            <PaleText
+              name="taken"
+              text="已换走"
+              y={38}
+              width={108}
+              align="center"
+              fontSize={26}
+              visible={false}
+            />
             <Chosen width={108} height={108} />
           </box>
         </list>

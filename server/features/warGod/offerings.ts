@@ -101,11 +101,11 @@ function offer(player: Player, { job, parm1: index }: pbGodFightQuery) {
 
 function redraw(player: Player, { job }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
-  if (!stone.given.length) refuse(ResultCode.nothingGiven);
   if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
   const { free, paid } = drawsOf(player, stone);
   if (free) stone.free++;
   else {
+    if (!stone.given.length) refuse(ResultCode.nothingGiven);
     if (!paid) refuse(ResultCode.noDraws);
     take(
       player,

@@ -34,7 +34,11 @@ class Standings {
         if (!code && data) this.floors.babel = data.TopFloor;
       },
       '16.7': ({ thecode, rankindex, racepoint: points, fighttime: fights }) => {
-        if (!thecode) Object.assign(this.arena, { place: Math.max(0, rankindex), points, fights });
+        if (thecode) return;
+        const place = Math.max(0, rankindex);
+        Object.assign(this.arena, { place, points, fights });
+        // "31.21" is only sent with the ladder.
+        if (place) this.bestInArena = Math.min(place, this.bestInArena || place);
       },
       '31.21': ({ thecode, topracerank, topttrank }) => {
         if (thecode) return;

@@ -18,8 +18,11 @@ export class LayBourseGo extends TipsCmn<Views['JiaoYiSuo9']> {
   }
 
   remind() {
-    const isInCity = () => GlobalRef.s_FunEntry.HomeMode && GlobalRef.s_FunEntry.isOpen;
-    if (!LHelp.getTodayDoneFlag(this.key)) StageMgr.GetMe().queue.whenCalm(this, isInCity);
+    if (LHelp.getTodayDoneFlag(this.key)) return;
+    const { s_FunEntry: city, s_Stall: stall } = GlobalRef;
+    // The player may take the goods back or relist them before returning to the city.
+    const isDue = () => city.HomeMode && city.isOpen && stall.hasExpired;
+    StageMgr.GetMe().queue.whenCalm(this, isDue);
   }
   private get key() {
     return `JYS${GlobalData.data.Only64ID}`;

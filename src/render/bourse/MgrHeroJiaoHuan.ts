@@ -40,6 +40,8 @@ interface Offer {
   card: EntityCard;
   /** Id of the offer. A hero that is offered again gets a new one. */
   MsgIdx: number;
+  /** Another player was faster. */
+  isTaken: boolean;
 }
 
 export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
@@ -70,9 +72,10 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   }
   private came({ cardlist }: Messages['4.43']) {
     const before = this.offer?.MsgIdx;
-    this.MsgHero = cardlist.flatMap(({ cellid, cardid, refreshtype: type }) => {
+    this.MsgHero = cardlist.flatMap(({ cellid: MsgIdx, cardid, refreshtype: type, bsell }) => {
       const [exchangeLB] = GetLB('huobanjiaohuan_cp').where({ cardid, type });
-      return exchangeLB ? [{ exchangeLB, card: CardUtils.getNewCard(cardid), MsgIdx: cellid }] : [];
+      const card = CardUtils.getNewCard(cardid);
+      return exchangeLB ? [{ exchangeLB, card, MsgIdx, isTaken: bsell }] : [];
     });
     if (this.isOpen) this.draw(before);
   }
@@ -102,8 +105,12 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     const isEmpty = !this.MsgHero.length;
     LabNull.visible = isEmpty;
     OpBox.visible = boxName.visible = LastHero.visible = !isEmpty;
-    ListCard.array = this.MsgHero.map(({ card }) => ({ Card: { dataSource: card } }));
-    const index = this.MsgHero.findIndex(({ MsgIdx }) => MsgIdx === cell);
+    ListCard.array = this.MsgHero.map(({ card, isTaken }) => ({
+      Card: { dataSource: card, gray: isTaken },
+      taken: { visible: isTaken },
+    }));
+    const before = this.MsgHero.findIndex(({ MsgIdx }) => MsgIdx === cell);
+    const index = before >= 0 ? before : this.MsgHero.findIndex(({ isTaken }) => !isTaken);
     ListCard.selectedIndex = -1;
     ListCard.selectedIndex = isEmpty ? -1 : Math.max(0, index);
     mainTimer.loop(2 * BREATH_MS, this, this.breathe);
@@ -125,8 +132,9 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     // Keeps the selected heroes if only other offers have changed.
     if (offer.MsgIdx !== this.chosenFor) this.ClearChooseHero();
     this.chosenFor = offer.MsgIdx;
-    const { LastHero, labName, listStar, LabTip } = this.uiView!;
-    const { card, exchangeLB } = offer;
+    const { LastHero, labName, listStar, LabTip, BtnSure } = this.uiView!;
+    const { card, exchangeLB, isTaken } = offer;
+    BtnSure.disabled = isTaken;
     LastHero.removeChildren();
     const figure = LastHero.addChild(FeatureUtils.getFigure(card, FIGURE));
     figure.alpha = 0;

@@ -63,9 +63,12 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     RedDotBinder.STip(this, RedEm.RedEm_BourseTab, gold > 0);
     RedDotBinder.STip(this, RedEm.RedEm_Bourse, gold > 0 && isSeller());
     GlobalRef.s_Transaction.draw();
-    const now = serverSeconds();
-    if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
+    if (this.hasExpired) LayBourseGo.getMe().remind();
     this.draw();
+  }
+  get hasExpired(): boolean {
+    const now = serverSeconds();
+    return this.lots.some((lot) => phaseOf(lot, now).phase === 'expired');
   }
 
   private answered({ auerymsg, thecode }: Messages['4.3']) {

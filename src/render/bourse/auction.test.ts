@@ -4,6 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { SELLERS } from '#logic/entity/auction';
 import { encodeBody } from '#logic/net/encoder';
 import { typeOf } from '#logic/net/schemas';
+import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { list, stall } from '../../../server/features/auction/stalls';
@@ -14,10 +15,11 @@ import { hold } from '../../../server/player/privileges';
 import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, until } from '../../../tests/player';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TipEquips } from '../tips/TipEquips';
+import { LayBourseGo } from './LayBourseGo';
 
 const SWORD = 300501;
 const GEM = 350001;
@@ -128,4 +130,9 @@ test('an item is listed, withdrawn, and relisted after it has expired, and earni
   await tap('BtnGet');
   await until(() => countOf(ann, DIAMONDS) === 640);
   expect(own().gold).toBe(0);
+
+  // Relisted goods need no reminder in the city.
+  GlobalRef.s_TabExchange.TurnOff();
+  wait(3 * SECOND);
+  expect(LayBourseGo.getMe().isOpen).toBe(false);
 });

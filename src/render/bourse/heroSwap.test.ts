@@ -3,14 +3,22 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { aptitudes } from '#logic/entity/heroSwap';
 import { GetLB } from '#logic/tables/CmnTable';
 import { addHero, heroes, templateOf } from '../../../server/player/heroes';
+import { alter } from '../../../tests/alter';
 import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { read, said, tap, until } from '../../../tests/player';
 import { MgrChooseJiaoHuanHero } from './MgrChooseJiaoHuanHero';
 
 /** Heroes who start with five stars. */
 const born = () => GetLB('cards_cp').where({ star: 5, putOut: 1 });
 
 test('three suitable heroes are swapped for the offered one, who is then gone for other players', async () => {
+  let taken = -1;
+  alter({
+    '4.43': ({ cardlist, ...list }) => ({
+      ...list,
+      cardlist: cardlist!.map((offer, at) => ({ ...offer, bsell: at === taken })),
+    }),
+  });
   const ann = await play({ level: 60, day: 8 });
   const swap = GlobalRef.s_HeroExchange;
   swap.TurnOn();
@@ -40,10 +48,21 @@ test('three suitable heroes are swapped for the offered one, who is then gone fo
     await tap('JiaoHuanChooseHero/btnSure');
   }
   // The server sends a new list after every swap by any player.
-  const list = offers();
-  swap.send2svr('4.42');
-  await until(() => offers() !== list);
+  const renewed = async () => {
+    const list = offers();
+    swap.send2svr('4.42');
+    await until(() => offers() !== list);
+  };
+  await renewed();
   expect(swap.GetChooseHero()).toEqual(ids.slice(0, 3));
+
+  // An offer that another player has taken may stay in the list.
+  taken = 0;
+  await renewed();
+  expect(await read('ListCard')).toContain('已换走');
+  expect(swap.uiView!.BtnSure.disabled).toBe(true);
+  taken = -1;
+  await renewed();
 
   // Unsuitable, duplicate and missing heroes are refused.
   const count = () => heroes(ann).all.length;

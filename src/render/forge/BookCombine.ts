@@ -5,6 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -32,6 +33,9 @@ export class BookCombine extends MgrCmn<Views['combine']> {
       itemCmdUpdateBagItem: this.checkSoon,
       '3.3': this.checkSoon,
       '3.180': this.checkSoon,
+      UIE_URes: ({ type }) => {
+        if (type === ValueChangeType.VCT_NOWGOLD) this.checkSoon();
+      },
     };
   }
   protected override results(): Results {

@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { composeAll, type Recipe, recipeFrom, recipesOf } from '#logic/entity/recipes';
@@ -67,6 +68,9 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
       '2.47': () => mainTimer.onceFrame(this, this.ChkRD, [], LATER),
       '3.101': this.composed,
       itemCmdUpdateBagItem: () => mainTimer.callLater(this, this.Update),
+      UIE_URes: ({ type }) => {
+        if (type === ValueChangeType.VCT_NOWGOLD) mainTimer.callLater(this, this.Update);
+      },
     };
   }
 

@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
+import { Image } from '#engine';
+import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { countOf, give, take } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
 import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { RedDotBinder } from '../base/RedDotBinder';
 import type { BagOrnament } from '../item/ornamentChoice';
 import { TipEquips } from '../tips/TipEquips';
 
@@ -105,6 +110,15 @@ test('equipment is composed piece by piece or up the whole chain, except for upg
   GlobalRef.s_EquipMerage.TurnOn();
   await tap('衣服');
   await until(() => textsOn(find('combine1')!).includes('13/3'));
+  // The red dot follows the copper, too.
+  const marker = new Image();
+  RedDotBinder.DBind(marker, RedEm.RedEm_Hecheng4);
+  expect(marker.visible).toBe(true);
+  const copper = countOf(ann, Resource.COPPER);
+  ann.world.run(() => take(ann, [[Resource.COPPER, copper]], 0));
+  await until(() => !marker.visible);
+  ann.world.run(() => give(ann, [[Resource.COPPER, copper]]));
+  await until(() => marker.visible);
   await tap('btnDecrease');
   await tap('btnDecrease');
   await tap('btnDecrease');

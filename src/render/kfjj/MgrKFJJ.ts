@@ -104,6 +104,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   protected override takes(): Takes {
     return {
+      // The place in the arena decides who may climb the ladder.
+      '16.7': this.ChkRD,
       '31.21': this.answered,
       '31.22': this.SyncCnt,
       '31.23': this.OnFightResult,

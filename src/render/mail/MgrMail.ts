@@ -1,8 +1,11 @@
 /** The mailbox: a list of letters. */
 
+import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stMailSummary } from '#netData';
+import { SECOND } from '#utils/ms';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -14,9 +17,16 @@ const NOTHING_TO_TAKE = 16;
 
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
+  private readonly nextExpiry = new TimerOfSvr();
 
   constructor() {
     super(view('youjian'));
+  }
+
+  override MgrInit() {
+    this.nextExpiry.ListenFun = handler(this, (left: number) => {
+      if (!left) this.update();
+    });
   }
 
   protected override takes(): Takes {
@@ -37,9 +47,20 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   private listCame(mails: stMailSummary[]) {
     this.m_Mails = mails;
+    this.update();
+  }
+  /** Counts the letters again whenever one has expired. */
+  private update() {
+    const { mails } = this;
     const waiting = mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
     GlobalRef.s_HDEntry.UpdateTipMail(waiting, waiting > 0);
+    const next = Math.min(...mails.map(secondsLeft)) * SECOND;
+    if (mails.length) this.nextExpiry.StartRun(next, next, next);
+    else this.nextExpiry.EndRun();
     this.draw();
+  }
+  private get mails(): stMailSummary[] {
+    return this.m_Mails.filter((mail) => secondsLeft(mail) > 0);
   }
   private deleted({ code }: { code: number }) {
     TipMsg.StrErr('8.23', code);
@@ -51,6 +72,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   ClearMailInfo() {
     this.m_Mails = [];
+    this.nextExpiry.EndRun();
   }
 
   /** Unread first, then newest first. */
@@ -70,7 +92,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   private draw() {
     if (!this.isOpen) return;
     const { listMail, labMailCnt, imgNothing } = this.uiView!;
-    const mails = this.m_Mails.filter((mail) => secondsLeft(mail) > 0).sort(MgrMail.Sort1);
+    const mails = this.mails.sort(MgrMail.Sort1);
     listMail.array = mails;
     labMailCnt.text = `${mails.length}封信`;
     imgNothing.visible = !mails.length;
@@ -82,7 +104,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   /** Takes the attachments of all letters, and shows them in one list. */
   private takeAll() {
-    const full = this.m_Mails.filter(({ boAccessory }) => boAccessory);
+    const full = this.mails.filter(({ boAccessory }) => boAccessory);
     if (!full.length) return TipMsg.StrErr('8.24', NOTHING_TO_TAKE);
     LayMailDetail.getMe().TurnOff();
     GlobalRef.s_SomeMgr.goods.askTogether(

@@ -32,6 +32,11 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
   await until(() => altar.isOpen);
   const [hero] = EntityCardMgr.getMe().Cards as [EntityCard];
   await tap((['btntanke', 'btnzhanshi', 'btnfashi', 'btnfuzhu'] as const)[hero.Tpl.job]!);
+  // The change that the red dot marks is free from the start.
+  const job = `dot${hero.Tpl.job as 0}` as const;
+  expect(altar.uiView![job].visible).toBe(true);
+  await tap('btnRefresh');
+  await until(() => !altar.uiView![job].visible);
   const before = hero.Cp;
   await tap('蟠桃');
   await until(() => countOf(player, POINTS) === 5);
@@ -41,7 +46,7 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
 
   await tap('蟠桃');
   await until(() => said().includes('这样献过了，看看别的'));
-  await tap('btnRefresh');
+  await tap('btnRefresh2');
   await until(() => altar.uiView!.listWorship.array.every((ware) => ware!.state === 'open'));
   await tap('蟠桃');
   await until(() => countOf(player, POINTS) === 10);
