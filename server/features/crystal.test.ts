@@ -3,7 +3,7 @@ import { REST } from '#logic/entity/crystal';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
-import { addHero, heroes, heroOf } from '../player/heroes';
+import { addHero, heroes, heroOf, takeHeroes } from '../player/heroes';
 import { powerOf } from '../player/lineUps';
 import { enter, start } from '../testClient';
 
@@ -37,6 +37,11 @@ test('placed heroes share the level of the best, and lose it when they leave', a
   expect((await ask('3.114', place)).code).toBe(19);
   expect((await ask('3.113', { fromType: 1 })).code).toBe(20);
   expect(spent()).toBe('2_70');
+
+  // A new hero among the best six has the level immediately.
+  const best = world.run(() => addHero(player, 100108)).cardonlyid;
+  expect(heroOf(player, best)!.lev).toBe(level);
+  world.run(() => takeHeroes(player, [best]));
 
   // A hero who has become one of the best six meanwhile keeps the level.
   world.run(() => Object.assign(heroOf(player, newest)!, { cardid: 100108 }));

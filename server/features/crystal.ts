@@ -170,6 +170,9 @@ export const feature: Feature = {
     shareLevel(player);
   },
   levelUp: shareLevel,
+  changed(player, names) {
+    if (names.includes('heroes')) shareLevel(player);
+  },
 
   grown: (player) => ({ gains: crystalAttrs(crystal(player).light, rate(player)) }),
   shows: (player) => ({ cryslev: crystal(player).light, crysPer: rate(player) }),

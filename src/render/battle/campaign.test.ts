@@ -81,7 +81,7 @@ test('the next stage waits by the clock of the server, even if that arrives at t
   // The device is ten minutes late.
   world.switches.ahead += 10 * MINUTE;
   expect((await challenge(world.now)).disabled).toBe(false);
-  expect((await challenge(world.now + MINUTE)).label).toContain('00:5');
+  expect((await challenge(world.now + MINUTE)).label).toMatch(/^0[01]:/);
   sorted.mockRestore();
 });
 

@@ -118,12 +118,13 @@ describe('the line-up', () => {
   });
 
   test('includes newly added heroes while the editor is open', () => {
-    editor.Add(hero(3));
-    expect(lineUps.has(3)).toBe(true);
-    expect(hero(3).Lev).toBe(60);
+    // The crystal doesn't give this hero the player's level.
+    editor.Add(hero(9));
+    expect(lineUps.has(9)).toBe(true);
+    expect(hero(9).Lev).toBe(60);
     editor.TurnOff();
-    expect([2, 3].map((id) => lineUps.has(id))).toEqual([true, false]);
-    expect(hero(3).Lev).toBe(1);
+    expect([2, 9].map((id) => lineUps.has(id))).toEqual([true, false]);
+    expect(hero(9).Lev).toBe(1);
   });
 });
 

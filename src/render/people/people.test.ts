@@ -209,7 +209,7 @@ test('the worn title may only be part of the looks', async () => {
 test('a new name is shown even if its answer is lost and not repeated', async () => {
   const ann = await play();
   vi.spyOn(ann.unackedAnswers, 'of').mockReturnValue([]);
-  loseAnswers(ann, '2.55');
+  loseAnswers('2.55');
   GlobalRef.s_RoleCfgMgr.TurnOn();
   await tap('gerenxinxi/btnRename');
   await until(() => find('gaiming/textName'));

@@ -33,10 +33,10 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
   const [hero] = EntityCardMgr.getMe().Cards as [EntityCard];
   await tap((['btntanke', 'btnzhanshi', 'btnfashi', 'btnfuzhu'] as const)[hero.Tpl.job]!);
   // The change that the red dot marks is free from the start.
-  const job = `dot${hero.Tpl.job as 0}` as const;
-  expect(altar.uiView![job].visible).toBe(true);
+  expect(altar.uiView![`dot${hero.Tpl.job as 0}`].visible).toBe(true);
+  expect(await read('wushenjitan/htmlDesc')).toContain('免费  3 次');
   await tap('btnRefresh');
-  await until(() => !altar.uiView![job].visible);
+  await until(async () => (await read('wushenjitan/htmlDesc')).includes('免费  2 次'));
   const before = hero.Cp;
   await tap('蟠桃');
   await until(() => countOf(player, POINTS) === 5);
@@ -46,7 +46,7 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
 
   await tap('蟠桃');
   await until(() => said().includes('这样献过了，看看别的'));
-  await tap('btnRefresh2');
+  await tap('btnRefresh');
   await until(() => altar.uiView!.listWorship.array.every((ware) => ware!.state === 'open'));
   await tap('蟠桃');
   await until(() => countOf(player, POINTS) === 10);
