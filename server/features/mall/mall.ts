@@ -4,7 +4,7 @@
  */
 
 import { Resource } from '#enmu/item';
-import { type Goods, hasClimbed, isOffered, priceOf, TRADE } from '#logic/entity/mall';
+import { type Goods, hasClimbed, isOffered, priceOf, restocked, TRADE } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
 import { monthOf, weekOf } from '../../calendar';
@@ -124,9 +124,7 @@ export const feature: Feature = {
 
   requests: {
     '4.17'(player, { shoptype, subtype }) {
-      const rows = GetLB('shangcheng_cp')
-        .where({ type: shoptype })
-        .filter(({ canReset, ptTab }) => canReset && (!subtype || ptTab === subtype));
+      const rows = restocked(shoptype, subtype);
       const [item = 0, count = 0] = (rows[0] ?? refuse(NO_RESET)).resetCost.map(Number);
       const { bought } = purchases(player);
       if (!rows.some(({ id }) => bought[id])) refuse(NOTHING_BOUGHT);

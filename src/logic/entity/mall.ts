@@ -1,6 +1,6 @@
 /** Prices and availability of goods in the mall, shared by client and server. */
 
-import type { Row } from '../tables/CmnTable';
+import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 
 export type Goods = Row<'shangcheng_cp'>;
@@ -13,6 +13,12 @@ export function priceOf({ itemCost, moneyType, price }: Goods): { id: number; co
   const [item] = IntPair.parseToArray(itemCost);
   return item ? { id: item.first, count: item.second } : { id: moneyType, count: price };
 }
+
+/** Goods that a paid restock brings back; there are several shops for points. */
+export const restocked = (type: number, shop: number): Goods[] =>
+  GetLB('shangcheng_cp')
+    .where({ type })
+    .filter(({ canReset, ptTab }) => canReset && (!shop || ptTab === shop));
 
 /** Whether the player's level and the server's age suffice. */
 export const isOffered = ({ openLev, openDay }: Goods, level: number, serverDay: number) =>

@@ -20,6 +20,10 @@ class Purchases {
     if (!dwRet) this.counts.set(Number(nParam1), Number(nParam2));
   }
 
+  restock(goods: Iterable<number>) {
+    for (const id of goods) this.counts.delete(id);
+  }
+
   of(goods: number): number {
     return this.counts.get(goods) ?? 0;
   }

@@ -254,8 +254,13 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private takeGift() {
     const { item, isReady } = this.gift;
     if (!isReady || !this.requestLock.acquire()) return;
+    const before = this.taken;
     this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE }, ({ dwRet }) => {
-      if (!dwRet && this.isOpen) this.fly(item);
+      if (dwRet) return;
+      // The new state may have come already.
+      if (this.taken === before) this.taken++;
+      this.changed();
+      if (this.isOpen) this.fly(item);
     });
   }
   /** Moves the gift to the chests of its kind, or to the centre if it is something else. */

@@ -35,6 +35,8 @@ const CAST_EVERY = 5000;
 /** Opens the limited packs. */
 const PACKS = 173;
 
+/** Result code of a claim. */
+const DONE = 1;
 const DAY = 200239;
 const MISSING = 270200;
 const TOMORROW = 270201;
@@ -60,6 +62,9 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
       state,
       rewards: rows.filter(({ type }) => type === i + 1),
     }));
+    this.refresh();
+  }
+  private refresh() {
     if (this.isOpen) this.DrawUI();
     this.ChkRD();
   }
@@ -178,9 +183,17 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     };
   }
   private take() {
-    const { needyb } = this.chosen!.state;
-    const due = this.due(this.chosen!);
-    if (due) this.send2svr('13.42', { needyb, logindays: due.days });
+    const tier = this.chosen!;
+    const due = this.due(tier);
+    if (!due) return;
+    this.send2svr('13.42', { needyb: tier.state.needyb, logindays: due.days }, ({ dwRet }) => {
+      if (dwRet === DONE) this.taken(tier, due);
+    });
+  }
+  private taken({ state, rewards }: Tier, { days }: Reward) {
+    state.bitlog |= 1 << days;
+    state.bFinish ||= rewards.every((one) => getBit(state.bitlog, one.days));
+    this.refresh();
   }
   /** If no single pack has that price, leads to offers that add up to it. */
   private pay() {

@@ -46,9 +46,11 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   }
 
   private sync({ awardlog }: Messages['2.191']) {
-    this.GotLog = awardlog
-      .filter(({ itemcount }) => itemcount === TAKEN)
-      .map(({ itemid }) => itemid);
+    const taken = awardlog.filter(({ itemcount }) => itemcount === TAKEN);
+    this.setTaken(taken.map(({ itemid }) => itemid));
+  }
+  private setTaken(lessons: readonly number[]) {
+    this.GotLog = lessons;
     this.checkDots();
     this.draw();
   }
@@ -63,7 +65,8 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     return rwd !== '0' && !this.GotLog.includes(index);
   }
   take({ index }: Lesson) {
-    this.send2svr('2.7', { thequerytype: QueryType.QT_GETGONGLUE_AWARD, parm1: index });
+    const query = { thequerytype: QueryType.QT_GETGONGLUE_AWARD, parm1: index } as const;
+    this.send2svr('2.7', query, ({ dwRet }) => dwRet || this.setTaken([...this.GotLog, index]));
   }
 
   override InitLay() {

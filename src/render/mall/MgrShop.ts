@@ -12,7 +12,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { openShop, openShops, type ShopRow } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
+import {
+  type Goods,
+  RARE as RARE_GOODS,
+  restocked,
+  TRADE as TRADE_GOODS,
+} from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
@@ -333,7 +338,11 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     TipBox.STip(words, handler(this, this.reset, [TYPES[page]!, subtype]));
   }
   private reset(shoptype: number, subtype: number) {
-    this.send2svr('4.17', { shoptype, subtype });
+    this.send2svr('4.17', { shoptype, subtype }, ({ dwRet }) => {
+      if (dwRet) return;
+      purchases.restock(restocked(shoptype, subtype).map(({ id }) => id));
+      this.DrawUI();
+    });
   }
 
   private goodsOn(page: number): Goods[] {

@@ -109,6 +109,11 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     this.draw();
     LayRewards.getMe().redraw();
   }
+  giftTaken(wave: number) {
+    const { info } = this;
+    if (info)
+      this.OnSync({ ...info, firstdoneprize: [...new Set([...info.firstdoneprize, wave])] });
+  }
   private dayBegins() {
     this.setInterrupted(0);
     if (this.isOpen) this.send2svr('13.4');

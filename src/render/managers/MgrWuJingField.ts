@@ -7,7 +7,10 @@ import { FProcMgr } from '../battle/FProcMgr';
 import { type Instance, SETTLED_SILENTLY } from '../battle/MgrFightRec';
 
 export class MgrWuJingField extends FProcMgr {
-  /** The player has abandoned the fight, so the defeat isn't reported. */
+  /**
+   * The player has abandoned the fight. Its result isn't shown, and no wave follows, even if it would
+   * have been won.
+   */
   private hasAbandoned = false;
 
   override MgrInit() {
@@ -20,9 +23,9 @@ export class MgrWuJingField extends FProcMgr {
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {
     const { thecode, win } = result;
-    if (win && (!thecode || SETTLED_SILENTLY.includes(thecode))) GlobalRef.s_WuJingMgr.waveWon();
-    else if (thecode) return;
-    else if (this.hasAbandoned) this.CloseRelativeLay();
+    if (thecode && !(win && SETTLED_SILENTLY.includes(thecode))) return;
+    if (this.hasAbandoned) this.CloseRelativeLay();
+    else if (win) GlobalRef.s_WuJingMgr.waveWon();
     else super.FightRet(result, instance);
   }
 }

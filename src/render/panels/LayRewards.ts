@@ -30,6 +30,10 @@ export class LayRewards extends GiftWindow {
     return { title: LT(TITLE), gifts };
   }
   private take(index: number) {
-    this.send2svr('13.9', { index });
+    this.send2svr(
+      '13.9',
+      { index },
+      ({ dwRet }) => dwRet || GlobalRef.s_WuJingMgr.giftTaken(index),
+    );
   }
 }

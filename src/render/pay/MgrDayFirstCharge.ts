@@ -27,6 +27,8 @@ const GUARD = 104150;
 const HEIGHT = 250;
 
 const PER_UNIT = 10;
+/** Result code of a claim. */
+const DONE = 1;
 const TAKE = 100255;
 const TAKEN = 100254;
 const MISSING = 270405;
@@ -139,6 +141,10 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
   }
   private take() {
     const { gear: index } = this.chosen!;
-    this.send2svr('13.44', { index });
+    this.send2svr('13.44', { index }, ({ dwRet }) => {
+      if (dwRet !== DONE) return;
+      this.log |= 1 << index;
+      this.refresh();
+    });
   }
 }

@@ -54,6 +54,8 @@ const MANY_DAYS = 10;
  */
 const LIST_BOTTOM = { list: 118, bundles: 270 };
 
+/** Result code of a claim. */
+const DONE = 1;
 const LIMIT = 100245;
 const BOUGHT = 100293;
 const SOLD_OUT = 101971;
@@ -254,8 +256,14 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     };
   }
   private take(pack: DayPack) {
-    if (!isFree(pack)) this.buy(pack);
-    else this.send2svr('13.37', { nrechargeid: pack.nrechargeid });
+    if (!isFree(pack)) return this.buy(pack);
+    const { nrechargeid } = pack;
+    const times = this.timesBought(pack) + 1;
+    this.send2svr('13.37', { nrechargeid }, ({ dwRet }) => {
+      if (dwRet !== DONE) return;
+      this.purchases = new Map([...(this.purchases ?? []), [nrechargeid, times]]);
+      this.refresh();
+    });
   }
   private buy(pack: DayPack | undefined) {
     if (pack) EconomySrv.rechargeGoods(pack.nrechargeid);

@@ -40,8 +40,9 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   private dayBegins() {
     if (this.state) this.SyncData({ ...this.state, infos: [], rmb: 0 });
   }
-  private answered({ errcode }: stDailyRechargeQuery) {
+  private answered({ index, errcode }: stDailyRechargeQuery) {
     if (errcode) TipMsg.StrErr('28.144', errcode);
+    else if (this.state) this.SyncData({ ...this.state, infos: [...this.state.infos, index] });
   }
   private SyncData(state: stDailyRechargeSync) {
     this.state = state;

@@ -9,6 +9,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQuotaShopInfos, stCretCharBase } from '#netData';
+import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -20,6 +21,8 @@ import { firstToTake } from '../runtime/runtime/giftOrder';
 /** Type of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
 const FREE_TAB = 0;
+/** Result code of a claim. */
+const DONE = 1;
 const DAY = 270000;
 const YUAN = 100258;
 
@@ -28,6 +31,8 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   private days = 0;
   /** Packs already taken. */
   private taken = new Set<number>();
+  /** One bit for each day whose free gift was claimed, starting with bit 1. */
+  private log = 0;
 
   constructor() {
     super(view('fulileijidenglu'));
@@ -46,9 +51,10 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     this.taken = new Set(taken.map(({ nrechargeid }) => nrechargeid));
     this.refresh();
   }
-  private ChkLogon({ logindays, sevenpresentround }: stCretCharBase) {
+  private ChkLogon({ logindays, sevenpresentround, sevenpresentlog }: stCretCharBase) {
     this.days = logindays;
     this.round = sevenpresentround;
+    this.log = sevenpresentlog;
     this.refresh();
   }
   private refresh() {
@@ -72,6 +78,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   private get free(): Gift[] {
     return this.rows.map(({ index, free }) => ({
       ...this.giftOf(index, free, 'ready'),
+      ...(getBit(this.log, index) && { state: 'done' }),
       act: handler(this, this.take, [free]),
     }));
   }
@@ -94,7 +101,11 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     };
   }
   private take(pack: number) {
-    this.send2svr('13.37', { nrechargeid: pack });
+    this.send2svr('13.37', { nrechargeid: pack }, ({ dwRet }) => {
+      if (dwRet !== DONE) return;
+      this.taken.add(pack);
+      this.refresh();
+    });
   }
 
   // ---- page ------------------------------------------------------------------------------------------

@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Entries } from '#logic/data/Entries';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import {
@@ -22,7 +23,7 @@ import {
   rewardsFor,
 } from '#logic/entity/implants';
 import { resPath } from '#logic/loader/resTypes';
-import type { Messages, stDisplayInfo } from '#netData';
+import type { Messages, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -44,8 +45,8 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
   override leavesOthers = true;
 
   /** Progress and claimed milestones (as bits) by type. */
-  private readonly ActData = [...NO_IMPLANTS];
-  private readonly LogData = [...NO_IMPLANTS];
+  private readonly progress = new Entries<stBaseItemInfo>('itemid');
+  private readonly claims = new Entries<stBaseItemInfo>('itemid');
   private attrs: readonly Attr[] = [];
   private SelIdx = 0;
 
@@ -66,13 +67,20 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     };
   }
   private sync({ ytdata }: Messages['3.120']) {
-    for (const { itemid, itemcount } of ytdata?.datas ?? []) this.ActData[itemid] = itemcount;
-    for (const { itemid, itemcount } of ytdata?.prizelog ?? []) this.LogData[itemid] = itemcount;
-    this.attrs = implantAttrs(this.ActData);
+    this.progress.update(ytdata?.datas ?? []);
+    this.claims.update(ytdata?.prizelog ?? []);
+    this.attrs = implantAttrs(NO_IMPLANTS.map((_, type) => this.progressIn(type)));
     this.RpcTo('cardrefresh');
     this.ChkRD();
     if (this.isOpen) this.Draw();
     if (LayYiTiAttr.getMe().isOpen) this.openMilestones();
+  }
+
+  private progressIn(type: number): number {
+    return this.progress.get(type)?.itemcount ?? 0;
+  }
+  private claimsOf(type: number): number {
+    return this.claims.get(type)?.itemcount ?? 0;
   }
 
   // ---- bonuses -------------------------------------------------------------------------------------
@@ -95,7 +103,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     return this.rewards(type).length > 0;
   }
   private rewards(type: number): Milestone[] {
-    return rewardsFor(type, this.ActData[type]!, this.LogData[type]!);
+    return rewardsFor(type, this.progressIn(type), this.claimsOf(type));
   }
   ChkRD() {
     const { s_FOpen } = GlobalRef;
@@ -107,8 +115,8 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     const { type } = this.kind;
     LayYiTiAttr.getMe().OpenLay({
       type,
-      progress: this.ActData[type]!,
-      taken: this.LogData[type]!,
+      progress: this.progressIn(type),
+      taken: this.claimsOf(type),
     });
   }
 
@@ -139,7 +147,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     const lay = this.uiView!;
     const kinds = implantKinds();
     const { type, name, imgpic } = this.kind;
-    const value = this.ActData[type]!;
+    const value = this.progressIn(type);
     const reached = reachedWith(type, value);
     const next = milestonesOf(type).find(({ lev }) => lev > value);
     lay.listTab.array = kinds.map((kind, at) => this.tabOf(kind, at === this.SelIdx));

@@ -5,6 +5,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { stCretCharBase } from '#netData';
@@ -34,7 +35,7 @@ export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
       Update_AddShortcut: this.UpdateState,
     };
   }
-  private giftCame({ topdeskaward }: stCretCharBase) {
+  private giftCame({ topdeskaward }: Pick<stCretCharBase, 'topdeskaward'>) {
     this.hasGift = topdeskaward;
     this.UpdateState();
   }
@@ -44,9 +45,12 @@ export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
     if (isOffered) {
       channel.checkShortcut(handler(this, this.onShortcut));
       const thequerytype = QueryType.QT_AddDesktop_Award;
-      if (channel.isLaunchFromShortcut()) this.send2svr('2.7', { thequerytype });
+      if (channel.isLaunchFromShortcut()) this.send2svr('2.7', { thequerytype }, this.answered);
     }
     GlobalRef.s_HDEntry.setIconState(ICON, isOffered, this);
+  }
+  private answered({ dwRet }: OperResult) {
+    if (!dwRet) this.giftCame({ topdeskaward: true });
   }
   private onShortcut(isAdded: unknown) {
     this.isAdded = !!isAdded;

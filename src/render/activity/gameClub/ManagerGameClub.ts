@@ -124,7 +124,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
         need: task.needCount,
         items: thingsOf(task.rwd ?? []),
         state: isTaken ? 'done' : open,
-        act: handler(this, this.request, [QueryType.QT_QQDAYTASK, task.id]),
+        act: handler(this, this.takeTask, [task]),
       };
     });
   }
@@ -137,8 +137,11 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     }));
   }
 
-  private request(thequerytype: number, parm1 = 0) {
-    this.send2svr('2.7', { thequerytype, parm1 });
+  private takeTask({ id: parm1 }: Row<'qqdaytask_cp'>) {
+    this.send2svr('2.7', { thequerytype: QueryType.QT_QQDAYTASK, parm1 }, ({ dwRet }) => {
+      const umap = [...(this.taken?.umap ?? []), { itemid: parm1, itemcount: 1 }];
+      if (!dwRet) this.tasksCame({ umap });
+    });
   }
 
   // ---- signing in ------------------------------------------------------------------------------------
@@ -155,7 +158,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   }
   private reqSignConfirm() {
     this.isAsking = false;
-    this.request(QueryType.QT_QQSIGN);
+    this.send2svr('2.7', { thequerytype: QueryType.QT_QQSIGN });
   }
 }
 
