@@ -107,6 +107,21 @@ test('a run continues after a wave without a result screen, and ends with the da
   await until(() => page.isOpen && !field.isOpen);
 });
 
+test('an abandoned run ends even if its last wave counts as won, and each gift is claimed once', async () => {
+  const { ann, page, field } = await begin();
+  alter({ '7.13': (sent) => ({ ...sent, win: true }) });
+  await tap('btnBack');
+  await until(() => page.isOpen && !field.isOpen);
+
+  ann.world.run(() => Object.assign(endless(ann), { top: 10 }));
+  await until(() => page.topFloor === 10);
+  await tap('btnRwd');
+  await until(() => find('giftWindow/领取'));
+  wait(1000);
+  await tap('giftWindow/领取');
+  await until(() => !find('giftWindow/领取') && !find('fubenshilian/imgTipRwd')?.visible);
+});
+
 test('a run continues if the connection is lost between two waves', async () => {
   const { ann, field } = await begin();
   const { connection } = ann;
