@@ -120,21 +120,24 @@ export function isGift({ tpl, canGet }: RewardState): boolean {
 export const costOf = (reward: Reward) =>
   termsOf(GetLB('hdmain_cp_utf8').getDetail(reward.mainID)!, reward).price;
 
+/** Whether a cell lists packs, as "9001|9002", and doesn't describe a reward. */
+const listsPacks = (cell: string) => cell.split('|').some((id) => GetLB('rmbgifts_cp').find(id));
+
+/** The rewards of a shop; its other rows list packs. */
+export const isReward = ({ rwd0, desc }: Reward) => !!rwd0 && rwd0 !== '0' && !listsPacks(desc);
+
 /**
- * The packs that an activity sells on a day of the server, as "9001|9002". Repeats of the activity
- * may sell others.
+ * The packs that a shop sells on a day of the server, as "9001|9002". Repeats of the activity may
+ * sell others.
  */
-export function packsOf(
-  { mainID, subType, openDay, stayTime }: Activity,
-  serverDay: number,
-): string {
-  const rows = rewardsOf(mainID);
-  if (packShops.includes(subType as never)) {
-    const { desc = '', bgRes = '' } = rows.find(({ rwd0 }) => !rwd0) ?? {};
-    const isFirst = serverDay <= openDay + stayTime;
-    return isFirst ? desc : bgRes || desc;
-  }
+export function packsOf({ mainID, subType, openDay, stayTime }: Activity, serverDay: number) {
+  const rows = rewardsOf(mainID).filter(({ desc }) => listsPacks(desc));
   // After the last day, the list starts over.
-  const isDaily = subType === Kind.hd_zhigou && rows.length > 0;
-  return isDaily ? rows[(serverDay - 1) % rows.length]!.desc : '';
+  if (subType === Kind.hd_zhigou) return rows[(serverDay - 1) % rows.length]?.desc ?? '';
+  const isFirst = serverDay <= openDay + stayTime;
+  return rows.map(({ desc, bgRes }) => (isFirst || !listsPacks(bgRes) ? desc : bgRes)).join('|');
 }
+
+/** Whether an activity without a page of its own is a shop. */
+export const isShop = ({ subType }: Activity) =>
+  subType === Kind.hd_zhigou || packShops.includes(subType as never);

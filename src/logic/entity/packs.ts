@@ -3,6 +3,7 @@
  * `recharge_cp`.
  */
 
+import { Resource } from '#enmu/item';
 import type { Takes } from '#frame/Notice';
 import type {
   pbLuaOARechargePack,
@@ -13,7 +14,7 @@ import type { Pair } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { type Activity, activities, type Reward } from './activities';
-import { packsOf } from './activityTerms';
+import { isReward, packsOf } from './activityTerms';
 
 export type Pack = Row<'rmbgifts_cp'>;
 
@@ -37,6 +38,12 @@ export interface FreePack {
   rwd: string;
   data: { time: number };
   /** How often it can be claimed. */
+  count: number;
+  /** What it costs, if it isn't free. */
+  cost: Cost | undefined;
+}
+interface Cost {
+  id: number;
   count: number;
 }
 export type ShownPack = PackState | FreePack;
@@ -106,13 +113,17 @@ export function shopOf(activity: Activity, serverDay: number): ShownPack[] {
   const sold = packs.list(packsOf(activity, serverDay));
   const free = activities
     .rewards(activity.mainID)
-    .filter(({ tpl }) => tpl.rwd0)
+    .filter(({ tpl }) => isReward(tpl))
     .map(({ tpl, time }): FreePack => {
-      return { free: true, tpl, rwd: tpl.rwd0, data: { time }, count: tpl.limitCnt };
+      const cost = costOf(tpl);
+      return { free: true, tpl, rwd: tpl.rwd0, data: { time }, count: tpl.limitCnt, cost };
     });
   const isLeft = ({ count, data }: FreePack) => data.time < count;
   return [...free.filter(isLeft), ...sold, ...free.filter((one) => !isLeft(one))];
 }
+
+const costOf = ({ param1, param2 }: Reward): Cost | undefined =>
+  param2 > 0 ? { id: param1 || Resource.INGOTS, count: param2 } : undefined;
 
 export const isFree = ({ id }: Pack) => id >= FREE;
 

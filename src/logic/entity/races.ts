@@ -50,10 +50,14 @@ export const isAcross = ({ kuafuRankType }: Activity) => !!kuafuRankType;
 /** Number of its ranking. */
 export const boardOf = ({ rankType, kuafuRankType }: Activity) => kuafuRankType || rankType;
 
-export const sideOf = ({ mainID }: Activity, kind: number): Activity | undefined =>
-  CmnTable.GetLBList('hdmain_cp_utf8').find(
-    ({ ownerType, subType }) => ownerType === mainID && subType === kind,
+/** Gifts may have any kind that isn't one of the others. */
+export function sideOf({ mainID }: Activity, kind: number): Activity | undefined {
+  const sides = CmnTable.GetLBList('hdmain_cp_utf8').filter((one) => one.ownerType === mainID);
+  const others: readonly number[] = [Side.targets, Side.bargain];
+  return sides.find(({ subType }) =>
+    kind === Side.gifts ? !others.includes(subType) : subType === kind,
   );
+}
 export const raceOf = ({ ownerType }: Activity): Activity =>
   GetLB('hdmain_cp_utf8').getDetail(ownerType)!;
 

@@ -8,7 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Activity, activities } from '#logic/entity/activities';
-import { packsOf } from '#logic/entity/activityTerms';
+import { isShop } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSyncBlockMainIds, stClickOAItem } from '#netData';
 import { DAY } from '#utils/seconds';
@@ -101,7 +101,7 @@ export class ManagerActivity extends MgrCmn {
     return page;
   }
   private plainPage(activity: Activity, hub: ManagerActFrame<any>): MgrActBase {
-    const type = packsOf(activity, GlobalData.data.SvrOpenDay) ? PackAct : AllAct;
+    const type = isShop(activity) ? PackAct : AllAct;
     const pages = this.plainPages.get(hub) ?? [];
     const page = pages.find((one) => one instanceof type) ?? create<MgrActBase, []>(type);
     this.plainPages.set(hub, [...new Set([...pages, page])]);

@@ -4,7 +4,6 @@ import { handler, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities, type Reward } from '#logic/entity/activities';
-import { costOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
 import {
   choiceCode,
@@ -32,7 +31,7 @@ export function packGift(pack: ShownPack): Gift {
   const { data } = pack;
   const isFree = 'free' in pack;
   const limit = isFree ? pack.count : pack.tpl.limitCnt;
-  const price = isFree ? priceOf(pack.tpl) : pack.price;
+  const price = isFree ? priceOf(pack) : pack.price;
   const open = price ? 'sale' : 'ready';
   return {
     key: pack.tpl,
@@ -57,17 +56,14 @@ function isLeft(pack: ShownPack): boolean {
 }
 
 /** Asks for the quantity of rewards with a price, if several are available. */
-function take({ tpl, count, data }: FreePack) {
-  const price = costOf(tpl);
+function take({ tpl, count, data, cost: price }: FreePack) {
   if (price && count - data.time > 1) TipsShop.getMe().open({ tpl, price, gotted: data.time });
   else claim(tpl);
 }
 
 /** Price of a reward as text; empty if it is free. */
-export function priceOf(reward: Reward): string {
-  const price = costOf(reward);
-  return price ? price.count + LHelp.TipNeedItem(price.id) : '';
-}
+export const priceOf = ({ cost }: FreePack): string =>
+  cost ? cost.count + LHelp.TipNeedItem(cost.id) : '';
 
 /** Claims or buys a reward. The activity's page handles the answer. */
 export function claim({ mainID: mainid, subID: subid }: Reward, num = 1) {

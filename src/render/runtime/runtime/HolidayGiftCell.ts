@@ -33,7 +33,7 @@ export class HolidayGiftCell extends Box {
     const isGift = 'free' in pack;
     const limit = isGift ? pack.count : pack.tpl.limitCnt;
     const isLeft = data.time < limit;
-    const price = isGift ? priceOf(pack.tpl) : isFree(pack.tpl) ? '' : pack.price;
+    const price = isGift ? priceOf(pack) : isFree(pack.tpl) ? '' : pack.price;
     const tag = isGift || pack.tpl.tagname === '0' ? '' : pack.tpl.tagname;
     const things = thingsOf(isGift ? pack.rwd : goodsOf(pack.tpl));
     const hasChoice = !isGift && isLeft && poolsOf(pack.tpl).length > 0;
