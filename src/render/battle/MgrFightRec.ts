@@ -47,6 +47,8 @@ export class MgrFightRec extends MgrCmn {
   private claimed: Partial<pbQueryFightResult> | undefined;
   /** Whether the initial state has been received since the game was opened. */
   private isInitialized = false;
+  /** Whether the server is sending the player's state, after a login or a reconnect. */
+  private isSyncing = false;
   /** A fight that was interrupted by closing the game. */
   private interrupted: pbFightResult | undefined;
   private isInterruptedClaimed = false;
@@ -55,6 +57,9 @@ export class MgrFightRec extends MgrCmn {
     return {
       '7.11': this.onRecord,
       '7.13': this.FightRet,
+      '1.5': () => {
+        this.isSyncing = true;
+      },
       '2.47': this.onLogin,
       ChangeState: this.stateChanged,
       GoResetLogin: this.reset,
@@ -100,10 +105,11 @@ export class MgrFightRec extends MgrCmn {
    */
   private onRecord(record: pbFightResult) {
     if (!this.isInitialized) this.interrupted = record;
-    else if (!this.isKnown(record)) this.ParseFightMsg(record);
+    else if (!this.isSyncing || !this.isKnown(record)) this.ParseFightMsg(record);
   }
   /**
-   * Whether the record is being played, its result is pending, or the player has left the fight.
+   * Whether a resent record is being played, its result is pending, or the player has left the
+   * fight. Some servers don't say when a fight took place, so new fights may look the same.
    */
   private isKnown(record: pbFightResult): boolean {
     if (isSame(record, this.interrupted)) return true;
@@ -178,6 +184,7 @@ export class MgrFightRec extends MgrCmn {
 
   private onLogin() {
     this.isInitialized = true;
+    this.isSyncing = false;
     this.requestResult();
   }
 
@@ -215,13 +222,12 @@ export class MgrFightRec extends MgrCmn {
   /** Resets everything, because the next login may be another player's. */
   private reset() {
     this.isInitialized = this.isInterruptedClaimed = false;
-    this.interrupted = undefined;
     this.clearClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();
   }
 
   private clearClaim() {
-    this.claimed = undefined;
+    this.claimed = this.interrupted = undefined;
     mainTimer.clear(this, this.requestResult);
   }
 

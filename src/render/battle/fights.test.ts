@@ -405,6 +405,27 @@ describe('a fight', () => {
     expect(against(1)).toBe(GlobalID.getVal(1009));
   });
 
+  test("is played once, even if the server doesn't say when its fights took place", () => {
+    const fight = () => ({ ...short(), fighttime: 0 });
+    const logIn = () => {
+      post('1.5');
+      post('7.11', fight());
+      post('2.47');
+    };
+    post('GoResetLogin');
+    logIn();
+    expect(field.FInfo, 'left by closing the game').toBeUndefined();
+    post('7.11', fight());
+    const { FInfo: playing } = field;
+    expect(playing, 'a new fight').toBeDefined();
+    logIn();
+    expect(field.FInfo, 'resent after a reconnect').toBe(playing);
+    field.CheckPlayEnd();
+    post('7.13', { thecode: 0, win: true, insid: 0, items: [], res: [] });
+    logIn();
+    expect(field.FInfo, 'lost with the connection').toBeDefined();
+  });
+
   test('in the arena is skipped for players who chose that, but not its replay', () => {
     standings.arena.skips = true;
     post('7.11', { ...short(), insid: 3 });
