@@ -209,6 +209,17 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return !!field;
   }
 
+  /**
+   * Whether a button only closes the panel or leads on. Such buttons react as soon as the panel is
+   * open, all others only after a pause if the last tap was at the same place.
+   */
+  isWayOut(button: Node): boolean {
+    const view = this.uiView as V & { btnClose?: Node };
+    const taps = Object.entries<unknown>(this.taps());
+    const [, act] = taps.find(([field]) => view[field as keyof V] === button) ?? [];
+    return button === view.btnClose || act === this.TurnOff || act === this.click2Close;
+  }
+
   // ---- opening and closing ---------------------------------------------------------------------
 
   /** Name of the scene. */

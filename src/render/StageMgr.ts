@@ -263,7 +263,9 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
-    view.ignoreEarlyClicks();
+    // The city and the road only lead on.
+    if (cfg.fixUI) view.ignoreEarlyClicks();
+    else view.opens((button) => this.isHarmless(view, button));
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     if (cfg.fixUI) {
@@ -272,6 +274,11 @@ export class StageMgr implements IEventMsgNotice {
       this.shield.wantTip(!cfg.hideSheildTip);
       GlobalRef.s_YinDao.panelOpens(view);
     }
+  }
+
+  /** Whether a button pays for nothing, or is what the tutorial asks for. */
+  private isHarmless(view: View, button: Node): boolean {
+    return !!this.configs.get(view)?.cmder?.isWayOut(button) || GlobalRef.s_YinDao.pointsAt(button);
   }
 
   /**

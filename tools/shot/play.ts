@@ -34,6 +34,8 @@ export interface Picture {
 }
 
 const LONG_PRESS = 1500;
+/** Pause before a tap, so that a page that has opened at the same place takes it for its own. */
+const PAUSE = 500;
 /** In real ms. */
 const TURN = 300;
 
@@ -152,6 +154,7 @@ export class Visit {
   }
 
   async press(target: string, ms = 60) {
+    await this.ask('wait', PAUSE);
     const { x, y } = await this.placeOf(target);
     const { mouse } = this.page;
     if (this.next?.[0] === 'film') await this.ask('look');

@@ -73,6 +73,7 @@ export const OrderRow = ({ more, ...props }: OrderRowProps) => {
         <Coin name="btncost" x={24} y={13} width={38} height={38} />
         <PaleText name="cost" x={68} height={64} valign="middle" fontSize={28} bold />
       </box>
+      <image name="seal" skin="ui/baseImg/tx_ylq.png" x={ROW_WIDTH - 140} y={13} />
       <Dot name="dot" x={ROW_WIDTH - 16} y={0} />
     </box>
   );

@@ -11,6 +11,12 @@ class Picture extends Node {
   }
 }
 
+class Control extends Node {
+  override get isWhole() {
+    return true;
+  }
+}
+
 let stage: Stage;
 let pointer: Pointer;
 let heard: string[];
@@ -200,6 +206,43 @@ describe('clicks', () => {
       vi.advanceTimersByTime(400);
     }
     expect(heard).toEqual(['stage click:button']);
+  });
+
+  test.each([
+    ['who taps again meanwhile', [400, 400, 400, 400], ['door']],
+    ['who waits a moment', [400, 1100], ['door', 'pay']],
+    ['who keeps on tapping', [700, 700, 700, 700], ['door', 'pay']],
+  ])('reach a page that opens under the finger only after a pause: %s', (_, pauses, taken) => {
+    const door = add(stage, new Control(), 'door', 0, 0, 200);
+    const page = add(stage, new Node(), 'page', 0, 0, 600);
+    add(page, new Control(), 'pay', 0, 0, 200);
+    page.visible = false;
+    door.on('click', door, () => {
+      page.visible = true;
+      page.opens(({ name }) => name === 'close');
+    });
+    hear(stage, 'click');
+    tap(100, 100);
+    for (const pause of pauses) {
+      vi.advanceTimersByTime(pause);
+      tap(120, 140);
+    }
+    expect(heard).toEqual(taken.map((name) => `stage click:${name}`));
+  });
+
+  test('reach all other buttons of a new page soon, and those that close it', () => {
+    const page = add(stage, new Node(), 'page', 0, 0, 600);
+    add(page, new Control(), 'close', 0, 0, 200);
+    add(page, new Control(), 'other', 300, 0, 200);
+    hear(stage, 'click');
+    for (const x of [100, 400]) {
+      tap(100, 100);
+      page.opens(({ name }) => name === 'close');
+      vi.advanceTimersByTime(400);
+      tap(x, 100);
+      vi.advanceTimersByTime(2000);
+    }
+    expect(heard.map((line) => line.split(':')[1])).toEqual(['close', 'close', 'close', 'other']);
   });
 
   test("don't follow a hold", () => {

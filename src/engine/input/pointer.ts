@@ -21,6 +21,14 @@ const DOUBLE_CLICK_TIME = 300;
 const BURST_TIME = 700;
 /** Maximum distance between them, in design pixels. */
 const SAME_PLACE = 48;
+/**
+ * Pause after which a tap is meant for the page that has opened under the finger, and time after
+ * which it is in any case, in ms.
+ */
+const PAUSE = 1000;
+const MAX_WAIT = 2500;
+/** Size of a fingertip, in design pixels: slow taps at one place are this far apart at most. */
+const FINGERTIP = 80;
 
 export class Pointer {
   private at: Point = { x: 0, y: 0 };
@@ -35,8 +43,8 @@ export class Pointer {
   constructor(private readonly stage: Node) {}
 
   /**
-   * `time` is that of the touch itself, which a slow frame may deliver late. Without it, bursts and
-   * `clicksCountFrom` are ignored and each tap counts.
+   * `time` is that of the touch itself, which a slow frame may deliver late. Without it, each tap
+   * counts, whatever came before.
    */
   down(x: number, y: number, time = Number.POSITIVE_INFINITY) {
     if (this.press) this.cancel();
@@ -123,10 +131,24 @@ export class Pointer {
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
     if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
+    if (target.isWhole && this.isForOpener(target, time, lastTap)) return;
     this.send('click', hit);
     const isSecond = isQuick && isSame && !lastClick.isSecond;
     this.lastClick = { target, time, at: point, isSecond };
     if (isSecond) this.send('doubleClick', hit);
+  }
+
+  /**
+   * Whether a tap on a button is still meant for what was there before its page opened: players tap
+   * again when they have to wait, and the button may pay for something.
+   */
+  private isForOpener(button: Node, time: number, lastTap: number): boolean {
+    const opening = pathOf(button).find((node) => node.opening)?.opening;
+    const { lastClick } = this;
+    if (!opening || !lastClick || opening.at < lastClick.time) return false;
+    const hasPaused = time - Math.max(opening.at, lastTap) >= PAUSE;
+    if (hasPaused || time - opening.at >= MAX_WAIT) return false;
+    return isNear(lastClick.at, this.at, FINGERTIP) && !opening.isQuick(button);
   }
 
   private endClick() {
@@ -179,5 +201,5 @@ export class Pointer {
   }
 }
 
-const isNear = (one: Point, other: Point) =>
-  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;
+const isNear = (one: Point, other: Point, distance = SAME_PLACE) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < distance;

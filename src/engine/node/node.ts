@@ -28,6 +28,13 @@ export interface NodeEvents {
 /** Nobody can notice and tap something new in less time, in ms. */
 const REACTION_MS = 300;
 
+/** When a page has opened, and which of its buttons react to quick taps in any case. */
+interface Opening {
+  /** A time as of `performance.now()`. */
+  at: number;
+  isQuick: (button: Node) => boolean;
+}
+
 /**
  * Each field needs an initial value, also in subclasses, even if it is `undefined`. Fields added
  * later would give nodes of one class many hidden classes, which halves the speed of property
@@ -535,6 +542,18 @@ export class Node extends Emitter<NodeEvents> {
    */
   ignoreEarlyClicks(ms = REACTION_MS) {
     this.clicksCountFrom = Math.round(performance.now()) + ms;
+  }
+
+  /** Set for pages and windows by `opens`. */
+  opening: Opening | undefined = undefined;
+
+  /**
+   * Marks the node as a page that opens now. Players who wait for it tap again: where they last
+   * tapped, its buttons only count after a pause, except those that are `isQuick`.
+   */
+  opens(isQuick: (button: Node) => boolean) {
+    this.ignoreEarlyClicks();
+    this.opening = { at: performance.now(), isQuick };
   }
 
   /**

@@ -89,6 +89,11 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     EffUtils.preload(this.effect);
   }
 
+  /** All of its buttons lead on. */
+  override isWayOut() {
+    return true;
+  }
+
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
     // A touch means that the player is still reading.

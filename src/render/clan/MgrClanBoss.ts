@@ -177,11 +177,11 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     return this.m_Data ? cheerLevel(this.m_Data, serverSeconds()) : 0;
   }
 
-  /** The server refuses it at the highest level or without attacks left. */
+  /** At the highest level there is nothing to ask: the server refuses it. */
   private cheer() {
     const level = this.cheered;
     const next = cheerRow(level + 1);
-    if (!next || !this.left) return this.buyCheer();
+    if (!next) return this.buyCheer();
     const word = LT(level ? RAISE : BEGIN);
     const cost = cheerPrice(level);
     const effect = next.desc.replace(/c:\w{6}/g, `c:${STRONG.slice(1)}`);

@@ -339,6 +339,12 @@ export class MgrGuide extends MgrCmn {
     this.spotlight.darken();
   }
 
+  /** Whether the hand points at a control. */
+  pointsAt(control: Node): boolean {
+    const { target } = this.spotlight;
+    return !!target && (target.contains(control) || control.contains(target));
+  }
+
   /** A tap beside a forced target counts for the target, once the text is complete. */
   private OnMaskClick() {
     const fight = GlobalRef.s_FightFieldMgr;

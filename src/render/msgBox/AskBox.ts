@@ -32,9 +32,13 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
       boxTips: () => {
         checkTips.selected = !checkTips.selected;
       },
-      btnCancel: () => this.close(this.refused),
+      btnCancel: this.click2Close,
       btnConfirm: () => this.close(this.confirmed),
     };
+  }
+
+  override click2Close() {
+    this.close(this.refused);
   }
 
   protected refused(_asked: Asked) {}

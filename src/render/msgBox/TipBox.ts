@@ -157,7 +157,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   protected override taps(): Taps<'tongyongquerenkuang1'> {
     return {
       btnConfirm: () => this.answer(this.m_BtnSureCB),
-      btnCancel: () => this.answer(this.m_CancelCB),
+      btnCancel: this.click2Close,
       bg: this.click2Close,
     };
   }

@@ -2,7 +2,7 @@
  * The teahouse's bounty board. Sending heroes on orders costs energy, and they return with rewards.
  */
 
-import { cascade, handler } from '#engine';
+import { cascade, handler, type List } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -34,6 +34,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
+import { inPlace, orderAnew } from '../runtime/runtime/giftOrder';
 import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -185,8 +186,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.uiView!.tabSummon.selectedIndex = NORMAL;
     this.onsel(NORMAL);
     this.GoodsRefresh();
-    this.renderList();
-    for (const list of [this.uiView!.listOrder, this.uiView!.listAct]) list.scrollTo(0);
+    this.arrange();
     cascade(this.uiView!.listOrder);
   }
   private onsel(index: number) {
@@ -206,15 +206,24 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   // ---- board -----------------------------------------------------------------------------------------
 
-  /** Redraws the orders: first those that are completed, then those under way, then new ones. */
+  /** Sorts the orders: first those that are completed, then those under way, then new ones. */
+  private arrange() {
+    const lists = [this.uiView!.listOrder, this.uiView!.listAct];
+    for (const list of lists) {
+      orderAnew(list);
+      list.array = [];
+    }
+    this.renderList();
+    for (const list of lists) list.scrollTo(0);
+  }
   renderList() {
     this.ChkRD();
     if (!this.isOpen) return;
     const { listOrder, listAct } = this.uiView!;
     this.m_List = this.shown(this.m_Data?.infos);
     this.ac_List = this.shown(this.m_Data?.acinfos);
-    listOrder.array = this.m_List;
-    listAct.array = this.ac_List;
+    show(listOrder, this.m_List);
+    show(listAct, this.ac_List);
     const waiting = this.ac_List.filter(({ order }) => order === OrderState.waits);
     this.uiView!.labcnt.text = LT(LEFT_TODAY, [waiting.length]);
   }
@@ -309,8 +318,9 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private SyncDatas(rType: number) {
     if (!this.requestLock.acquire()) return;
     this.send2svr('9.15', { rType }, ({ dwRet }) => {
-      // Animates the new orders.
-      if (!dwRet && this.isOpen) cascade(this.uiView!.listOrder);
+      if (dwRet || !this.isOpen) return;
+      this.arrange();
+      cascade(this.uiView!.listOrder);
     });
   }
   private quickChanged() {
@@ -336,4 +346,20 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
       btnSP: () => GlobalRef.s_SpeRightShop.TurnOn(),
     };
   }
+}
+
+/**
+ * Orders keep their rows, also when they were claimed: a repeated tap would otherwise send the next
+ * one, which costs energy.
+ */
+function show(list: List, orders: readonly ShownOrder[]) {
+  const isOnBoard = ({ data }: ShownOrder) => orders.some((one) => one.data.nIndex === data.nIndex);
+  const claimed = (list.array as readonly ShownOrder[])
+    .filter((row) => row.order !== OrderState.waits && !isOnBoard(row))
+    .map((row) => ({ ...row, order: OrderState.isClaimed }));
+  list.array = inPlace(list, [...orders, ...claimed], {
+    rank: () => 0,
+    canTake: () => true,
+    key: ({ data }) => data.nIndex,
+  });
 }

@@ -10,7 +10,7 @@ import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
-import type { ShownOrder } from '../runtime/waimai/RTWMCell';
+import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 
 const board = () => GlobalRef.s_RandYuanZheng;
 const shown = () => board().uiView!.listOrder.array as ShownOrder[];
@@ -35,7 +35,9 @@ test('orders cost energy, and their reward can be claimed once', async () => {
   const before = countOf(ann, tpl.itemid);
   await tap('btnOnWay:1');
   await tap('确定');
-  await until(() => shown().length === 7);
+  // The row keeps its place, so that a repeated tap doesn't send the next order.
+  await until(() => shown()[0]!.order === OrderState.isClaimed);
+  expect(shown()).toHaveLength(8);
   expect([countOf(ann, tpl.itemid) - before, spent()]).toEqual([tpl.num, '2_10|17_300']);
   expect(timesDone(ann, Deed.ORDER)).toBe(1);
 });
@@ -120,7 +122,7 @@ test("the right hero brings an additional reward, and can't be used elsewhere un
   await until(() => board().uiView!.imgTipExt.visible);
   const before = countOf(ann, NOTE);
   await tap('btnGetAllAct');
-  await until(() => events().length === 2);
+  await until(() => events().some(({ order }) => order === OrderState.isClaimed));
   expect(countOf(ann, NOTE)).toBe(before + 1);
   expect([GlobalData.data.GetBag.GetItemCnt(NOTE), board().OnWayFellow]).toEqual([before + 1, []]);
 });

@@ -15,7 +15,7 @@ import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { extendTapArea } from '../runtime/GiftRow';
 
-export const OrderState = { underWay: 0, waits: 1, isBack: 2 } as const;
+export const OrderState = { underWay: 0, waits: 1, isBack: 2, isClaimed: 3 } as const;
 
 export interface ShownOrder {
   tpl: Row<'waimaiorder_cp'>;
@@ -51,7 +51,8 @@ export class RTWMCell extends Box {
     const { tpl, order } = entry;
     const waits = order === OrderState.waits;
     const isInProgress = order === OrderState.underWay && this.leftSecs > 0;
-    const isBack = !waits && !isInProgress;
+    const isClaimed = order === OrderState.isClaimed;
+    const isBack = !waits && !isInProgress && !isClaimed;
     this.fillChildren({
       light: { visible: isBack },
       ground: { visible: !isBack },
@@ -71,8 +72,13 @@ export class RTWMCell extends Box {
       btnOnWay: { visible: isInProgress },
       price: { visible: isInProgress, dataSource: { btncost: { coinType: Resource.INGOTS } } },
       dot: { visible: isBack },
-      barTime: { visible: !waits, value: 1, skin: `ui/baseImg/bar${isBack ? '' : '_jade'}.png` },
-      labTime: { visible: !waits, text: '100%' },
+      seal: { visible: isClaimed },
+      barTime: {
+        visible: !waits && !isClaimed,
+        value: 1,
+        skin: `ui/baseImg/bar${isBack ? '' : '_jade'}.png`,
+      },
+      labTime: { visible: !waits && !isClaimed, text: '100%' },
     });
     if (isInProgress) this.clock.StartRun(this.leftSecs * SECOND);
   }
