@@ -39,6 +39,7 @@ export default defineConfig({
           include: files.game,
           setupFiles: [
             'tests/preload.ts',
+            'tests/optionalMessages.ts',
             'tests/requireAnswers.ts',
             'tests/usedUp.ts',
             'tests/fairLuck.ts',

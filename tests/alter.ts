@@ -2,7 +2,7 @@
 
 import type { RequestCode } from '#frame/Notice';
 import type { Given, Pushes } from '#netData';
-import { onMessage, onRequest } from './intercept';
+import { onMessage, requestOf } from './intercept';
 
 type Changes = {
   /** Returns undefined for a message that isn't sent. */
@@ -36,10 +36,7 @@ export function withhold(code: keyof Pushes) {
 
 /** Lets a message come only when the client asks for it. */
 export function onlyAsked(code: keyof Pushes, request: RequestCode) {
-  let last = '';
-  onRequest((_player, asked, answer) => {
-    last = asked.code;
-    answer();
+  onMessage((player, message, send) => {
+    if (message[0] !== code || requestOf(player)?.code === request) send(...message);
   });
-  alter({ [code]: (sent: unknown) => (last === request ? sent : undefined) });
 }

@@ -25,7 +25,18 @@ const messageHandlers = new Set<MessageHandler>();
 const { answer } = Features.prototype;
 const { send } = Player.prototype;
 
+/** The request that the server is handling, until all messages about it are on their way. */
+let handled: { player: Player; request: Request } | undefined;
+
+/** Returns what the player has asked for, if the server is sending messages because of it. */
+export const requestOf = (player: Player) =>
+  handled?.player === player ? handled.request : undefined;
+
 Features.prototype.answer = function (player, request) {
+  handled = { player, request };
+  queueMicrotask(() => {
+    handled = undefined;
+  });
   let next = () => answer.call(this, player, request);
   for (const handle of requestHandlers) {
     const inner = next;

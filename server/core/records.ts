@@ -115,14 +115,9 @@ export class Records<Owner> {
     return changed.length > 0;
   }
 
-  /**
-   * Treats all changes so far as sent, because the owner is about to receive the whole state, or
-   * those of one record, because the answer to his request contains them.
-   */
-  skipTelling(state?: object) {
-    for (const open of this.accessed) {
-      if (!state || open.state === state) open.told = JSON.stringify(open.state);
-    }
+  /** Treats all changes so far as sent, because the owner is about to receive the whole state. */
+  skipTelling() {
+    for (const open of this.accessed) open.told = JSON.stringify(open.state);
   }
 
   /** All uncommitted changes. Call `settle` until it returns false first. */

@@ -96,8 +96,6 @@ export const feature: Feature = {
       if (!row) return refuse(ResultCode.other);
       once(gifts, getpoint, ResultCode.taken);
       if (pointsOf(player) < getpoint) refuse(ResultCode.tooFewPoints);
-      // The client notes it with the answer.
-      player.records.skipTelling(insights(player));
       reward(player, row.rwd);
       return { code: DONE, parm1: getpoint };
     },

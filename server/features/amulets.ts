@@ -79,12 +79,6 @@ function ownAmulet(player: Player, id: number, code: number): pbAmulet {
 const fromBag = (player: Player, ids: readonly number[], missing: number, twice?: number) =>
   takeOut(amulets(player), ids, ({ onlyid }) => onlyid, missing, twice);
 
-/** Doesn't send an amulet's new state, in the bag or on a hero, because the answer contains it. */
-function skipTelling(player: Player) {
-  player.records.skipTelling(amulets(player));
-  player.records.skipTelling(heroes(player));
-}
-
 const putBack = (player: Player, taken: readonly pbAmulet[]) =>
   amulets(player).bag.push(...taken.map((one) => ({ ...one, pos: 0 })));
 
@@ -95,8 +89,6 @@ function wear(player: Player, id: number, wearer: number, pos: number) {
   if (Star < place.star) refuse(WearCode.stars);
   if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(WearCode.level);
   const [amulet] = fromBag(player, [id], WearCode.amulet);
-  // The client takes it out of the bag itself.
-  player.records.skipTelling(amulets(player));
   const row = amuletRow(amulet.baseid)!;
   if (row.isExp) refuse(WearCode.amulet);
   if (Star < row.limit) refuse(WearCode.stars);
@@ -239,10 +231,7 @@ const growing = <Code extends '3.145' | '3.147' | '3.149'>(
     code,
     (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
     (player, { cardonlyid, amuletonlyid, resAmuletonlyid = [] }) => {
-      const eaten = amulets(player).bag.filter(({ onlyid }) => resAmuletonlyid.includes(onlyid));
       const newInfo = raise(player, amuletonlyid, resAmuletonlyid);
-      skipTelling(player);
-      if (eaten.length) player.send('3.73', { changed: eaten, isadd: false });
       return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
     },
   );
@@ -302,7 +291,6 @@ export const feature: Feature = {
         const { optype, inbag, cardonlyid, amuletonlyid } = query;
         const target = ownAmulet(player, amuletonlyid, NOT_THERE);
         const told = recast(player, target, query);
-        skipTelling(player);
         return { optype, inbag: inbag ? 1 : 0, cardonlyid, amuletonlyid, target, ...told };
       },
     ),

@@ -56,7 +56,6 @@ export const feature: Feature = {
         const reward = GetLB('tujian_cp').getDetail(heroId)?.yb;
         if (taken || !reward) refuse(HAS_REWARD);
         met[heroId] = 1;
-        player.records.skipTelling(codex(player));
         give(player, [[REWARD, reward]]);
         return { retcode: DONE, heroId };
       },

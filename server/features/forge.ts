@@ -19,7 +19,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { bag, type Item } from '../player/bag';
-import { pieceOf, skipTellingWorn, wearerOf } from '../player/equipment';
+import { pieceOf, wearerOf } from '../player/equipment';
 
 /** Result codes of composing. */
 const COMPOSED = 0;
@@ -145,7 +145,6 @@ export const feature: Feature = {
       if (!divineRow(weapon.dwBaseID)) refuse(NOT_DIVINE, { parm2 });
       if (new Set(onlyids).size < onlyids.length) refuse(CHOSEN_TWICE);
       (parm2 === INFUSE ? infuse : breakThrough)(player, weapon, query);
-      skipTellingWorn(player);
       const parm4 = wearerOf(player, parm1) ? 1 : 0;
       return { code: 0, parm1, parm2, parm3: weapon.nparm ?? 0, parm4, parm5: weapon.dwBaseID };
     },
@@ -154,7 +153,6 @@ export const feature: Feature = {
       if (!items.length) refuse(NOT_THERE);
       if (items.length > MAX_MELTED) refuse(TOO_MANY);
       const melted = takeOut(player, items, NOT_THERE);
-      player.records.skipTelling(bag(player));
       if (!melted.every(({ dwBaseID }) => canMelt(dwBaseID))) refuse(NOT_THERE);
       handOver(player, summed(melted.flatMap(meltedInto)));
       player.send('3.40', { items });

@@ -22,8 +22,6 @@ export const feature: Feature = {
       if (stagesWon(player) < GIFT_HERO_STAGE) return TOO_EARLY;
       needRoom(player, 1, NO_ROOM);
       gift(player).prizegift = true;
-      // The answer says so, too.
-      player.records.skipTelling(gift(player));
       addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
       return JOINED;
     },

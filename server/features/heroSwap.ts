@@ -117,8 +117,6 @@ export const feature: Feature = {
       takeMaterial(player, ids, codes);
       addHero(player, row.cardid);
       removeCell(world, cell);
-      // Pages ask for the others themselves.
-      world.records.skipTelling(guests(world));
       if (row.SuccessNotice) announce(player, SWAPPED, { nParam: [row.cardid] });
       return DONE;
     },

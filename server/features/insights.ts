@@ -79,8 +79,6 @@ export const feature: Feature = {
   requests: {
     '9.40'(player, { skillid }) {
       learn(player, skillid);
-      // The client adds it with the answer.
-      player.records.skipTelling(insights(player));
       return { code: DONE, parm1: skillid };
     },
     '3.131'(player, { cardonlyid, npos, skillid }) {

@@ -145,12 +145,9 @@ export const feature: Feature = {
       (retcode, asked) => ({ ...asked, retcode }),
       (player, asked) => {
         const isChoice = asked.opttype === LoanAsk.choose;
-        const answer = isChoice
+        return isChoice
           ? { ...asked, retcode: choose(player, asked.bindcardonlyid) }
           : { ...asked, iswork: rebind(player, asked), retcode: ResultCode.done };
-        // The client applies the answer.
-        player.records.skipTelling(lentHeroes(player));
-        return answer;
       },
     ),
   },

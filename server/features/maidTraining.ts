@@ -90,8 +90,6 @@ export const feature: Feature = {
         if (querytype !== TRAIN && querytype !== CLEAR) refuse(WRONG);
         const items = querytype === TRAIN ? train(player, lord, way) : [];
         if (querytype === CLEAR) clear(player, lord);
-        // The answer contains the new times.
-        player.records.skipTelling(lords(player));
         const { cooldowntime: CoolDownTime, CDClearTime: CoolDownDayClearTime } = lord;
         return { code: DONE, querytype, cardId, items, CoolDownTime, CoolDownDayClearTime };
       },

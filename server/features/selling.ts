@@ -44,8 +44,6 @@ export const feature: Feature = {
   requests: {
     '3.105'(player, { itemOnlyIds, deletenum }) {
       const sold = itemOnlyIds.map((id, at) => takeOut(player, id, deletenum[at] ?? 0));
-      // The client takes sold items out of the bag itself.
-      player.records.skipTelling(bag(player));
       for (const one of sold) pay(player, one);
       return { code: 0, deleteitems: itemOnlyIds, erritems: deletenum };
     },

@@ -40,9 +40,6 @@ const endsOf = (owned: readonly OwnedSkin[]) =>
 const levelsOf = (owned: readonly OwnedSkin[]) =>
   owned.map(({ id, level }) => ({ itemid: id, itemcount: level }));
 
-/** Doesn't send the skins again, because the client applies the answer. */
-const skipTelling = (player: Player) => player.records.skipTelling(skins(player));
-
 /** Skins in the format that other clients need to show heroes. */
 export function shownSkins(player: Player) {
   const { owned } = skins(player);
@@ -102,14 +99,12 @@ export const feature: Feature = {
       const { worn } = skins(player);
       if (worn[row.sign] === row.id) refuse(WearCode.worn);
       worn[row.sign] = row.id;
-      skipTelling(player);
       return { thecode: DONE };
     }),
     '2.67': answeredBy('2.68', 'thecode', (player, { heromark, fashionid }) => {
       const { worn } = skins(player);
       if (worn[heromark] !== fashionid) refuse(TakeOffCode.notWorn);
       delete worn[heromark];
-      skipTelling(player);
       return { thecode: DONE };
     }),
     /** Upgrades a skin by a level. */
@@ -121,7 +116,6 @@ export const feature: Feature = {
         const next = skinLevel(fashionid, skin.level + 1) ?? refuse(UpgradeCode.atTop);
         take(player, next.cost, UpgradeCode.tooFew);
         skin.level++;
-        skipTelling(player);
         return { thecode: DONE, fashionid, newlev: skin.level };
       },
     ),

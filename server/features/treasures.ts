@@ -14,7 +14,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { bag } from '../player/bag';
-import { pieceOf, putOn, skipTellingWorn, wearerOf, wornBy } from '../player/equipment';
+import { pieceOf, putOn, wearerOf, wornBy } from '../player/equipment';
 import { familyOf, heroOf, starsOf } from '../player/heroes';
 
 /** Row of `opengrids_cp` with the stars that heroes need to wear a treasure. */
@@ -105,7 +105,6 @@ export const feature: Feature = {
       (thecode, querymsg) => ({ thecode, querymsg }),
       (player, querymsg) => {
         const { level: newlev, nparm } = raise(player, querymsg.itemonlyid, BreakthroughCode, true);
-        skipTellingWorn(player);
         return { querymsg, newlev, nparm };
       },
     ),

@@ -139,8 +139,6 @@ export const feature: Feature = {
     },
     [QueryType.AT_WEARJJ]: (player, { parm1, parm2: skill, parm3: pos }) => {
       wear(player, parm1, skill, pos);
-      // The client puts the skill on the hero itself.
-      player.records.skipTelling(heroes(player));
       const level = levelIn(library(player).learned, skill);
       return { code: 0, parm1, parm2: skill, parm3: level };
     },

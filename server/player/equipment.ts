@@ -74,9 +74,6 @@ function tell(player: Player, { worn }: { worn: Worn[] }, before?: { worn: Worn[
   }
 }
 
-/** Doesn't send the changes of worn pieces, because the answer contains them. */
-export const skipTellingWorn = (player: Player) => player.records.skipTelling(equipment(player));
-
 export function wornBy(player: Player, hero: number): Item[] {
   const own = equipment(player).worn.filter((piece) => piece.hero === hero);
   return own.map(({ item }) => item);

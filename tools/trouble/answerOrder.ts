@@ -7,11 +7,10 @@
 import { endOf } from '#enmu/cmn/messages';
 import { HEARTBEAT } from '#logic/net/frames';
 import { isAnswered } from '#logic/net/PendingRequests';
-import type { Request } from '#logic/net/ServerLine';
 import { Connection } from '../../server/core/connection';
 import type { Player } from '../../server/feature';
 import { decodeSent } from '../../tests/decodeSent';
-import { onRequest } from '../../tests/intercept';
+import { requestOf } from '../../tests/intercept';
 
 const isFirst = process.env.ANSWERS === 'first';
 
@@ -22,25 +21,15 @@ const IN_ORDER = [
 const LOGIN_ACCEPTED = '1.5';
 const LOGIN_COMPLETE = '2.47';
 
-/** The request that each connection is being served. */
-const served = new WeakMap<Connection, Request>();
 const { flush } = Connection.prototype;
 
-onRequest((player, request, answer) => {
-  if (player.connection) served.set(player.connection, request);
-  answer();
-});
-
 Connection.prototype.flush = function () {
-  const request = served.get(this);
-  if (this.player && this.queued.length) {
-    served.delete(this);
-    reorder(this.queued, this.player, request);
-  }
+  if (this.player && this.queued.length) reorder(this.queued, this.player);
   flush.call(this);
 };
 
-function reorder(queued: Uint8Array[], player: Player, request: Request | undefined) {
+function reorder(queued: Uint8Array[], player: Player) {
+  const request = requestOf(player);
   const messages = queued.map((frame) => ({ frame, ...decodeSent(frame, player.world) }));
   const codes = messages.map(({ code }) => code);
   const end = request && endOf(request.code, request.body);

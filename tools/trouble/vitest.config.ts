@@ -10,7 +10,11 @@ export default mergeConfig(
   defineConfig({
     test: {
       include: ['src/**/*.test.ts'],
-      setupFiles: ['tests/preload.ts', 'tools/trouble/flakyNetwork.ts'],
+      setupFiles: [
+        'tests/preload.ts',
+        'tests/optionalMessages.ts',
+        'tools/trouble/flakyNetwork.ts',
+      ],
       root: '.',
     },
   }),

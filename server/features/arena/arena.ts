@@ -55,7 +55,6 @@ function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
   const { times } = honours(player.world);
   times[id] = (times[id] ?? 0) + 1;
   give(player, WORSHIP_GIFT);
-  player.records.skipTelling(arena(player));
   return { prizeitems: itemsIn(WORSHIP_GIFT), targetonlyid: id, worshiptime: worshipped.length };
 }
 
@@ -68,7 +67,6 @@ function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
   if (own.fights < row.cnt) refuse(ChestCode.tooFewFights);
   own.chest = id;
   give(player, row.rwd);
-  player.records.skipTelling(own);
   return { items: itemsIn(row.rwd) };
 }
 

@@ -272,7 +272,6 @@ settles(InsMapType.IMT_Jingji, (player) => {
   const [row] = CmnTable.GetLBList('raceprize_cp');
   const goods = result.iswin ? row!.rwd4Suc : row!.rwd4Lose;
   own.told = { ...result, items: itemsIn(goods) };
-  player.records.skipTelling(own);
   player.send('16.9', own.told);
   return goods;
 });

@@ -3,6 +3,7 @@
  * from wave to wave, a blessing is offered now and then, and rewards are paid when a run ends.
  */
 
+import { isDeepStrictEqual } from 'node:util';
 import { growthOn } from '#balance';
 import { FullFormationDef } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -73,8 +74,14 @@ export const endless = ofPlayer(
     offer: [] as number[],
     offeredFor: 0,
   },
-  tellState,
+  (player, now, before) => {
+    if (!before || !isDeepStrictEqual(withoutBlessing(now), withoutBlessing(before)))
+      tellState(player);
+  },
 );
+
+/** Blessings are sent when the player is to choose one. */
+const withoutBlessing = (state: object) => ({ ...state, blessing: 0, offer: [], offeredFor: 0 });
 
 function tellState(player: Player) {
   player.send('13.4', stateOf(player));
@@ -86,8 +93,6 @@ function tellState(player: Player) {
     next + ((BLESSING_INTERVAL + 1 - (next % BLESSING_INTERVAL)) % BLESSING_INTERVAL);
   player.send('13.49', { curchallengeindex: next, nextRandomBuffIndex });
 }
-/** Blessings don't change what the messages above tell. */
-const skipTelling = (player: Player) => player.records.skipTelling(endless(player));
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
 /** A player's highest wave. For residents it is that of a regular player after as many days. */
@@ -260,7 +265,6 @@ export const feature: Feature = {
       if (!hasWave(nextIndex)) refuse(ResultCode.allWon);
       if (isBeaten(player, COMPANY)) refuse(ResultCode.allFell);
       const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
-      skipTelling(player);
       player.send('13.5', { buff, nextIndex });
       return undefined;
     },
@@ -268,7 +272,6 @@ export const feature: Feature = {
       const state = endless(player);
       if (!state.offer.includes(buffid)) refuse(ResultCode.notOffered);
       Object.assign(state, { blessing: buffid, offer: [] });
-      skipTelling(player);
       return ResultCode.blessed;
     },
     '13.8': (player): undefined => void fight(player),

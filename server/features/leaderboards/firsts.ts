@@ -116,7 +116,6 @@ function take(player: Player, ids: readonly number[]) {
     return row.reward;
   });
   if (!goods.length) refuse(NOBODY_YET);
-  player.records.skipTelling(gifts(player));
   reward(player, goods.join('|'));
 }
 

@@ -140,7 +140,6 @@ export const feature: Feature = {
       pay(player, row, count);
       giveJoining(player, [[row.dwBaseId, row.dwCount * count]]);
       did(player, Deed.PURCHASE, count);
-      player.records.skipTelling(purchases(player));
       return { code: DONE, parm1: id, parm2: now };
     },
   },

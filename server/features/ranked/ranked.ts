@@ -103,7 +103,6 @@ function findFoe(player: Player) {
   const own = ranked(player);
   matches(player).need(ResultCode.noMatches);
   own.foe ||= oneOf(fairFoes(player)).id;
-  player.records.skipTelling(own);
   tellFoe(player, true);
 }
 function fairFoes(player: Player): Rival[] {
@@ -163,7 +162,6 @@ function fight(player: Player) {
   if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, NEW_KING);
   const goods = win ? WON : LOST;
   give(player, goods);
-  player.records.skipTelling(own);
   player.send('31.74', {
     fightresult: record,
     prizes: itemsIn(goods),
@@ -194,7 +192,6 @@ function claim(player: Player) {
   own.claimed = grade.id;
   const goods = pairsOf(grade.levRwdStr);
   give(player, goods);
-  player.records.skipTelling(own);
   player.send('31.76', { firstPrize: grade.id, prizes: itemsIn(goods) });
 }
 
@@ -275,7 +272,6 @@ const requests = {
   [Ask.UI_BATTLE]: withoutResult(fight),
   [Ask.UI_BUY](player: Player) {
     matches(player).buy({ none: ResultCode.soldOut, poor: ResultCode.tooExpensive });
-    player.records.skipTelling(ranked(player));
     return { code: ResultCode.bought, parm1: ranked(player).tried.bought };
   },
   [Ask.UI_FIRST_PRIZE]: withoutResult(claim),

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Box, type CheckBox } from '#engine';
+import { ContainerType } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,8 +10,9 @@ import type { Player } from '../../../server/feature';
 import { countOf, give } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { seeList } from '../../../tests/gains';
+import { onRequest } from '../../../tests/intercept';
 import { gift, play } from '../../../tests/play';
-import { read, said, tap, until } from '../../../tests/player';
+import { read, said, tap, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { lineUp } from '../forge/readiness';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -132,6 +134,31 @@ test("selling refunds an item's price once, and what was invested in equipment",
   expect(countOf(ann, STONES)).toBeGreaterThan(stones);
   ManagerItemSell.getMe().sellItems([STONES], [1]);
   await until(() => said().includes('道具已经不在背包里了'));
+});
+
+test('part of a stack is sold once, whether or not the server also sends what is left', async () => {
+  const stones = bag().getItemByBaseId(STONES)!;
+  const item = { i64ItemID: stones.i64Id, dwBaseID: STONES, dwCount: 15 };
+  const sold = { maincmd: 3, subcmd: 105, deleteitems: [stones.i64Id], erritems: [5] };
+  let isAsked = false;
+  onRequest(() => {
+    isAsked = true;
+  });
+  for (const [tells, left] of [
+    [true, 15],
+    [false, 10],
+  ] as const) {
+    isAsked = false;
+    ManagerItemSell.getMe().sellItems([stones.i64Id], [5]);
+    await until(() => isAsked);
+    ann.world.run(() => {
+      if (tells) ann.send('3.2', { btPosition: ContainerType.CT_Normal, item });
+      ann.send('2.6', sold);
+    });
+    await until(() => stones.dwCount !== left + 5);
+    wait(100);
+    expect(stones.dwCount).toBe(left);
+  }
 });
 
 test('equipment of the ticked kinds is sold with one tap, except strengthened pieces', async () => {

@@ -36,6 +36,8 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
 
   private items: readonly EntityItem[] = [];
   private thinking = 0;
+  /** Stack sizes when the sale was requested. If one has changed, the server has sent the new one. */
+  private readonly counts = new Map<OnlyId, number>();
 
   constructor() {
     super(view('tishichushou'));
@@ -51,10 +53,12 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   sellItems(ids: readonly OnlyId[], counts: readonly number[]) {
+    const { items } = GlobalData.data.GetBag;
+    for (const id of ids) this.counts.set(id, items.get(id)?.dwCount ?? 0);
     this.send2svr('3.105', { itemOnlyIds: [...ids], deletenum: [...counts] });
   }
 
-  /** Takes the sold items out of the bag. The server only sends what the player gets for them. */
+  /** Takes the sold items out of the bag. Some servers only send what the player gets for them. */
   handleItemSellRet(
     _command: string,
     code: number,
@@ -64,8 +68,9 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
     const bag = GlobalData.data.GetBag;
     ids.forEach((id, at) => {
       const item = bag.items.get(id);
-      if (!item) return;
+      if (!item || item.dwCount !== (this.counts.get(id) ?? item.dwCount)) return;
       item.dwCount -= Number(counts[at]);
+      this.counts.set(id, item.dwCount);
       if (item.dwCount <= 0) bag.remove(id);
     });
     this.RpcTo('UIE_ItemsInit', { btPosition: ContainerType.CT_Normal });
