@@ -172,6 +172,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   CanOpen(): boolean {
     return !this.opensWith || GlobalRef.s_FOpen.LayCanOpen(this.opensWith);
   }
+  /**
+   * Whether the function of the manager is unlocked. Ask it before requests that no player has
+   * caused, such as those at midnight: otherwise the server refuses them, and the player is told.
+   */
+  protected get isUnlocked(): boolean {
+    return !this.opensWith || GlobalRef.s_FOpen.LayCanOpen(this.opensWith, false);
+  }
   /** Called when the view has been created, possibly for another manager of the same view class. */
   OnLayLoaded(_view: V) {}
   /** Called once for each view: sets its layout options and binds its controls. */

@@ -9,6 +9,7 @@ import { TimerCountType, VipAddTime } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   stCertGetApplyPlayerRet,
@@ -85,7 +86,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   protected override takes(): Takes {
     return {
-      '2.47': this.ask,
+      '2.47': this.askAsMember,
       '6.1': ({ btType }) => {
         if (btType === IS_OUT) this.forget();
       },
@@ -112,7 +113,11 @@ export class ManagerClan extends MgrCmn<Court> {
 
   /** Requests the guild and the player's membership. */
   private ask() {
-    if (GlobalRef.s_FOpen.FunOK(this.opensWith)) this.send2svr('6.28');
+    if (this.isUnlocked) this.send2svr('6.28');
+  }
+  /** Not every server sends the guild at login, and players without one would be refused. */
+  private askAsMember() {
+    if (ClanDataMgr.ClanDB || GlobalData.role.feature?.dwGuildId) this.ask();
   }
 
   private takeGuild(guild: stCertSendClanMsgRet) {

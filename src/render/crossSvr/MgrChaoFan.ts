@@ -137,7 +137,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   }
   /** There are new matches, and on Mondays a new season. */
   private dayBegins() {
-    if (this.summary) this.Op_Query(RankedAsk.UI_MAIN);
+    if (this.summary && this.isUnlocked) this.Op_Query(RankedAsk.UI_MAIN);
   }
   private fought(result: stReturnDuanweiBattleResult) {
     GlobalRef.s_KingRoadField.fight(result);

@@ -77,6 +77,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   private requestLists(types: readonly number[] = TABS) {
+    if (!this.isUnlocked) return;
     for (const btType of types) this.send2svr('10.1', { btType });
   }
 

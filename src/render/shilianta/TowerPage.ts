@@ -65,7 +65,7 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
 
   /** Funds and red dots need the state, too, while the page is closed. */
   protected keepCurrent() {
-    if (GlobalRef.s_FOpen.FunOK(this.opensWith!)) this.askState();
+    if (this.isUnlocked) this.askState();
   }
 
   /** The highest floor won. */

@@ -121,7 +121,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   /** Requests the top three, whose red dot is due before the page opens. */
   private begin() {
     this.CalOpenTime();
-    if (GlobalRef.s_FOpen.FunOK(this.opensWith)) this.ask(KFGuanJunOpType.OpTop);
+    if (this.isUnlocked) this.ask(KFGuanJunOpType.OpTop);
   }
 
   /** Weekday and hour of the start. */
@@ -164,7 +164,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private RunTimeOpen(left: number) {
     if (left > 0 && !this.KfRaceOpen) return;
     this.untilOpening.EndRun();
-    if (left <= 0) this.ask(KFGuanJunOpType.OPMainUI);
+    if (left <= 0 && this.isUnlocked) this.ask(KFGuanJunOpType.OPMainUI);
   }
 
   // ---- server messages -------------------------------------------------------------------------------

@@ -59,6 +59,8 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   override readonly opensWith = FunctionID.FID_FM;
   private m_data: pbGuildFengMoPData | undefined;
   private allTeamList: pbGuildFengMoGroup[] = [];
+  /** Whether the guild's sealings were requested, so that they can light the dots. */
+  private isListed = false;
   private readonly requestLock = new RequestLock();
   private readonly nextEnd = new TimerOfSvr();
 
@@ -74,16 +76,24 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     return {
       '6.69': this.handleRet,
       '6.70': (data) => {
-        if (!this.m_data) this.ask(Act.list);
         this.m_data = data;
+        this.guildKnown();
         this.refresh();
       },
       '6.71': this.list,
       '6.72': ({ groupinfo }) => (groupinfo ? this.updateHelpList(groupinfo) : this.forgetOwn()),
       '28.29': this.forgetDay,
-      gradedClan: this.chkRd,
+      gradedClan: () => {
+        this.guildKnown();
+        this.chkRd();
+      },
       UIE_ConInited: this.chkRd,
     };
+  }
+  private guildKnown() {
+    const canAsk = !!ClanDataMgr.ClanName && this.isUnlocked;
+    if (canAsk && !this.isListed) this.ask(Act.list);
+    this.isListed = canAsk;
   }
 
   private handleRet({ opttype, errcode }: pbGuildFengMoOptRet) {
