@@ -24,8 +24,8 @@ import { PanelRMBGift } from './PanelRMBGift';
 
 type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
-/** Answers that report activities, after which nothing needs to be requested. */
-const REPORTS = ['28.20', '28.22'];
+/** Requests for the progress of activities, which don't change it. */
+const QUESTIONS = ['28.11', '28.21'];
 
 export class ManagerActivity extends MgrCmn {
   /** Generic pages by window, for activities without a page of their own. */
@@ -41,8 +41,8 @@ export class ManagerActivity extends MgrCmn {
       '28.29': this.update,
       '28.122': this.updateBlock,
       Spe_ChongZhiGengxin: this.update,
-      UIE_Answered: (code) => {
-        if (!REPORTS.includes(code)) this.update();
+      UIE_Answered: (request) => {
+        if (!QUESTIONS.includes(request)) this.update();
       },
     };
   }
@@ -72,11 +72,12 @@ export class ManagerActivity extends MgrCmn {
 
   /**
    * Requests the progress of activities for a page: now, and again after whatever the player does or
-   * buys while the page is open. The server reports it only on request.
+   * buys while the page is open. The server reports it only on request. The first request is the
+   * page's own, so that it is repeated after a reconnect.
    */
   follow(page: MgrCmn<any>, ids: readonly number[]) {
     this.shown.set(page, ids);
-    for (const id of ids) this.request(id);
+    for (const id of ids) this.request(id, page);
   }
   private update() {
     if (this.shown.size) mainTimer.callLater(this, this.requestShown);
@@ -87,9 +88,9 @@ export class ManagerActivity extends MgrCmn {
       else this.shown.delete(page);
     }
   }
-  private request(subid: number) {
+  private request(subid: number, page: MgrCmn<any> = this) {
     const activity = GetLB('hdmain_cp_utf8').find(subid);
-    if (activity) this.send2svr('28.21', { mainid: activity.type, subid });
+    if (activity) page.send2svr('28.21', { mainid: activity.type, subid });
   }
 
   // ---- pages -----------------------------------------------------------------------------------------

@@ -103,7 +103,6 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** Subclasses extend it: `{ ...super.takes(), '28.15': this.DrawUI }`. */
   protected override takes(): Takes {
     return {
-      '2.47': this.ask,
       '28.12': (answer) => {
         if (answer.mainid === this.m_AcSubID) this.handleGetRwd(answer);
       },
@@ -143,7 +142,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   override Closed() {
     this.clock.stop();
   }
-  /** Requests what the page shows, when it opens and after a reconnect. */
+  /** Requests what the page shows. */
   protected ask() {
     if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, this.followed);
   }

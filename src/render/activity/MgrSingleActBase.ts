@@ -36,7 +36,6 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '2.47': this.requestDetails,
       '28.12': (answer) => {
         if (answer.mainid === this.m_MainLB?.mainID) this.OnGetRwd(answer);
       },
@@ -64,7 +63,7 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
     this.DrawUI();
     this.requestDetails();
   }
-  /** Requests what the window shows, when it opens and after a reconnect. */
+  /** Requests what the window shows. */
   protected requestDetails() {
     if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, this.followed);
   }

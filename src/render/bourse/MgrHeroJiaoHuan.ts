@@ -61,14 +61,13 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   protected override takes(): Takes {
     return {
       '4.43': this.came,
-      '2.47': this.requestOffers,
       cardrefresh: this.UpdateHeroHead,
       formatrefresh: this.UpdateHeroHead,
     };
   }
 
   private requestOffers() {
-    if (this.isOpen) this.send2svr('4.42');
+    this.send2svr('4.42');
   }
   private came({ cardlist }: Messages['4.43']) {
     const before = this.offer?.MsgIdx;

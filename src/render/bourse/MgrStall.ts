@@ -82,7 +82,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
 
   /** Requests an update of all listings. */
   ask() {
-    if (this.isOpen) GlobalRef.s_TabExchange.askOwn();
+    if (this.isOpen) this.send2svr('4.2', { querytype: Query.own });
   }
 
   // ---- page ------------------------------------------------------------------------------------------

@@ -65,6 +65,9 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   askOwn() {
     this.send2svr('4.2', { querytype: Query.own });
   }
+  override resendRequests() {
+    this.askOwn();
+  }
   get view() {
     return this.uiView;
   }

@@ -36,7 +36,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
     RTNav.AddNav('tabShop', 5, this, 'boxContent', GlobalRef.s_ShopMgr);
   }
   protected override takes(): Takes {
-    return { ...super.takes(), '28.234': this.synced, '2.47': this.request };
+    return { ...super.takes(), '28.234': this.synced };
   }
   protected override results(): Results {
     // Bought, or another player was faster.

@@ -45,7 +45,6 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
   protected override takes(): Takes {
     return {
       '2.10': this.DrawUI,
-      '2.47': this.ask,
       '28.22': ({ subid }) => {
         if (subid === EXCHANGE) this.DrawUI();
       },
@@ -66,10 +65,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
   }
   override Opened() {
     this.DrawUI();
-    this.ask();
-  }
-  private ask() {
-    if (this.isOpen) GlobalRef.s_ActMainMgr.follow(this, [EXCHANGE]);
+    GlobalRef.s_ActMainMgr.follow(this, [EXCHANGE]);
   }
 
   /** In table order, so that requirements rise. */

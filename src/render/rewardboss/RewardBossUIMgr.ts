@@ -60,7 +60,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
         this.refresh();
       },
       '31.7': this.told,
-      '2.47': () => this.isOpen && this.SendQueryMsg(),
       '31.11': this.fought,
       '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
       '28.29': this.refresh,

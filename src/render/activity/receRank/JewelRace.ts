@@ -26,7 +26,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   /** Title of the packs' window. */
   protected abstract readonly giftTitle: number;
 
-  private readonly board = new RaceBoard();
+  private readonly board = new RaceBoard(this);
   private readonly clock = new EventClock(() => {
     this.redraw();
     this.board.ask(this.m_MainLB!);

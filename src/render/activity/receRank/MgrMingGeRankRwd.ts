@@ -10,7 +10,7 @@ const FATES = 25;
 const PRIZES = 1;
 
 export class MgrMingGeRankRwd extends RankingWindow {
-  private readonly board = new RaceBoard();
+  private readonly board = new RaceBoard(this);
 
   protected override takes(): Takes {
     return {

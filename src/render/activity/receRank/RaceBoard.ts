@@ -2,7 +2,6 @@
 
 import type { Box, Label, List, Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -11,6 +10,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
+import type { MgrCmn } from '../../MgrCmn';
 import { GameAction } from '../../managers/GameAction';
 import { ownRow } from '../../windows/own';
 import { honoured, placeRow, prizeRows } from '../../windows/places';
@@ -47,6 +47,8 @@ export class RaceBoard {
   /** Undefined until the server has answered. */
   private ranking: Placed<stHumanRankInfo>[] | undefined;
 
+  constructor(private readonly page: MgrCmn<any>) {}
+
   private get places() {
     return this.ranking ?? [];
   }
@@ -64,7 +66,7 @@ export class RaceBoard {
   ask(race: Activity) {
     if (race !== this.race) this.ranking = undefined;
     this.race = race;
-    GlobalRef.send2svr('16.1', { _type: boardOf(race) });
+    this.page.send2svr('16.1', { _type: boardOf(race) });
   }
   /** Stores the answer. Returns false if it is about another ranking. */
   take({ retmsgValid, _type, info }: stQueryRank_Ret): boolean {

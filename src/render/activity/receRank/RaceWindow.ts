@@ -43,7 +43,7 @@ const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
 const GIFTLESS = [644, 645];
 
 export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
-  private readonly board = new RaceBoard();
+  private readonly board = new RaceBoard(this);
 
   protected override takes(): Takes {
     return {

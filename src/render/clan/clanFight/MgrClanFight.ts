@@ -8,7 +8,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   pbCLanBattleMainUI,
@@ -66,7 +65,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   }
   protected override takes(): Takes {
     return {
-      '2.47': this.comeBack,
       '31.50': this.answered,
       '31.51': this.syncMainUIData,
       '31.53': this.syncFightNotice,
@@ -122,8 +120,8 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
 
   /** Requests the war's state, unless the player hasn't unlocked wars. */
   refresh(always = true) {
-    if (!GlobalRef.s_FOpen.FunOK(this.opensWith)) return;
-    if (this.isOpen || always) this.send2svr('31.49', { querytype: WarAsk.main });
+    if (this.isUnlocked && (this.isOpen || always))
+      this.send2svr('31.49', { querytype: WarAsk.main });
   }
   /** Returns whether actions are possible now, and informs the player if not. */
   mayAct(): boolean {
@@ -147,14 +145,13 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   override Closed() {
     this.screen.closed();
   }
+  /** The state of the chosen island is outdated. */
+  override resendRequests() {
+    this.screen.closeTile();
+    super.resendRequests();
+  }
 
   // ---- server messages -------------------------------------------------------------------------------
-
-  private comeBack() {
-    if (!this.isOpen) return;
-    this.screen.closeTile();
-    this.refresh();
-  }
 
   private answered({ retcode, querytype, parm1 }: pbClanBattleRet) {
     if (retcode) {
