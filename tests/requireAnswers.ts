@@ -20,7 +20,7 @@ const { flush } = Connection.prototype;
 
 onRequest((player, request, answer) => {
   if (request.code === CONFIRMATION) return answer();
-  const pending = new PendingRequests({ losses: 0, answersPings: true });
+  const pending = new PendingRequests({ losses: 0, isLoggedIn: true });
   pending.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { pending, player });
   // By then all messages have been sent.

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -12,7 +13,7 @@ import { bag } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
 import { onRequest } from '../../tests/intercept';
 import { comeBack, type Gifts, play } from '../../tests/play';
-import { find, said, tap, until, wait } from '../../tests/player';
+import { find, placeOf, said, tap, tapAt, until, wait } from '../../tests/player';
 import { RandomBoxTip } from './tips/RandomBoxTip';
 import { TipExchangeBox } from './tips/TipExchangeBox';
 import { TipSuiPian } from './tips/TipSuiPian';
@@ -80,7 +81,7 @@ function failAt(code: string): () => number {
   return () => times;
 }
 
-/** A request without an answer may be repeated once the server has sent a heartbeat. */
+/** A request without an answer may be repeated after some seconds. */
 async function giveUp() {
   const { pending } = RenderMgr.net;
   await until(() => !pending.isPending(pending.count), 500);
@@ -115,6 +116,50 @@ test.each(Object.entries(deeds))('%s once, however flaky the connection is', asy
   if (!find(button)) deed.open(ann);
   await tap(button);
   await until(() => times() === 2);
+});
+
+/** Ten draws at a time, for ten tokens. */
+const draws = (token: number, open: () => void, controls: string[]): Deed => ({
+  request: '3.62',
+  gifts: { level: 60, goods: `${token}_20` },
+  open,
+  controls,
+  done: (ann) => 2 - countOf(ann, token) / 10,
+});
+
+test.each([
+  ['a hero rises by a grade', deeds['a hero rises by a grade']!],
+  [
+    'ten wishes are made',
+    draws(207013, () => GlobalRef.s_SummonMgr.TurnOn(), ['ZhaoHuanTab/许愿', 'btnTen']),
+  ],
+  [
+    'ten recruits of the season come',
+    draws(207015, () => GlobalRef.s_SummonLimit.TurnOn(), ['btn10']),
+  ],
+  ['ten heroes are summoned', draws(207012, () => GlobalRef.s_SummonMgr.TurnOn(), ['btn10'])],
+])('%s once by two taps while the answer is still under way', async (_, deed) => {
+  const ann = await play(deed.gifts);
+  const before = deed.done(ann);
+  const late: (() => void)[] = [];
+  onRequest((_player, { code }, answer) => {
+    if (code === deed.request) late.push(answer);
+    else answer();
+  });
+  deed.open(ann);
+  for (const target of deed.controls.slice(0, -1)) await tap(target);
+  const button = await placeOf(deed.controls.at(-1)!);
+  for (let time = 0; time < 2; time++) {
+    tapAt(button);
+    wait(1300);
+    // The server answers everything else, also the pings.
+    const answered = vi.fn();
+    GlobalRef.send2svr('16.1', { _type: 1 }, handler(null, answered));
+    await until(() => answered.mock.calls.length);
+  }
+  expect(late).toHaveLength(1);
+  ann.world.run(late[0]!);
+  await until(() => deed.done(ann) === before + 1);
 });
 
 const COPPER = 1;

@@ -22,10 +22,10 @@ import { note, readNotes, UNACKED } from './notes';
 import { staleOf } from './stale';
 
 /**
- * Delays before the next attempt, in ms: to read a refusal, for the next pong after a missing
- * answer, and after success.
+ * Delays before the next attempt, in ms: to read a refusal, until a request without an answer may be
+ * repeated, and after success.
  */
-const PAUSES = [300, 5500, 150];
+const PAUSES = [300, 10_500, 150];
 /** Game time in ms within which a tapped node must be visible again. */
 const SOON = 400;
 /** Buttons of expensive questions are disabled for some seconds, in ms. */

@@ -68,7 +68,7 @@ export interface LocalEvents {
   Spe_ReConn: Nothing;
   /** Sends a message; the notice's type is its code. */
   Spe_Send2Svr: object | undefined;
-  /** A request was answered, by the message with this code. Listeners have received it. */
+  /** The request with this code was answered. Listeners have received the answer. */
   UIE_Answered: string;
   /** The connection is lost. */
   SpeSOffLine: Nothing;

@@ -11,7 +11,7 @@ export const NONEMSG = 'NONEMSG';
 /** A value, or several by type of the request. */
 type PerKind<Any> = Any | { readonly [Kind: number]: Any };
 
-/** A request with another answer than a "2.6" under its own code. */
+/** A request with another answer than a "2.6" under its own code, or perhaps none. */
 interface RequestInfo {
   readonly body: string;
   /** The field that contains the request type. */
@@ -25,6 +25,8 @@ interface RequestInfo {
   readonly refused?: string;
   /** The code under which "2.6" reports the result. */
   readonly result?: PerKind<string>;
+  /** Not every server answers it, or these types of it. */
+  readonly unanswered?: true | readonly number[];
 }
 
 /** Messages sent by the client. */
@@ -37,7 +39,7 @@ export const requests = {
   '1.14': 'stPhoneLogin',
 
   // The character
-  '2.5': NONEMSG,
+  '2.5': { body: NONEMSG, unanswered: true },
   '2.7': {
     body: 'pbPublicQuery',
     kind: 'thequerytype',
@@ -47,6 +49,7 @@ export const requests = {
       [QueryType.QT_TA_SPEED]: '9.14',
       [QueryType.QT_ONEKEY_INTEN]: '3.201',
       [QueryType.QT_TRADEMALLINFO]: '28.234',
+      [QueryType.QT_YT_PRIZE]: '3.120',
     },
     result: {
       [QueryType.QT_ACJJ]: '3.97',
@@ -84,12 +87,19 @@ export const requests = {
       [QueryType.QT_LuckStar_Change]: '3.225',
       [QueryType.QT_GETGONGLUE_AWARD]: '2.192',
     },
+    unanswered: [
+      QueryType.QT_GOTNEWBUYPRIZE,
+      QueryType.QT_GetSpAcCode,
+      QueryType.QT_QQSIGN,
+      QueryType.QT_QQDAYTASK,
+      QueryType.QT_AddDesktop_Award,
+    ],
   },
   '2.9': { body: 'stCretChat', answer: '2.9' },
   '2.16': { body: 'stQueryViewRankPlayerEquipInfo', answer: '2.17' },
   // Some servers only confirm it, without a result.
   '2.21': { body: 'stCretGetUseItem', refused: '3.15', result: '3.20' },
-  '2.23': 'stVipLevelAward',
+  '2.23': { body: 'stVipLevelAward', answer: '2.24' },
   '2.27': { body: 'stCretUserConfig', answer: '2.27' },
   '2.30': {
     body: 'stExpeditionChooseLevel',
@@ -104,9 +114,10 @@ export const requests = {
   '2.44': {
     body: 'pbQueryZhuanPan',
     kind: 'querytype',
+    refused: '2.45',
     answer: { 0: '2.45', 1: '2.45', 2: '2.45', 3: '2.50' },
   },
-  '2.49': 'pbPong',
+  '2.49': { body: 'pbPong', unanswered: true },
   '2.52': { body: 'pbSpecialShopOperate', kind: 'querytype', answer: '2.53' },
   '2.54': { body: NONEMSG, answer: '2.33', result: '2.37' },
   '2.55': { body: 'stQueryChangeName', answer: '2.56' },
@@ -125,8 +136,13 @@ export const requests = {
   '2.89': { body: 'pbSetSisCard', answer: '2.90' },
   '2.91': { body: 'pbQueryCancelSis', answer: '2.92' },
   '2.94': 'pbQueryXQLottery',
-  '2.101': { body: 'pbGodFightQuery', kind: 'querytype', answer: '2.102' },
-  '2.104': 'pbBatchDelXQ',
+  '2.101': {
+    body: 'pbGodFightQuery',
+    refused: '2.102',
+    kind: 'querytype',
+    answer: { 0: '2.102', 1: '2.102', 4: '2.113', 5: '2.102' },
+  },
+  '2.104': { body: 'pbBatchDelXQ', answer: '2.105' },
   '2.107': { body: 'pbCYQueryOperate', answer: '2.108' },
   '2.111': { body: 'pbExchangeItemQuery', answer: '2.112' },
   '2.118': { body: 'stExpeditionChooseModel', answer: '2.29', result: '2.37' },
@@ -135,7 +151,7 @@ export const requests = {
   '2.129': { body: 'pbQueryGradeCard', result: '2.130' },
   '2.132': 'pbQueryLordLevelup',
   '2.143': 'pbStoryQueryMsg',
-  '2.145': 'pbAddNewGuideId',
+  '2.145': { body: 'pbAddNewGuideId', unanswered: true },
   '2.147': { body: 'pbSetClientEnumData', answer: '2.147' },
   '2.150': { body: 'pbOpXY', kind: 'optype', result: '2.151' },
   '2.161': { body: 'pbSyncXState', result: '2.162' },
@@ -150,11 +166,11 @@ export const requests = {
   '3.7': { body: 'stCretTakeoffItem', answer: '3.16' },
   '3.8': { body: 'stCretStorageItem', answer: '3.8' },
   '3.17': { body: 'stWearAllEquip', answer: '3.18' },
-  '3.26': 'stBatchUseItem',
+  '3.26': { body: 'stBatchUseItem', unanswered: true },
   '3.29': { body: 'stCretGetBackItem', answer: '3.29' },
-  '3.30': { body: 'stQueryResolve', result: '3.31' },
+  '3.30': { body: 'stQueryResolve', answer: '3.31', result: '3.31' },
   '3.32': 'stQueryDoHeroGrade',
-  '3.34': { body: 'stItemSynthesiseQuery', result: '3.35' },
+  '3.34': { body: 'stItemSynthesiseQuery', answer: '3.35', result: '3.35' },
   '3.36': { body: NONEMSG, answer: '3.37' },
   '3.39': { body: 'stGetGiftByIndex', answer: '3.39' },
   '3.43': { body: 'stQueryUsePiece', answer: '3.44' },
@@ -183,7 +199,7 @@ export const requests = {
   '3.102': { body: 'pbExchangeHero', answer: '3.103' },
   '3.105': 'pbQuerySellItems',
   '3.106': { body: 'pbQueryLingBaoInten', answer: '3.107' },
-  '3.108': 'pbQueryFenjieLingBao',
+  '3.108': { body: 'pbQueryFenjieLingBao', answer: '3.109' },
   '3.110': { body: 'stSyncCrystalHeroData', answer: '3.110' },
   '3.113': { body: 'stAddCrystalSlotNum', result: '3.121' },
   '3.114': { body: 'stQueryPlaceHeroIntoSlot', result: '3.121' },
@@ -219,7 +235,7 @@ export const requests = {
   '3.181': { body: 'pbChoseImmortSkill', result: '3.182' },
   '3.183': { body: 'pbQueryXQChange', answer: '3.184' },
   '3.195': { body: 'pbQueryTryUseCardOpt', answer: '3.195' },
-  '3.198': 'pbHeroStarBackQuery',
+  '3.198': { body: 'pbHeroStarBackQuery', answer: '3.199' },
   '3.205': { body: 'pbGloryHallSetCard', answer: '3.205' },
   '3.206': { body: 'pbGloryHallRemoveCard', answer: '3.206' },
   '3.211': { body: 'SSSCardOp', result: '3.212' },
@@ -234,6 +250,7 @@ export const requests = {
   // Trade
   '4.2': {
     body: 'pbQueryAuction',
+    refused: '4.3',
     kind: 'querytype',
     answer: {
       0: '4.6',
@@ -259,19 +276,19 @@ export const requests = {
 
   // Guild
   '6.2': { body: 'stCertCreatClan', result: '6.1' },
-  '6.3': { body: 'stCertGetAllClanMsg', answer: ['6.4', '6.5'] },
+  '6.3': { body: 'stCertGetAllClanMsg', answer: ['6.4', '6.5'], result: '6.1' },
   '6.6': { body: 'stCertPlayerApplyInClan', answer: '6.36', result: '6.1' },
-  '6.7': { body: 'stCertGetApplyPlayer', answer: '6.8' },
+  '6.7': { body: 'stCertGetApplyPlayer', answer: '6.8', result: '6.1' },
   '6.9': { body: 'stCertSetApplyPlayerInClan', answer: '6.37', result: '6.1' },
   '6.13': { body: 'stCertChangeNotice', result: '6.1' },
-  '6.14': { body: 'stFindClanByKey', answer: '6.22' },
+  '6.14': { body: 'stFindClanByKey', answer: '6.22', result: '6.1' },
   '6.16': { body: 'stCertClanChangePower', result: '6.1' },
   // During a guild war, the refusal is sent by the war itself.
   '6.18': { body: 'stCertClanDelMember', answer: ['6.29', '31.50'], result: '6.1' },
   '6.19': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
-  '6.24': { body: 'stQueryAccuse', answer: '6.25' },
-  '6.26': { body: NONEMSG, answer: '6.27' },
-  '6.28': { body: NONEMSG, answer: '6.29' },
+  '6.24': { body: 'stQueryAccuse', answer: '6.25', result: '6.1' },
+  '6.26': { body: NONEMSG, answer: '6.27', result: '6.1' },
+  '6.28': { body: NONEMSG, answer: '6.29', result: '6.1' },
   '6.30': { body: 'stCancelInClan', result: '6.1' },
   '6.31': { body: NONEMSG, result: '6.1' },
   '6.34': { body: 'stCertDenyApply', answer: '6.37', result: '6.1' },
@@ -279,11 +296,11 @@ export const requests = {
   '6.46': { body: 'stQueryBattleClanBoss', answer: '6.84', result: '6.1' },
   '6.51': { body: 'stCretClanSetAuto', result: '6.1' },
   '6.53': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
-  '6.54': { body: NONEMSG, answer: '6.50' },
-  '6.55': 'stClanAddItem',
+  '6.54': { body: NONEMSG, answer: '6.50', result: '6.1' },
+  '6.55': { body: 'stClanAddItem', unanswered: true },
   '6.58': { body: 'stModifyClanBossBuff', answer: '6.45', result: '6.1' },
-  '6.68': { body: 'pbGuildFengMoOpt', answer: '6.69' },
-  '6.80': { body: 'stGetClanBossDamageRank', answer: '6.84' },
+  '6.68': { body: 'pbGuildFengMoOpt', answer: '6.69', result: '6.1' },
+  '6.80': { body: 'stGetClanBossDamageRank', answer: '6.84', result: '6.1' },
   '6.85': { body: NONEMSG, answer: '6.45', result: '6.1' },
   '6.114': { body: 'stQueryClanSkillOpt', answer: '6.113', result: '6.1' },
   '6.123': { body: 'stQueryGetGuildGradePrize', answer: '6.116', result: '6.1' },
@@ -301,8 +318,8 @@ export const requests = {
   '7.27': { body: 'pbQueryPantaoStepPrize', answer: '7.28' },
 
   // Mail
-  '8.1': { body: 'stMailQuery', answer: '8.2' },
-  '8.3': { body: 'stMailQueryDetail', answer: '8.7' },
+  '8.1': { body: 'stMailQuery', answer: '8.2', result: '8.24' },
+  '8.3': { body: 'stMailQueryDetail', answer: '8.7', result: '8.24' },
   '8.5': { body: 'stMailGetItem', result: '8.24' },
   '8.6': { body: 'stMailDeleteMail', result: '8.24' },
   '8.10': 'stCleanMails',
@@ -366,8 +383,8 @@ export const requests = {
   '13.65': { body: 'stZixuanZhanling', answer: '13.65' },
 
   // Ranks and arena
-  '16.1': { body: 'stQueryRank', answer: '16.2' },
-  '16.3': 'stRefreshRank',
+  '16.1': { body: 'stQueryRank', answer: '16.2', result: '16.2' },
+  '16.3': { body: 'stRefreshRank', answer: '16.2', result: '16.2' },
   '16.6': {
     body: 'stQueryRaceInfo',
     kind: 'querytype',
@@ -395,7 +412,7 @@ export const requests = {
     answer: { 0: '16.64', 4: '16.76', 5: '16.77' },
     result: { 1: '16.65', 3: '16.66' },
   },
-  '16.69': 'pbCheckCrossHasPlayer',
+  '16.69': { body: 'pbCheckCrossHasPlayer', answer: '16.70' },
 
   // Gift codes
   '23.1': { body: 'stCheckActiveCodeRequest', answer: '23.2' },
@@ -411,14 +428,14 @@ export const requests = {
   '28.30': {
     body: 'pbQueryBossOperate',
     kind: 'opttype',
-    answer: { 0: '28.31', 1: '28.31', 2: '28.32' },
+    answer: { 0: '28.31', 2: '28.32' },
   },
   '28.35': 'pbFateTreaQueryDraw',
   '28.37': { body: 'pbFateTreaSyncLog', answer: '28.37' },
   '28.38': NONEMSG,
-  '28.40': 'pbAttractWealthSyncLog',
+  '28.40': { body: 'pbAttractWealthSyncLog', answer: '28.40' },
   '28.41': 'stMidasTouch',
-  '28.45': 'pbQueryGetOnlineReward',
+  '28.45': { body: 'pbQueryGetOnlineReward', answer: '28.45' },
   '28.47': 'pbPersonalBossOpt',
   '28.49': NONEMSG,
   '28.70': 'stQueryOperateLingBaoZhiHuan',
@@ -434,7 +451,7 @@ export const requests = {
   '28.118': { body: 'stZiXuanLottery', answer: '28.118' },
   '28.120': { body: 'stZixuanFanpai', answer: '28.120' },
   '28.125': 'pbQXZQOperate',
-  '28.144': { body: 'stDailyRechargeQuery', answer: '28.144' },
+  '28.144': { body: 'stDailyRechargeQuery', answer: ['28.144', '28.145'] },
   '28.148': NONEMSG,
   '28.151': { body: 'pbShakeLogInfos', answer: '28.151' },
   '28.152': 'pbBunShopQueryGet',
@@ -447,7 +464,11 @@ export const requests = {
   },
   '28.192': { body: 'pbBridgeMeetSync', answer: '28.192' },
   '28.193': { body: 'pbBridgeMeetTakePrize', result: '28.194' },
-  '28.195': { body: 'pbVideoPrizeOpt', kind: 'opttype', answer: { 0: '28.197', 1: '28.196' } },
+  '28.195': {
+    body: 'pbVideoPrizeOpt',
+    kind: 'opttype',
+    answer: { 0: '28.197', 1: '28.196', 2: '28.196' },
+  },
   '28.212': { body: 'pbBaiChouHaoLiGetPrize', answer: '28.213' },
   '28.215': { body: 'pbMingWangJiangLinGetPrize', answer: '28.216' },
   '28.218': { body: 'pbUpgradeGoodGiftGetPrize', answer: '28.219' },
@@ -487,6 +508,7 @@ export const requests = {
       4: '31.56',
       5: '31.57',
       8: '31.55',
+      9: '31.60',
       12: '31.62',
       13: ['31.66', '31.67'],
     },
@@ -502,6 +524,7 @@ export const requests = {
       5: '31.77',
       6: '31.78',
       7: '31.78',
+      8: '31.79',
       9: '31.80',
       10: '31.77',
       12: '2.9',
@@ -608,19 +631,20 @@ export function bodyNameOf(code: string): string | undefined {
 }
 
 /**
- * Returns how a request can end: its answers, the message that refuses it, and the code under which
- * "2.6" may report the result.
+ * Returns how a request can end: its answers, the message that refuses it, the code under which
+ * "2.6" may report the result, and whether some servers send none of these.
  */
 export function endOf(code: string, body: object = {}) {
   const request = listed[code];
-  if (typeof request !== 'object') return { kind: 0, answers: [], refused: '', result: code };
-  const { kind: field = '', answer = [], refused = '', result = code } = request;
+  const info: RequestInfo = typeof request === 'object' ? request : { body: request ?? '' };
+  const { kind: field = '', answer = [], refused = '', result = code, unanswered } = info;
   const kind = Number((body as Record<string, unknown>)[field] ?? 0);
   return {
     kind,
     answers: [ofKind(answer, kind) ?? []].flat(),
     refused,
     result: ofKind(result, kind) ?? code,
+    isUnanswered: unanswered === true || !!unanswered?.includes(kind),
   };
 }
 

@@ -3,7 +3,7 @@ import { mainTimer } from '#engine';
 import { Heartbeat } from './Heartbeat';
 
 const page = Object.assign(new EventTarget(), { hidden: false });
-const connection = { isLate: vi.fn(() => false), ping: vi.fn(), pingLost: vi.fn(), close: vi.fn() };
+const connection = { isLate: vi.fn(() => false), ping: vi.fn(), close: vi.fn() };
 let heartbeat: Heartbeat;
 
 beforeEach(() => {
@@ -73,8 +73,6 @@ test('a server that never answers pings is only disconnected after minutes witho
   heartbeat.dataReceived();
   pass(170);
   expect([connection.close.mock.calls.length, heartbeat.isAnswered]).toEqual([0, false]);
-  // Requests without an answer are given up from time to time.
-  expect(connection.pingLost.mock.calls.length).toBeGreaterThan(5);
   pass(60);
   expect(connection.close).toHaveBeenCalled();
 });

@@ -19,11 +19,9 @@ const SILENCE_TIMEOUT_S = 180;
 const PING_LOST_S = 10;
 
 interface Connection {
-  /** Whether a request sent at least `ms` ago is still pending. */
-  isLate(ms: number): boolean;
+  /** Whether a request sent after `since` has been pending for at least `ms`. */
+  isLate(since: number, ms: number): boolean;
   ping(): void;
-  /** The last ping will not be answered. */
-  pingLost(): void;
   close(): void;
 }
 
@@ -80,8 +78,9 @@ export class Heartbeat {
   }
 
   private check() {
-    if (mainTimer.now - this.askedAt >= PING_INTERVAL_MS || this.connection.isLate(OVERDUE_MS))
-      this.sendPing();
+    const { askedAt, connection } = this;
+    const isDue = mainTimer.now - askedAt >= PING_INTERVAL_MS;
+    if (isDue || connection.isLate(askedAt, OVERDUE_MS)) this.sendPing();
   }
 
   /**
@@ -107,7 +106,6 @@ export class Heartbeat {
     if (this.waited < PING_LOST_S) return;
     this.isAnswered = false;
     this.endPing();
-    this.connection.pingLost();
   }
 
   private endPing() {

@@ -32,15 +32,10 @@ export class NetConnectHandler extends CmnModuleLeader {
   readonly pending = new PendingRequests(this);
   private readonly replayed = new ReplayedAnswers();
   private readonly heartbeat = new Heartbeat({
-    isLate: (ms) => this.pending.isLate(ms),
-    ping: () => this.ping(),
-    pingLost: () => this.pending.pingEnded(),
+    isLate: (since, ms) => this.pending.isLate(since, ms),
+    ping: () => this.Write2Socket(makeFrame(HEARTBEAT)),
     close: () => this.m_Socket.close(),
   });
-
-  get answersPings(): boolean {
-    return !this.isLoggedIn || this.heartbeat.isAnswered;
-  }
 
   override InitLeader() {
     this.m_Socket.on('connect', this.heartbeat, this.heartbeat.start);
@@ -156,17 +151,15 @@ export class NetConnectHandler extends CmnModuleLeader {
       return;
     }
     this.heartbeat.pongReceived();
-    if (this.isLoggedIn) this.pending.pingEnded();
-    else this.replayed.endAnswer();
+    if (!this.isLoggedIn) this.replayed.endAnswer();
   }
 
   private pass(code: string, message: object) {
-    const { size } = this.pending;
-    const callbacks = this.pending.answered(code, message);
-    const isAnswer = this.pending.size < size;
+    const request = this.pending.answered(code, message);
     this.send(code, message);
-    for (const onAnswer of callbacks) onAnswer.run(message);
-    if (isAnswer) this.send('UIE_Answered', code);
+    if (!request) return;
+    for (const onAnswer of request.callbacks.values()) onAnswer.run(message);
+    this.send('UIE_Answered', request.code);
   }
 
   private loggedIn() {
@@ -183,11 +176,6 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** Answers the server's ping. */
   private SvrTest() {
     this.Write2Socket(makeFrame(CSMsg.CSMsg_Pong));
-  }
-
-  private ping() {
-    this.Write2Socket(makeFrame(HEARTBEAT));
-    if (this.isLoggedIn) this.pending.pingSent();
   }
 
   private SocketCloseHandler() {

@@ -8,9 +8,16 @@ const BUY = { code: '4.19', body: { id: 3 } };
 /** A different kind than `FIGHT`, with the same code. */
 const SWEEP = { code: '16.24', body: { querytype: 4 } };
 const BUY_TRY = { code: '16.24', body: { querytype: 3 } };
+/** Some servers only send what the items contain. */
+const OPEN = { code: '3.26', body: { nItemID: 5, nItemNum: 2 } };
 
 const MELTED = { name: '2.112' };
 const result = (szCmdID: string) => ({ name: '2.6', szCmdID });
+
+/** One by one, as long frames count as one second. */
+function pass(seconds: number) {
+  for (let passed = 0; passed < seconds; passed++) mainTimer.advance(1000);
+}
 
 test.each([
   ['is sent once on a double tap', [MELT, MELT], [MELT]],
@@ -32,72 +39,76 @@ test.each([
   ['can be repeated after a fight', [SWEEP, { name: '7.11' }, SWEEP], [SWEEP, SWEEP]],
   ['can be changed and changed back', [MELT, OTHER, MELT], [MELT, OTHER, MELT]],
   ['stays pending until the last of several answers', [MELT, OTHER, MELTED, OTHER], [MELT, OTHER]],
+  ['stays pending for ten seconds without its answer', [MELT, 9, MELT, 1, MELT], [MELT, MELT]],
   [
-    'can be repeated after a later pong, but not within a second',
-    [MELT, 'sign?', 'sign!', MELT, 'second', MELT],
-    [MELT, MELT],
-  ],
-  ['stays pending after an earlier pong', ['sign?', MELT, 'sign?', 'sign!', MELT], [MELT]],
-  ['stays pending until the next login if the connection is lost', [MELT, 'lost', MELT], [MELT]],
-  ['can be repeated after the next login', [MELT, 'lost', 'back', MELT], [MELT, MELT]],
-  ['is sent once if requested offline', ['lost', MELT, 'back', MELT], [MELT]],
-  ['is sent once, however long the answer takes', [MELT, 'second', MELT], [MELT]],
-  [
-    'can be repeated after a second if pings have no reply',
-    ['deaf', MELT, MELT, 'second', MELT, MELT],
-    [MELT, MELT],
+    'is only protected from double taps if it may have no answer',
+    [OPEN, OPEN, 1, OPEN],
+    [OPEN, OPEN],
   ],
   [
-    'is sent once if requested long before the login to a server without replies to pings',
-    ['lost', MELT, 'second', 'back', 'deaf', MELT],
+    'stays pending until the next login if the connection is lost',
+    [MELT, 'lost', 10, MELT],
     [MELT],
   ],
+  ['can be repeated after the next login', [MELT, 'lost', 'back', MELT], [MELT, MELT]],
+  ['is sent once if requested offline', ['lost', MELT, 10, MELT, 'back', 9, MELT], [MELT]],
 ])('something %s', (_, story, expected) => {
-  const line = { losses: 0, answersPings: true };
+  const line = { losses: 0, isLoggedIn: true };
   const underWay = new PendingRequests(line);
-  const sent = story.filter((request) => {
-    if (request === 'sign?') underWay.pingSent();
-    else if (request === 'sign!') underWay.pingEnded();
-    else if (request === 'deaf') line.answersPings = false;
-    else if (request === 'second') mainTimer.advance(1000);
-    else if (request === 'lost') line.losses++;
-    else if (request === 'back') underWay.resume([]);
-    else if (typeof request === 'object' && 'name' in request)
-      underWay.answered(request.name, request);
-    else if (typeof request === 'object') return underWay.begin(request.code, request.body);
+  const sent = story.filter((event) => {
+    if (typeof event === 'number') pass(event);
+    else if (event === 'lost') Object.assign(line, { losses: line.losses + 1, isLoggedIn: false });
+    else if (event === 'back') {
+      underWay.resume([]);
+      line.isLoggedIn = true;
+    } else if (typeof event === 'object' && 'name' in event) underWay.answered(event.name, event);
+    else if (typeof event === 'object') return underWay.begin(event.code, event.body);
     return false;
   });
   expect(sent).toEqual(expected);
 });
 
+/** Answers a melting. Returns the callbacks that take the answer. */
+const melted = (requests: PendingRequests) => [
+  ...(requests.answered(MELTED.name, {})?.callbacks.values() ?? []),
+];
+
+test('a message repeats a pending request, as its answer may be outdated, but once in a frame', () => {
+  const underWay = new PendingRequests({ losses: 0, isLoggedIn: true });
+  const ask = ({ code, body }: typeof MELT) => underWay.begin(code, body, undefined, true);
+  expect([MELT, OTHER, MELT].map(ask)).toEqual([true, true, false]);
+  pass(1);
+  expect([OTHER, MELT].map(ask)).toEqual([true, true]);
+});
+
 test('a callback is called even if a fight comes before the answer', () => {
-  const underWay = new PendingRequests({ losses: 0, answersPings: true });
+  const underWay = new PendingRequests({ losses: 0, isLoggedIn: true });
   const asker = handler(null, () => {});
   underWay.begin(SWEEP.code, SWEEP.body);
   underWay.begin(MELT.code, MELT.body, asker);
   underWay.answered('7.11', {});
-  expect([...underWay.answered(MELTED.name, {})]).toEqual([asker]);
+  expect(melted(underWay)).toEqual([asker]);
 });
 
-test('a callback is called even if the answer comes after a pong, unless a newer request waits for it', () => {
-  const underWay = new PendingRequests({ losses: 0, answersPings: true });
+test('a callback is called however late the answer comes, unless a newer request waits for it', () => {
+  const underWay = new PendingRequests({ losses: 0, isLoggedIn: true });
   const [old, recent] = [handler(null, () => {}), handler(null, () => {})];
   underWay.begin(MELT.code, MELT.body, old);
-  underWay.pingSent();
-  underWay.pingEnded();
+  pass(60);
   underWay.begin(OTHER.code, OTHER.body, recent);
-  const answer = () => [...underWay.answered(MELTED.name, {})];
-  expect([answer(), answer()]).toEqual([[recent], [old]]);
+  expect([melted(underWay), melted(underWay)]).toEqual([[recent], [old]]);
 });
 
-test('a pong has no effect if nothing is pending', () => {
-  const underWay = new PendingRequests({ losses: 0, answersPings: true });
-  underWay.pingSent();
-  expect([underWay.isPending(0), underWay.isPendingSince(0)]).toEqual([false, false]);
+test('a ping is due a second after each request without an answer, once', () => {
+  const underWay = new PendingRequests({ losses: 0, isLoggedIn: true });
+  underWay.begin(MELT.code, MELT.body);
+  const sent = mainTimer.now;
+  mainTimer.advance(1000);
+  expect([underWay.isLate(sent - 1, 1000), underWay.isLate(sent, 1000)]).toEqual([true, false]);
 });
 
 test("after a reconnect, only answers that haven't been received before are delivered", () => {
-  const line = { losses: 0, answersPings: true };
+  const line = { losses: 0, isLoggedIn: true };
   const underWay = new PendingRequests(line);
   for (const { code, body } of [MELT, BUY, OTHER]) underWay.begin(code, body);
   const melted = (prize: string) => [

@@ -1,7 +1,7 @@
 /**
  * Tracks pending requests and drops duplicates until the answer arrives, so that a double tap never
- * pays twice. All callers receive that answer. Without an answer, a request may be repeated after a
- * second, or as soon as the server has then replied to a later ping, if it replies to pings at all.
+ * pays twice. All callers receive that answer, however late it comes. If it never does, the request
+ * may be repeated after some seconds.
  */
 
 import { type Handler, mainTimer } from '#engine';
@@ -14,14 +14,16 @@ import type { DecodedMessage } from './ReplayedAnswers';
  */
 const FIGHT = '7.11';
 
-/** Time in ms within which a repeated request is always a double tap. */
+/** Time in ms after which a request may be repeated although its answer is missing. */
+const ANSWER_TIMEOUT_MS = 10_000;
+/** The same for requests that not every server answers: only a double tap is faster. */
 const DOUBLE_TAP_MS = 1000;
 
 interface Connection {
   /** Number of lost connections. */
   readonly losses: number;
-  /** Whether the server answers pings; true while the player isn't logged in. */
-  readonly answersPings: boolean;
+  /** Whether requests are sent; otherwise they are queued until the next login. */
+  readonly isLoggedIn: boolean;
 }
 
 /** Receives the answer to a request. */
@@ -44,22 +46,7 @@ interface Request {
   /** When the request was sent. */
   readonly frame: number;
   readonly time: number;
-  /** The server has replied to a later ping, so the answer should have arrived. */
-  readonly isOverdue: boolean;
 }
-
-/** Marks the position of a ping among the requests. */
-const PING = {
-  what: 'ping',
-  code: '',
-  text: '',
-  end: { kind: 0, answers: [], refused: '', result: '' },
-  callbacks: new Map(),
-  number: -1,
-  frame: -1,
-  time: Number.POSITIVE_INFINITY,
-  isOverdue: false,
-};
 
 export class PendingRequests {
   private all: Request[] = [];
@@ -70,26 +57,30 @@ export class PendingRequests {
 
   /**
    * Registers a request before it is sent. Returns false if an identical one is pending, so that it
-   * must not be sent again. With `isNews` it is always sent, as the pending answer may be outdated.
+   * must not be sent again. With `isNews` an earlier answer would be outdated, so only requests of this
+   * frame count.
    */
   begin(code: string, body: object = {}, onAnswer?: AnswerHandler, isNews = false): boolean {
     const end = endOf(code, body);
-    const kind = `${code}/${end.kind}`;
+    const what = `${code}/${end.kind}`;
     const text = JSON.stringify(body);
-    const last = this.all.findLast((one) => one.what === kind);
-    const isNew = isNews || !last || last.text !== text || this.isOver(last);
-    const callbacks = isNew ? new Map<unknown, AnswerHandler>() : last.callbacks;
+    const same = this.pendingSame(what, text, isNews);
+    const callbacks = same?.callbacks ?? new Map<unknown, AnswerHandler>();
     if (onAnswer) callbacks.set(onAnswer.owner, onAnswer);
-    if (!isNew) return false;
+    if (same) return false;
     const { losses } = this.connection;
     const { frame, now: time } = mainTimer;
-    const request = { what: kind, code, text, end, callbacks, losses, frame, time };
-    this.all.push({ ...request, number: ++this.count, isOverdue: false });
+    const request = { what, code, text, end, callbacks, losses, frame, time };
+    const needed = this.all.filter((one) => one.callbacks.size || !this.isOver(one));
+    this.all = [...needed, { ...request, number: ++this.count }];
     return true;
   }
-
-  get size(): number {
-    return this.all.length;
+  /** The latest request of its kind, if it is identical. With `isNews`, any identical one of this frame. */
+  private pendingSame(what: string, text: string, isNews: boolean): Request | undefined {
+    const ofKind = this.all.filter((one) => one.what === what && !this.isOver(one));
+    const { frame } = mainTimer;
+    const recent = isNews ? ofKind.filter((one) => one.frame === frame) : ofKind.slice(-1);
+    return recent.find((one) => one.text === text);
   }
 
   isPending(number: number): boolean {
@@ -102,17 +93,17 @@ export class PendingRequests {
   }
 
   /** Whether a request may be repeated although no answer has arrived. */
-  private isOver({ isOverdue, time, losses }: Request): boolean {
+  private isOver({ time, losses, end }: Request): boolean {
     const { connection } = this;
-    const mayBeRepeated = isOverdue || !connection.answersPings;
-    const isLost = losses < connection.losses;
-    return mayBeRepeated && !isLost && mainTimer.now - time >= DOUBLE_TAP_MS;
+    const isSent = connection.isLoggedIn && losses === connection.losses;
+    const timeout = end.isUnanswered ? DOUBLE_TAP_MS : ANSWER_TIMEOUT_MS;
+    return isSent && mainTimer.now - time >= timeout;
   }
 
-  /** Whether any request has been pending for at least `ms`. */
-  isLate(ms: number): boolean {
+  /** Whether a request sent after `since` has been pending for at least `ms`. */
+  isLate(since: number, ms: number): boolean {
     const due = mainTimer.now - ms;
-    return this.all.some(({ time, isOverdue }) => time <= due && !isOverdue);
+    return this.all.some(({ time }) => time > since && time <= due);
   }
 
   /**
@@ -144,38 +135,24 @@ export class PendingRequests {
   }
 
   /**
-   * Removes the request that a message answers, and returns its callbacks. Answers arrive in the
-   * order of the requests.
+   * Removes and returns the request that a message answers, with the callbacks that take it. Answers
+   * arrive in the order of the requests, but some may never come.
    */
-  answered(code: string, body: object): Iterable<AnswerHandler> {
+  answered(code: string, body: object): Pick<Request, 'code' | 'callbacks'> | undefined {
     if (code === FIGHT) this.fightBegins();
     const possible = this.all.filter((one) => isAnswered(one, code, body));
-    const request = possible.find((one) => !one.isOverdue) ?? possible[0];
-    if (!request) return [];
+    const request = possible.find((one) => !this.isOver(one)) ?? possible[0];
+    if (!request) return undefined;
     this.all.splice(this.all.indexOf(request), 1);
-    const { callbacks, end } = request;
-    const isReply = !end.answers.length || end.answers.includes(code);
-    return isReply ? callbacks.values() : [];
+    const { answers } = request.end;
+    const isReply = !answers.length || answers.includes(code);
+    return isReply ? request : { ...request, callbacks: new Map() };
   }
 
-  /** Keeps pings, as later ones must not be mistaken for them, and requests with callbacks. */
+  /** Everything may be repeated, but callbacks still wait for their answers. */
   private fightBegins() {
-    this.all = this.all.filter(({ what, callbacks }) => what === PING.what || callbacks.size);
-  }
-
-  /** A ping was sent. */
-  pingSent() {
-    this.all.push({ ...PING, losses: this.connection.losses });
-  }
-
-  /**
-   * The server has replied to the first pending ping, or never will. Answers to earlier requests are
-   * overdue, but may still come until the next ping ends.
-   */
-  pingEnded() {
-    const earlier = this.all.splice(0, this.all.findIndex(({ what }) => what === PING.what) + 1);
-    const waiting = earlier.filter(({ what, isOverdue }) => what !== PING.what && !isOverdue);
-    this.all.unshift(...waiting.map((one) => ({ ...one, isOverdue: true })));
+    const waiting = this.all.filter(({ callbacks }) => callbacks.size);
+    this.all = waiting.map((one) => ({ ...one, time: Number.NEGATIVE_INFINITY }));
   }
 }
 

@@ -21,10 +21,7 @@ export class ServerLine {
     private readonly write: (bytes: Uint8Array) => void,
   ) {}
 
-  /**
-   * Yields complete requests, and the client's pings in between. These must be answered with `live`
-   * in order, as the client treats earlier requests without an answer as lost.
-   */
+  /** Yields complete requests, and the client's pings in between, to be answered with `pong`. */
   *receive(bytes: Uint8Array): Generator<Request | typeof HEARTBEAT> {
     this.reader.add(bytes);
     for (let frame = this.reader.next(); frame; frame = this.reader.next()) {

@@ -295,9 +295,9 @@ test.each([
   await hear('1.5');
   expect(await run(60)).toBe(60);
   for (let time = 0; time < 3; time++) {
-    // Each one is a double tap, and this server has its own way to answer.
+    // Each second one is a double tap, and this server has its own way to answer.
     for (let tap = 0; tap < 2; tap++) net.checkSendSes2Srv('2.111', { srcitem: 1 });
-    await run(2);
+    await run(10);
   }
   await ask('1.4', '2.111', '2.111', '2.111');
 });

@@ -6,7 +6,7 @@
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { Entries } from '#logic/data/Entries';
@@ -77,11 +77,8 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
       UIE_MainPLev: this.ChkRD,
     };
   }
-  protected override results(): Results {
-    return { '28.30': this.onAnswer };
-  }
   /** The boss may just have been beaten by others. */
-  private onAnswer({ dwRet }: OperResult) {
+  private acted({ dwRet }: OperResult) {
     if (dwRet === FALLEN && this.isOpen) this.requestState();
   }
 
@@ -201,7 +198,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const boss = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
     const isDead = !!boss?.relievetick;
     const isThere = this.bosses.some(({ relievetick }) => !relievetick);
-    const buy = isThere ? handler(this, this.ask, [BossAsk.buy]) : undefined;
+    const buy = isThere ? handler(this, this.act, [BossAsk.buy]) : undefined;
     lay.boxTries.setTries(this.own, attacksOn(this.bossType), buy);
     lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes || this.isCoolingDown;
     if (!this.isCoolingDown) lay.btnChlg.label = LT(FIGHT);
@@ -233,16 +230,21 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   protected override taps(): Taps<'shijieboss'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(this.rules),
-      btnDetail: () => this.ask(BossAsk.ranking),
+      btnDetail: this.askForRanking,
       btnMany: () => GlobalRef.s_MBoss.TurnOn(),
       btnChlg: () => {
-        if (!this.field.OpenByFighting()) this.ask(BossAsk.fight);
+        if (!this.field.OpenByFighting()) this.act(BossAsk.fight);
       },
     };
   }
-  private ask(opttype: number) {
+  private askForRanking() {
+    const { bossType: bosstype, chosen: bossindex } = this;
+    this.send2svr('28.30', { opttype: BossAsk.ranking, bosstype, bossindex });
+  }
+  private act(opttype: typeof BossAsk.fight | typeof BossAsk.buy) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('28.30', { opttype, bosstype: this.bossType, bossindex: this.chosen });
+    const { bossType: bosstype, chosen: bossindex } = this;
+    this.send2svr('28.30', { opttype, bosstype, bossindex }, this.acted);
   }
 }
 

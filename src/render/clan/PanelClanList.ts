@@ -1,7 +1,8 @@
 /** Guilds the player can join, with requirements, search by name, and a button to found one. */
 
 import { handler, type Label } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
 import type { stClanSynopsisForApply } from '#netData';
@@ -18,6 +19,7 @@ const BANNER = 80;
 const LARGEST = 34;
 const MET = '#494949';
 const NOT_MET = '#cb192b';
+const [APPLY, WITHDRAW] = ['6.6', '6.30'] as const;
 
 export class PanelClanList extends MgrCmn<Views['guild']> {
   /** Undefined until loaded. */
@@ -32,14 +34,18 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   protected override takes(): Takes {
     return {
       '6.5': ({ ClanMsg }) => this.list(ClanMsg),
+      // Only members get this list.
+      '6.4': () => this.isOpen && !ClanDataMgr.ClanDB && this.send2svr('6.28'),
       '6.22': ({ infos }) => this.list(infos),
       // A guild has declined the application.
-      '6.1': () => this.isOpen && this.resendRequests(),
+      '6.1': this.reload,
+      UIE_Answered: (request) => {
+        if (request === APPLY || request === WITHDRAW) this.reload();
+      },
     };
   }
-  /** Reload the same list after an application was sent or withdrawn. */
-  protected override results(): Results {
-    return { '6.1': () => this.isOpen && this.resendRequests() };
+  private reload() {
+    if (this.isOpen) this.resendRequests();
   }
   private list(guilds: readonly stClanSynopsisForApply[]) {
     this.guilds = guilds;
@@ -124,7 +130,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
 
   /** Applies to a guild, or withdraws the application. */
   private apply(clanID: number, hasApplied: boolean) {
-    this.send2svr(hasApplied ? '6.30' : '6.6', { clanID });
+    this.send2svr(hasApplied ? WITHDRAW : APPLY, { clanID });
   }
 }
 

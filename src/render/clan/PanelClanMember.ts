@@ -8,7 +8,7 @@ import { ClanJobKind } from '#enmu/clan';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { simpleClanMember, stCertSendMemberMsgRet } from '#netData';
 import { serverSeconds } from '#utils/player';
@@ -37,6 +37,7 @@ const PAUSE = 5;
 /** The window grows with the number of members up to a maximum, then the list scrolls. */
 const HEIGHT = { around: 280, row: 128, least: 3, most: 1130 };
 
+const [PROMOTE, KICK] = ['6.16', '6.18'] as const;
 const DARK = '#151515';
 const WARNING = '#b93434';
 
@@ -55,10 +56,10 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
       '6.29': this.ask,
       '6.36': () => this.isOpen && this.Draw(),
       '6.37': this.ask,
+      UIE_Answered: (request) => {
+        if (request === PROMOTE || request === KICK) this.ask();
+      },
     };
-  }
-  protected override results(): Results {
-    return { '6.1': this.ask };
   }
   private ask() {
     if (this.isOpen) this.send2svr('6.26');
@@ -142,7 +143,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
   }
 
   private setJob(btClanPower: number) {
-    this.send2svr('6.16', { onlyId: this.chosen!.onlyId, btClanPower });
+    this.send2svr(PROMOTE, { onlyId: this.chosen!.onlyId, btClanPower });
   }
   private askToGiveWay() {
     const name = playerName(this.chosen!.cretName);
@@ -158,7 +159,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     TipBox.STip(question, handler(this, this.kick, [onlyId]), null, LT(100505));
   }
   private kick(onlyId: simpleClanMember['onlyId']) {
-    this.send2svr('6.18', { onlyId });
+    this.send2svr(KICK, { onlyId });
     this.send2svr('6.26');
   }
 

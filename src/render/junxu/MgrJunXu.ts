@@ -104,7 +104,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       '31.122': this.syncRecord,
       '31.125': this.hasReport,
       '31.127': this.DrawTimeBuf,
-      '2.47': this.loggedIn,
+      '2.47': this.watchHours,
       '28.29': this.newDay,
       UIE_PLevChanged: this.UpdateSurPlus,
     };
@@ -151,10 +151,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.cars.clear();
     this.noteReport(false);
   }
-  private loggedIn() {
-    this.watchHours();
-    if (this.isOpen) this.Op_QueryInfo();
-  }
   private answered(reply: pbEscortQueryOpt) {
     const { opttype, errcode, targetonlyid } = reply;
     if (errcode) TipMsg.StrErr('31.119', errcode);
@@ -165,7 +161,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       const record = reply.fightresult!;
       GlobalRef.s_HandleFight.PlayOwn(record, record.win ? items : []);
     } else if (opttype === EscortAsk.hurry) this.dropDome();
-    if (this.isOpen && opttype !== EscortAsk.redraw) this.Op_QueryInfo();
+    const { redraw, road } = EscortAsk;
+    if (this.isOpen && opttype !== redraw && opttype !== road) this.Op_QueryInfo();
   }
 
   private syncRecord(record: pbEscortPlayerInfo) {

@@ -1,7 +1,7 @@
 /** The mailbox: a list of letters. */
 
 import { handler } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stMailSummary } from '#netData';
 import { SECOND } from '#utils/ms';
@@ -14,6 +14,8 @@ import { LayMailDetail } from './LayMailDetail';
 import { secondsLeft } from './mailTimes';
 
 const NOTHING_TO_TAKE = 16;
+/** Requests that change letters, or fail because the list is outdated. */
+const CHANGES = ['8.3', '8.5', '8.6'];
 
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
@@ -38,11 +40,10 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
       '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
       '8.23': this.deleted,
       GoResetLogin: this.ClearMailInfo,
+      UIE_Answered: (request) => {
+        if (CHANGES.includes(request)) this.query();
+      },
     };
-  }
-
-  protected override results(): Results {
-    return { '8.24': this.query };
   }
 
   private listCame(mails: stMailSummary[]) {
