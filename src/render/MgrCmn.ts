@@ -35,6 +35,7 @@ import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
 import type { Customizer } from '#logic/net/ICmdCustomizer';
 import { MsgDecoder } from '#logic/net/MsgDecoder';
 import { MsgEncoder } from '#logic/net/MsgEncoder';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { Logger } from '#utils/log/Logger';
 import type { TapsOn } from '#views';
 import { ImgApe } from './ImgApe';
@@ -75,6 +76,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    * dots are hidden.
    */
   readonly opensWith: number | undefined;
+  /**
+   * Whether all that it offers has to be paid with money. While payments are closed, it doesn't open,
+   * and its tab, icon and red dots are hidden.
+   */
+  get takesMoney(): boolean {
+    return false;
+  }
   /** Opened whenever this manager closes. */
   backToMgr: MgrCmn | undefined;
 
@@ -170,6 +178,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
   /** Whether the manager may open now. If not, the player is told why. */
   CanOpen(): boolean {
+    if (this.takesMoney && !PlatformInterface.getMe().canPay(true)) return false;
     return !this.opensWith || GlobalRef.s_FOpen.LayCanOpen(this.opensWith);
   }
   /**

@@ -32,7 +32,7 @@ export class EconomySrv {
 
   static gotoPrepay(goods: Goods, ext = ''): boolean {
     const channel = PlatformInterface.getMe();
-    if (!channel.canPay()) return false;
+    if (!channel.canPay(true)) return false;
     const now = Date.now();
     const isTooSoon = now - EconomySrv._lastTime <= MIN_INTERVAL_MS;
     if (isTooSoon || pendingPurchase.blocksOthers || asksToPay()) {

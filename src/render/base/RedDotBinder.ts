@@ -6,6 +6,7 @@
 
 import type { Label, Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 
 /** Entries without a dot pass undefined or 0, which is never on. */
 type DotId = number | undefined;
@@ -90,8 +91,9 @@ function isOn({ senders }: Dot): boolean {
   return [...senders].some(isUnlocked);
 }
 
-/** Senders without `opensWith` are always unlocked. */
+/** Whether a manager may open. Other senders are always unlocked. */
 export function isUnlocked(sender: unknown): boolean {
-  const { opensWith } = sender as { opensWith?: number };
+  const { opensWith, takesMoney } = sender as { opensWith?: number; takesMoney?: boolean };
+  if (takesMoney && !PlatformInterface.getMe().canPay()) return false;
   return !opensWith || GlobalRef.s_FOpen.FunOK(opensWith);
 }

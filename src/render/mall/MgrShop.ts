@@ -24,7 +24,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { RedDotBinder } from '../base/RedDotBinder';
+import { isUnlocked, RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
@@ -195,6 +195,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     boxModel.visible = page !== TRADE;
     // Makes room for the longer page name, where the keeper is hidden.
     btnFashion.x = page === TRADE ? ROBES_ASIDE : ROBES;
+    btnFashion.visible = isUnlocked(GlobalRef.s_RechargeMgr);
     this.UpdateWords();
     if (page < RARE) tabShop.closePages();
     if (page !== DAY) tabShop1.leave();

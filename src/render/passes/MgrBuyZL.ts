@@ -27,6 +27,10 @@ export class MgrBuyZL extends MgrCmn<Views['zhanlingjiesuo']> {
     super(view('zhanlingjiesuo'));
   }
 
+  override get takesMoney() {
+    return true;
+  }
+
   /** `warning` must be confirmed before the purchase. */
   Open(offer: PassOffer, warning = '') {
     this.offer = offer;

@@ -29,6 +29,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { passes } from '#logic/entity/passes';
 import { pointsOnSale } from '#logic/entity/passTerms';
 import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -184,6 +185,7 @@ export class PassBoard {
     if (view.listRwd) view.listRwd.array = thingsOf(levels[0]?.actRwd ?? []).slice(0, 4);
     if (!view.btnAct) return;
     const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';
+    view.btnAct.visible = isUnlocked || PlatformInterface.getMe().canPay();
     view.btnAct.label = isUnlocked ? LT(UNLOCKED) : `${price} ${LT(UNLOCK)}`;
     view.btnAct.disabled = isUnlocked;
   }

@@ -44,6 +44,10 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     super(view('shouchong1'));
   }
 
+  override get takesMoney() {
+    return true;
+  }
+
   protected override takes(): Takes {
     return {
       '28.29': this.dayCame,

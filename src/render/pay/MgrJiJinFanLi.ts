@@ -14,7 +14,6 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { discountCycle, isCheap, opensWith } from '#logic/entity/funds';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stMonthFundData, stMonthFundPrize, stMonthFundSync, stMonthFundVer } from '#netData';
 import { getBit } from '#utils/bits';
@@ -156,9 +155,6 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.openByType(FUNDS.length + Number(tag.slice('fund'.length)));
   }
 
-  override CanOpen(): boolean {
-    return PlatformInterface.getMe().canPay();
-  }
   override InitLay() {
     const lay = this.uiView!;
     lay.tabChange.selectHandler = handler(this, this.OnSelTab);

@@ -177,9 +177,6 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
 
   // ---- page ------------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return PlatformInterface.getMe().canPay();
-  }
   override InitLay() {
     const { listItem, imgArrow, imgTipMore } = this.uiView!;
     BindLSTip(listItem, imgArrow);

@@ -26,6 +26,9 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
     super(view('chongzhi'));
   }
 
+  override get takesMoney() {
+    return true;
+  }
   get view() {
     return this.uiView;
   }

@@ -59,9 +59,6 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
     return Number(getBit(this.bought, at));
   }
 
-  override CanOpen(): boolean {
-    return PlatformInterface.getMe().canPay();
-  }
   override InitLay() {
     onPick(this.uiView!.listItem, handler(this, this.buy));
   }

@@ -227,3 +227,26 @@ test('the goods of a payment are shown once, even if the connection was lost mea
   wait(500);
   expect(shown()).toBe(1);
 });
+
+test('while payments are closed, nothing that costs money is offered, but payments still bring their gifts', async () => {
+  await play({ level: 30 });
+  forgetPayments();
+  EconomySrv.rechargeGoods(2);
+  await confirmPayment();
+  await until(() => dailyCards.hasMonthCard && MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
+
+  Object.assign((globalThis as { gameArgs?: object }).gameArgs!, { recharge: 'false' });
+  const { s_ShopMgr: mall, s_FashionShop: robes, s_FuLi_Sign: welfare } = GlobalRef;
+  mall.TurnOn();
+  await until(() => mall.isOpen);
+  expect(find('btnFashion')).toBeUndefined();
+  robes.TurnOn();
+  expect(said()).toContain('充值尚未开放');
+  expect(GlobalRef.s_RechargeMgr.isComing).toBe(false);
+  welfare.TurnOn();
+  await until(() => welfare.isOpen);
+  const shown = welfare.uiView!.tabWelfare.items.filter(({ visible }) => visible);
+  // Only the lifelong card is missing: the others have gifts for the payment.
+  expect(shown.map(({ tag }) => tag)).toEqual(['sign', 'moncard', 'leap', 'DayRecharge', 'baozi']);
+});

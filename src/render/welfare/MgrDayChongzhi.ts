@@ -77,6 +77,10 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
     GlobalRef.s_YBShopMgr.TurnOn();
   }
 
+  override get takesMoney(): boolean {
+    return !this.hasGift();
+  }
+
   override InitLay() {
     this.clock.ListenFun = handler(this, this.showTime);
   }

@@ -40,6 +40,10 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     return this.tracks.some(hasGift);
   }
 
+  override get takesMoney(): boolean {
+    return !this.hasGift();
+  }
+
   override InitLay() {
     const { tabType, listRwds, imgArrow } = this.uiView!;
     tabType.selectHandler = handler(this, this.refresh);

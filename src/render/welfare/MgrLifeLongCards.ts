@@ -34,6 +34,9 @@ export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
   private get key(): string {
     return `${GlobalData.data.Only64ID}lifeLongCard`;
   }
+  override get takesMoney(): boolean {
+    return !isActive(this.card);
+  }
   /** A new card sets the dot until its page has been opened once. */
   hasGift(): boolean {
     return !!this.card && !storage.getItem(this.key);

@@ -40,6 +40,9 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
   get ActedMonthCard(): boolean {
     return dailyCards.hasMonthCard;
   }
+  override get takesMoney(): boolean {
+    return !this.ActedMonthCard;
+  }
   hasGift(): boolean {
     return MONTH_CARDS.some((type) => canTake(dailyCards.of(type)));
   }

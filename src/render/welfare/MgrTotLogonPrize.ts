@@ -6,7 +6,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQuotaShopInfos, stCretCharBase } from '#netData';
 import { getBit } from '#utils/bits';
@@ -58,7 +57,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     this.refresh();
   }
   private refresh() {
-    const isOpen = PlatformInterface.getMe().canPay() && this.round > 0;
+    const isOpen = this.round > 0;
     const { BID_7DayLogin } = ButtonIdDefine;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_7DayLogin, isOpen, this, RedEm.RedEm_AddLogin);
     const hasGift = this.free.some(({ state }) => state === 'ready');
@@ -66,8 +65,8 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     if (this.isOpen) this.draw();
   }
 
-  override CanOpen(): boolean {
-    return PlatformInterface.getMe().canPay();
+  override get takesMoney() {
+    return true;
   }
 
   // ---- gifts -----------------------------------------------------------------------------------------

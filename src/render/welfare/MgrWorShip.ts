@@ -47,6 +47,10 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     super(view('mobai'));
   }
 
+  override get takesMoney() {
+    return true;
+  }
+
   override MgrInit() {
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this);
   }

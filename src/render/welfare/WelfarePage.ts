@@ -49,7 +49,7 @@ export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
     return Number(GetLB('yeqiancontrol_cp').getDetail(tabs[this.tab].row)!.func);
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(this.feature);
+    return super.CanOpen() && GlobalRef.s_FOpen.LayCanOpen(this.feature);
   }
   override Opened() {
     this.refresh();

@@ -10,6 +10,7 @@
  */
 
 import { handler, type Node, Tab } from '#engine';
+import { isUnlocked } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 import { BarScroll } from './BarScroll';
@@ -157,9 +158,9 @@ export class RTNav extends Tab {
 
   // ---- queries ---------------------------------------------------------------------------------
 
-  /** Whether a page is registered for a tab. */
+  /** Whether a page is registered for a tab, and unlocked. */
   hasPage(tag: Tag): boolean {
-    return this.columns.some(({ coIndex }) => coIndex === tag);
+    return this.columns.some(({ coIndex, coFunMan }) => coIndex === tag && isUnlocked(coFunMan));
   }
   /** Selects the given tab if it is visible, otherwise the first visible one. */
   selectShown(asked?: Tag) {
