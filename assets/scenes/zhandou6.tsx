@@ -34,7 +34,7 @@ export default (
       <box var="imgDesc" x={434} y={56} anchorY={0.5} mouseEnabled={false}>
         <Bubble var="labDesc" tail="left" x={0} y={0} width={150} fontSize={24} writes />
       </box>
-      <Medal var="btnAct" sign="vip" text="贵宾" x={20} y={90} />
+      <Medal var="btnAct" sign="right" text="特权" x={20} y={90} />
       <GoldText
         var="labAfkTime"
         x={217}

@@ -20,14 +20,17 @@ type EntryProps = Elements['scaleButton'] & {
   count?: string;
 };
 
+/** A dot with room for two digits. */
+const COUNTED = { x: 63, y: -11, width: 38, height: 38 };
+
 /** A tile with its name below. */
 export const Entry = ({ var: name, text, dot, count, children, ...props }: EntryProps) => (
   <scaleButton var={name} width={96} height={100} {...props}>
     <image skin={`ui/zhujieperson/${name}.png`} x={8} width={80} height={80} />
     <PaleText text={text} y={72} width={96} align="center" fontSize={22} />
     {children}
-    {!!dot && <Dot var={dot} name="dot" x={68} y={-6} />}
-    {!!count && <PaleText var={count} x={62} y={-4} width={40} align="center" fontSize={22} />}
+    {!!dot && <Dot var={dot} name="dot" {...(count ? COUNTED : { x: 68, y: -6 })} />}
+    {!!count && <PaleText var={count} x={62} y={-6} width={40} align="center" fontSize={22} />}
   </scaleButton>
 );
 

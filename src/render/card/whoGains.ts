@@ -10,6 +10,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Lacked } from '#logic/entity/lackedHero';
+import { starsForOrnaments } from '#logic/entity/ornaments';
 import { isSameByCamp } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { Draft } from './formation/Draft';
@@ -50,6 +51,11 @@ export const whoIsForged = () => whoCanStrengthen() ?? whoIsDressed() ?? whoGain
 /** Returns a hero that wears any equipment. */
 export const whoIsDressed = () =>
   team().find(({ OId }) => GlobalRef.s_CEquipMgr.GetHeroEquips(OId)?.length);
+
+/** Returns a hero that wears ornaments, or else one that may. */
+export const whoWearsOrnaments = () =>
+  team().find(({ lsitms }) => lsitms.length) ??
+  EntityCardMgr.getMe().Cards.find(({ Star }) => Star >= starsForOrnaments());
 
 export function whoGainsByGrade(): EntityCard | undefined {
   const panel = classOf('MgrHeroLay').getMe();

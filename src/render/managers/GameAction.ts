@@ -24,6 +24,7 @@ import {
   whoGainsByStar,
   whoIsDressed,
   whoIsForged,
+  whoWearsOrnaments,
 } from '../card/whoGains';
 import { StageMgr } from '../StageMgr';
 import { hasTenOrders } from '../summon/hasTenOrders';
@@ -44,6 +45,9 @@ const panel =
   (name: ClassName): Action =>
   () =>
     classOf(name).getMe().TurnOn();
+
+/** Tab of the hero panel. */
+const ORNAMENTS = 6;
 
 /** If the panel is open already, closes the windows that would cover it. */
 function uncoveredHeroPanel() {
@@ -157,12 +161,16 @@ const actions: Record<number, Action> = {
   86: forge('s_LingBaoMerage'),
   141: forge('s_LingBaoMerage'),
   167: forge('s_EquipResolve'),
-  240: forge('s_EquipMake'),
   53: bag('BT_Gem'),
   54: bag('BT_SuiPian'),
   109: bag('BT_Book'),
   160: bag('BT_Equip'),
   219: bag('BT_Itm'),
+  240: bag('BT_Itm'),
+  271: () => {
+    const hero = whoWearsOrnaments();
+    if (hero) uncoveredHeroPanel().OpenCardTabByOid(hero.OId, ORNAMENTS);
+  },
   31: open('s_GemIns'),
   57: panel('SelectRunePanel'),
   138: () => {

@@ -18,8 +18,11 @@ const JEWELS = 4;
 
 const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTbl();
 
+/** Without the buttons for one's own equipment. */
 export function equipmentOf({ equips = [] }: Shown) {
-  const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
+  const worn = equips.map((item) =>
+    Object.assign(ItemUtils.GetItemData(ItemCus.customizeBody(item)), { hideBottomBts: true }),
+  );
   const placeOf = (index = -1) => SLOTS.indexOf(index);
   return worn.sort((a, b) => placeOf(a.equipInfo?.index) - placeOf(b.equipInfo?.index));
 }

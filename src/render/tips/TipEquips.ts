@@ -218,9 +218,9 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   /** Only worn equipment counts. */
   private progress(): number {
     if (this.m_bFromBag) return 0;
-    const observed = ifThere(classOf('LayObserv'))?.getMe();
-    const find: (part: number) => Piece | undefined = observed?.isOpen
-      ? (part) => classOf('MgrCardInfo').getMe().FindEquip(part)
+    const shown = ifThere(classOf('MgrCardInfo'))?.getMe();
+    const find: (part: number) => Piece | undefined = shown?.isOpen
+      ? (part) => shown.FindEquip(part)
       : (part) => CardUtils.getEquip(heroAtHand()?.OId ?? 0, part);
     const worn = SUIT_PARTS.map(find).filter((piece) => piece?.equipInfo);
     return suitProgress(
