@@ -144,6 +144,12 @@ export class FeatureUtils {
     return figure;
   }
 
+  /** Returns the figure of a look. Bots' tables may have that of a model instead. */
+  static getLookFigure(id: number, height: number): Figure {
+    const isModel = id && !lookOf(id);
+    return FeatureUtils.getFigure(isModel ? id : FeatureUtils.getCosModelID(id, true), height);
+  }
+
   /** Returns the figure of a model or hero for a panel. */
   static getUIModel(of: number | string | EntityCard, small = true): Figure {
     const model = typeof of === 'object' ? of.ModelUI : of;

@@ -25,6 +25,15 @@ function filled<Message extends object>(message: Message, known: Partial<Message
   return { ...message, ...Object.fromEntries(missing) };
 }
 
+/**
+ * A bot's portrait. Messages have a number there, but everything that shows a portrait also takes
+ * the name of a picture.
+ */
+export function faceOf({ head, body }: { head: string; body: number }): number {
+  const picture = head.replace('.png', '');
+  return Number(picture) === 0 ? body : (picture as unknown as number);
+}
+
 // ---- arena ---------------------------------------------------------------------------------------
 
 export const arenaBot = (id: number) => GetLB('racebot_cp_utf8').find(id);
@@ -39,12 +48,12 @@ export function arenaPlace(place: stRaceListInfo): stRaceListInfo {
   const bot = arenaBot(place.botid);
   if (!bot) return place;
   const { name, lev, fightscore, sex, body } = bot;
-  return filled(place, { name, lev, fightscore, sex, headId: body, bodyId: body });
+  return filled(place, { name, lev, fightscore, sex, headId: faceOf(bot), bodyId: body });
 }
 export function arenaReport(report: pbRaceFightLog): pbRaceFightLog {
   const bot = arenaBot(report.targetbotid);
   if (!bot) return report;
-  return filled(report, { targetname: bot.name, targetlevel: bot.lev, targetheadId: bot.body });
+  return filled(report, { targetname: bot.name, targetlevel: bot.lev, targetheadId: faceOf(bot) });
 }
 
 // ---- city championship ------------------------------------------------------------------------------
@@ -57,13 +66,13 @@ export function championshipFight(fight: pbClFightSingle): pbClFightSingle {
     ...(left && {
       attackername: left.name,
       attackerlevel: left.lev,
-      attackerHeadId: left.body,
+      attackerHeadId: faceOf(left),
       attackerfightscore: left.fightscore,
     }),
     ...(right && {
       enemyname: right.name,
       enemylevel: right.lev,
-      enemyHeadId: right.body,
+      enemyHeadId: faceOf(right),
       enemyfightscore: right.fightscore,
     }),
   });
@@ -72,7 +81,7 @@ export function championshipPlace(place: pbClChartSingle): pbClChartSingle {
   const bot = arenaBot(place.botid);
   if (!bot) return place;
   const { name, lev, fightscore, sex, body } = bot;
-  return filled(place, { name, lev, fightscore, sex, headId: body, bodyId: body });
+  return filled(place, { name, lev, fightscore, sex, headId: faceOf(bot), bodyId: body });
 }
 
 // ---- ladder --------------------------------------------------------------------------------------
@@ -83,7 +92,7 @@ export function ladderPlace(place: pbSimpleRankInfo): pbSimpleRankInfo {
   const bot = ladderBot(place.botid);
   if (!bot) return place;
   const { name, sex, lev, cp: fightscore, body } = bot;
-  return filled(place, { name, sex, lev, fightscore, headid: body, bodyid: body });
+  return filled(place, { name, sex, lev, fightscore, headid: faceOf(bot), bodyid: body });
 }
 export function ladderTarget(target: pbSimpleRankInfoEx): pbSimpleRankInfoEx {
   const basemsg = target.basemsg && ladderPlace(target.basemsg);
@@ -101,11 +110,11 @@ export function ladderHero(hero: pbHeroInfo): pbHeroInfo {
   const bot = display && ladderBot(display.onlyId);
   if (!bot) return hero;
   const { name: myname, body, lev } = bot;
-  return { ...hero, display: filled(display, { myname, bodyId: body, headId: body, lev }) };
+  return { ...hero, display: filled(display, { myname, bodyId: body, headId: faceOf(bot), lev }) };
 }
 export function ladderFighter(fighter: pbSimpleRecPlayerInfo): pbSimpleRecPlayerInfo {
   const bot = ladderBot(fighter.botid);
-  return bot ? filled(fighter, { name: bot.name, level: bot.lev, headid: bot.body }) : fighter;
+  return bot ? filled(fighter, { name: bot.name, level: bot.lev, headid: faceOf(bot) }) : fighter;
 }
 
 // ---- ranked season ---------------------------------------------------------------------------------
@@ -126,8 +135,8 @@ function against(record: pbFightResult, known: Partial<NonNullable<pbFightResult
 export function ladderRecord(record: pbFightResult, id: number): pbFightResult {
   const bot = ladderBot(id);
   if (!bot) return record;
-  const { name: playername, lev: level, cp: fightscore, body: headid } = bot;
-  return against(record, { playername, level, fightscore, headid });
+  const { name: playername, lev: level, cp: fightscore } = bot;
+  return against(record, { playername, level, fightscore, headid: faceOf(bot) });
 }
 /** The opponent's id is the bot's if it has no name. */
 export function raidRecord(record: pbFightResult): pbFightResult {

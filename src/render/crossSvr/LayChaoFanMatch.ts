@@ -204,7 +204,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     lay.imgTarZhenfa.text = shapeName(foe.shape);
     lay.imgFoeKRLev.dataSource = lanternOf(dstDwId);
     lay.ListFoeBox.dataSource = foe.team;
-    const figure = FeatureUtils.getFigure(FeatureUtils.getCosModelID(foe.body, true), TALL);
+    const figure = FeatureUtils.getLookFigure(foe.body, TALL);
     lay.boxFoe.destroyChildren();
     lay.boxFoe.addChild(figure);
   }

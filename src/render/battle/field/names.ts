@@ -3,6 +3,7 @@
 import type { Image, Node } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { CretKind } from '#enmu/role/CretKind';
+import { faceOf } from '#logic/entity/bots';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { smallHead } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -50,7 +51,7 @@ export function targetHead(record: FightRecord): number | string {
   if (!nameOf(rightside)) return leaderHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
   if (!haverobotormonster) return rightside!.headid;
   const robot = GetLB('racebot_cp_utf8').find(rightside!.onlyid as never);
-  return Number(/_(\d+)\./.exec(robot?.head ?? '')?.[1]) || rightside!.headid;
+  return robot ? faceOf(robot) : rightside!.headid;
 }
 
 /** Small portrait of a hero or monster. */

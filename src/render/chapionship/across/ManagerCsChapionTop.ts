@@ -3,7 +3,7 @@
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ladderBot } from '#logic/entity/bots';
+import { faceOf, ladderBot } from '#logic/entity/bots';
 import type { Messages, stReturnCrsChampionTopInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
@@ -43,7 +43,8 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
     const places = infos.map(({ robot, onlyId, nVal: times, ...looks }, i) => {
       const bot = robot ? ladderBot(onlyId) : undefined;
       const level = bot?.lev ?? looks.lev;
-      const head = { headId: bot?.body ?? looks.headid, frameId: looks.headframeid, level };
+      const headId = bot ? faceOf(bot) : looks.headid;
+      const head = { headId, frameId: looks.headframeid, level };
       return {
         name: bot?.name ?? playerName(looks.szName),
         value: StrUtils.ToLev(level),

@@ -1,6 +1,6 @@
 /** Ranking and prizes of the cross-server championship. */
 
-import { ladderBot } from '#logic/entity/bots';
+import { faceOf, ladderBot } from '#logic/entity/bots';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -22,7 +22,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
           name: bot?.name ?? playerName(szName),
           note: `战力 ${StrUtils.ToPower(bot?.cp ?? scoreVal)}`,
           value: points(nVal),
-          head: bot?.body ?? headId,
+          head: bot ? faceOf(bot) : headId,
           frame: headframeid,
           player: bot ? 0 : id,
         };

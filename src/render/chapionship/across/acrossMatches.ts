@@ -4,7 +4,7 @@
  */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { ladderBot } from '#logic/entity/bots';
+import { faceOf, ladderBot } from '#logic/entity/bots';
 import type {
   stCrsChampionBriefing,
   stCrsChampionGroupInfo,
@@ -35,7 +35,8 @@ export const acrossTitle = (stage: number, round: number) =>
 
 function robot(id: number | string): Contender {
   const bot = ladderBot(id);
-  const { name = '', body: headId = 0, lev: level = 0, cp: power = 0 } = bot ?? {};
+  const { name = '', lev: level = 0, cp: power = 0 } = bot ?? {};
+  const headId = bot ? faceOf(bot) : 0;
   return contender({ name, headId, level, power, isMe: false, shape: 1 }, teamOfBot(bot));
 }
 

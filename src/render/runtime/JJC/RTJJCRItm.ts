@@ -43,7 +43,7 @@ export class RTJJCRItm extends Box {
     const { name, body, points, might, isFirst, price } = one;
     const model = this.getChildByName<Node>('model')!;
     model.destroyChildren();
-    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(body, true), FIGURE_HEIGHT));
+    model.addChild(FeatureUtils.getLookFigure(body, FIGURE_HEIGHT));
     this.fillChildren({
       stone: `ui/arena/stone${isFirst ? '_first' : ''}.png`,
       points,

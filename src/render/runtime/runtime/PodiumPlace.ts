@@ -22,9 +22,7 @@ export class PodiumPlace extends Box {
     const model = this.getChildByName<Node>('model')!;
     model.destroyChildren();
     if (person?.look) {
-      model.addChild(
-        FeatureUtils.getFigure(FeatureUtils.getCosModelID(person.look, true), FIGURE_HEIGHT),
-      );
+      model.addChild(FeatureUtils.getLookFigure(person.look, FIGURE_HEIGHT));
     }
     fitText(this.getChildByName<Label>('name')!, person?.name ?? NOBODY, NAME);
     this.fillChildren({ value: person?.value ?? '' });
