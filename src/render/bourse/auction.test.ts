@@ -47,12 +47,21 @@ test('a purchased sword keeps its level, while the seller gets the gem and the p
   const seller = await sellerOfSword(204, 2);
   // The record of the item may say no more than its level.
   const insdata = encodeBody(typeOf(seller.world.schemas, 'stItem')!, { intenlev: 12 });
-  alter({ '4.5': (page) => ({ ...page, itms: page.itms!.map((lot) => ({ ...lot, insdata })) }) });
+  // It may also answer with another page than the requested one.
+  alter({
+    '4.5': ({ itms, ...page }) => ({
+      ...page,
+      itms: itms!.map((lot) => ({ ...lot, insdata })),
+      idx: 2,
+      totalcnt: 11,
+    }),
+  });
   const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
   const spent = spending(buyer);
   GlobalRef.s_TabExchange.TurnOn();
   await until(() => find('buy'));
   expect(await read('listRwd')).toMatch(/凤鸣剑.* 204 \+20 公示/);
+  expect(await read('LabPage')).toBe('2 / 2');
 
   // Somebody else's sword can only be looked at.
   await tap('thing');

@@ -17,7 +17,7 @@ const TALL = 72;
 const OWN = '#b7f718';
 
 export class RTYBLCell extends Box {
-  private puller = 0;
+  private puller: number | undefined;
 
   created() {
     this.on('click', this, this.tapped);

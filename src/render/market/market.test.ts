@@ -241,6 +241,9 @@ test('a round ends with prizes for the richest, and only purchases carry over to
   await until(() => find('btnBuy'));
   world.switches.ahead += 7 * DAY;
   await until(() => !GlobalRef.s_TabMarket.isOpen && !find('btnBuy'));
+  // Only the server knows whether it returns.
+  GlobalRef.s_TabMarket.TurnOn();
+  await until(() => said().endsWith('已结束'));
   const letters = () => letterBox(ann).all.filter(({ szTitle }) => szTitle === '霓虹榜奖励');
   await until(() => letters().length === 1);
   // Leftover coins are exchanged by mail, here only for cheap goods because of the few points.
@@ -253,4 +256,10 @@ test('a round ends with prizes for the richest, and only purchases carry over to
   expect(countOf(ann, STAMINA)).toBe(160);
   expect(standing(ann).log).toEqual([]);
   expect(letters()).toHaveLength(1);
+});
+
+test('before the first round its day is announced', async () => {
+  await play({ level: 60, day: 4 });
+  GlobalRef.s_TabMarket.TurnOn();
+  await until(() => said().includes('还没开始，4天后开启'));
 });

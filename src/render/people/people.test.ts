@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
+import { DAY } from '#utils/seconds';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
@@ -190,11 +192,25 @@ test('many small attachments that are taken together are listed, a single one fl
   popup.TurnOff();
 });
 
-test('the mailbox counts all waiting letters, however few of them are new', async () => {
-  alter({ '8.4': () => ({ newmails: 1 }) });
+test('the mailbox counts all waiting letters, however few of them are new, until they expire', async () => {
+  let expired = '';
+  alter({
+    '8.4': () => ({ newmails: 1 }),
+    '8.2': ({ mails }) => ({
+      mails: mails!.map((mail) =>
+        mail?.szTitle === expired
+          ? { ...mail, tSendTime: serverSeconds() + 2 - 7 * DAY, keepDay: 7 }
+          : mail,
+      ),
+    }),
+  });
   const ann = await play();
   for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
-  await until(() => GlobalRef.s_HDEntry.view!.labMail.text === '3');
+  const counted = () => GlobalRef.s_HDEntry.view!.labMail.text;
+  await until(() => counted() === '3');
+  expired = '旧信';
+  GlobalRef.s_MainMgr.send2svr('8.1', {});
+  await until(() => counted() === '2');
 });
 
 test('the worn title may only be part of the looks', async () => {
