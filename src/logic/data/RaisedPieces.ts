@@ -4,8 +4,9 @@
  */
 
 import type { Results, Takes } from '#frame/Notice';
-import type { Messages, stItem } from '#netData';
+import type { Messages, pbSuperWeaponOperateRet, stItem } from '#netData';
 import type { EntityItem } from '../entity/EntityItem';
+import { EquipWork, hasWorked } from '../entity/strengthening';
 import type { OnlyId } from '../net/onlyId';
 import type { LogicMgr } from './LogicMgr';
 
@@ -32,7 +33,8 @@ export class RaisedPieces {
       '3.175': ({ thecode, itemonlyid, newlev: param1 }) =>
         this.change(thecode, itemonlyid, { param1 }),
       '3.184': this.turned,
-      // All equipment of a hero. `TipEquipInten` takes the answers about single pieces.
+      // Equipment: a single piece, or all of a hero
+      '3.180': this.worked,
       '3.201': ({ equips }) => equips.forEach(this.strengthened, this),
     };
   }
@@ -46,6 +48,13 @@ export class RaisedPieces {
     if (cardonlyid && newiteminfo) {
       this.change(thecode, srconlyid, { dwBaseId: newiteminfo.dwBaseID });
     }
+  }
+
+  private worked(answer: pbSuperWeaponOperateRet) {
+    const { optype, itemonlyid, itemintenlev: swlev, itemnewbaseid: dwBaseId } = answer;
+    if (!hasWorked(answer)) return;
+    const isNewForm = optype === EquipWork.breakThrough;
+    this.change(0, itemonlyid, isNewForm ? { dwBaseId } : { swlev, swhislev: swlev });
   }
 
   /** Divine weapons grow by infusing, and get a new form by a breakthrough. */

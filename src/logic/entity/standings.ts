@@ -40,6 +40,9 @@ class Standings {
         // "31.21" is only sent with the ladder.
         if (place) this.bestInArena = Math.min(place, this.bestInArena || place);
       },
+      '16.9': ({ thecode, myfinalracepoint }) => {
+        if (!thecode) this.arena.points = myfinalracepoint;
+      },
       '31.21': ({ thecode, topracerank, topttrank }) => {
         if (thecode) return;
         this.bestInArena = topracerank;

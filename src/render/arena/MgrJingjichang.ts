@@ -71,8 +71,8 @@ type Target = pbFightTarget & { body: number };
 
 export class MgrJingjichang extends MgrCmn<Views['PK']> {
   override readonly opensWith = FunctionID.FID_JingjiChang;
-  /** The player's season and opponents, as last received. */
-  info: stQueryRaceInfoRet | undefined;
+  /** The season and its opponents, as last received. `standings` has the player's rank and points. */
+  info: Omit<stQueryRaceInfoRet, 'rankindex' | 'racepoint' | 'fighttime'> | undefined;
 
   private result: pbRaceFightResult2Game | undefined;
   /** The fight has been played, but its result hasn't arrived yet. */
@@ -162,7 +162,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     TipMsg.StrErr('16.9', result.thecode);
     if (result.thecode) return;
     this.result = result;
-    if (this.info) this.info.racepoint = result.myfinalracepoint;
     this.requestRivals();
     if (this.awaitsResult) this.showResult();
   }
@@ -231,15 +230,16 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private draw() {
     if (!this.isOpen || !this.info) return;
     const lay = this.uiView!;
-    const { rankindex, racepoint, lefttime, fighttime, targets } = this.info;
+    const { lefttime, targets } = this.info;
+    const { place, points, fights } = standings.arena;
     if (arenaRefusal()) standings.arena.skips = false;
-    lay.labMyRank.text = rankindex > 0 ? `${rankindex}` : LT(Text.unlisted);
-    lay.labMyScore.text = LT(Text.points, [racepoint]);
+    lay.labMyRank.text = place ? `${place}` : LT(Text.unlisted);
+    lay.labMyScore.text = LT(Text.points, [points]);
     lay.labDay.text = lefttime > 0 ? LT(Text.season) + seasonDays(lefttime) : LT(Text.over);
     if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
     lay.checkSkip.selected = standings.arena.skips;
-    lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
+    lay.listRwd.dataSource = { points: fights, chests: this.chests };
     const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
   }
@@ -284,9 +284,9 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   // ---- chests ----------------------------------------------------------------------------------------
 
   private get chests(): Chest[] {
-    const { weekprizeindex: last = 0, fighttime = 0 } = this.info ?? {};
+    const last = this.info?.weekprizeindex ?? 0;
     return CmnTable.GetLBList('raceweekprize_cp').map((row) => {
-      const isReached = fighttime >= row.cnt ? 'ready' : 'wait';
+      const isReached = standings.arena.fights >= row.cnt ? 'ready' : 'wait';
       const state = row.id <= last ? 'done' : isReached;
       return { need: row.cnt, state, act: handler(this, this.openChest, [row, state]) };
     });

@@ -14,7 +14,7 @@ import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { askFor } from '../tips/equipWork';
-import { lookOf, TipEquipInten } from '../tips/TipEquipInten';
+import { lookOf } from '../tips/TipEquipInten';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAutoEquipUp } from './LayAutoEquipUp';
 import type { LayMakeEquip } from './LayMakeEquip';
@@ -158,11 +158,8 @@ export class Strengthening {
 
   // ---- answers ---------------------------------------------------------------------------------------
 
-  /** `TipEquipInten` shows errors and updates the piece. */
-  answered(answer: pbSuperWeaponOperateRet) {
-    TipEquipInten.getMe().OnOperRet(answer);
+  answered({ thecode, optype }: pbSuperWeaponOperateRet) {
     if (!this.page.isOpen) return;
-    const { thecode, optype } = answer;
     const goesOn = this.isRunning && !thecode;
     this.isRunning = false;
     this.hasRisen = !thecode && optype === EquipWork.strengthen;

@@ -50,7 +50,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     this.setTaken(taken.map(({ itemid }) => itemid));
   }
   private setTaken(lessons: readonly number[]) {
-    this.GotLog = lessons;
+    this.GotLog = [...new Set(lessons)];
     this.checkDots();
     this.draw();
   }

@@ -1,16 +1,14 @@
 /**
- * Strengthening of a piece of equipment. This class also receives all answers about improved
- * equipment, regardless of who sent the request, and updates open panels.
+ * Strengthening of a piece of equipment. This class also shows the answers to all requests of
+ * `equipWork`, and updates open panels.
  */
 
 import { classOf, ifThere } from '#classes';
 import { handler, Tween } from '#engine';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LogicMsgHandler } from '#logic/data/LogicMsgHandler';
 import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { costOfNext, EquipWork } from '#logic/entity/strengthening';
+import { costOfNext, EquipWork, hasWorked } from '#logic/entity/strengthening';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -25,8 +23,6 @@ import { TipExchangeBox } from './TipExchangeBox';
 import { TipMsg } from './TipMsg';
 import { TipsCmn } from './TipsCmn';
 
-/** Result codes after which the piece has changed: strengthened, failed, broken through, reset. */
-const CHANGED = [0, 18, 21, 22];
 const LACKS_STONES = 6;
 const TIER = 10;
 
@@ -36,14 +32,9 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   private m_PrevLv = 0;
   private m_PrevHisLv = 0;
   private hasRisen = false;
-  private lastAnswer: pbSuperWeaponOperateRet | undefined;
 
   constructor() {
     super(view('zhuangbeiqianghua'));
-  }
-
-  protected override takes(): Takes {
-    return { '3.180': this.OnOperRet };
   }
 
   override InitLay() {
@@ -111,24 +102,16 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
 
   // ---- answers -------------------------------------------------------------------------------------
 
-  /** Other panels forward their answers too, so ignore duplicates. */
+  /** By now the piece has its new level or form. */
   OnOperRet(answer: pbSuperWeaponOperateRet) {
-    if (answer === this.lastAnswer) return;
-    this.lastAnswer = answer;
-    const isOffered = answer.thecode === LACKS_STONES && offerStones(answer.itemonlyid);
-    if (!isOffered) TipMsg.StrErr('3.180', answer.thecode);
+    const { optype, itemonlyid, thecode } = answer;
+    const isOffered = thecode === LACKS_STONES && offerStones(itemonlyid);
+    if (!isOffered) TipMsg.StrErr('3.180', thecode);
     if (this.isOpen) this.Draw();
-    if (CHANGED.includes(answer.thecode)) this.change(answer);
+    const piece = hasWorked(answer) ? itemNow(itemonlyid) : undefined;
+    const tip = optype === EquipWork.breakThrough ? TipEquipGrade.getMe() : this;
+    if (piece) this.DoSomeUpdates(piece, tip);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
-  }
-
-  private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
-    const isNewForm = optype === EquipWork.breakThrough;
-    const [swlev, dwBaseId] = [itemintenlev, itemnewbaseid];
-    const state = isNewForm ? { dwBaseId } : { swlev, swhislev: swlev };
-    LogicMsgHandler.logicmgr?.changeItem(itemonlyid, state);
-    const piece = itemNow(itemonlyid);
-    if (piece) this.DoSomeUpdates(piece, isNewForm ? TipEquipGrade.getMe() : this);
   }
 
   /** Updates open panels. */

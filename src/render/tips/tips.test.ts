@@ -5,6 +5,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbSuperWeaponOperateRet } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { play } from '../../../tests/play';
@@ -21,7 +22,7 @@ import { LingshiTips } from './LingshiTips';
 import { Lingshitip } from './Lingshitip';
 import { PanelIntro } from './PanelIntro';
 import { SelectTips } from './SelectTips';
-import { lookOf, TipEquipInten } from './TipEquipInten';
+import { lookOf } from './TipEquipInten';
 import { TipEquips } from './TipEquips';
 import { TipSuiPian } from './TipSuiPian';
 import { type Tapped, TipsWrapper } from './TipsWrapper';
@@ -173,16 +174,15 @@ describe('equipment', () => {
   });
 
   test('changes only after answers that say so', async () => {
-    await play({ level: 60, goods: '300401_1' });
+    const ann = await play({ level: 60, goods: '300401_1' });
     const piece = GlobalData.data.GetBag.getItemByBaseId(300401)!;
-    const answer = (thecode: number, more: object) => {
-      TipEquipInten.getMe().OnOperRet({ itemonlyid: piece.i64Id, thecode, ...more } as never);
+    const answer = (thecode: number, more: Partial<pbSuperWeaponOperateRet>) => {
+      ann.send('3.180', { itemonlyid: piece.i64Id, thecode, ...more });
     };
-    answer(5, { optype: 0, itemintenlev: 9 });
-    expect(piece.swlev).toBe(0);
     answer(18, { optype: 0, itemintenlev: 4 });
-    expect([piece.swlev, piece.szTpl!.lev]).toEqual([4, 4]);
+    answer(5, { optype: 0, itemintenlev: 9 });
     answer(21, { optype: 1, itemnewbaseid: 300501 });
-    expect(piece.equipInfo!.name).toBe('凤鸣剑');
+    await until(() => piece.equipInfo!.name === '凤鸣剑');
+    expect([piece.swlev, piece.szTpl!.lev]).toEqual([4, 4]);
   });
 });

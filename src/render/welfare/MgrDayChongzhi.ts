@@ -42,7 +42,10 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   }
   private answered({ index, errcode }: stDailyRechargeQuery) {
     if (errcode) TipMsg.StrErr('28.144', errcode);
-    else if (this.state) this.SyncData({ ...this.state, infos: [...this.state.infos, index] });
+    else if (this.state) {
+      const infos = [...new Set([...this.state.infos, index])];
+      this.SyncData({ ...this.state, infos });
+    }
   }
   private SyncData(state: stDailyRechargeSync) {
     this.state = state;
