@@ -265,7 +265,7 @@ export class StageMgr implements IEventMsgNotice {
   private makeWay(view: View, cfg: LayCfg) {
     // The city and the road only lead on.
     if (cfg.fixUI) view.ignoreEarlyClicks();
-    else view.opens((button) => this.isHarmless(view, button));
+    else view.opens((target) => this.isHarmless(view, target));
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     if (cfg.fixUI) {
@@ -276,9 +276,10 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /** Whether a button pays for nothing, or is what the tutorial asks for. */
-  private isHarmless(view: View, button: Node): boolean {
-    return !!this.configs.get(view)?.cmder?.isWayOut(button) || GlobalRef.s_YinDao.pointsAt(button);
+  /** Whether a tap there pays for nothing, or is what the tutorial asks for. */
+  private isHarmless(view: View, target: Node): boolean {
+    const isWayOut = !target.isWhole || this.configs.get(view)?.cmder?.isWayOut(target);
+    return isWayOut || GlobalRef.s_YinDao.pointsAt(target);
   }
 
   /**

@@ -131,7 +131,7 @@ export class Pointer {
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
     if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
-    if (target.isWhole && this.isForOpener(target, time, lastTap)) return;
+    if (this.isForOpener(target, time, lastTap)) return;
     this.send('click', hit);
     const isSecond = isQuick && isSame && !lastClick.isSecond;
     this.lastClick = { target, time, at: point, isSecond };
@@ -139,16 +139,16 @@ export class Pointer {
   }
 
   /**
-   * Whether a tap on a button is still meant for what was there before its page opened: players tap
-   * again when they have to wait, and the button may pay for something.
+   * Whether a tap is still meant for what was there before a page opened: players tap again when
+   * they have to wait, and might pay for something.
    */
-  private isForOpener(button: Node, time: number, lastTap: number): boolean {
-    const opening = pathOf(button).find((node) => node.opening)?.opening;
+  private isForOpener(target: Node, time: number, lastTap: number): boolean {
+    const opening = pathOf(target).find((node) => node.opening)?.opening;
     const { lastClick } = this;
     if (!opening || !lastClick || opening.at < lastClick.time) return false;
     const hasPaused = time - Math.max(opening.at, lastTap) >= PAUSE;
     if (hasPaused || time - opening.at >= MAX_WAIT) return false;
-    return isNear(lastClick.at, this.at, FINGERTIP) && !opening.isQuick(button);
+    return isNear(lastClick.at, this.at, FINGERTIP) && !opening.isQuick(target);
   }
 
   private endClick() {

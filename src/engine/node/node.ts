@@ -28,11 +28,11 @@ export interface NodeEvents {
 /** Nobody can notice and tap something new in less time, in ms. */
 const REACTION_MS = 300;
 
-/** When a page has opened, and which of its buttons react to quick taps in any case. */
+/** When a page has opened, and what in it reacts to quick taps in any case. */
 interface Opening {
   /** A time as of `performance.now()`. */
   at: number;
-  isQuick: (button: Node) => boolean;
+  isQuick: (target: Node) => boolean;
 }
 
 /**
@@ -544,14 +544,14 @@ export class Node extends Emitter<NodeEvents> {
     this.clicksCountFrom = Math.round(performance.now()) + ms;
   }
 
-  /** Set for pages and windows by `opens`. */
+  /** Set by `opens`. */
   opening: Opening | undefined = undefined;
 
   /**
-   * Marks the node as a page that opens now. Players who wait for it tap again: where they last
-   * tapped, its buttons only count after a pause, except those that are `isQuick`.
+   * Called when the node opens as the result of a tap. Players who wait for that tap again: where
+   * they last tapped, it ignores them until they pause, except on what `isQuick`.
    */
-  opens(isQuick: (button: Node) => boolean) {
+  opens(isQuick: (target: Node) => boolean = () => false) {
     this.ignoreEarlyClicks();
     this.opening = { at: performance.now(), isQuick };
   }

@@ -12,8 +12,9 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 const GATE = 262010;
 const AT_THE_GATE = 262011;
-/** Size of the goods below the list, in px. */
+/** Size of the goods below the list, and room for them, in px. There are six kinds. */
 const THING = 92;
+const ROOM = 620;
 
 interface Report {
   stops: readonly pbFAStop[];
@@ -38,7 +39,7 @@ export class AdventureReport extends TipsCmn<Views['adventureReport'], Report> {
         words: words ?? LT(AT_THE_GATE),
       };
     });
-    showInMiddle(this.uiView!.listGot, thingsOf(items), THING);
+    showInMiddle(this.uiView!.listGot, thingsOf(items), THING, ROOM);
   }
   protected override taps(): Taps<'adventureReport'> {
     return this.closingAfter({ btnDone: () => {} });

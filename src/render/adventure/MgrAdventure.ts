@@ -18,6 +18,7 @@ import {
   LEAVES,
   lapsToClaim,
   outcomesOf,
+  ring,
   TEN,
 } from '#logic/entity/adventure';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -46,6 +47,8 @@ const Text = {
   greetings: 262007,
   asleep: 262008,
   named: 262009,
+  /** Names of the cells, by kind. */
+  cells: 262012,
 } as const;
 
 /** Height of the player's figure. */
@@ -109,6 +112,9 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     this.walk = new Walk(lay, this.passed.bind(this), this.arrived.bind(this));
     this.laps = new Laps(lay, () => this.state);
     onPick(lay.listLaps, handler(this, this.claim));
+    for (const [at, kind] of ring.entries()) {
+      lay[`cell${at}` as 'cell0'].on('click', this, this.nameCell, [kind]);
+    }
     lay.on('click', this.walk, this.walk.hurry);
   }
   override Opened() {
@@ -130,6 +136,11 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (laps >= LAPS) return LT(Text.named);
     const greetings = LT(Text.greetings).split('|');
     return greetings[Math.floor(this.luck * greetings.length)]!;
+  }
+
+  private nameCell(kind: number) {
+    // During a roll, taps only hurry the figure.
+    if (!this.walk!.isBusy) TipMsg.message(LT(Text.cells).split('|')[kind]!);
   }
 
   // ---- requests --------------------------------------------------------------------------------------
@@ -234,6 +245,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
   }
 
   private answer(at: number) {
+    // The player may have left the fight that this event has led to.
+    if (GlobalRef.s_RoadField.OpenByFighting()) return;
     if (this.kind !== AdventureCell.stall) this.ask(AdventureAsk.deal, at + 1);
     else if (at) this.ask(AdventureAsk.deal, LEAVES);
     else AdventureShop.getMe().checkShowGoods(this.state);

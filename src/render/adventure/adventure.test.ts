@@ -85,6 +85,18 @@ test('the stall opens on arrival and again by its button, and closes when it is 
   expect(stall.isOpen).toBe(false);
 });
 
+test('a player who has left a fight is led back into it', async () => {
+  await begin({ place: 17, event: 501 });
+  const field = GlobalRef.s_RoadField;
+  await tap('挑战');
+  await until(() => field.isOpen && field.combating, 500);
+  GlobalRef.s_FunEntry.Change2Home();
+  page().TurnOn();
+  await tap('挑战');
+  expect([field.isOpen, field.combating]).toEqual([true, true]);
+  field.abandon();
+});
+
 test('before it opens, the house says when', async () => {
   await play({ level: 20, day: 8 });
   expect(GlobalRef.s_FOpen.FunOK(FunctionID.FID_SMTX)).toBe(false);

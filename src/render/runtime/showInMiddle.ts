@@ -6,8 +6,13 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 const MAX_WIDTH = 570;
 const CELL = 124;
 
-/** `size` is that of a cell, in px. */
-export function showInMiddle(list: List, items: readonly EntityItem[], size = CELL) {
-  list.width = Math.min(MAX_WIDTH, items.length * (size + list.spaceX) - list.spaceX);
+/** `size` is that of a cell, and `room` the available width, in px. */
+export function showInMiddle(
+  list: List,
+  items: readonly EntityItem[],
+  size = CELL,
+  room = MAX_WIDTH,
+) {
+  list.width = Math.min(room, items.length * (size + list.spaceX) - list.spaceX);
   list.array = [...items];
 }

@@ -61,9 +61,11 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   private sync(data: pbSyncThousandActivity) {
+    // After a reconnect the server sends the last result again.
+    const isNew = data.tottime !== this.data.tottime;
     this.data = data;
     const fresh = data.nowtmpdata?.datas ?? [];
-    if (fresh.length && this.isOpen && !data.gotfinalprize) {
+    if (isNew && fresh.length && this.isOpen && !data.gotfinalprize) {
       const showSwap = data.tottime > ALL_KEPT;
       const result = { ...drawnIn(fresh), isThousandSummon: true, showSwap };
       SumAniPanel.getMe().open(result, true);

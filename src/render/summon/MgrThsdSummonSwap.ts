@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   override leavesOthers = true;
@@ -27,9 +26,6 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
     else if (this.isOpen) this.drawUI();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, hideSheildTip: true });
-  }
   override BeforeTurnOn() {
     this.drawUI();
   }

@@ -11,7 +11,7 @@ import { alter } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, textsOn, until } from '../../../tests/player';
+import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrcardTips } from '../card/MgrcardTips';
 import { MgrHeroLay } from '../card/MgrHeroLay';
@@ -88,7 +88,16 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
   GlobalRef.s_ThousandSummon.TurnOn();
   await tap('btnRequest');
   await meetAll();
-  for (let at = 0; at < 3; at++) {
+  await tap('返回');
+  // After a lost connection they aren't dealt again.
+  const { connection } = ann;
+  connection!.socket.terminate();
+  await until(() => ann.connection && ann.connection !== connection, 100);
+  wait(2000);
+  expect(SumAniPanel.getMe().isOpen).toBe(false);
+  await tap('btnRequest');
+  await meetAll();
+  for (let at = 0; at < 2; at++) {
     await tap('再来十次');
     await until(() => SumAniPanel.getMe().isPlaying());
     await meetAll();
