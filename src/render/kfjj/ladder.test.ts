@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { Image } from '#engine';
 import { DEFENCE } from '#enmu/card';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
 import { attackPlayer } from '../../../server/features/ladder/fights';
@@ -10,6 +12,7 @@ import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { GameAction } from '../managers/GameAction';
 import { FLayKFJJRet } from './FLayKFJJRet';
 import { LayKFJJHeroPalace } from './LayKFJJHeroPalace';
@@ -36,6 +39,15 @@ test("the page shows the day's remaining time immediately", async () => {
   await enter();
   wait(50);
   expect(await read('ladder/labTime')).toMatch(/^\d+:\d\d:\d\d$/);
+});
+
+test('the red dot lights as soon as the place in the arena suffices', async () => {
+  const player = await play({ level: 60, day: 8 });
+  const marker = new Image();
+  RedDotBinder.DBind(marker, RedEm.RedEm_Laddre4);
+  expect(marker.visible).toBe(false);
+  player.send('16.7', { rankindex: 1200 });
+  await until(() => marker.visible);
 });
 
 test('the loser changes places with the winner, and a new player moves the others down', async () => {
