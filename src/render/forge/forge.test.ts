@@ -134,8 +134,7 @@ test('equipment is composed piece by piece or up the whole chain, except for upg
   await until(() => find('combine2'));
   expect(textsOn(find('combine2')!)).toEqual(expect.arrayContaining(['惊雷铠甲', '寒铁铠甲']));
   await tap('combine2/btnSure');
-  await until(() => held(300302) === 1);
-  expect([held(300102), held(300202)]).toEqual([2, 1]);
+  await until(() => [300102, 300202, 300302].map(held).join() === '2,1,1');
   await tap('btnAll');
   await until(() => said().includes('没有可以合成的装备'));
 });
