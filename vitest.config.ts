@@ -39,11 +39,11 @@ export default defineConfig({
           include: files.game,
           setupFiles: [
             'tests/preload.ts',
+            'tests/onlyChanges.ts',
             'tests/optionalMessages.ts',
             'tests/requireAnswers.ts',
             'tests/usedUp.ts',
             'tests/fairLuck.ts',
-            'tests/onlyChanges.ts',
           ],
         },
       },

@@ -47,6 +47,15 @@ const optional: [
   ['9.43', '9.42'], // a gift for achievements is claimed
   ['16.6/3', '16.7'], // a chest of the arena is opened
   ['16.6/5', '16.7'], // somebody there is worshipped
+  ['4.17', '4.20'], // the player pays for a restock
+  ['13.9', '13.4'], // a gift is claimed: for a wave of the endless trial,
+  ['13.37', '13.36'], // among the limited packs,
+  ['13.42', '13.43'], // for all payments,
+  ['13.44', '2.12'], // for the first payments of a day,
+  ['28.144', '28.145'], // for all of a day,
+  ['2.7/25', '3.188'], // for opened chests,
+  ['2.7/27', '2.141'], // for tasks of the game club,
+  ['2.7/40', '2.191'], // and for lessons
   ['28.1/0', '28.7'], // gifts for first achievers are claimed
   ['28.1/3', '28.7'],
   ['31.71/1', '31.72'], // the ranked season finds an opponent

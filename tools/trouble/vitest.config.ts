@@ -12,6 +12,7 @@ export default mergeConfig(
       include: ['src/**/*.test.ts'],
       setupFiles: [
         'tests/preload.ts',
+        'tests/onlyChanges.ts',
         'tests/optionalMessages.ts',
         'tools/trouble/flakyNetwork.ts',
       ],
