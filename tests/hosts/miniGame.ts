@@ -1,6 +1,11 @@
 /** Fake mini-game host: a phone with a notch, file storage and native overlays. */
 
 import type { HostAudio, MiniGameHost } from '#logic/plat/miniGame';
+import { isBuilt } from './files';
+
+/** The phone's screen, and the host's own buttons on it, in the host's pixels. */
+const WINDOW = { windowWidth: 375, windowHeight: 667, safeArea: { top: 44 } };
+export const HOST_BUTTONS = { left: 281, right: 368, top: 48, bottom: 80 };
 
 /** An audio object of the host. */
 class AudioStandIn implements HostAudio {
@@ -32,6 +37,8 @@ export class HostStandIn {
   /** Methods that fail, and those that are missing. */
   broken: string[] = [];
   missing: string[] = [];
+  /** The player has opened the game from the desktop. */
+  isFromDesktop = true;
   /** Files stored by the host. */
   readonly files = new Set<string>();
   readonly audios: AudioStandIn[] = [];
@@ -59,7 +66,7 @@ export class HostStandIn {
     if (this.broken.includes(name)) return options.fail({ code: -10005 });
     switch (name) {
       case 'getSystemInfoSync':
-        return { model: 'Fon-X 1_2', windowWidth: 375, windowHeight: 667, safeArea: { top: 44 } };
+        return { model: 'Fon-X 1_2', ...WINDOW };
       case 'getFileSystemManager':
       case 'createVideo':
       case 'createGameClubButton':
@@ -68,14 +75,19 @@ export class HostStandIn {
         this.audios.push(new AudioStandIn());
         return this.audios.at(-1);
       case 'isLaunchFromShortcut':
-        return true;
+        return this.isFromDesktop;
       case 'loadFont':
         return this.files.has(options) ? 'veltrin' : null;
       case 'access':
         return this.files.has(options.path) ? options.success() : options.fail();
+      case 'downloadFile':
+        return options.success({
+          statusCode: isBuilt(options.url) ? 200 : 404,
+          tempFilePath: 'temp',
+        });
       case 'copyFile':
         this.files.add(options.destPath);
     }
-    return options?.success?.({ statusCode: 200, tempFilePath: 'temp' });
+    return options?.success?.({});
   }
 }

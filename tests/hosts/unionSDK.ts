@@ -34,7 +34,12 @@ export class UnionStandIn {
     return async ({ data, success, fail }) => {
       this.calls.push([name, data]);
       if (this.broken.includes(data?.apiName ?? name)) return fail('broken');
-      success({ code: 200, data: await this.answers[name]?.(data) });
+      const answer = this.answers[name];
+      try {
+        success({ code: 200, data: await answer?.(data) });
+      } catch (error) {
+        fail(error);
+      }
     };
   }
 }

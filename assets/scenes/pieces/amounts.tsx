@@ -70,22 +70,22 @@ export const Attribute = ({ children, width = 290, ...props }: AttributeProps) =
 /** One of the currencies in the strip, on a pill of its own; a tap leads to more of it. */
 const Currency = ({ wealth, x, width }: { wealth: number; x: number; width: number }) => (
   <box name={`coin${wealth}`} x={x} y={76} width={width} height={36}>
-    <image skin="ui/baseImg/pill.png" width={width} height={36} />
+    <image skin="ui/baseImg/pill.png" left={0} right={0} height={36} />
     <image name="icon" x={-4} y={-3} width={42} height={42} />
     <PaleText
       name="num"
-      x={40}
-      width={width - 72}
+      left={40}
+      right={32}
       height={36}
       align="center"
       valign="middle"
       fontSize={22}
     />
-    <image name="add" skin="ui/baseImg/btn_add.png" x={width - 34} y={1} width={34} height={34} />
+    <image name="add" skin="ui/baseImg/btn_add.png" right={0} y={1} width={34} height={34} />
     <image
       name="tip"
       skin="ui/baseImg/tip.png"
-      x={width - 18}
+      right={-4}
       y={-8}
       width={22}
       height={22}

@@ -2,6 +2,7 @@
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
+import { queueResult } from '../core/resultQueue';
 
 export const browser = {
   /** Replaces `alert`, for hosts with dialogs of their own. */
@@ -14,11 +15,14 @@ export const browser = {
     else console.warn(text);
   },
 
-  /** Copies text to the clipboard; browsers allow this only in response to a tap. */
-  copy(text: string) {
-    if (navigator.clipboard)
-      navigator.clipboard.writeText(text).catch((error) => reportError(error, 'copy'));
-    else copySelected(text);
+  /**
+   * Copies text to the clipboard and calls `done`, or `failed`: browsers allow this only in response
+   * to a tap, and players can forbid it.
+   */
+  async copy(text: string, done?: Handler, failed?: Handler) {
+    const isCopied = await copyText(text).catch(() => false);
+    const told = isCopied ? done : failed;
+    if (told) queueResult(told, told.run);
   },
 
   /** Opens a page in a new tab. */
@@ -43,14 +47,21 @@ function protocolOf(address: string): string {
   }
 }
 
+async function copyText(text: string): Promise<boolean> {
+  if (!navigator.clipboard) return copySelected(text);
+  await navigator.clipboard.writeText(text);
+  return true;
+}
+
 /** Fallback for pages served without HTTPS, where the clipboard API is missing. */
-function copySelected(text: string) {
+function copySelected(text: string): boolean {
   const field = document.createElement('textarea');
   field.value = text;
   document.body.append(field);
   field.select();
-  document.execCommand('copy');
+  const isCopied = document.execCommand('copy');
   field.remove();
+  return isCopied;
 }
 
 const NOTE_STYLE = `position:fixed;inset:0 0 auto;z-index:1000;max-width:600px;max-height:60vh;overflow:auto;

@@ -1,21 +1,9 @@
-import { deflateSync } from 'node:zlib';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { classes, device } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
+import { entry, pack } from '../../../tests/resConfig';
 import { PlatformInterTest } from '../plat/PlatformInterTest';
 import { formatPath, readResConfig } from './resConfig';
-
-/** Compresses a configuration file like the build. */
-function pack(list: string): Uint8Array {
-  const xml = Buffer.from(`<list>${list}</list>`);
-  const lengths = [Buffer.alloc(2), Buffer.alloc(4)] as const;
-  lengths[0].writeUInt16LE(2);
-  lengths[1].writeInt32LE(xml.length);
-  return deflateSync(Buffer.concat([lengths[0], Buffer.from('ok'), lengths[1], xml]));
-}
-
-const entry = (path: string, version: number, flags = '') =>
-  `<res><resVer>${version}</resVer><resPath>${path}</resPath>${flags}</res>`;
 
 const folders = [
   entry('avatar/1', 7, '<existLow>1</existLow>'),

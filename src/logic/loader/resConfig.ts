@@ -43,6 +43,9 @@ export function readResConfig(file: Uint8Array) {
   folders = read;
 }
 
+/** Whether the build contains a file. */
+export const isBuilt = (path: string): boolean => folders.has(path);
+
 /** Maps a path to the variant for this device and edition, with its version. */
 export function formatPath(path: string): string {
   const plain = folderOf(path);

@@ -67,8 +67,7 @@ export class PlatformInterTest extends PlatformInterface {
   }
   /** Without a host, sharing copies the address without the player's own parameters. */
   override shareGame() {
-    this.ClipCopy(location.origin + location.pathname);
-    classOf('TipMsg').message('网址已复制，发给朋友吧');
+    this.ClipCopy(location.origin + location.pathname, '网址已复制，发给朋友吧');
   }
 
   override initVipService() {

@@ -62,6 +62,8 @@ const RETRY_MS = 2000;
 /** Only for services that require it: browsers first ask other hosts for permission. */
 export const JSON_HEADERS = { 'Content-Type': 'application/json;charset=UTF-8' };
 
+export const NOT_COPIED = '复制失败,当前设备暂不支持';
+
 export class PlatformInterface extends PlatformPayment {
   private static s_Instance: PlatformInterface | undefined;
 
@@ -362,12 +364,18 @@ export class PlatformInterface extends PlatformPayment {
     const hasPaid = recharge.nMoney >= 10 * wanted.historyRmb;
     return hasPaid && GlobalData.MyLev() >= wanted.lv && GlobalRef.s_FOpen.FunOK(166);
   }
+  /** Editions without a page of the host use the game's own panel. */
+  override sdkVipService() {
+    GlobalRef.m_vipService.TurnOn();
+  }
   showVipPanel() {
     if (this.m_showConf?.vipShowType) this.sdkVipService();
     else GlobalRef.m_vipService.TurnOn();
   }
-  ClipCopy(text: string) {
-    browser.copy(text);
+  /** Tells the player whether it was copied. */
+  ClipCopy(text: string, copied = '已复制') {
+    const { message } = classOf('TipMsg');
+    browser.copy(text, handler(null, message, [copied]), handler(null, message, [NOT_COPIED]));
   }
   openUrl({ url }: { url: string; title?: string }) {
     browser.open(url);

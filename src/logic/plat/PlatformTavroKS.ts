@@ -20,6 +20,8 @@ export class PlatformTavroKS extends PlatformTavroWX {
   override showGameClub = false;
   override readonly m_wxBridge: MiniGameHost | undefined = page.ks;
   protected override readonly videoOptions = { muted: false };
+  /** The player has just added one. */
+  private hasNewShortcut = false;
 
   override canPay(_showMessage = false): boolean {
     return true;
@@ -62,11 +64,16 @@ export class PlatformTavroKS extends PlatformTavroWX {
   override isLaunchFromShortcut(): boolean {
     return !!this.m_wxBridge?.isLaunchFromShortcut();
   }
+  /** The host doesn't know the shortcut until the game was launched from it. */
+  override checkShortcut(done: Handler) {
+    done.run(this.hasNewShortcut || this.isLaunchFromShortcut());
+  }
   override addShortcut() {
     const [added, failed] = [handler(this, this.shortcutAdded), handler(this, this.noShortcut)];
     this.m_wxBridge?.addShortcut(answers('addShortcut', added, failed));
   }
   private shortcutAdded() {
+    this.hasNewShortcut = true;
     RenderMgr._this.HandlerCmdLogic('Update_AddShortcut');
     classOf('TipMsg').message(LT(100762) + LT(200790));
   }

@@ -12,7 +12,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { answers } from './answers';
 import { type ClubButton, joinHost, loadHostFont, type MiniGameHost, pixelOf } from './miniGame';
 import { VIDEO_BAR } from './PageVideo';
-import { JSON_HEADERS } from './PlatformInterface';
+import { JSON_HEADERS, NOT_COPIED } from './PlatformInterface';
 import { PlatformTavroH5 } from './PlatformTavroH5';
 import { page } from './page';
 
@@ -70,15 +70,24 @@ export class PlatformTavroWX extends PlatformTavroH5 {
 
   // ---- texts -------------------------------------------------------------------------------------
 
-  /** The host decides; the publisher only receives a copy. */
+  /**
+   * The host decides and returns the text to use, and the publisher receives a copy. If the host
+   * can't check it, the publisher decides.
+   */
   override CheckForbidStr(text: string, done?: Handler, type?: number, extra?: object) {
-    super.CheckForbidStr(text, undefined, type, extra);
-    const checked = handler(this, this.textChecked, [done, text]);
+    const checked = handler(this, this.textChecked, [text, done, type, extra]);
     this.askIfAvailable('checkMessage', { content: text }, checked, checked);
   }
-  /** A valid answer contains the text to use. */
-  private textChecked(done: Handler | undefined, text: string, answer?: { data?: string }) {
-    done?.run(!answer?.data, answer?.data || text);
+  private textChecked(
+    text: string,
+    done: Handler | undefined,
+    type: number | undefined,
+    extra: object | undefined,
+    answer?: { data?: string },
+  ) {
+    const allowed = answer?.data;
+    super.CheckForbidStr(text, allowed ? undefined : done, type, extra);
+    if (allowed) done?.run(false, allowed);
   }
 
   override ClipCopy(content: string) {
@@ -89,10 +98,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
   }
   private get copied(): [Handler, Handler] {
     const { message } = classOf('TipMsg');
-    return [
-      handler(null, message, ['复制成功']),
-      handler(null, message, ['复制失败,当前设备暂不支持']),
-    ];
+    return [handler(null, message, ['复制成功']), handler(null, message, [NOT_COPIED])];
   }
 
   // ---- services ----------------------------------------------------------------------------------

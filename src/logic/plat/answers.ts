@@ -8,15 +8,21 @@ export interface Answers {
   fail(error?: any): void;
 }
 
-/** Queues the callbacks until the next frame. Failures are logged with the name of the call. */
+/**
+ * Queues the callbacks until the next frame. Only the first answer counts. Failures are logged with
+ * the name of the call.
+ */
 export function answers(call: string, done?: Handler, failed?: Handler): Answers {
+  let isAnswered = false;
+  const answer = (callback: Handler | undefined, ...result: unknown[]) => {
+    if (callback && !isAnswered) queueResult(callback, callback.run, result);
+    isAnswered = true;
+  };
   return {
-    success(answer) {
-      if (done) queueResult(done, done.run, [answer]);
-    },
+    success: (result) => answer(done, result),
     fail(error) {
       Logger.getMe().warn(`${call} fail: ${error?.message ?? JSON.stringify(error)}`);
-      if (failed) queueResult(failed, failed.run);
+      answer(failed);
     },
   };
 }

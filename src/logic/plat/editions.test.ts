@@ -7,6 +7,7 @@ import { HostStandIn } from '../../../tests/hosts/miniGame';
 import { AppStandIn } from '../../../tests/hosts/nativeApp';
 import { UnionStandIn } from '../../../tests/hosts/unionSDK';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { answers } from './answers';
 import { channelOf } from './editions';
 
 let union: UnionStandIn;
@@ -55,14 +56,16 @@ beforeEach(() => {
   vi.stubGlobal('gameArgs', { vfRecordUserUrl: 'sign', subscribeTemplates: 'one,two' });
 });
 
-test.each<[string, (() => unknown) | undefined, unknown[]]>([
-  ['in the words of the host', () => 'a ** word', [false, 'a ** word']],
-  ['never when he says nothing', () => null, [true, 'a bad word']],
-  ['never when he refuses it', undefined, [true, 'a bad word']],
-])('a text passes %s, and the publisher hears of it', async (_, answer, expected) => {
+const failing = () => {
+  throw new Error('not now');
+};
+test.each<[string, () => unknown, unknown[]]>([
+  ['the host, in its words', () => 'a ** word', [false, 'a ** word']],
+  ['the publisher if the host says nothing', () => null, [false, 'x']],
+  ['the publisher if the host fails', failing, [false, 'x']],
+])('a text is decided by %s, and the publisher receives it once', async (_, answer, expected) => {
   const done = vi.fn();
-  if (answer) union.answers.checkMessage = answer;
-  else union.broken = ['checkMessage'];
+  union.answers.checkMessage = answer;
   channelOf('WXBO').CheckForbidStr('a bad word', handler(null, done));
   await answered();
   expect(done.mock.calls).toEqual([expected]);
@@ -72,22 +75,30 @@ test.each<[string, (() => unknown) | undefined, unknown[]]>([
   ]);
 });
 
+test('of several answers to one request, the first counts', async () => {
+  const [done, failed] = [vi.fn(), vi.fn()];
+  const { success, fail } = answers('check', handler(null, done), handler(null, failed));
+  for (const answer of [success, success, fail]) answer('a');
+  await answered();
+  expect([done.mock.calls, failed.mock.calls]).toEqual([[['a']], []]);
+});
+
 test('sounds play through the host, from files that it keeps, and music never ends', async () => {
   onTestFinished(() => void Object.assign(sound, { host: undefined }));
   channelOf('WXBO');
   const ended = vi.fn();
   const play = async () => {
-    const channel = sound.play('sound/tap.mp3', handler(null, ended));
+    const channel = sound.play('sound/ravo_dianji.mp3', handler(null, ended));
     await answered();
     return channel;
   };
   const urls = () => host.asked('downloadFile').map(({ url }) => url);
-  sound.playMusic('sound/city.mp3');
+  sound.playMusic('sound/sgbg_zhucheng.mp3');
   await play();
   const [music, tap] = host.audios;
   expect(host.audios.map(({ src, isPlaying }) => [src, isPlaying])).toEqual([
-    ['files/city.mp3', true],
-    ['files/tap.mp3', true],
+    ['files/sgbg_zhucheng.mp3', true],
+    ['files/ravo_dianji.mp3', true],
   ]);
   tap!.end();
   await answered();
@@ -109,7 +120,11 @@ test('sounds play through the host, from files that it keeps, and music never en
   await answered();
   expect(ended).toHaveBeenCalledTimes(2);
   await play();
-  expect(urls()).toEqual(['sound/city.mp3', 'sound/tap.mp3', 'sound/tap.mp3']);
+  expect(urls()).toEqual([
+    'sound/sgbg_zhucheng.mp3',
+    'sound/ravo_dianji.mp3',
+    'sound/ravo_dianji.mp3',
+  ]);
 });
 
 test('the font is fetched once, and is no reason to wait for ever', async () => {
@@ -252,4 +267,18 @@ test('the app opens only web pages, and its messages are validated', () => {
   channel.showVipPanel();
   channel.normalService();
   expect(app.asked('showSdkView').map(({ type }) => type)).toEqual([4, 2]);
+});
+
+test('a shortcut that was just added to the desktop is known, although the host began without it', async () => {
+  host.isFromDesktop = false;
+  const channel = channelOf('KSBO');
+  const isThere = () => {
+    const done = vi.fn();
+    channel.checkShortcut(handler(null, done));
+    return done.mock.lastCall![0];
+  };
+  expect(isThere()).toBe(false);
+  channel.addShortcut();
+  await answered();
+  expect(isThere()).toBe(true);
 });

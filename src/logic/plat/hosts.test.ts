@@ -1,12 +1,14 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { click, handler, onError, stage } from '#engine';
+import { click, handler, type Label, type Node, onError, sound, stage } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { EconomySrv } from '#utils/EconomySrv';
 import { Logger } from '#utils/log/Logger';
 import { startServer } from '../../../server/startServer';
-import { HostStandIn } from '../../../tests/hosts/miniGame';
+import { isBuilt } from '../../../tests/hosts/files';
+import { HOST_BUTTONS, HostStandIn } from '../../../tests/hosts/miniGame';
 import { AppStandIn } from '../../../tests/hosts/nativeApp';
 import { UnionStandIn } from '../../../tests/hosts/unionSDK';
 import { createRole, find, said, tap, until } from '../../../tests/player';
@@ -38,15 +40,16 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** A page with stand-ins for all hosts. The account is named after the edition. */
+/** A page with the edition's host. The account is named after the edition. */
 async function open(edition: string) {
   union = new UnionStandIn(edition);
   app = new AppStandIn(edition);
   host = new HostStandIn();
-  vi.stubGlobal('UnionSDK', union.sdk);
-  vi.stubGlobal('PlatformClass', app);
-  vi.stubGlobal('wx', host.host);
-  vi.stubGlobal('ks', host.host);
+  const isApp = edition === 'TAVROAZ';
+  vi.stubGlobal('UnionSDK', isApp ? undefined : union.sdk);
+  vi.stubGlobal('PlatformClass', isApp ? app : undefined);
+  vi.stubGlobal('wx', edition.startsWith('WX') ? host.host : undefined);
+  vi.stubGlobal('ks', edition.startsWith('KS') ? host.host : undefined);
   const args = `http://127.0.0.1:${server.port}/gameArgs?cver=${edition}&blockGuide=true`;
   vi.stubGlobal('location', { href: args, reload });
   vi.stubGlobal('gameArgs', await (await fetch(args)).json());
@@ -79,6 +82,29 @@ async function isSigned({ sign, ...record }: { sign: string }) {
   return (await answer.text()) === sign;
 }
 
+/** Parts of the strip at the top that lie on one another, or under the host's buttons. */
+function overlaps(strip: Node): string[] {
+  const signs = /^(name|vipImg|cpBg|coin\d+)$/;
+  const parts = strip.children.filter(({ name, visible }) => visible && signs.test(name));
+  const pixel = stage.width / host.host.getSystemInfoSync().windowWidth;
+  const { left, right, top, bottom } = HOST_BUTTONS;
+  const own = { name: 'host', left: left * pixel, right: right * pixel };
+  const areas = [{ ...own, top: top * pixel, bottom: bottom * pixel }, ...parts.map(areaOf)];
+  return areas.flatMap((one, i) =>
+    areas.slice(i + 1).flatMap((other) => {
+      const isBeside = one.right <= other.left || other.right <= one.left;
+      const isBelow = one.bottom <= other.top || other.bottom <= one.top;
+      return isBeside || isBelow ? [] : `${one.name} ${other.name}`;
+    }),
+  );
+}
+function areaOf(node: Node) {
+  const { x: left, y: top } = node.localToGlobal({ x: 0, y: 0 });
+  // The label of the name is wider than any name.
+  const width = (node as Label).textWidth ?? node.width;
+  return { name: node.name, left, right: left + width, top, bottom: top + node.height };
+}
+
 const began = {
   byPage: () => reload.mock.calls.length,
   byHost: () => host.asked('restartMiniProgram').length,
@@ -103,6 +129,11 @@ test.each([
   const reports = publisher.asked(report);
   expect(reports.map(({ type }) => type).sort()).toEqual([1, 2, 3]);
   expect(await Promise.all(reports.map(isSigned))).toEqual([true, true, true]);
+
+  const sounds = vi.spyOn(sound, 'play');
+  GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_BtnSound);
+  expect(sounds.mock.lastCall![0]).toSatisfy(isBuilt);
+  if (channel.m_WX) expect(overlaps(find('boxHeadInfo')!)).toEqual([]);
 
   const { CoinRes } = GlobalData.data;
   const before = CoinRes.YB;

@@ -22,7 +22,6 @@ import { TipBox } from '../msgBox/TipBox';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
-import { TipMsg } from '../tips/TipMsg';
 import { LordRow, mainLordOf } from './LordRow';
 
 interface RivalHero {
@@ -204,10 +203,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     if (!who) return {};
     const { onlyId, myname } = who;
     return {
-      btnCopy: () => {
-        PlatformInterface.getMe().ClipCopy(String(onlyId));
-        TipMsg.message('已复制');
-      },
+      btnCopy: () => PlatformInterface.getMe().ClipCopy(String(onlyId)),
       btnAdd: () => GlobalRef.s_FriendMgr.QueryAddF(FriendList.friends, myname, onlyId),
       btnPriChat: () => {
         this.TurnOff();

@@ -233,10 +233,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
       btnChange: this.openWardrobe,
       btnRename: () => LayRename.getMe().TurnOn(),
       btnCode: () => GlobalRef.s_jihuo.TurnOn(),
-      btnCopy: () => {
-        PlatformInterface.getMe().ClipCopy(String(LoginDefine.s_LoginOnlyID));
-        TipMsg.message('已复制');
-      },
+      btnCopy: () => PlatformInterface.getMe().ClipCopy(String(LoginDefine.s_LoginOnlyID)),
       btnshezhi: () => this.showSettings(true),
       btnLicences: this.showLicences,
       btnSet: () => PlatformInterface.getMe().PlatSwitchAccount(),

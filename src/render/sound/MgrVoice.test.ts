@@ -3,6 +3,8 @@ import { Box, type Channel, click, create, type Handler, sound, stage } from '#e
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { readResConfig } from '#logic/loader/resConfig';
+import { entry, pack } from '../../../tests/resConfig';
 import { wait } from '../../../tests/windows';
 import { MgrVoice } from './MgrVoice';
 
@@ -116,5 +118,8 @@ test('editions can use other file types', () => {
   vi.stubGlobal('PlatformClass', {});
   expect(voices.GetMusicPath('city.ogg')).toBe('sound/city.mp3');
   vi.stubGlobal('gameArgs', {});
+  // The app plays the format that its package has.
+  readResConfig(pack(entry('sound/ann.wav', 1)));
   expect(voices.GetVoicePath('ann.mp3')).toBe('sound/ann.wav');
+  expect(voices.GetVoicePath('bob.mp3')).toBe('sound/bob.mp3');
 });

@@ -17,6 +17,7 @@ import {
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isBuilt } from '#logic/loader/resConfig';
 import { resPath } from '#logic/loader/resTypes';
 import { page } from '#logic/plat/page';
 import type { Row } from '#logic/tables/CmnTable';
@@ -171,7 +172,9 @@ export class MgrVoice extends MgrCmn {
 
   GetVoicePath(name: string): string {
     const path = resPath('sound', withEnding(name, gameArgs.get('voiceType')));
-    return page.PlatformClass ? path.replace('.mp3', '.wav') : path;
+    // The app's package may have sounds in a format that needs no decoding.
+    const plain = path.replace('.mp3', '.wav');
+    return page.PlatformClass && isBuilt(plain) ? plain : path;
   }
 }
 

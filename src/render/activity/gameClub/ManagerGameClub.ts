@@ -21,7 +21,7 @@ import { fitRows } from '../../windows/SharedWindow';
 
 /** The host's report. Each entry counts one type of task. */
 interface ClubData {
-  data: { dataList: { dataType: { type: number }; value: number }[] };
+  data?: { dataList?: { dataType: { type: number }; value: number }[] };
 }
 const [FIRST_KIND, OTHER_KIND] = [4, 5];
 
@@ -72,7 +72,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   }
   /** Keeps the previous data if the host doesn't answer. */
   private clubDataCB(deeds: ClubData | false) {
-    if (deeds) this.deeds = deeds;
+    if (deeds && deeds.data?.dataList) this.deeds = deeds;
     this.draw();
   }
 
@@ -164,5 +164,5 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
 
 function countOf({ data }: ClubData, { type }: Row<'qqdaytask_cp'>): number {
   const kind = type === 1 ? FIRST_KIND : OTHER_KIND;
-  return data.dataList.find(({ dataType }) => dataType.type === kind)?.value ?? 0;
+  return data?.dataList?.find(({ dataType }) => dataType.type === kind)?.value ?? 0;
 }

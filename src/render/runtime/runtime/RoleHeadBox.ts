@@ -33,8 +33,14 @@ const SERVER = /^[a-z]\d+\./;
 /** Delay in ms after which screens with their own currencies are notified of a redraw. */
 const NOTIFY_DELAY_MS = 100;
 
-/** Width of a purse, height of its tap area, and how much of that is above the purse, in px. */
-const [PURSE, HALF, ABOVE] = [150, 60, 10];
+/** Height of a purse's tap area, and how much of it is above the purse, in px. */
+const [HALF, ABOVE] = [60, 10];
+
+/**
+ * Places in mini-games, in px: the host's buttons cover the upper right corner. The purses are
+ * narrower and have no plus signs, and the power is as wide as its digits.
+ */
+const BESIDE_HOST = { purse: 116, step: 115, width: 108, power: 388, digit: 13, ends: 46 };
 
 export class RoleHeadBox extends Box {
   /** All existing strips. */
@@ -97,7 +103,6 @@ export class RoleHeadBox extends Box {
     this.hook('head', this.openPlayer);
     this.hook('vipImg', this.openVip);
     this.hook('vipNum', this.openVip);
-    this.enlargeTapAreas();
     const dot = this.getChildByName('headTip');
     if (dot) {
       dot.zOrder = 10;
@@ -118,11 +123,6 @@ export class RoleHeadBox extends Box {
   private hook(name: string, method: () => void) {
     this.getChildByName(name)?.on('click', this, method);
   }
-  /** Enlarges the tap areas of the purses, which are low. */
-  private enlargeTapAreas() {
-    const lower = { x: 0, y: -ABOVE, width: PURSE, height: HALF };
-    for (const sign of this.children) if (sign.name.startsWith('coin')) sign.hitArea = lower;
-  }
   private openPlayer() {
     GlobalRef.s_RoleCfgMgr.TurnOn();
   }
@@ -140,6 +140,7 @@ export class RoleHeadBox extends Box {
     this.fillChildren({ vipImg: { visible: canPay } });
     this.showPortrait();
     this.setWxPosition();
+    this.enlargeTapAreas();
     this.drawPurse();
     for (const wealth of this.wealthType) {
       if (this.tokens.get(wealth)) continue;
@@ -149,6 +150,14 @@ export class RoleHeadBox extends Box {
         slot.visible = canPay;
         showDiscount(slot);
       }
+    }
+  }
+
+  /** Enlarges the tap areas of the purses, which are low. */
+  private enlargeTapAreas() {
+    for (const sign of this.children) {
+      if (!sign.name.startsWith('coin')) continue;
+      sign.hitArea = { x: 0, y: -ABOVE, width: sign.width, height: HALF };
     }
   }
 
@@ -214,15 +223,19 @@ export class RoleHeadBox extends Box {
     if (badge) badge.alpha = 0;
   }
 
-  /** In the mini-game edition, the host's buttons cover the upper right corner. */
+  /** Makes room for the host's buttons in mini-games. */
   setWxPosition() {
     if (!PlatformInterface.getMe().m_WX) return;
-    this.fillChildren({
-      coin3: { x: 140, y: 93 },
-      coin5: { x: 280, y: 93 },
-      coin80: { x: 420, y: 93 },
-      cpBg: { x: 320, y: 40 },
-    });
+    const { purse, step, width, power, digit, ends } = BESIDE_HOST;
+    const digits = String(GlobalData.GetFScore()).length;
+    this.fillChildren({ cpBg: { x: power, width: ends + digit * digits } });
+    for (const [at, wealth] of this.wealthType.entries()) {
+      const slot = this.getChildByName<Box>(`coin${wealth}`);
+      if (!slot) continue;
+      Object.assign(slot, { x: purse + at * step, width });
+      slot.getChildByName('add')!.visible = false;
+      Object.assign(slot.getChildByName('num')!, { right: 6, fontSize: 20 });
+    }
   }
 }
 
