@@ -143,7 +143,8 @@ export class Pointer {
    * they have to wait, and might pay for something.
    */
   private isForOpener(target: Node, time: number, lastTap: number): boolean {
-    const opening = pathOf(target).find((node) => node.opening)?.opening;
+    const openings = pathOf(target).flatMap(({ opening }) => opening ?? []);
+    const [opening] = openings.sort((one, other) => other.at - one.at);
     const { lastClick } = this;
     if (!opening || !lastClick || opening.at < lastClick.time) return false;
     const hasPaused = time - Math.max(opening.at, lastTap) >= PAUSE;

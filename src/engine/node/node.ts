@@ -556,6 +556,12 @@ export class Node extends Emitter<NodeEvents> {
     this.opening = { at: performance.now(), isQuick };
   }
 
+  /** Shows or hides a part of a page that may appear where the player has just tapped. */
+  showUnderFinger(isVisible: boolean) {
+    if (isVisible && !this.visible) this.opens();
+    this.visible = isVisible;
+  }
+
   /**
    * A picture or text without listeners, which belongs to the control around it and covers nothing.
    */

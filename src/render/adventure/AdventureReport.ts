@@ -42,6 +42,6 @@ export class AdventureReport extends TipsCmn<Views['adventureReport'], Report> {
     showInMiddle(this.uiView!.listGot, thingsOf(items), THING, ROOM);
   }
   protected override taps(): Taps<'adventureReport'> {
-    return this.closingAfter({ btnDone: () => {} });
+    return { btnDone: this.TurnOff };
   }
 }

@@ -70,6 +70,6 @@ export class MgrChooseJiaoHuanHero extends TipsCmn<Views['JiaoHuanChooseHero'], 
   }
 
   protected override taps(): Taps<'JiaoHuanChooseHero'> {
-    return this.closingAfter({ btnSure: () => {} });
+    return { btnSure: this.TurnOff };
   }
 }

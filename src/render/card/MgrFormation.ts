@@ -190,6 +190,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.campSelectBox.onClose();
   }
 
+  /** Saving leads on, mostly to the fight that the player has asked for. */
+  override isWayOut(button: Node): boolean {
+    return button === this.uiView!.btnSave || super.isWayOut(button);
+  }
   protected override taps(): Taps<'yingxiongbuzhen'> {
     return {
       btnAuto: () => this.AutoSet(),

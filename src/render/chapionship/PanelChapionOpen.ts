@@ -87,6 +87,6 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
   }
 
   protected override taps(): Taps<'championshipOpens'> {
-    return this.closingAfter({ btnCancel: () => {}, btnGo: this.enter });
+    return { btnCancel: this.TurnOff, ...this.closingAfter({ btnGo: this.enter }) };
   }
 }

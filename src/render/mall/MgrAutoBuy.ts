@@ -76,6 +76,6 @@ export class MgrAutoBuy extends TipsCmn<Views['zidonggoumai']> {
   }
 
   protected override taps(): Taps<'zidonggoumai'> {
-    return this.closingAfter({ btnConfirm: this.confirm, btnCancel: () => {} });
+    return { btnCancel: this.TurnOff, ...this.closingAfter({ btnConfirm: this.confirm }) };
   }
 }

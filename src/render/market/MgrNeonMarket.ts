@@ -4,7 +4,7 @@
  * "31.158".
  */
 
-import { cascade, handler, mainTimer, type Node, Tween } from '#engine';
+import { cascade, handler, mainTimer, Tween } from '#engine';
 import { ActivityDefine } from '#enmu/hddef';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -310,8 +310,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     const isStone = this.EventType === Visit.stones;
     this.DrawReset();
     labEmpty.visible = !isDeal && !isStone && !this.visitor!.isLeaving;
-    show(btnReveice, labEmpty.visible);
-    show(boxEvent, isDeal || isStone);
+    // Offers appear where the customer was called, and the next one is called where they were.
+    btnReveice.showUnderFinger(labEmpty.visible);
+    boxEvent.showUnderFinger(isDeal || isStone);
     boxSell.visible = imgInfo.visible = isDeal;
     boxGamble.visible = boxStones.visible = isStone;
     boxEmpty.visible = !isDeal && !isStone;
@@ -413,12 +414,6 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       btnSendOff: () => this.ask(Ask.leave),
     };
   }
-}
-
-/** Offers appear where a customer was called, and the next one is called where they were. */
-function show(part: Node, isVisible: boolean) {
-  if (isVisible && !part.visible) part.opens();
-  part.visible = isVisible;
 }
 
 /** Speaks for customers whom the server doesn't name, as when their stones are left uncut. */

@@ -70,6 +70,6 @@ export class MgrAutoGetTask extends MgrCmn<Views['xuanshangrenwu']> {
     GlobalRef.s_RandYuanZheng.sendChosen();
   }
   protected override taps(): Taps<'xuanshangrenwu'> {
-    return this.closingAfter({ btnConfirm: this.confirm, btnCancel: () => {} });
+    return { btnCancel: this.TurnOff, ...this.closingAfter({ btnConfirm: this.confirm }) };
   }
 }

@@ -12,7 +12,7 @@
  *   }
  */
 
-import { handler, type ViewClass } from '#engine';
+import { handler, type Node, type ViewClass } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -98,6 +98,9 @@ export abstract class FightWindow<
     (side === 1 ? lay.boxLeft : lay.boxRight).dataSource = seats;
   }
 
+  override isWayOut(button: Node): boolean {
+    return button === this.uiView!.btnChlg || super.isWayOut(button);
+  }
   protected override taps(): TapsOn<V> {
     const taps: TapsOn<Views['fightWindow']> = {
       btnFormat: this.arrange,
