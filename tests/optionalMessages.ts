@@ -16,7 +16,9 @@ const optional: [
   /** If only some of these messages are optional. */
   isOptional?: (body: any, request: any) => boolean,
 ][] = [
-  ['2.7/3', '3.46'], // a hero wears another unique skill
+  ['2.7/1', '3.38'], // a unique skill is learned
+  ['2.7/2', '3.38'], // or strengthened
+  ['2.7/3', '3.46'], // a hero wears another one
   ['2.65', '2.62'], // a hero wears a skin,
   ['2.67', '2.62'], // takes it off,
   ['2.122', '2.62'], // or it is upgraded
@@ -40,11 +42,16 @@ const optional: [
   ['3.163', '3.24'], // a treasure breaks through
   ['3.163', '3.28'],
   ['3.195', '3.194'], // a lent hero stands in for another one
-  ['4.19', '4.20'], // goods are bought
+  ['4.2', '4.6', (_, { querytype }) => querytype > 0], // deals in the auction house
+  ['4.19', '4.20'], // goods are bought in the mall
   ['4.44', '4.43'], // heroes are swapped
   ['7.12', '16.7'], // a fight in the arena ends
   ['9.40', '9.42'], // an insight is learned
   ['9.43', '9.42'], // a gift for achievements is claimed
+  ['13.30', '2.22'], // a VIP gift is bought,
+  ['13.30', '13.31'],
+  ['13.34', '2.12'], // or the one of the day is claimed
+  ['13.64', '13.63'], // the reward for a task of a pass is claimed
   ['16.6/3', '16.7'], // a chest of the arena is opened
   ['16.6/5', '16.7'], // somebody there is worshipped
   ['4.17', '4.20'], // the player pays for a restock
@@ -58,6 +65,7 @@ const optional: [
   ['2.7/40', '2.191'], // and for lessons
   ['28.1/0', '28.7'], // gifts for first achievers are claimed
   ['28.1/3', '28.7'],
+  ['28.89', '28.90'], // a day of a fund is claimed
   ['31.71/1', '31.72'], // the ranked season finds an opponent
   ['31.71/2', '31.72'], // has a match
   ['31.71/3', '31.72'], // sells more

@@ -35,13 +35,7 @@ const unbought = { round: 1, from: 0, taken: 0 };
 export const monthFunds = ofPlayer(
   'monthFunds',
   { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
-  (player, { day, all }, before) => {
-    const isSold = Object.entries(all).some(
-      ([type, { from }]) => from !== before?.all[Number(type)]?.from,
-    );
-    // Only claims have changed, which their answers report.
-    if (day !== before?.day || isSold) tell(player);
-  },
+  tell,
 );
 
 const rowsOf = (type: number, round: number) => GetLB('yuekajijin_cp').where({ type, round });

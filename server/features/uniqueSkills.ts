@@ -40,13 +40,10 @@ const ResultCode = { noHero: 1, noSkill: 2, wearsIt: 3, notOpen: 5, wrongPlace: 
 /** The price of the first skill, given at the level that unlocks the library. */
 const FIRST = '480011_9';
 
-/** Sent only at login, because the client updates its own copy after a request. */
 export const library = ofPlayer(
   'uniqueSkills',
   { learned: [] as stBaseItemInfo[] },
-  (player, { learned }, before) => {
-    if (!before) player.send('3.38', { jjinfos: learned });
-  },
+  (player, { learned }) => player.send('3.38', { jjinfos: learned }),
 );
 
 function learn(player: Player, skill: number) {

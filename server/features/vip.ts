@@ -14,10 +14,13 @@ const DONE = 1;
 const ResultCode = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
 const HAD_TODAY = 3;
 
-const gifts = ofPlayer('vipGifts', { bought: [] as number[] });
+const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player) => {
+  player.resend('13.31');
+  player.resend('2.22');
+});
 
 /** The VIP level at which today's gift was claimed, plus one; 0 if it wasn't claimed. */
-const daily = ofPlayer('vipDaily', { taken: 0 });
+const daily = ofPlayer('vipDaily', { taken: 0 }, (player) => player.resend('2.12'));
 
 const bitsOf = (ids: readonly number[]) => ids.reduce((bits, id) => bits | (1 << id), 0);
 

@@ -42,9 +42,7 @@ export const stall = ofPlayer(
     boughtAt: 0,
     sharedAt: 0,
   },
-  (player, _, before) => {
-    if (!before) tellStall(player);
-  },
+  tellStall,
 );
 
 export function tellStall(player: Player) {
@@ -164,7 +162,6 @@ export function sell(found: Offer, to: Player, count: number, sum: number) {
   stall(seller).gold += sum;
   log(seller, lot, count, sum, false);
   log(to, lot, count, sum, true);
-  tellStall(seller);
   for (const one of [seller, to]) did(one, Deed.AUCTION);
 }
 

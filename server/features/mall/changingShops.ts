@@ -43,7 +43,7 @@ export const shops = ofPlayer(
   { all: {} as Record<number, Shop> },
   (player, { all }, before) => {
     const types = Object.keys(all).map(Number);
-    // Purchases are reported by their answers.
+    // Announces new goods, and closes what the player is looking at. Purchases have an answer.
     const filled = types.filter((type) => all[type]!.fillings !== before?.all[type]?.fillings);
     const infos = filled.map((shoptype) => {
       const { fillings, renewed, ...shop } = all[shoptype]!;

@@ -14,33 +14,31 @@ import { passes } from './passes';
 const ResultCode = { noTask: 2, taken: 3, notDone: 4, done: 5 } as const;
 const WITH_TASKS = [Pass.LIMITED, Pass.CHOICE, ...heroPasses];
 
-const tasks = ofPlayer(
-  'passTasks',
-  {
-    /** The day on which progress was last counted, 0 if it wasn't counted since midnight. */
-    day: 0,
-    weekday: 0,
-    week: 0,
-    taken: { day: [] as number[], week: [] as number[] },
-    /** Progress of each task, by running pass. */
-    progress: {} as Record<number, Record<number, number>>,
-  },
-  // The answer to a claim marks the task as claimed.
-  (player, { weekday, taken, progress }, before) => {
-    if (before?.weekday === weekday && isDeepStrictEqual(before.progress, progress)) return;
-    const all = [...taken.day, ...taken.week];
-    player.send('13.63', {
-      day: weekday,
-      tasks: Object.values(progress).flatMap((counts) =>
-        Object.entries(counts).map(([id, done]) => ({
-          val1: Number(id),
-          val2: done,
-          val3: Number(all.includes(Number(id))),
-        })),
-      ),
-    });
-  },
-);
+const start = {
+  /** The day on which progress was last counted, 0 if it wasn't counted since midnight. */
+  day: 0,
+  weekday: 0,
+  week: 0,
+  taken: { day: [] as number[], week: [] as number[] },
+  /** Progress of each task, by running pass. */
+  progress: {} as Record<number, Record<number, number>>,
+};
+
+const tasks = ofPlayer('passTasks', start, (player, now, before) => {
+  if (!before || !isDeepStrictEqual(shown(now), shown(before))) player.send('13.63', shown(now));
+});
+
+function shown({ weekday, taken, progress }: typeof start) {
+  const all = [...taken.day, ...taken.week];
+  const tasks = Object.values(progress).flatMap((counts) =>
+    Object.entries(counts).map(([id, done]) => ({
+      val1: Number(id),
+      val2: done,
+      val3: Number(all.includes(Number(id))),
+    })),
+  );
+  return { day: weekday, tasks };
+}
 
 const running = (player: Player) => WITH_TASKS.filter((pass) => passes(player).all[pass]);
 

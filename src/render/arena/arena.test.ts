@@ -12,6 +12,7 @@ import { personNamed } from '../../../server/people';
 import { fightsOf, keepFight } from '../../../server/player/keptFights';
 import { letterBox } from '../../../server/player/mail';
 import { passDays } from '../../../server/testClient';
+import { withhold } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
@@ -72,20 +73,15 @@ test('a beginner beats 不败小石, and gets the result only after the fight ha
 });
 
 test('a result that arrives after the end of the fight is shown then, and not after the next one', async () => {
-  const { player, page, field } = await enter(10);
-  const { send } = player;
-  const held: (() => void)[] = [];
-  player.send = (code, body) => {
-    if (code === '16.9') held.push(() => send.call(player, code, body));
-    else send.call(player, code, body);
-  };
+  const { page, field } = await enter(10);
+  const { late } = withhold('16.9');
   for (const fights of [1, 2]) {
     await tap('listChaPlayer/gold');
     await until(() => field.combating && field.isOpen, 500);
     field.CheckPlayEnd();
-    await until(() => page.isOpen && held.length === 1);
+    await until(() => page.isOpen && late.length === 1);
     expect(LayFightRet.getMe().isOpen).toBe(false);
-    held.pop()!();
+    late.pop()!();
     await until(() => LayFightRet.getMe().isOpen && standings.arena.fights === fights);
     await tap('duelWindow/btnDone');
   }

@@ -1,5 +1,6 @@
 /** Learns or strengthens a unique skill. Shows the gains and cost of its next level. */
 
+import { classOf } from '#classes';
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -92,12 +93,21 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
 
   protected override taps(): Taps<'jueXueTips'> {
     return {
-      btnUp: () => this.ask(QueryType.QT_ACJJ),
-      btnQianHua: () => this.ask(QueryType.QT_GRADEJJ),
+      btnUp: this.learn,
+      btnQianHua: this.strengthen,
     };
   }
-  private ask(thequerytype: number) {
-    this.send2svr('2.7', { thequerytype, parm1: this.m_Data!.dwBaseId });
+  private learn() {
+    this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: this.m_Data!.dwBaseId });
+  }
+  private strengthen() {
+    const { dwBaseId: parm1, qhLev } = this.m_Data!;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_GRADEJJ, parm1 }, ({ dwRet }) => {
+      if (!dwRet)
+        classOf('TuShuGuan')
+          .getMe()
+          .strengthened(parm1, qhLev + 1);
+    });
   }
 }
 

@@ -54,7 +54,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return { '3.38': this.sync, bagRefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };
   }
   protected override results(): Results {
-    return { '3.97': this.learned, '3.99': this.strengthened };
+    return { '3.97': this.learned };
   }
 
   // ---- learned skills ------------------------------------------------------------------------------
@@ -80,19 +80,18 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     this.redrawWearing();
   }
 
-  /** Updates the open window to the next level, or closes it at the highest. */
-  private strengthened({ dwRet, nParam1 }: OperResult) {
-    if (dwRet) return;
-    const id = Number(nParam1);
-    const learned = (this._syncData ?? []).map(({ itemid, itemcount }) => ({
-      itemid,
-      itemcount: itemcount + Number(itemid === id),
-    }));
+  /**
+   * Applies the new level of a skill, which the server may have sent already. Updates the open
+   * window to the next level, or closes it at the highest.
+   */
+  strengthened(id: number, level: number) {
+    const learned = (this._syncData ?? []).map((known) =>
+      known.itemid === id ? { itemid: id, itemcount: level } : known,
+    );
     this.setLearned(learned);
     const tip = JueXueTips.getMe();
     if (!tip.isOpen) return;
     this.redrawWearing();
-    const level = levelIn(learned, id);
     if (skillAt(id, level + 1)) tip.open(skillAt(id, level)!);
     else tip.TurnOff();
   }

@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { addHero, heroes } from '../../../../server/player/heroes';
 import { teamWith } from '../../../../server/player/team';
+import { alter } from '../../../../tests/alter';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
 import { spending } from '../../../../tests/spending';
@@ -15,8 +16,7 @@ const [ROBE, SKIN, SHARDS] = [450101, 1005001, 450001];
 test('a skin is obtained, worn, upgraded and taken off, and makes its hero stronger', async () => {
   const ann = await play({ level: 60, goods: `${ROBE}_1|${SHARDS}_10` });
   // The answers are enough.
-  const { send } = ann;
-  ann.send = (code, body) => code !== '2.62' && send.call(ann, code, body);
+  alter({ '2.62': () => undefined });
   const skins = GlobalRef.s_CardDisTip;
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
