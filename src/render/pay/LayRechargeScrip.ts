@@ -48,6 +48,10 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     checkTips.selected = false;
   }
 
+  /** Its cross leads on to a payment with money. */
+  override isWayOut() {
+    return false;
+  }
   protected override taps(): Taps<'daibi'> {
     const { checkTips } = this.uiView!;
     return {
