@@ -109,8 +109,8 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     if (!isOffered) TipMsg.StrErr('3.180', thecode);
     if (this.isOpen) this.Draw();
     const piece = hasWorked(answer) ? itemNow(itemonlyid) : undefined;
-    const tip = optype === EquipWork.breakThrough ? TipEquipGrade.getMe() : this;
-    if (piece) this.DoSomeUpdates(piece, tip);
+    const isNewForm = optype === EquipWork.breakThrough;
+    if (piece) this.DoSomeUpdates(piece, isNewForm ? TipEquipGrade.getMe() : this);
     ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
   }
 
