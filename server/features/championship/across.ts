@@ -7,7 +7,8 @@ import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { KFGuanJunOpType as Ask } from '#enmu/type';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { prizesOf } from '#logic/entity/championships';
+import { GetLB } from '#logic/tables/CmnTable';
 import type {
   Given,
   pbFightBriefingPlayer,
@@ -92,7 +93,7 @@ const season = seasonOfCups('crossChampionship', { rounds: 9, hours: [20], weekd
     if (champion) announce(champion, CHAMPION, { nParam: [role(champion).zone] });
   },
   prizes(world) {
-    const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
+    const bands = prizesOf('kuafuguanjunprize_cp_utf8');
     sendPrizes(
       matches.standing(world).map((id) => personOf(world, id)),
       (place) => pairsOf((bands.find(({ index }) => place <= index) ?? bands.at(-1)!).rwd),

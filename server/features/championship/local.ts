@@ -5,7 +5,7 @@
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue } from '#enmu/GlobalID';
-import { Versus } from '#logic/entity/championships';
+import { prizesOf, Versus } from '#logic/entity/championships';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbClBetTotalSingle, pbClChartSingle, pbClFightSingle } from '#netData';
 import type { Bet } from '../../bets';
@@ -117,7 +117,7 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
     if (champion) announceAtHome(champion, Notice.champion);
   },
   prizes(world) {
-    const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');
+    const bands = prizesOf('guanjunprize_cp_utf8');
     for (const player of everybody(world)) {
       const { place } = own(player);
       if (!place) continue;

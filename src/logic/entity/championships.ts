@@ -1,5 +1,16 @@
 /** Rules of both championships, shared by client, server and tables. */
 
+import { CmnTable, type Row } from '../tables/CmnTable';
+
+type Prizes = 'guanjunprize_cp_utf8' | 'kuafuguanjunprize_cp_utf8';
+
+/** The prizes of a championship, best places first. */
+export const prizesOf = (table: Prizes): Row<Prizes>[] =>
+  CmnTable.GetLBList(table).sort((one, other) => one.rank - other.rank);
+/** What its invitations show: the prize in the last row. */
+export const shownPrize = (table: Prizes): string =>
+  CmnTable.GetLBList(table).at(-1)?.showRwd ?? '';
+
 /** Which of the player's matches "16.53" contains. */
 export const Versus = { own: 0, bets: 1, last: 2 } as const;
 

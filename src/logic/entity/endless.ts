@@ -1,7 +1,7 @@
 /** Rules of the endless trial, shared by client and server. */
 
 import { type Pair, pairsOf, summed } from '#utils/pairs';
-import { GetLB } from '../tables/CmnTable';
+import { CmnTable, GetLB } from '../tables/CmnTable';
 
 /** Number of its ranking in "16.1". */
 export const ENDLESS_RANKING = 104;
@@ -10,6 +10,10 @@ const MUCH_STRONGER = 1.3;
 
 /** Whether a friend's hero may be hired: it must not be much stronger than the player's best. */
 export const mayHire = (theirs: number, ownBest: number) => theirs <= ownBest * MUCH_STRONGER;
+
+/** Waves with a gift for reaching them for the first time. */
+export const wavesWithGift = () =>
+  CmnTable.GetLBList('endlessfight_cp').filter(({ firstRwd }) => pairsOf(firstRwd).length > 0);
 
 /** Total rewards of a range of waves. */
 export function rewardsOf(first: number, last: number): Pair[] {

@@ -1,7 +1,7 @@
 /** Ranking and prizes of the city championship. */
 
 import { championshipPlace } from '#logic/entity/bots';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { prizesOf } from '#logic/entity/championships';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
@@ -24,7 +24,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
       player: info.onlyid,
     }));
     const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
-    const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');
+    const bands = prizesOf('guanjunprize_cp_utf8');
     return {
       title: '冠军赛排行',
       rows,

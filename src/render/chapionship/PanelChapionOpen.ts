@@ -5,8 +5,9 @@ import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { shownPrize } from '#logic/entity/championships';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -41,7 +42,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     return FunctionID.FID_Guanjunsai;
   }
   protected get prize(): string {
-    return CmnTable.GetLBList('guanjunprize_cp_utf8')[0]!.showRwd;
+    return shownPrize('guanjunprize_cp_utf8');
   }
   protected enter() {
     GlobalRef.s_PK1Mgr.OpenIdx();

@@ -30,17 +30,17 @@ export function whereToStart(step: number): number {
 
 /** Group of the beginners' tutorial. All others belong to features. */
 const BEGINNERS = 1001;
-/** Group of conversations on the road, which teach nothing. */
-const TALKS = 1300;
-
-export const isTalk = (id: number): boolean => guideRow(id)?.teamID === TALKS;
 
 export class Guide {
   private row: GuideRow | undefined;
   private step: GuideSGYinDao | undefined;
   finished = false;
 
-  constructor(readonly guideID: number) {
+  constructor(
+    readonly guideID: number,
+    /** A conversation on the road, which teaches nothing. */
+    readonly isTalk = false,
+  ) {
     this.goTo(guideRow(guideID));
   }
 

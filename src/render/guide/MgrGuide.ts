@@ -22,7 +22,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { Guide, guideRow, isTalk, whereToStart } from './Guide';
+import { Guide, guideRow, whereToStart } from './Guide';
 import { POLL_MS } from './GuideSGYinDao';
 import { LayGuideTalk } from './LayGuideTalk';
 import { isLearned } from './lessons';
@@ -107,15 +107,14 @@ export class MgrGuide extends MgrCmn {
   AddGuide(id: number): boolean {
     if (LoginDefine.s_guideID) this.save(FORCED_START);
     if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
-    if (isTalk(id)) return this.tell(id);
     this.remember(id, true);
     this.enqueue(id);
     return true;
   }
   /** Conversations on the road start immediately or never. */
-  private tell(id: number): boolean {
-    if (this.now || this.isSilent) return false;
-    this.now = new Guide(id);
+  tell(id: number): boolean {
+    if (!guideRow(id) || this.now || this.isSilent) return false;
+    this.now = new Guide(id, true);
     this.keepLooking();
     this.RunTimeGuide();
     return true;
@@ -154,7 +153,8 @@ export class MgrGuide extends MgrCmn {
   ChkCanGuide(id: number): boolean {
     const { progress } = this;
     if (gameArgs.isDebug && progress >= ALL_SKIPPED) return false;
-    if (isLearned(guideRow(id)?.teamID ?? 0)) return false;
+    const row = guideRow(id);
+    if (row && isLearned(row)) return false;
     const isHalfTold = !!guideRow(progress)?.nextID;
     return this.isBeginnerGuide(id) || isHalfTold || !this.isSameTeam(id, progress);
   }
@@ -187,8 +187,7 @@ export class MgrGuide extends MgrCmn {
     return this.isOff || this.hasSwitchedOff;
   }
   private save(step: number) {
-    if (this.hasSwitchedOff || isTalk(step)) return;
-    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+    if (!this.hasSwitchedOff) GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
   /**
    * Stores queued tutorials on the server, in a variable named after their first step, so that they
@@ -232,6 +231,7 @@ export class MgrGuide extends MgrCmn {
     const isSecondDay = GlobalData.data.CreateRole === 1;
     const hours = (serverSeconds() - (campaign.info?.starttick ?? Infinity)) / HOUR;
     if (!isSecondDay || hours < A_NIGHT || settings.GetSvrVar(SrvSaveDefine.GREETED)) return;
+    if (guideRow(GOOD_MORNING)?.known !== 'morning') return;
     if (this.AddGuide(GOOD_MORNING)) settings.SaveSvrVar(SrvSaveDefine.GREETED, 1);
   }
   private nextStart(last: number): number {
@@ -271,7 +271,7 @@ export class MgrGuide extends MgrCmn {
    * those of features that the player has used while they were queued.
    */
   private beginNext() {
-    while (this.queue[0] && isLearned(this.queue[0].currentTeamId)) {
+    while (this.queue[0]?.currentTpl && isLearned(this.queue[0].currentTpl)) {
       this.remember(this.queue.shift()!.guideID, false);
     }
     const [next] = this.queue;
@@ -319,7 +319,7 @@ export class MgrGuide extends MgrCmn {
   }
 
   stepDone(id: number) {
-    this.save(id);
+    if (!this.now?.isTalk) this.save(id);
     if (this.now) this.remember(this.now.guideID, false);
     this.hideSkip();
     this.block();
@@ -419,6 +419,7 @@ export class MgrGuide extends MgrCmn {
   skipToTeamEnd(team: number) {
     const rows = GetLB('yindao_cp').where({ teamID: team });
     const last = rows.findLast(({ nextID }) => !nextID);
-    this.save(LoginDefine.s_isSkipEnd ? ALL_SKIPPED : (last?.guideID ?? 0));
+    if (LoginDefine.s_isSkipEnd) this.save(ALL_SKIPPED);
+    else if (!this.now?.isTalk) this.save(last?.guideID ?? 0);
   }
 }

@@ -12,9 +12,9 @@ import { HeroListKind } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { ENDLESS_RANKING, rewardsOf } from '#logic/entity/endless';
+import { ENDLESS_RANKING, rewardsOf, wavesWithGift } from '#logic/entity/endless';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type {
   stEndlessfightBuffList,
   stEndlessfightIngData,
@@ -280,9 +280,8 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     const canFight = isOpen && this.DayTopIdx < this.StartIdx;
     const hasGift =
       isOpen &&
-      CmnTable.GetLBList('endlessfight_cp').some(
-        ({ wave, firstRwd }) =>
-          firstRwd && wave <= this.topFloor && !this.info!.firstdoneprize.includes(wave),
+      wavesWithGift().some(
+        ({ wave }) => wave <= this.topFloor && !this.info!.firstdoneprize.includes(wave),
       );
     const canHire = isOpen && LayFriendSupport.getMe().canHire;
     const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, this.topFloor);

@@ -2,8 +2,8 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { wavesWithGift } from '#logic/entity/endless';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { CmnTable } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
@@ -15,8 +15,7 @@ export class LayRewards extends GiftWindow {
   protected shown() {
     const { topFloor, info } = GlobalRef.s_WuJingMgr;
     const taken = info?.firstdoneprize ?? [];
-    const rows = CmnTable.GetLBList('endlessfight_cp').filter(({ firstRwd }) => firstRwd);
-    const gifts = rows.map(({ wave, firstRwd }): Gift => {
+    const gifts = wavesWithGift().map(({ wave, firstRwd }): Gift => {
       const open = topFloor >= wave ? 'ready' : 'open';
       return {
         title: LT(WAVE, [wave]),

@@ -136,7 +136,7 @@ export function foesOf(insid: number, fighters?: number): Side {
   return {
     name: GetLB('fightfuben_cp').getDetail(insid)?.name ?? '',
     power: powerToBeat(
-      monsters.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!),
+      monsters.flatMap(([id]) => GetLB('guaiwu_cp').find(id) ?? []),
       fighters,
     ),
     team: Object.fromEntries(monsters.map(([id, place]) => [place, CardUtils.genCard(id)])),

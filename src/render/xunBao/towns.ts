@@ -2,6 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { contestDot } from '#enmu/RedEm';
+import { CretKind } from '#enmu/role/CretKind';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { monstersIn } from '#logic/entity/monsters';
@@ -60,14 +61,14 @@ export function heapOf(goods: readonly stBaseItemInfo[] = [], share = 1) {
   return thingsOf(whole.filter(([, count]) => count));
 }
 
-/** Defenders with their remaining life, or the monsters of a town without an owner. */
+/** Defenders with their remaining life, or the monsters and heroes of a town without an owner. */
 export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): PlacedHero[] {
   const { city, row } = town;
   if (!ownerOf(town)) {
     return monstersIn(row.insid).map(([id, pos]) => ({
       pos,
       noClick: true,
-      tpl: GetLB('guaiwu_cp').getDetail(id),
+      tpl: CretKind.GetCardOrMonLoaderBase(id),
     }));
   }
   if (!owner) return [];

@@ -44,6 +44,8 @@ export const TplGuide = gapTable('yindao_cp', 'guideID', {
   /** Completes the step once this panel is open, or this quest is complete. */
   wantedPage: text('目标面板'),
   wantedQuest: int('目标任务'),
+  /** In the first step of a feature's tutorial: when the player needs no lesson any more. */
+  known: text('学会条件'),
   gameAct: int('行为id'),
   qipaox: int('气泡x偏移'),
   qipaoy: int('气泡y偏移'),

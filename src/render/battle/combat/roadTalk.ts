@@ -21,7 +21,7 @@ const isDone = ({ id, guideBegin }: Stage) =>
  * is none.
  */
 export function talkBefore(stage: Stage): boolean {
-  if (isDone(stage) || !GlobalRef.s_YinDao.AddGuide(stage.guideBegin)) return false;
+  if (isDone(stage) || !GlobalRef.s_YinDao.tell(stage.guideBegin)) return false;
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.LAST_TALK, stage.id);
   // The player may come from a victory screen, the city or the line-up page.
   StageMgr.GetMe().OffOtherFLay();

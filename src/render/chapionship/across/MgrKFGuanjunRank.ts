@@ -1,7 +1,7 @@
 /** Ranking and prizes of the cross-server championship. */
 
 import { faceOf, ladderBot } from '#logic/entity/bots';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { prizesOf } from '#logic/entity/championships';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -29,7 +29,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
       },
     );
     const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
-    const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
+    const bands = prizesOf('kuafuguanjunprize_cp_utf8');
     const prizes = prizeBands(bands.map(({ index, showRwd }) => [index, showRwd]));
     return { title: '跨服冠军赛排行', rows, own, prizes, when: LT(Text.when) };
   }

@@ -2,7 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { shownPrize } from '#logic/entity/championships';
 import { PanelChapionOpen } from '../PanelChapionOpen';
 
 export class PanelCsChapionOpen extends PanelChapionOpen {
@@ -13,7 +13,7 @@ export class PanelCsChapionOpen extends PanelChapionOpen {
     return FunctionID.FID_Kuafuguanjun;
   }
   protected override get prize() {
-    return CmnTable.GetLBList('kuafuguanjunprize_cp_utf8')[0]!.showRwd;
+    return shownPrize('kuafuguanjunprize_cp_utf8');
   }
   protected override enter() {
     this.page.TurnOn();
