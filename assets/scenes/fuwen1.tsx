@@ -18,7 +18,7 @@ export default (
       <Text var="labItem" x={470} y={38} width={80} align="right" fontSize={26} bold />
       <Thing var="imgItem" size={84} x={564} y={12} />
     </box>
-    <box x={24} y={806} width={662} height={84} mouseThrough>
+    <box var="boxChoice" x={24} y={806} width={662} height={84} mouseThrough>
       <Tick var="checkItem1" label="自己选择结果" labelSize={24} x={20} y={6} height={72} />
       <Text var="labItem1" x={470} y={26} width={80} align="right" fontSize={26} bold />
       <Thing var="boxFree" size={76} x={568} y={4} />

@@ -106,7 +106,9 @@ export const GlobalID = {
 
   /** Returns a value as a number; for a list such as "10|20", the first one. */
   getVal(id: number): number {
-    return GetLB('globalvalue_cp').getDetail(id)?.value ?? 0;
+    const known = usual[id];
+    const row = GetLB('globalvalue_cp').getDetail(id, null, false, known === undefined);
+    return row?.value ?? known ?? 0;
   },
   /** Returns a value as text. */
   getStrVal(id: number): string {
@@ -289,3 +291,34 @@ export const GameValue = {
   townCharmLasts: 1024,
   townCharms: 1027,
 } as const;
+
+/**
+ * What to expect where tables lack our own values. The server decides, but without a number the
+ * client would refuse to ask.
+ */
+const usual: Readonly<Record<number, number>> = {
+  [GameValue.artifactTurns]: 3,
+  [GameValue.bountyAttacks]: 3,
+  [GameValue.bountyPause]: 3600,
+  [GameValue.bountyPrice]: 10,
+  [GameValue.cheerStep]: 10,
+  [GameValue.escortHaste]: 3,
+  [GameValue.freeBetCoins]: 5,
+  [GameValue.freeOfferings]: 3,
+  [GameValue.huntsOfWarGod]: 3,
+  [GameValue.likesADay]: 5,
+  [GameValue.maxSavedReplays]: 30,
+  [GameValue.minNodesReset]: 50,
+  [GameValue.offeringsPrice]: 20,
+  [GameValue.otherCart]: 3,
+  [GameValue.bestCart]: 15,
+  [GameValue.paidOfferings]: 10,
+  [GameValue.rewardedHelps]: 3,
+  [GameValue.robberies]: 3,
+  [GameValue.robberiesOfCart]: 2,
+  [GameValue.sealingHelper]: 10,
+  [GameValue.sealingTime]: 3600,
+  [GameValue.staminaOfRaids]: 5,
+  [GameValue.trialSweeps]: 2,
+  [GameValue.trialsOfWarGod]: 3,
+};

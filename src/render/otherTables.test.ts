@@ -1,11 +1,14 @@
 /** Pages have one tab for each kind in their table, whichever those are. */
 
 import { expect, test } from 'vitest';
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { MgrCmn } from '#render/MgrCmn';
+import { guilds, join } from '../../server/guilds';
 import { otherRows } from '../../tests/otherRows';
-import { play } from '../../tests/play';
-import { find, tap, textsOn, until } from '../../tests/player';
+import { errors, play } from '../../tests/play';
+import { find, tap, textsOn, until, wait } from '../../tests/player';
 
 interface Case {
   panel: () => MgrCmn;
@@ -74,4 +77,29 @@ test('the days of the climb belong to its version', async () => {
   expect(days).toHaveLength(3);
   expect(GlobalRef.s_FlyMgr.tabs).toHaveLength(1);
   GlobalRef.s_FlyMgr.TurnOff();
+});
+
+test('pages do what they can without the rows that only our tables have', async () => {
+  const ann = await play({ level: 60, day: 15, heroes: '100110' });
+  ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  const items = [206201, 206203, 390053, 390054];
+  otherRows('wuping_cp_utf8', (rows) => rows.filter(({ id }) => !items.includes(Number(id))));
+  otherRows('zhuangtai_cp', (rows) => rows.filter(({ id }) => id !== '302'));
+  otherRows('globalvalue_cp', (rows) => rows.filter(({ id }) => Number(id) < 2001));
+  otherRows('opengrids_cp', (rows) => rows.filter(({ type }) => type !== '6'));
+  const adventures = ['event', 'answer', 'round', 'lantern', 'challenge'] as const;
+  for (const name of adventures) otherRows(`adventure${name}_cp`, () => []);
+  const { s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi } = GlobalRef;
+  const popups = [classOf('LayYZRevive').getMe(), classOf('SelectRunePanel').getMe()];
+  for (const panel of [s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi, ...popups]) {
+    panel.TurnOn();
+    await until(() => panel.isOpen);
+    await wait(500);
+    panel.TurnOff();
+  }
+  // Missing rows are reported, but nothing else goes wrong.
+  const others = errors.splice(0).filter((error) => !/LBERROR|表中不存在/.test(String(error)));
+  expect(others).toEqual([]);
 });

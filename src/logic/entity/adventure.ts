@@ -42,7 +42,7 @@ export const outcomesOf = (event: number) => GetLB('adventureanswer_cp').where({
 /** The reward for a lap of the week. All laps after the seventh bring the same. */
 export function lapReward(lap: number): string {
   const rows = CmnTable.GetLBList('adventureround_cp');
-  return rows[Math.min(lap, rows.length) - 1]!.reward;
+  return rows[Math.min(lap, rows.length) - 1]?.reward ?? '';
 }
 
 /** Laps that were completed and whose rewards weren't claimed. */

@@ -50,6 +50,6 @@ export const timeLeft = ({ endtime, cellinfos }: Circle, now: number): number =>
   cellinfos.length >= CIRCLE ? 0 : Math.max(0, endtime - now);
 
 /** Status that a completed sealing leaves for a while. */
-export const afterglow = () => GetLB('zhuangtai_cp').getDetail(302)![1]!;
+export const afterglow = () => GetLB('zhuangtai_cp').find(302)?.[1];
 /** Attack bonus of the afterglow against the guild's boss. */
 export const AFTERGLOW = 0.1;

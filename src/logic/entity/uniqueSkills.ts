@@ -14,9 +14,13 @@ export type SkillStep = Row<'juexue_cp'>;
 export type Library = readonly stBaseItemInfo[];
 type Worn = readonly Pick<stJueXueInfo, 'skillid'>[];
 
-/** Type of the rows in `opengrids_cp` with the stars that each slot requires. */
-const PLACES = 6;
-export const placesForSkills = () => GetLB('opengrids_cp').where({ type: PLACES });
+/**
+ * Types of the rows in `opengrids_cp` with the stars that each slot requires. Tables without rows
+ * of the first type have them among those for insights.
+ */
+const PLACES = [6, 2];
+export const placesForSkills = (): Row<'opengrids_cp'>[] =>
+  PLACES.map((type) => GetLB('opengrids_cp').where({ type })).find((rows) => rows.length) ?? [];
 
 /** Row of a level; 0 is for unlearned skills. */
 export const stepOf = (skill: number, level: number): SkillStep | undefined =>

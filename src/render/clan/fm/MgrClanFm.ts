@@ -277,7 +277,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     const waiting = this.helpOtherList.filter((one) => this.canHelp(one)).length;
     const left = Math.max(0, this.timeAstDay - this.timeAsted);
     lay.labTime.text = LT(TEAMS, [waiting, left]);
-    lay.htmlBuff.innerHTML = StrUtils.FmtHtm(afterglow().desc2, '#fff5e3', 22);
+    lay.htmlBuff.innerHTML = StrUtils.FmtHtm(afterglow()?.desc2 ?? '', '#fff5e3', 22);
     lay.imgBuff.gray = (this.m_data?.buffendtick ?? 0) < serverSeconds();
     this.drawTime();
   }

@@ -79,7 +79,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
   }
 
   override InitLay() {
-    const { tabChange, checkItem1, checkItem, boxFree } = this.uiView!;
+    const { tabChange, checkItem1, checkItem, boxChoice, boxFree } = this.uiView!;
     const { listAttr2, listSkill2, listSelAttr1 } = this.uiView!;
     tabChange.selectHandler = handler(this, this.tabChosen);
     checkItem1.on('change', this, this.freed);
@@ -87,7 +87,8 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     onPick(listAttr2, handler(this, this.listKinds));
     onPick(listSkill2, handler(this, this.chooseSkills));
     onPick(listSelAttr1, handler(this, this.choose));
-    boxFree.dataSource = makeItem(FREE_CHOICE);
+    boxChoice.visible = GetLB('wuping_cp_utf8').find(FREE_CHOICE) !== undefined;
+    if (boxChoice.visible) boxFree.dataSource = makeItem(FREE_CHOICE);
   }
   override BeforeTurnOn() {
     const { tabChange } = this.uiView!;

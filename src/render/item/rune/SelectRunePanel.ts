@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { SKILL_BOOK } from '#logic/entity/amulets';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayGotEasy } from '../LayGotEasy';
 import { ManagerRuneSkill } from './ManagerRuneSkill';
@@ -26,8 +26,9 @@ export class SelectRunePanel extends ManagerRuneSkill {
 
   protected override draw() {
     super.draw();
-    const { name } = CmnTable.GetItemLB(SKILL_BOOK)!;
-    this.uiView!.labTip.text += `　${name} ${GlobalData.data.GetBag.GetItemCnt(SKILL_BOOK)}/1`;
+    const book = GetLB('wuping_cp_utf8').find(SKILL_BOOK);
+    if (!book) return;
+    this.uiView!.labTip.text += `　${book.name} ${GlobalData.data.GetBag.GetItemCnt(SKILL_BOOK)}/1`;
   }
 
   private send([skill1, skill2]: number[]) {
