@@ -62,11 +62,8 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     });
     const track = this.tracks[tabType.selectedIndex];
     if (!track) return;
-    const { ntype, nround } = track;
-    const rows = CmnTable.GetLBList('hd_jitian_cp').filter(
-      ({ type, round }) => type === ntype && round === nround,
-    );
-    // The server may count more rounds than the table has.
+    const { ntype } = track;
+    const rows = rowsOf(track);
     labnum.text = rows[0] ? LT(DAY_SUM, [rows[0].yb / PER_UNIT]) : '';
     labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
     const gifts = rows.map((row) => this.giftOf(row, track));
@@ -91,5 +88,11 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
 }
 
+/** The gifts of a round; none if the server counts more rounds than the table has. */
+const rowsOf = ({ ntype, nround }: pbAccuGiftCell) =>
+  CmnTable.GetLBList('hd_jitian_cp').filter(
+    ({ type, round }) => type === ntype && round === nround,
+  );
+
 const hasGift = (track?: pbAccuGiftCell) =>
-  !!track?.ntimes && !getBit(track.nawardlog, track.ntimes);
+  !!track?.ntimes && !getBit(track.nawardlog, track.ntimes) && rowsOf(track).length > 0;
