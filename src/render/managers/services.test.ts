@@ -7,6 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
+import { variables } from '../../../server/features/variables';
 import { everybody } from '../../../server/people';
 import { comeBack, gift, play } from '../../../tests/play';
 import { read, until, wait } from '../../../tests/player';
@@ -77,6 +78,7 @@ test('settings are stored on the server', async () => {
   expect(manager.GetSvrVar(20)).toBe(0);
   manager.SaveSvrVar(20, 1);
   expect(manager.GetSvrVar(20)).toBe(1);
+  await until(() => variables(ann).values[20] === 1);
   await comeBack();
   expect(manager.GetSvrVar(20)).toBe(1);
   await play();
