@@ -23,6 +23,7 @@ test('during its week the expedition gives extra rewards, and stages add up to g
   ann.world.run(() => did(ann, Deed.EXPEDITION, 5));
   // The server reports progress with the next request.
   GlobalRef.send2svr('28.11', { mainid: ActivityDefine.AD_LIMIT });
-  await tap('take');
+  await until(() => find('take'));
+  await tap('take:1');
   await until(() => countOf(ann, INGOTS) > before);
 });
