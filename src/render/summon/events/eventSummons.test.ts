@@ -59,7 +59,7 @@ test('a legend is chosen, called for nothing once, and comes after sixty calls a
   await tap('btnTen');
   await until(() => said().includes('不足'));
 
-  await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 6);
+  await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 4);
   await comeBack();
   expect(GlobalRef.s_SummonMgr.counters.inEvent(48)).toBe(61);
   // The next run starts from zero and closes the packs.
