@@ -65,6 +65,9 @@ const optional: [
   ['2.7/40', '2.191'], // and for lessons
   ['28.1/0', '28.7'], // gifts for first achievers are claimed
   ['28.1/3', '28.7'],
+  ['28.12', '28.20'], // the reward of an activity is claimed
+  ['28.35', '28.20'], // the ring of treasures turns
+  ['28.229', '28.20'], // a day of a bargain is claimed
   ['28.89', '28.90'], // a day of a fund is claimed
   ['31.71/1', '31.72'], // the ranked season finds an opponent
   ['31.71/2', '31.72'], // has a match

@@ -68,7 +68,7 @@ const divination = ofPlayer(
     days: 0,
   },
   (player, now, before) => {
-    // The client updates itself from the answers.
+    // The client counts luck itself, and would count it twice.
     if (before && before.days === now.days && before.isAuto === now.isAuto) return;
     player.send('3.67', {
       curdivineindex: now.lamp,

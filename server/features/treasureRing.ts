@@ -12,7 +12,6 @@ import { role } from '../core/accounts';
 import { type Feature, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { ofRun } from '../player/runs';
-import { awaitRequest } from './activities/progress';
 import { rule } from './activities/rules';
 import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
@@ -112,7 +111,6 @@ export const feature: Feature = {
       if (!TIMES.includes(drawcount)) refuse(WRONG);
       if (drawcount === 1 && !ring(player).usedFree) ring(player).usedFree = 1;
       else take(player, [[TICKET, drawcount]], NO_TICKETS);
-      awaitRequest(player, run.activity.type);
       const board = ringOf(run.activity.mainID);
       const won = Array.from({ length: drawcount }, () => draw(player, board));
       return {

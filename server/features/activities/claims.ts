@@ -11,15 +11,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
-import {
-  awaitRequest,
-  detailOf,
-  progress,
-  progressIn,
-  tellAll,
-  tellChanges,
-  tellGroup,
-} from './progress';
+import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
 import { correctStarts, resetDaily } from './renewal';
 import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
@@ -126,7 +118,6 @@ export const feature: Feature = {
       (player, { mainid, subid, num }) => {
         const run = runOf(player.world, mainid) ?? refuse(ClaimCode.OVER);
         claim(player, run, subid, num || 1);
-        awaitRequest(player, run.activity.type);
         return { mainid, subid };
       },
     ),

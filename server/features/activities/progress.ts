@@ -145,10 +145,6 @@ export function tellChanges(player: Player) {
     if (JSON.stringify(listOf(player, group)) !== list) tellGroup(player, group);
   }
 }
-/** For requests after which the client requests the list of a group itself. */
-export function awaitRequest(player: Player, group: number) {
-  sentLists.get(player)?.delete(group);
-}
 
 export function tellAll(player: Player) {
   const { world } = player;

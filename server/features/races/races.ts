@@ -31,7 +31,6 @@ import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
 import { keepsRuns } from '../../player/runs';
 import { isResident } from '../../residents';
-import { awaitRequest } from '../activities/progress';
 import { rule } from '../activities/rules';
 import { type Run, runs } from '../activities/timetable';
 import { loopEvent } from '../loopEvents';
@@ -256,7 +255,6 @@ function takeDay(player: Player, id: number, day: number) {
   if (day > run.day) refuse(DayCode.later);
   if (getBit(had, day)) refuse(DayCode.had);
   change(player, run, { had: withBit(had, day) });
-  awaitRequest(player, run.activity.type);
   reward(player, gift.rwd0);
   return DONE;
 }

@@ -20,9 +20,10 @@ test('during its week the expedition gives extra rewards, and stages add up to g
   // The rows appear one by one.
   wait(1000);
   const before = countOf(ann, INGOTS);
-  ann.world.run(() => did(ann, Deed.EXPEDITION, 5));
-  // The server reports progress with the next request.
-  GlobalRef.send2svr('28.11', { mainid: ActivityDefine.AD_LIMIT });
+  ann.world.run(() => {
+    did(ann, Deed.EXPEDITION, 5);
+    ann.world.features.served(ann);
+  });
   await until(() => find('take'));
   await tap('take:1');
   await until(() => countOf(ann, INGOTS) > before);
