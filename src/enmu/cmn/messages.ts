@@ -299,7 +299,13 @@ export const requests = {
   '6.54': { body: NONEMSG, answer: '6.50', result: '6.1' },
   '6.55': { body: 'stClanAddItem', unanswered: true },
   '6.58': { body: 'stModifyClanBossBuff', answer: '6.45', result: '6.1' },
-  '6.68': { body: 'pbGuildFengMoOpt', answer: '6.69', result: '6.1' },
+  '6.68': {
+    body: 'pbGuildFengMoOpt',
+    refused: '6.69',
+    kind: 'opttype',
+    answer: { 4: '6.71', 7: '6.72' },
+    result: '6.1',
+  },
   '6.80': { body: 'stGetClanBossDamageRank', answer: '6.84', result: '6.1' },
   '6.85': { body: NONEMSG, answer: '6.45', result: '6.1' },
   '6.114': { body: 'stQueryClanSkillOpt', answer: '6.113', result: '6.1' },
@@ -490,7 +496,12 @@ export const requests = {
     answer: { 0: '31.21', 1: '31.23', 2: '31.26', 3: '31.30', 4: '31.31', 5: '31.23' },
   },
   '31.33': { body: 'pbTiantiShareRec', answer: '31.34' },
-  '31.42': { body: 'pbRTQueryOpt', kind: 'opttype', answer: '31.42' },
+  '31.42': {
+    body: 'pbRTQueryOpt',
+    refused: '31.42',
+    kind: 'opttype',
+    answer: { 0: '31.47', 1: '31.45', 2: '31.45', 3: '31.44' },
+  },
   '31.49': {
     body: 'pbClanBattleQuery',
     refused: '31.50',
