@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { diceBoardOf, ringOf } from '#logic/entity/boards';
+import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
@@ -46,7 +47,8 @@ test('the ring is free once a day, pays out its pool within a hundred draws, and
   expect(sum(pools) - 100 * pools.length).toBeLessThanOrEqual(101 * 5);
   expect(countOf(player, INGOTS) - before).toBeGreaterThanOrEqual(sum(pools));
 
-  ann.ask('28.12', { mainid: TIMES, subid: 5, num: 1 });
+  const { subID: subid } = GetLB('huodongzi_cp').where({ mainID: TIMES, param1: 100 })[0]!;
+  ann.ask('28.12', { mainid: TIMES, subid, num: 1 });
   expect((await ann.hear('28.12')).code).toBe(0);
   ann.ask('28.37', {});
   const { mylogs, svrlogs } = await ann.hear('28.37');

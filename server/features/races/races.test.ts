@@ -56,7 +56,9 @@ test('a target can be claimed once, if its score was reached since the race bega
   const all = letters(ann, '忘了领的都在这');
   const late = all.find(({ szNotice }) => szNotice.includes('召唤冲榜'));
   const [dwItemId, dwItemNum] = second!.rwd0.split('|')[0]!.split(':').map(Number);
-  expect(late!.stItems).toContainEqual({ dwItemId, dwItemNum });
+  // The letter may bring the same goods for other events.
+  const sent = late!.stItems.find((one) => one.dwItemId === dwItemId);
+  expect(sent?.dwItemNum).toBeGreaterThanOrEqual(dwItemNum!);
   summon(server, ann, first!.param2);
   expect(await take(1)).toBe(0);
 });
