@@ -4,6 +4,7 @@
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
+import { Resource } from '#enmu/item';
 import { GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, type RewardState, rewardsOf } from './activities';
 
@@ -91,7 +92,12 @@ const packShops = [
   Kind.AC_NewCard_Gift,
   Kind.EGGS,
 ];
-family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
+family(packShops, (reward) => ({ price: shopPriceOf(reward) }));
+
+/** The price of a reward in a shop, in ingots unless its row names something else. */
+export function shopPriceOf({ param1, param2 }: Reward): Terms['price'] {
+  return param2 > 0 ? { id: param1 || Resource.INGOTS, count: param2 } : undefined;
+}
 
 /**
  * Pre-orders of a new hero: each grants a dinner on the fourth day, and then any buyer gets a gift

@@ -3,7 +3,6 @@
  * `recharge_cp`.
  */
 
-import { Resource } from '#enmu/item';
 import type { Takes } from '#frame/Notice';
 import type {
   pbLuaOARechargePack,
@@ -14,7 +13,7 @@ import type { Pair } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { type Activity, activities, type Reward } from './activities';
-import { isReward, packsOf } from './activityTerms';
+import { isReward, packsOf, shopPriceOf, type Terms } from './activityTerms';
 
 export type Pack = Row<'rmbgifts_cp'>;
 
@@ -40,11 +39,7 @@ export interface FreePack {
   /** How often it can be claimed. */
   count: number;
   /** What it costs, if it isn't free. */
-  cost: Cost | undefined;
-}
-interface Cost {
-  id: number;
-  count: number;
+  cost: Terms['price'];
 }
 export type ShownPack = PackState | FreePack;
 
@@ -115,15 +110,12 @@ export function shopOf(activity: Activity, serverDay: number): ShownPack[] {
     .rewards(activity.mainID)
     .filter(({ tpl }) => isReward(tpl))
     .map(({ tpl, time }): FreePack => {
-      const cost = costOf(tpl);
+      const cost = shopPriceOf(tpl);
       return { free: true, tpl, rwd: tpl.rwd0, data: { time }, count: tpl.limitCnt, cost };
     });
   const isLeft = ({ count, data }: FreePack) => data.time < count;
   return [...free.filter(isLeft), ...sold, ...free.filter((one) => !isLeft(one))];
 }
-
-const costOf = ({ param1, param2 }: Reward): Cost | undefined =>
-  param2 > 0 ? { id: param1 || Resource.INGOTS, count: param2 } : undefined;
 
 export const isFree = ({ id }: Pack) => id >= FREE;
 
