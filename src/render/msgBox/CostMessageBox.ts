@@ -80,9 +80,11 @@ export class CostMessageBox extends AskBox<Asked> {
     this.showMessage(desc, 10);
   }
 
-  protected confirmed({ fun, deed, price = 0 }: Asked) {
+  protected confirmed({ fun, deed, price = 0, hideTip, num }: Asked) {
     const { isTicked } = this;
-    if (isTicked && deed) this.agree(deed, price);
+    // One tick counts for all kinds of summons.
+    if (isTicked && hideTip) GlobalRef.s_SummonMgr.ChangeJump(num);
+    else if (isTicked && deed) this.agree(deed, price);
     fun?.run(isTicked);
   }
 }

@@ -105,7 +105,9 @@ test('a tick in a question that another subsystem asks ends the questions for su
   box.open({ desc: 'Ten heroes?', hideTip: true, num: 2000 });
   await tap('boxTips');
   await tap('btnConfirm');
-  expect([2000, 20000].map((price) => box.hasAgreed('summon3', price))).toEqual([true, false]);
+  for (const kind of ['summon3', 'summon31']) {
+    expect([2000, 20000].map((price) => box.hasAgreed(kind, price))).toEqual([true, false]);
+  }
 });
 
 test('while the generals summon, a scroll lists the new heroes', async () => {
