@@ -54,7 +54,15 @@ export type PublicMethods = Checked<{
   ModuleManager: 'isActive';
   Notice: 'getName' | 'getBody';
   TotemMgr: 'DestoryTot';
-  MgrStage: 'getState' | 'setState' | 'LockDis' | 'UnLockDis';
+  MgrStage:
+    | 'getSky'
+    | 'getMaploader'
+    | 'getModule'
+    | 'getDebug'
+    | 'getState'
+    | 'setState'
+    | 'LockDis'
+    | 'UnLockDis';
   ChatShareUtils: 'getMsg';
   ClanDataMgr: 'MyContribute';
   GlobalData: 'MyClanName';
@@ -70,8 +78,15 @@ export type PublicMethods = Checked<{
     | 'rebirthGrade'
     | 'paralysis'
     | 'lifeState'
-    | 'stopMove';
-  RecordData: 'IsOper' | 'NowStageId';
+    | 'stopMove'
+    | 'autoDelBuf';
+  RecordData:
+    | 'IsOper'
+    | 'NowStageId'
+    | 'OpenServerTimeDelta'
+    | 'ExParagS'
+    | 'ExParagM'
+    | 'jjcPassDay';
   RecordWealth: 'YB';
   CardUtils:
     | 'getBaseAttr'
@@ -81,6 +96,7 @@ export type PublicMethods = Checked<{
     | 'getZhenfa'
     | 'getRiseTxt';
   EntityCard:
+    | 'EntityCardData'
     | 'Insqua'
     | 'endtick'
     | 'cardjb'
@@ -90,6 +106,7 @@ export type PublicMethods = Checked<{
     | 'UpdateBook';
   EntityLeadroleMgr: 'findEntOid';
   FeatureUtils: 'setPortBorderByDis';
+  ItemUtils: 'GetCretLB';
   ItemTool: 'splitFromIdCount' | 'querySrvItems' | 'srv2Client';
   LoaderTaskFactory: 'DelLoader';
   NGetter: 'GResPath' | 'inKtxDic';
@@ -144,7 +161,8 @@ export type PublicMethods = Checked<{
     | 'PGameIcon'
     | 'query'
     | 'ShareParms'
-    | 'GetAdByPos';
+    | 'GetAdByPos'
+    | 'Added2Desk';
   PlatformPayment: 'getPfMoneyStr' | 'isFromBuy';
   PlatformPublisher: 'PlatEvt_LevUp';
   PlatformTavroAZ: 'onConfigUpdate';
@@ -160,6 +178,8 @@ export type PublicMethods = Checked<{
   ManagerActFrame: 'checkActOpen';
   ManagerActivity: 'isBlock';
   MgrSingleActBase: 'm_Info';
+  MgrFanPaiAct: 'IsTips';
+  MgrNewYearFP: 'IsTips';
   ManagerBossMain: 'view';
   MgrAd: 'randBoxTime' | 'shopTime' | 'checkADLoop';
   MgrJingjichang: 'GetBots';
@@ -232,6 +252,7 @@ export type PublicMethods = Checked<{
   MgrShop: 'setIndexBtn';
   MgrRoleSubFun:
     | 'ChkWealthUpdateBinder'
+    | 'RAddItmCnt'
     | 'RDelItmCnt'
     | 'getValByType'
     | 'QueryHandUpLv'
@@ -276,6 +297,7 @@ export type PublicMethods = Checked<{
   MgrShuiJing: 'SlotResType' | 'SlotItmLb';
   StageMgr: 'IsLayTweening' | 'CloseLayInStack' | 'distroyBottomLays' | 'dianjiRange';
   CardProbSummon: 'OpenType';
+  SumAniPanel: 'ChangeJump';
   LayRecomHero: 'GetMe' | 'OpenLay';
   MgrSummonTabNav: 'view';
   MgrPushTips: 'openCarry';
