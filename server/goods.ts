@@ -54,7 +54,7 @@ export function unveil(player: Player, goods: Goods) {
   showGot(player, give(player, goods), 0);
 }
 
-/** Shows goods that are given elsewhere. Those worth less than `listedFrom` ingots fly to the purse. */
+/** Shows goods that are given elsewhere. Those worth under `listedFrom` ingots fly to the purse. */
 export function showGot(player: Player, goods: Goods, listedFrom = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);

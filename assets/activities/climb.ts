@@ -23,8 +23,8 @@ const deeds = {
 type Task = [deed: keyof typeof deeds, times: number];
 
 /**
- * A task on the road and one of growth; and what is sold for half of its price. Tasks count from their day on, so those of the
- * last day must be possible within it.
+ * A task on the road, one of growth, and what is sold at half price. Tasks count from their day on,
+ * so those of the last day must be possible within it.
  */
 const days: [road: Task, growth: Task, offer: number][] = [
   [['stages', 5], ['summons', 2], 480011],

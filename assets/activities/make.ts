@@ -251,7 +251,7 @@ export function gift(m: number, thing = SHORT[0]!): string {
 const IN_TURN = [480002, 430032, 480021, 350001, 480001, 206189];
 export const inTurn = (at: number) => IN_TURN[at % IN_TURN.length]!;
 
-/** What is used up every day, for the first six days of a week: none brings what the day before did. */
+/** Daily supplies for the first six days of a week. None repeats those of the day before. */
 const BY_DAY = [480011, 480001, 2, 206192, 480002, 2];
 export const smallGifts = BY_DAY.map((thing) => goods(LEAST, thing));
 

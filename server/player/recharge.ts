@@ -45,8 +45,8 @@ const recharge = ofPlayer(
   {
     money: PLAY_MONEY,
     /**
-     * Orders may be paid late, and in any order. Paid ones are kept for some time: a payment that is
-     * reported again must neither count twice nor fail.
+     * Orders may be paid late, and in any order. Paid ones are kept for some time, because a
+     * payment that is reported again must neither count twice nor fail.
      */
     orders: [] as Order[],
     /** Goods bought before. */

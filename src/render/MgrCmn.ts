@@ -77,8 +77,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    */
   readonly opensWith: number | undefined;
   /**
-   * Whether all that it offers has to be paid with money. While payments are closed, it doesn't open,
-   * and its tab, icon and red dots are hidden.
+   * Whether all that it offers has to be paid with money. While payments are closed, it doesn't
+   * open, and its tab, icon and red dots are hidden.
    */
   get takesMoney(): boolean {
     return false;

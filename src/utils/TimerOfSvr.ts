@@ -106,8 +106,8 @@ export class TimerOfSvr {
 
   /**
    * Formats a time in the device's time zone, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a duration,
-   * "[day]天[hh]小时". "[hour]" isn't limited to 24, and minutes aren't to 60 in a format without hours;
-   * "[h]", "[m]" and "[s]" have no leading zeros.
+   * "[day]天[hh]小时". "[hour]" isn't limited to 24, and in a format without hours minutes aren't
+   * limited to 60; "[h]", "[m]" and "[s]" have no leading zeros.
    */
   static FmtDateMs(format: string, ms: number, isDuration = false): string {
     const parts = isDuration ? partsOfSpan(ms, format) : partsOfDate(new Date(ms));

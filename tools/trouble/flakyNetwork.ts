@@ -22,8 +22,8 @@ import { note, readNotes, UNACKED } from './notes';
 import { staleOf } from './stale';
 
 /**
- * Delays before the next attempt, in ms: to read a refusal, until a request without an answer may be
- * repeated, and after success.
+ * Delays before the next attempt, in ms: to read a refusal, until a request without an answer may
+ * be repeated, and after success.
  */
 const PAUSES = [300, 10_500, 150];
 /** Game time in ms within which a tapped node must be visible again. */

@@ -7,7 +7,7 @@
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
  *   npm run trouble -- --unacked            loses the connection before the answer; reports what is shown wrong afterwards
- *   npm run trouble -- --order              loses nothing, but each answer arrives before the other messages of its request, then after them; none of `tests/optionalMessages.ts` is left out
+ *   npm run trouble -- --order              loses nothing, but each answer arrives before all other messages of its request, then after them
  *
  * To run one file with its answers "first" or "last":
  *

@@ -181,7 +181,10 @@ const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean
   </scaleButton>
 );
 
-/** Pages of which only the server or the tables know which there are: a list of `ShownTab`, perhaps behind some that are always there. */
+/**
+ * Tabs for pages that only the server or the tables know: a list of `ShownTab`, optionally after
+ * some that are always there.
+ */
 export const ListedBar = ({ pages, tools = [] }: BarProps) => (
   <Scrolled var="boxTabs">
     {!!pages && <Pages {...pages} />}

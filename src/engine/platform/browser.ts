@@ -16,8 +16,8 @@ export const browser = {
   },
 
   /**
-   * Copies text to the clipboard and calls `done`, or `failed`: browsers allow this only in response
-   * to a tap, and players can forbid it.
+   * Copies text to the clipboard and calls `done`, or `failed`: browsers allow this only after a
+   * tap, and players can forbid it.
    */
   async copy(text: string, done?: Handler, failed?: Handler) {
     const isCopied = await copyText(text).catch(() => false);

@@ -20,8 +20,8 @@ export class Entries<Entry extends object> {
   }
 
   /**
-   * The first message after a login replaces everything, as the server then sends it all. So does the
-   * first one of a new version, for events that begin anew.
+   * The first message after a login replaces everything, as the server then sends it all. So does
+   * the first one of a new version, when an event starts over.
    */
   update(entries: Iterable<Entry>, version = this.version) {
     const { s_Logins: login, s_LoginOnlyID: owner } = LoginDefine;

@@ -1,2 +1,2 @@
-/** Tasks of the magpies' bridge that don't count a deed, by their type; shared by client and server. */
+/** Types of the magpies' bridge's tasks that don't count a deed, shared by client and server. */
 export const BridgeTask = { pack: 0, ingots: 13 } as const;

@@ -5,7 +5,7 @@ import { GetLB, type Row } from '../tables/CmnTable';
 
 /** Request types of "3.179". */
 export const EquipWork = { strengthen: 0, breakThrough: 1, reset: 2 } as const;
-/** Result codes of "3.180" for a piece that was strengthened (or not, 18), broken through or reset. */
+/** Result codes of "3.180" after which a piece has changed; 18 if strengthening has failed. */
 const WORKED = [0, 18, 21, 22];
 /** Whether the answer contains the piece's new state. */
 export const hasWorked = ({ thecode }: { thecode: number }) => WORKED.includes(thecode);

@@ -57,8 +57,8 @@ export class PendingRequests {
 
   /**
    * Registers a request before it is sent. Returns false if an identical one is pending, so that it
-   * must not be sent again. With `isNews` an earlier answer would be outdated, so only requests of this
-   * frame count.
+   * must not be sent again. With `isNews` an earlier answer would be outdated, so only requests of
+   * this frame count.
    */
   begin(code: string, body: object = {}, onAnswer?: AnswerHandler, isNews = false): boolean {
     const end = endOf(code, body);
@@ -75,7 +75,10 @@ export class PendingRequests {
     this.all = [...needed, { ...request, number: ++this.count }];
     return true;
   }
-  /** The latest request of its kind, if it is identical. With `isNews`, any identical one of this frame. */
+  /**
+   * Returns the latest request of its kind if it is identical. With `isNews`, any identical one of
+   * this frame.
+   */
   private pendingSame(what: string, text: string, isNews: boolean): Request | undefined {
     const ofKind = this.all.filter((one) => one.what === what && !this.isOver(one));
     const { frame } = mainTimer;
@@ -135,8 +138,8 @@ export class PendingRequests {
   }
 
   /**
-   * Removes and returns the request that a message answers, with the callbacks that take it. Answers
-   * arrive in the order of the requests, but some may never come.
+   * Removes and returns the request that a message answers, with the callbacks that take it.
+   * Answers arrive in the order of the requests, but some may never come.
    */
   answered(code: string, body: object): Pick<Request, 'code' | 'callbacks'> | undefined {
     if (code === FIGHT) this.fightBegins();

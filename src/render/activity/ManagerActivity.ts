@@ -115,8 +115,8 @@ export class ManagerActivity extends MgrCmn {
   }
 
   /**
-   * Returns how long ago an activity began, in ms; negative before it begins. Its row only says when
-   * it begins for the first time, so the start of a later run is known once a page follows it.
+   * Returns how long ago an activity began, in ms; negative before it begins. Its row only says
+   * when it begins for the first time, so the start of a later run is known once a page follows it.
    */
   getOATime(id: number): number {
     const { startT, openDay } = GetLB('hdmain_cp_utf8').getDetail(id)!;

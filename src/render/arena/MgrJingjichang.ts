@@ -71,7 +71,7 @@ type Target = pbFightTarget & { body: number };
 
 export class MgrJingjichang extends MgrCmn<Views['PK']> {
   override readonly opensWith = FunctionID.FID_JingjiChang;
-  /** The season and its opponents, as last received. `standings` has the player's rank and points. */
+  /** The season and its opponents, as last received. `standings` has the player's own results. */
   info: Omit<stQueryRaceInfoRet, 'rankindex' | 'racepoint' | 'fighttime'> | undefined;
 
   private result: pbRaceFightResult2Game | undefined;

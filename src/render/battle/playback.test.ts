@@ -181,7 +181,7 @@ function fightOut(teams: readonly [Team, Team], seed: number) {
   return { receive: sent(record, seed), rounds };
 }
 
-/** Returns what the client receives, each time anew. */
+/** Returns what the client receives, as a new object each time. */
 function sent(record: object, seed: number) {
   const type = typeOf(BootStore.pbRoot, 'pbFightResult')!;
   const bytes = encodeBody(type, { ...record, insid: 1001, fighttime: seed + 1 });

@@ -36,7 +36,7 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
 
   private items: readonly EntityItem[] = [];
   private thinking = 0;
-  /** Stack sizes when the sale was requested. If one has changed, the server has sent the new one. */
+  /** Stack sizes at the time of the request. If one differs now, the server has sent it. */
   private readonly counts = new Map<OnlyId, number>();
 
   constructor() {

@@ -8,8 +8,8 @@ import { type Instance, SETTLED_SILENTLY } from '../battle/MgrFightRec';
 
 export class MgrWuJingField extends FProcMgr {
   /**
-   * The player has abandoned the fight. Its result isn't shown, and no wave follows, even if it would
-   * have been won.
+   * The player has abandoned the fight. Its result isn't shown, and no wave follows, even if it
+   * would have been won.
    */
   private hasAbandoned = false;
 

@@ -206,7 +206,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   // ---- board -----------------------------------------------------------------------------------------
 
-  /** Sorts the orders: first those that are completed, then those under way, then new ones. */
+  /** Sorts the orders: first completed ones, then those in progress, then new ones. */
   private arrange() {
     const lists = [this.uiView!.listOrder, this.uiView!.listAct];
     for (const list of lists) {

@@ -1,6 +1,6 @@
 /**
- * Offers to pay for a purchase with vouchers. Its cross continues with money; a tap beside it or the
- * back key cancels the purchase.
+ * Offers to pay for a purchase with vouchers. Its cross continues with money; a tap beside it or
+ * the back key cancels the purchase.
  */
 
 import { setButtonCD } from '#customUI/setButtonCD';

@@ -72,7 +72,6 @@ export function residentOf({ botid, fightscore }: Stranger): Observed | undefine
 const HIDES_VIP = 1 << 8;
 const FIRST_SHAPE = 1;
 const NO_GUILD = 100398;
-/** List types of the friends window. */
 
 export class LayObserv extends MgrCmn<Views['PK4']> {
   override leavesOthers = true;

@@ -1,4 +1,4 @@
-/** Requests an improvement of equipment. The record applies the answer, `TipEquipInten` shows it. */
+/** Requests work on equipment. `RaisedPieces` applies the answer, and `TipEquipInten` shows it. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';

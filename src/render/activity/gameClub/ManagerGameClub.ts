@@ -72,7 +72,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   }
   /** Keeps the previous data if the host doesn't answer. */
   private clubDataCB(deeds: ClubData | false) {
-    if (deeds && deeds.data?.dataList) this.deeds = deeds;
+    if (deeds !== false && deeds.data?.dataList) this.deeds = deeds;
     this.draw();
   }
 

@@ -17,7 +17,7 @@ export interface RaceBanner {
   tpl: Activity;
   dot: boolean;
   isOpen: boolean;
-  /** When a running race ends or another one begins, in seconds; 0 before the server has sent it. */
+  /** When a running race ends or another one begins, in seconds; 0 until the server sends it. */
   changesAt: number;
 }
 

@@ -74,7 +74,7 @@ interface EventTexts {
 }
 
 const HEIGHT = 385;
-/** Size of an item in place of a hero, in px. */
+/** Size of an item that is shown instead of a hero, in px. */
 const ITEM = 212;
 const NOBODY = -1;
 /** Delay after which the cards cover the page. */
@@ -273,7 +273,7 @@ export class SummonBoard {
   }
 }
 
-/** An item that stands where a hero would. */
+/** Returns an item's icon, placed like a hero's figure. */
 function iconOf(item: number): Node {
   const icon = IconGrid.getItemGrid(item, 1, ITEM, ITEM);
   icon.pos(-ITEM / 2, -1.4 * ITEM);
