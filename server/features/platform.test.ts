@@ -54,7 +54,8 @@ test('requests from other sites in the browser are refused', async () => {
   expect(response.status).toBe(404);
 });
 
-test('an order is paid once, at the price of the table', async () => {
+/** A player, and a bag of ingots on sale for 30. */
+async function buyer() {
   const server = await start();
   loadTable(
     'recharge_cp',
@@ -63,6 +64,11 @@ test('an order is paid once, at the price of the table', async () => {
   );
   const ann = await enter(server, 'Ann');
   const exts = `${ann.told('2.12').onlyid}|1|`;
+  return { server, ann, exts };
+}
+
+test('an order is paid once, at the price of the table', async () => {
+  const { server, ann, exts } = await buyer();
   const order = { goodsid: 7, accountid: 'Ann', exts, amount: 1 };
   const [, voucher] = await fetchFrom(server, '/platform/order', order);
   expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 5000 });
@@ -88,14 +94,7 @@ test('an order is paid once, at the price of the table', async () => {
 });
 
 test('orders of the same goods can be paid late, in any order, and each counts once', async () => {
-  const server = await start();
-  loadTable(
-    'recharge_cp',
-    '编号|id,名称,需要金额|needMoney,获得元宝,首充赠送元宝,付费类型,渠道类型',
-    '7,一袋元宝,30,300,100,34,1',
-  );
-  const ann = await enter(server, 'Ann');
-  const exts = `${ann.told('2.12').onlyid}|1|`;
+  const { server, exts } = await buyer();
   const order = { goodsid: 7, accountid: 'Ann', exts };
   const [first] = await fetchFrom(server, '/platform/order', order);
   const [second] = await fetchFrom(server, '/platform/order', order);
