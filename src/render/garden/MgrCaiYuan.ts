@@ -309,7 +309,8 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     });
     const log = LT(HARVESTED, [beds.length, inWords(summed(goods))]);
     const plots = beds.map(({ fieldindex }) => fieldindex);
-    this.ask({ querytype, parm1: plots[0]!, parm4: plots }, ({ thecode }) => {
+    // Players harvest one bed after the other, faster than a slow connection answers.
+    this.send2svr('2.78', { querytype, parm1: plots[0]!, parm4: plots }, ({ thecode }) => {
       if (thecode !== DONE) return;
       this.log = log;
       this.draw();

@@ -265,7 +265,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   // ---- orders --------------------------------------------------------------------------------------
 
-  /** Sends as many of these orders as the energy allows. */
+  /** Sends as many of these orders as the energy allows. Others may follow before the answer. */
   send(orders: readonly ShownOrder[]) {
     let energy = owned(Resource.ENERGY);
     const affordable = orders.filter(({ tpl }) => {
@@ -274,7 +274,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
       return true;
     });
     if (!affordable.length) return TipMsg.StrErr(BOUNTY, LACKS_ENERGY);
-    if (!this.requestLock.acquire()) return;
     for (const { data } of affordable) this.send2svr('9.16', { nID: data.nIndex });
   }
   /** Sends heroes selected by the player. */
@@ -286,12 +285,11 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const chosen = this.m_List.filter(
       ({ tpl, order }) => order === OrderState.waits && this.AllSelGoods.includes(tpl.id),
     );
-    if (chosen.length) this.send(chosen);
-    else TipMsg.messageLocal(NOTHING_CHOSEN);
+    if (!chosen.length) TipMsg.messageLocal(NOTHING_CHOSEN);
+    else if (this.requestLock.acquire()) this.send(chosen);
   }
 
   claim({ data }: ShownOrder) {
-    if (!this.requestLock.acquire()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm1: data.nIndex });
   }
   private checkAndSendData(orders: readonly ShownOrder[], parm2: number) {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -8,7 +8,7 @@ import { Deed, timesDone } from '../../../server/deeds';
 import { orders } from '../../../server/features/orders';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, said, tap, until, wait } from '../../../tests/player';
+import { find, placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 
@@ -58,6 +58,30 @@ test('one tap sends the selected orders as far as the energy allows', async () =
   await until(() => orders(ann).lastIndex !== lastIndex && !board().isSending);
   expect(shown()).toHaveLength(2 + 8);
   expect(shown().slice(0, 2)).toEqual(underWay);
+});
+
+test('on a slow connection orders are sent, and claimed, one right after the other', async () => {
+  const ann = await play({ level: 30, goods: '17_900' });
+  board().TurnOn();
+  await until(() => shown().length === 8);
+  wait(1000);
+  ann.world.switches.slow = 200;
+  onTestFinished(() => {
+    ann.world.switches.slow = 0;
+  });
+  const tapEach = async (button: string) => {
+    const places = [await placeOf(`${button}:1`), await placeOf(`${button}:2`)];
+    for (const place of places) tapAt(place);
+  };
+  const are = (state: number) => shown().filter(({ order }) => order === state).length === 2;
+  await tapEach('listOrder/btnGet');
+  await until(() => are(OrderState.underWay));
+  ann.world.run(() => {
+    for (const order of orders(ann).all) if (order.endsAt) order.endsAt = ann.world.now - 5;
+  });
+  await until(() => find('btnFinish'));
+  await tapEach('listOrder/btnFinish');
+  await until(() => are(OrderState.isClaimed));
 });
 
 test('each refresh costs what its button says', async () => {
