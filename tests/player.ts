@@ -58,6 +58,21 @@ export function tapAt(at: Point) {
   stage.step(20);
 }
 
+const impatient = new Pointer(stage);
+const clock = performance.now.bind(performance);
+let ahead = 0;
+/**
+ * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came too
+ * soon after the last one. The time between them is only set, not waited for.
+ */
+export function tapAfter(ms: number, at: Point) {
+  ahead += ms;
+  vi.spyOn(performance, 'now').mockImplementation(() => clock() + ahead);
+  impatient.down(at.x, at.y, performance.now());
+  impatient.up();
+  stage.step(20);
+}
+
 /** Drags from a position, and pauses before releasing to avoid inertia. */
 export async function drag(from: Point, dx: number, dy = 0) {
   finger.down(from.x, from.y);

@@ -12,6 +12,7 @@ import {
   mainTimer,
   type Node,
   stage,
+  Tab,
   Tween,
   type View,
 } from '#engine';
@@ -26,6 +27,7 @@ import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
 import { PanelQueue } from './PanelQueue';
+import { isStepper } from './runtime/Counter';
 import { TipMsg } from './tips/TipMsg';
 
 /** The zOrder of screens that lie below all panels. */
@@ -278,7 +280,8 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Whether a tap there pays for nothing, or is what the tutorial asks for. */
   private isHarmless(view: View, target: Node): boolean {
-    const isWayOut = !target.isWhole || this.configs.get(view)?.cmder?.isWayOut(target);
+    const isChoice = !target.isWhole || target.parent instanceof Tab || isStepper(target);
+    const isWayOut = isChoice || this.configs.get(view)?.cmder?.isWayOut(target);
     return isWayOut || GlobalRef.s_YinDao.pointsAt(target);
   }
 

@@ -3,7 +3,7 @@
  * parts in `hero/` draw everything else; the README explains how to add one.
  */
 
-import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
@@ -417,6 +417,10 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
+  /** Browsing costs nothing, so it works as soon as the panel is open. */
+  override isWayOut(button: Node): boolean {
+    return ['btnPrev', 'btnNext'].includes(button.name) || super.isWayOut(button);
+  }
   /** The arrow buttons also appear on pages of other features, so they are handled here. */
   override MClick(input: PointerInput) {
     const { name } = input.target;

@@ -8,7 +8,7 @@ import { countItems } from '../../../server/player/bag';
 import { winStages } from '../../../server/player/stages';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { said, tap, textsOn, until } from '../../../tests/player';
+import { placeOf, said, tap, tapAfter, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import type { BuyTip } from './BuyTip';
 import type { GoodsWare } from './goods';
@@ -168,6 +168,16 @@ test('dialogs offer as many as are left and affordable', async () => {
   await tap('btnBuy');
   const bought = { querytype: 1, shoptype: 1, itemindex: 3, buynum: 2 };
   expect(send.mock.calls).toEqual([['2.52', bought]]);
+
+  // The count can be changed as soon as the window is open, also where the last tap was.
+  anew.open(drawn);
+  const more = await placeOf('btnAdd');
+  tapAfter(400, more);
+  anew.TurnOff();
+  anew.open(drawn);
+  await placeOf('btnAdd');
+  for (const ms of [800, 400]) tapAfter(ms, more);
+  expect(anew.uiView!.labNum.text).toBe('3');
 });
 
 test('daily goods are restocked by a paid reset and at midnight, also while the mall is open', async () => {

@@ -5,7 +5,11 @@
  *   this.counter.offer(1, item.dwCount);
  */
 
-import { type Button, type Handler, type HSlider, handler } from '#engine';
+import { type Button, type Handler, type HSlider, handler, type Node } from '#engine';
+
+const steppers = new WeakSet<Node>();
+/** Whether a button only changes a count. */
+export const isStepper = (button: Node) => steppers.has(button);
 
 export class Counter {
   private chosen = 0;
@@ -17,6 +21,7 @@ export class Counter {
     private readonly changed: Handler<[count: number]>,
   ) {
     const [, less, more] = row;
+    steppers.add(less).add(more);
     less.on('click', this, this.step, [-1]);
     more.on('click', this, this.step, [1]);
   }

@@ -1,6 +1,6 @@
 /** Details of any hero, whether the player owns it or not. */
 
-import type { Channel, PointerInput } from '#engine';
+import type { Channel, Node, PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -130,6 +130,11 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     imgjobdesc.visible = tapped === 'btnjob' && !imgjobdesc.visible;
   }
 
+  /** Browsing costs nothing, so it works as soon as the panel is open. */
+  override isWayOut(button: Node): boolean {
+    const { btnPrev, btnNext } = this.uiView!;
+    return button === btnPrev || button === btnNext || super.isWayOut(button);
+  }
   protected override taps(): Taps<'tujianDetail'> {
     const hero = this.card!;
     return {
