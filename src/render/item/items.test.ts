@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, until, wait } from '../../../tests/player';
+import { find, placeOf, read, tap, tapAfter, until, wait } from '../../../tests/player';
 import { LayGotEasy } from './LayGotEasy';
 import { LayGotItm } from './LayGotItm';
 import { TipItm } from './TipItm';
@@ -82,6 +82,19 @@ test('a list that is held back shows as soon as it is let go', async () => {
   expect(popup.uiView!.btnAgain.visible).toBe(false);
   await tap('btnConfirm');
   expect(popup.isOpen).toBe(false);
+});
+
+test('several taps on the button for more prizes pay once', async () => {
+  const popup = LayGotItm.getMe();
+  const show = () => popup.OpenLay([{ itemid: STONES }], { again: handler(null, again) });
+  const again = vi.fn(show);
+  show();
+  const button = await placeOf('btnAgain');
+  const tapped = [1000, 400, 700, 1500].map((ms) => {
+    tapAfter(ms, button);
+    return again.mock.calls.length;
+  });
+  expect(tapped).toEqual([1, 1, 1, 2]);
 });
 
 test("an item's tip shows how long it lasts, and offers only possible actions", async () => {

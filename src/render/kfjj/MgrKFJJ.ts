@@ -261,6 +261,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     else this.challenge(target.basemsg!);
   }
   private quickChallenge() {
+    // The last result is about to cover the page.
+    if (FLayKFJJRet.getMe().isComing) return;
     if (!this.CanFightTime) this.askToBuy();
     else if (this.requestLock.acquire()) this.ask(LadderAsk.quick);
   }

@@ -3,6 +3,7 @@
  * slow connection.
  */
 
+import { classOf, ifThere } from '#classes';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -15,9 +16,10 @@ const NO_ROOM = 12;
 
 const requestLock = new RequestLock();
 
-/** Returns false while another request is pending. */
+/** Returns false while another request is pending, or its cards are about to cover the page. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
-  const mayAsk = requestLock.acquire();
+  const areCardsComing = ifThere(classOf('SumAniPanel'))?.getMe().isComing;
+  const mayAsk = !areCardsComing && requestLock.acquire();
   const answered = ({ dwRet }: OperResult) => {
     if (dwRet === NO_ROOM) GlobalRef.s_SummonMgr.offerRoom(countOf(query));
   };

@@ -295,8 +295,10 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
       else this.ask({ choukatype, counttype: ONE, xyspecardid: selHero });
     }
   }
+  /** While a wish is shown, a tap doesn't pay for the next one. */
   private ask(query: Partial<pbQueryChouka>) {
-    if (draw(query)) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    if (!this.pond!.isPlaying && draw(query))
+      GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
   }
 
   // ---- whom one wants to see -----------------------------------------------------------------------

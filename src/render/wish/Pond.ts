@@ -36,6 +36,9 @@ export class Pond {
     this.shown = figures;
   }
 
+  get isPlaying(): boolean {
+    return !!this.whenWished;
+  }
   /** Plays the animation, then calls `done`. */
   wish(done: Handler) {
     this.end();

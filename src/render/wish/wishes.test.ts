@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
@@ -9,7 +9,7 @@ import { heroes, heroOf } from '../../../server/player/heroes';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, textsOn, until } from '../../../tests/player';
+import { find, placeOf, read, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { TipItm } from '../item/TipItm';
 import { read as drawn } from '../summon/drawn';
 import { SumAniPanel } from '../summon/SumAniPanel';
@@ -41,6 +41,23 @@ test('wishes bring heroes of a pond, repeatedly, and then a chosen one', async (
   await meetAll();
   expect(heroes(ann).all.at(-1)!.cardid).toBe(100605);
   expect(countOf(ann, LOTUS)).toBe(0);
+});
+
+test('a tap while a wish comes true pays for no other', async () => {
+  const ann = await play({ level: 60, goods: `${LOTUS}_30` });
+  GlobalRef.s_SummonMgr.TurnOn();
+  await tap('ZhaoHuanTab/许愿');
+  const button = await placeOf('btnTen');
+  // The button's own pause ends before the answer comes.
+  ann.world.switches.slow = 200;
+  onTestFinished(() => {
+    ann.world.switches.slow = 0;
+  });
+  tapAt(button);
+  await until(() => find('boxWish'));
+  tapAt(button);
+  await meetAll();
+  expect(countOf(ann, LOTUS)).toBe(20);
 });
 
 test('heroes and shards that a wish has brought are shown, though its answer was lost with the line', async () => {
