@@ -299,6 +299,7 @@ describe('a name', () => {
   });
 
   test('that is missing, banned or taken can be replaced', async () => {
+    await logIn('bob');
     for (const [name, answer] of [
       ['', '请输入名字'],
       ['外挂', '不合适的词语'],

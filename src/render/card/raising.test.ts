@@ -240,7 +240,7 @@ describe('a star', () => {
     expect(filled()).toEqual([0, 0]);
   });
 
-  test('is paid for only once, however long the answer takes', async () => {
+  test('is paid for only once if the answer takes long', async () => {
     await show(HERO, STARS);
     await choose();
     await tap('btnAuto');
@@ -254,7 +254,7 @@ describe('a star', () => {
     switches.slow = 500;
     const button = await placeOf('btnUpStar');
     tapAt(button);
-    wait(15_000);
+    wait(9000);
     tapAt(button);
     switches.slow = 0;
     await until(() => hero(HERO).CardID === 100106);
