@@ -448,8 +448,7 @@ export class StageMgr implements IEventMsgNotice {
    * would be left empty, and views that are fading out.
    */
   private get newestPanel() {
-    const dialogs = this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning);
-    if (dialogs.length) return this.newestFirst(dialogs)[0];
+    if (this.questions.length) return this.newestFirst(this.questions)[0];
     const open = this.getAllOpenedNomarlLay().filter((view) => this.configs.get(view)!.isOpen);
     const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
     return this.newestFirst(open.filter((view) => !isPage(view)))[0];
@@ -533,9 +532,16 @@ export class StageMgr implements IEventMsgNotice {
     this.closeWindows();
     this.closeQuestions();
   }
+  /** Open dialogs above all panels. */
+  private get questions(): View[] {
+    return this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning);
+  }
+  get isAsking(): boolean {
+    return this.questions.length > 0;
+  }
   /** Declines all questions that don't require an answer. */
   private closeQuestions() {
-    for (const view of this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning)) {
+    for (const view of this.questions) {
       const { strict4Close, cmder } = this.configs.get(view)!;
       if (!strict4Close) cmder?.click2Close();
     }

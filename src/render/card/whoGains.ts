@@ -34,10 +34,11 @@ export function whoCouldJoin(): EntityCard | undefined {
  * Returns a hero for whom the bag has better equipment, or else one whose equipment can be
  * strengthened.
  */
-export function whoGainsByEquipment(): EntityCard | undefined {
+export const whoGainsByEquipment = () => whoCouldDress() ?? whoCanStrengthen();
+
+export function whoCouldDress(): EntityCard | undefined {
   const { s_CEquipMgr: worn } = GlobalRef;
-  const hasBetter = (one: EntityCard) => worn.ChkRDEquip(one) || worn.ChkRDLeaderEquip(one);
-  return team().find(hasBetter) ?? whoCanStrengthen();
+  return team().find((one) => worn.ChkRDEquip(one) || worn.ChkRDLeaderEquip(one));
 }
 
 export const whoCanStrengthen = () => team().find((one) => GlobalRef.s_CEquipMgr.ChkEquipUp(one));

@@ -5,8 +5,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { hasTenOrders } from '../summon/hasTenOrders';
+import { hasTenOrders } from '../summon/tickets';
 import { GuideSGYinDao } from './GuideSGYinDao';
+import { isPossible } from './lessons';
 
 export type GuideRow = Row<'yindao_cp'>;
 
@@ -21,7 +22,7 @@ export const guideRow = (id: number): GuideRow | undefined =>
 const TO_SUMMON = 1001906;
 const SUMMONED = 1001907;
 /** Page with the summoned heroes. */
-const ARRIVALS = 'zhaohuan2';
+const ARRIVALS = 'zhaohuan4';
 
 export function whereToStart(step: number): number {
   if (step !== TO_SUMMON && step !== SUMMONED) return step;
@@ -78,6 +79,7 @@ export class Guide {
   get isOvertaken(): boolean {
     const { row } = this;
     const screens = StageMgr.GetMe();
+    if (screens.isAsking) return true;
     const above = row?.words || row?.closeOther ? screens.moment : screens.foremost;
     const panel = this.GetNextUIComp();
     return above ? !(panel && above.contains(panel)) : screens.queue.isCelebrating;
@@ -94,6 +96,19 @@ export class Guide {
 
   Check() {
     if (!this.finished) this.step!.CheckProc();
+  }
+  /** Continues after lessons that the player can't follow. Returns false if he can. */
+  skipImpossible(): boolean {
+    let last: GuideRow | undefined;
+    for (let row = this.row; row?.lessonEnd && !isPossible(row); row = guideRow(last!.nextID)) {
+      last = guideRow(row.lessonEnd);
+      if (!last) return false;
+    }
+    if (!last) return false;
+    this.step!.clear();
+    this.goTo(last);
+    this.step!.EndProg();
+    return true;
   }
   /** Continues with the next step. */
   goOn() {

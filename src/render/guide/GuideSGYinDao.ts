@@ -8,6 +8,8 @@
 import { type Box, type Channel, click, List, loader, mainTimer, type Node, Tab } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { GetLB } from '#logic/tables/CmnTable';
 import { isSeen } from '../isSeen';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -18,7 +20,7 @@ import type { Guide, GuideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { Highlight } from './Highlight';
 import { LayGuideTalk } from './LayGuideTalk';
-import { isNeedless } from './lessons';
+import { isNeedless, pupilOf } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
 
 /** Polling interval. */
@@ -62,6 +64,10 @@ const HOUSE = 8;
 const WAIT = 9;
 const SEVERAL = 10;
 const BESIDE = 12;
+
+/** Summons may have brought other heroes than the one who would speak. */
+const hasJoined = (template: string): boolean =>
+  CardUtils.getCardsBySign(GetLB('cards_cp').find(Number(template))?.sign ?? 0).length > 0;
 
 const isGrey = (node: Node) => !!(node as Box).disabled;
 
@@ -127,6 +133,7 @@ export class GuideSGYinDao {
   CheckProc() {
     const { type } = this.ProgObj;
     if (this.isReached) return this.EndProg();
+    if (!this.isTapped && this.run.skipImpossible()) return;
     if (type === TALK || type === SEVERAL) this.talk();
     else if (this.targets[type])
       this.point(this.isTargetDue ? this.targets[type].call(this) : undefined);
@@ -212,10 +219,13 @@ export class GuideSGYinDao {
   }
   private cell(): Node | undefined {
     const from = this.GetComp() as List | Tab | undefined;
-    const at = this.ProgObj.selectIndex || 0;
-    const cell = from instanceof Tab ? from.items[at] : from?.getCell(at);
+    const cell = from instanceof Tab ? from.items[this.index] : from?.getCell(this.index);
     // An empty cell is reserved for the next entry.
     return cell && isSeen(cell) ? cell : undefined;
+  }
+  private get index(): number {
+    const pupil = pupilOf(this.ProgObj);
+    return pupil ? this.list!.array.indexOf(pupil) : this.ProgObj.selectIndex || 0;
   }
   private partOfCell(): Node | undefined {
     const { cellItem } = this.ProgObj;
@@ -272,7 +282,7 @@ export class GuideSGYinDao {
   }
   private say(target?: Node) {
     const { bbWords, qipaox, qipaoy, speakerID } = this.ProgObj;
-    if (!bbWords) return;
+    if (!bbWords || (speakerID && !hasJoined(speakerID))) return;
     SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target, speakerID);
   }
 

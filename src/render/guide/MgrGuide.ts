@@ -25,7 +25,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow, whereToStart } from './Guide';
 import { POLL_MS } from './GuideSGYinDao';
 import { LayGuideTalk } from './LayGuideTalk';
-import { isLearned } from './lessons';
+import { isLearned, isPossible } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
 import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
@@ -267,18 +267,27 @@ export class MgrGuide extends MgrCmn {
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
   }
   /**
-   * Starts the next tutorial when nothing covers the screen and no fight is about to start. Skips
-   * those of features that the player has used while they were queued.
+   * Starts the next tutorial when nothing covers the screen and no fight is about to start.
    */
   private beginNext() {
-    while (this.queue[0]?.currentTpl && isLearned(this.queue[0].currentTpl)) {
-      this.remember(this.queue.shift()!.guideID, false);
-    }
+    this.skipNeedless();
     const [next] = this.queue;
     if (!next || next.isOvertaken || (next.waitsForCalm && !this.isCalm)) return;
     if (RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue) return;
     this.queue.shift();
     this.begin(next);
+  }
+  /**
+   * Skips features that the player has used while their tutorials were queued, and until the next
+   * login those that can't be used yet.
+   */
+  private skipNeedless() {
+    for (let first = this.queue[0]?.currentTpl; first; first = this.queue[0]?.currentTpl) {
+      const isKnown = isLearned(first);
+      if (!isKnown && isPossible(first)) return;
+      if (isKnown) this.remember(first.guideID, false);
+      this.queue.shift();
+    }
   }
   /** The page to which the last tutorial has led takes a moment to open. */
   private get isCalm(): boolean {

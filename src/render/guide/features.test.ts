@@ -20,8 +20,9 @@ import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
 
 test('the hand points at each feature that a task introduces once, even if the player left in between', async () => {
-  // The tutorial needs equipment to strengthen.
-  const ann = await play({ tutorial: true, level: 50, day: 9, quest: '1001', goods: '300101_1' });
+  // The tutorial needs equipment, and what strengthens it.
+  const goods = '300101_1|430031_10|1_10000';
+  const ann = await play({ tutorial: true, level: 50, day: 9, quest: '1001', goods });
   ann.world.run(() =>
     putOn(
       ann,

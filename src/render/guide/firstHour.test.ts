@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { classOf } from '#classes';
 import { type List, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
@@ -7,8 +8,9 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { Player } from '../../../server/feature';
+import { summons } from '../../../server/features/summons';
 import { countOf, take } from '../../../server/goods';
-import { heroes } from '../../../server/player/heroes';
+import { addHero, heroes } from '../../../server/player/heroes';
 import { placedIn } from '../../../server/player/lineUps';
 import { winStages } from '../../../server/player/stages';
 import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
@@ -27,6 +29,9 @@ vi.mock('../../allClasses', async () => {
 
 /** 高级召唤令 (summon ticket). */
 const ORDER = 207012;
+const COPPER = 1;
+/** 银狼 with four stars. */
+const WOLF = 100704;
 
 const starsOf = (player: Player, family: number) =>
   heroes(player)
@@ -145,6 +150,69 @@ test('a player who has spent the summoning orders elsewhere can continue, and on
   await until(() => !GlobalData.data.GetBag.GetItemCnt(ORDER));
   await followTo(0);
   expect(placedIn(ann, 0)).toHaveLength(2);
+}, 300_000);
+
+/** Follows the hand to the end, and returns the steps at which it was shown. */
+async function pointedAt(): Promise<number[]> {
+  const steps: number[] = [];
+  const shown = vi.spyOn(GuideFinger.prototype, 'touch').mockImplementation(() => {
+    steps.push(stepNow());
+  });
+  await followTo(0);
+  shown.mockRestore();
+  return steps;
+}
+const TEN_SUMMONS = 1001032;
+const STAR = 1001039;
+const TEAM = 1001045;
+
+test.each<[string, number, (ann: Player) => void, number[], number]>([
+  [
+    'two orders',
+    1001030,
+    (ann) => take(ann, [[ORDER, countOf(ann, ORDER) - 2]], 1),
+    [TEN_SUMMONS, STAR],
+    1005,
+  ],
+  ['no copper', 1001034, (ann) => take(ann, [[COPPER, countOf(ann, COPPER)]], 1), [STAR], 1005],
+  [
+    'heroes of whom no two are the same',
+    1001030,
+    (ann) => Object.assign(summons(ann), { hadTeam: true }),
+    [STAR],
+    1005,
+  ],
+])(
+  'a player with %s is only shown what he can do',
+  async (_, from, change, leftOut, task) => {
+    const ann = await play({ tutorial: true });
+    await followTo(from);
+    ann.world.run(() => change(ann));
+    const steps = await pointedAt();
+    const lessons = [TEN_SUMMONS, STAR, TEAM].filter((step) => step >= from);
+    expect(lessons.filter((step) => !steps.includes(step))).toEqual(leftOut);
+    expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(task);
+  },
+  300_000,
+);
+
+test('the hand finds another hero who can get a star, and waits while the player is asked', async () => {
+  const ann = await play({ tutorial: true });
+  await followTo(1001030);
+  ann.world.run(() => {
+    take(ann, [[ORDER, countOf(ann, ORDER)]], 1);
+    for (let count = 0; count < 3; count++) addHero(ann, WOLF);
+  });
+  await followTo(STAR);
+  await until(() => GuideFinger.getMe().displayed);
+  expect(classOf('MgrHeroLay').getMe().card!.CardID).toBe(WOLF);
+  await tap('btnUpStar');
+  await until(() => find('tongyongquerenkuang1'));
+  wait(20_000);
+  expect(stepNow()).toBe(STAR);
+  await tap('tongyongquerenkuang1/确定');
+  await followTo(0);
+  expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
 }, 300_000);
 
 test("a celebration closed just as the hand appears doesn't block the guide", async () => {

@@ -1,12 +1,19 @@
-/** Feature tutorials to skip, because the player knows the feature or can't use it yet. */
+/** What tutorials leave out: features that the player knows, and lessons that he can't follow. */
 
+import { classOf } from '#classes';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { campaign } from '#logic/entity/Campaign';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { whoIsDressed } from '../card/whoGains';
+import { isMaterial } from '../card/store/heroOrder';
+import { whoCanStrengthen, whoCouldDress, whoCouldJoin, whoIsDressed } from '../card/whoGains';
+import { canSummon, hasTenOrders } from '../summon/tickets';
 
 /** Conditions that no achievement counts. */
 const isDone: Record<string, () => boolean> = {
@@ -23,6 +30,51 @@ const FORGED = 105;
 export function isLearned({ known }: Pick<Row<'yindao_cp'>, 'known'>): boolean {
   const [achievement = 0, count = 0] = StrUtils.GetNumArr(known ?? '');
   return isDone[known]?.() ?? (achievement > 0 && achievementBook.countOf(achievement) > count);
+}
+
+/**
+ * The hero whose next star costs least. Those that are only material have no panel to open from the
+ * list.
+ */
+function whoCouldShine(): EntityCard | undefined {
+  const { starUp } = classOf('MgrHeroLay').getMe();
+  const able = EntityCardMgr.getMe().Cards.filter(
+    (one) => !isMaterial(one) && starUp.isWaiting(one),
+  );
+  return able.sort((one, other) => one.Star - other.Star)[0];
+}
+
+/** Rare heroes introduce themselves while the cards are turned. */
+function mayMeetHero(): boolean {
+  const cards = classOf('SumAniPanel').getMe();
+  return !cards.isOpen || cards.isPlaying();
+}
+
+/** What steps may need. If it is a hero, lists point at him. */
+const conditions: Record<string, () => unknown> = {
+  /** The next stage may require a higher level. */
+  fight: () => GlobalData.MyLev() >= (campaign.stage?.bossChlgLev ?? 0),
+  summon: canSummon,
+  tenOrders: hasTenOrders,
+  rareHero: mayMeetHero,
+  newFighter: whoCouldJoin,
+  equipment: whoCouldDress,
+  star: whoCouldShine,
+  strengthening: whoCanStrengthen,
+};
+
+type Needs = Pick<Row<'yindao_cp'>, 'needs' | 'opensWith'>;
+
+/** Until all classes are loaded, nothing counts as missing. */
+export function isPossible({ needs, opensWith }: Needs): boolean {
+  if (!DrawHandler.getMe().isComplete) return true;
+  const isMet = !conditions[needs] || !!conditions[needs]();
+  return isMet && GlobalRef.s_FOpen.LayCanOpen(opensWith || 0, false);
+}
+
+export function pupilOf({ needs }: Needs): EntityCard | undefined {
+  const one = conditions[needs]?.();
+  return one instanceof EntityCard ? one : undefined;
 }
 
 /** Buttons to skip, by name, because a tap would turn off what is on or open an empty chest. */

@@ -27,7 +27,7 @@ import {
   whoWearsOrnaments,
 } from '../card/whoGains';
 import { StageMgr } from '../StageMgr';
-import { hasTenOrders } from '../summon/hasTenOrders';
+import { hasTenOrders } from '../summon/tickets';
 import { TipMsg } from '../tips/TipMsg';
 
 /**

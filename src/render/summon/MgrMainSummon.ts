@@ -44,10 +44,10 @@ import { TipMsg } from '../tips/TipMsg';
 import { agreeToSummons, Booth } from './Booth';
 import { Counters } from './Counters';
 import { read } from './drawn';
-import { hasTenOrders } from './hasTenOrders';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
 import { showResult } from './results';
+import { hasTenOrders } from './tickets';
 
 const PAGE = 0;
 /** Types by tab; the second tab is unused. */

@@ -46,6 +46,14 @@ export const TplGuide = gapTable('yindao_cp', 'guideID', {
   wantedQuest: int('目标任务'),
   /** In the first step of a feature's tutorial: when the player needs no lesson any more. */
   known: text('学会条件'),
+  /** The same: the feature that must be open, see `gongneng_cp`. */
+  opensWith: int('所需功能'),
+  /**
+   * What the player needs for this step; see `render/guide/lessons.ts`. Without it, the tutorial
+   * continues after the last step of the lesson.
+   */
+  needs: text('前提'),
+  lessonEnd: int('前提不足略过到'),
   gameAct: int('行为id'),
   qipaox: int('气泡x偏移'),
   qipaoy: int('气泡y偏移'),
