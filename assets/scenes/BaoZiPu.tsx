@@ -1,4 +1,4 @@
-/** The bun shop: three steamers, each open for some hours. */
+/** The bun shop: steamers side by side, each open for some hours. */
 
 import {
   Bubble,
@@ -35,7 +35,15 @@ export default (
       </Scene>
     }
   >
-    <list var="listBun" x={24} y={590} width={702} height={STEAMER.height} repeatY={1} spaceX={12}>
+    <list
+      var="listBun"
+      centerX={0}
+      y={590}
+      width={702}
+      height={STEAMER.height}
+      repeatY={1}
+      spaceX={12}
+    >
       <box {...STEAMER}>
         <Shine name="light" width={STEAMER.width} height={STEAMER.height} />
         <Row {...STEAMER} />

@@ -21,6 +21,10 @@ const LATER = 270003;
 const GONE = 270004;
 const RULES = 270005;
 
+/** Widths of a steamer, and of the three that fit on the page, in px. */
+const STEAMER = 226;
+const MAX_WIDTH = 702;
+
 export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   private taken: readonly number[] = [];
 
@@ -58,7 +62,10 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   }
 
   protected draw() {
-    this.uiView!.listBun.array = this.buns.map((bun, at) => this.shown(bun, at));
+    const { listBun } = this.uiView!;
+    const { buns } = this;
+    listBun.width = Math.min(MAX_WIDTH, buns.length * (STEAMER + listBun.spaceX) - listBun.spaceX);
+    listBun.array = buns.map((bun, at) => this.shown(bun, at));
   }
   private shown(bun: Bun, index: number): ListRow<'BaoZiPu', 'listBun'> {
     const { row, begins, ends } = bun;
