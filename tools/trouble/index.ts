@@ -38,6 +38,7 @@ const isChosen = (file: string) =>
 const tests = [...texts].flatMap(([file, text]) =>
   /tests\/play'/.test(text) && isChosen(file) ? file : [],
 );
+if (!tests.length) throw new Error(`there are no game tests in ${folders.join(', ')}`);
 if (values.order) await playInAllOrders();
 else await playWithFailures();
 process.exit();
