@@ -157,7 +157,7 @@ test('after the deadline no helpers are called or paid, and the reward is marked
   await tap('开始封魔');
   const own = () => sealings(ann.world).all.find(({ leader }) => leader === ann.id);
   await until(own);
-  does(() => Object.assign(own()!, { ends: ann.world.now + 3 }));
+  does(() => Object.assign(own()!, { ends: ann.world.now + 8 }));
   GlobalRef.s_fm.TurnOff();
   GlobalRef.s_fm.TurnOn();
   await tap('邀请成员');
