@@ -155,9 +155,11 @@ test('after the deadline no helpers are called or paid, and the reward is marked
   alter({ '6.71': () => ({ groupinfos: [] }) });
   GlobalRef.s_fm.TurnOn();
   await tap('开始封魔');
-  const own = () => sealings(ann.world).all.find(({ leader }) => leader === ann.id);
-  await until(own);
-  does(() => Object.assign(own()!, { ends: ann.world.now + 8 }));
+  await until(() => GlobalRef.s_fm.isParting);
+  does(() => {
+    const own = sealings(ann.world).all.find(({ leader }) => leader === ann.id)!;
+    own.ends = ann.world.now + 3;
+  });
   GlobalRef.s_fm.TurnOff();
   GlobalRef.s_fm.TurnOn();
   await tap('邀请成员');
