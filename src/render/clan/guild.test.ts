@@ -55,7 +55,7 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   await until(() => ClanDataMgr.ClanName === '面馆');
   GlobalRef.s_ClanMgr.TurnOn();
   expect(await read('htmlNotice')).toContain('<b>汤面</b>管够');
-  expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(true);
+  await until(() => GlobalRef.s_ClanMgr.uiView!.btnNotice.visible);
 
   // A new member must not close the editor, only a saved notice.
   const editor = PanelClanNotice.getMe();
