@@ -41,7 +41,7 @@ export function reward(player: Player, goods: Goods) {
   showGot(player, give(player, goods));
 }
 
-/** More ingots than any goods are worth. */
+/** More minutes of hunting than any goods are worth. */
 const ANY = 2 ** 32 - 1;
 
 /** Like `reward`, but never with a popup: for refunds and purchases with ingots. */
@@ -54,7 +54,7 @@ export function unveil(player: Player, goods: Goods) {
   showGot(player, give(player, goods), 0);
 }
 
-/** Shows goods that are given elsewhere. Those worth under `listedFrom` ingots fly to the purse. */
+/** Shows goods given elsewhere. Those worth fewer minutes than `listedFrom` fly to the purse. */
 export function showGot(player: Player, goods: Goods, listedFrom = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);

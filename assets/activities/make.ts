@@ -238,7 +238,7 @@ export const ingots = (m: number) => Math.round(m / worth(INGOTS));
 const SMALL = [480002, 480035];
 
 /** The least that a gift is worth in m: a red dot calls for each of them. */
-export const LEAST = 30;
+const LEAST = 30;
 
 /** A gift of so many m: half of it ingots. */
 export function gift(m: number, thing = SHORT[0]!): string {

@@ -26,12 +26,12 @@ export function worthOf(id: number, level: number): number {
 export const worthOfAll = (goods: Goods, level: number): number =>
   pairsOf(goods).reduce((sum, [id, count]) => sum + count * worthOf(id, level), 0);
 
-/** What most goods have to be worth for a popup, in ingots. */
+/** What most goods have to be worth for a popup, in minutes of hunting. */
 export const RARE = 200;
 
 /**
  * Whether goods deserve a popup when the player gets them: heroes and robes always do, others if
- * they are worth at least `rare` ingots. The rest flies to the purse.
+ * they are worth at least `rare` minutes. The rest flies to the purse.
  */
 export const isRareGain = (goods: Goods, level: number, rare: number): boolean =>
   pairsOf(goods).some(([id]) => hasFace(id)) || worthOfAll(goods, level) >= rare;
