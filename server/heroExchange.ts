@@ -89,8 +89,8 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   }
 
   /**
-   * Cancels and refunds an offer when the event has ended. Nothing the player does may lead to this,
-   * as the next offer might be a better one.
+   * Cancels and refunds an offer when the event has ended. Nothing the player does may lead to
+   * this, as the next offer might be a better one.
    */
   function callOff(player: Player) {
     const { source, template, until } = waiting(player);

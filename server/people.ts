@@ -15,7 +15,9 @@ import { attrsOf, powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
-/** Everyone with a role, in all zones. Players come first, so they lead rankings at equal values. */
+/**
+ * Everyone with a role, in all zones. Players come first, so they lead rankings at equal values.
+ */
 export function everybody(world: World): Player[] {
   const residents = new Set(residentsOf(world));
   return [...rolesIn(world).filter((one) => !residents.has(one)), ...residents];

@@ -100,7 +100,10 @@ const DAY_HOURS = 24;
 const LOWEST = 10;
 const levelAfter = (days: number) => Math.max(LOWEST, Math.round(levelOn(days)));
 
-/** Partners that work well together, as players choose them. A test checks that none of these teams dominates. */
+/**
+ * Partners that work well together, as players choose them. A test checks that none of these teams
+ * dominates.
+ */
 const TEAMS = [
   '诸葛 青龙 王者 雪女',
   '玄机 金甲 烈阳 幽冥',
@@ -178,7 +181,9 @@ export function goAway(resident: Player, since: number) {
   role(resident).seen = resident.world.now - since;
 }
 
-/** Closes yesterday's rankings with the residents as players saw them there, then lets them grow. */
+/**
+ * Closes yesterday's rankings with the residents as players saw them there, then lets them grow.
+ */
 function beginDay(world: World) {
   // Set first, because the code below calls `residentsOf` again.
   residents(world).closed = serverDay(world);

@@ -138,8 +138,8 @@ export function seasonOf<Name extends string>(
   function goOn(world: World) {
     const { quiet } = world.switches;
     if (world.isFarAhead(season(world).began)) restart(world);
-    // At the first look on a new day, rankings are closed and residents grow. That must happen before
-    // this season moves on, or prizes would go by strengths that nobody has seen.
+    // At the first look on a new day, rankings are closed and residents grow. That must happen
+    // before this season moves on, or prizes would go by strengths that nobody has seen.
     if (now(world).ends <= world.now) residentsOf(world);
     while (now(world).ends <= world.now && (!quiet || season(world).isCalled)) {
       if (restorePlace(world)) continue;

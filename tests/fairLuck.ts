@@ -1,6 +1,6 @@
 /**
- * Fails tests in which a request was refused after it had drawn: a refusal undoes everything, so players would try again
- * until they are lucky. Check everything first, then draw.
+ * Fails tests in which a request was refused after it had drawn: a refusal undoes everything, so
+ * players would try again until they are lucky. Check everything first, then draw.
  */
 
 import { afterEach, expect } from 'vitest';

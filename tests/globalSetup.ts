@@ -1,4 +1,6 @@
-/** Makes what tests read from `build/`, as all commands do, and a folder for all that they write. */
+/**
+ * Makes what tests read from `build/`, as all commands do, and a folder for all that they write.
+ */
 
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';

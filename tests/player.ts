@@ -62,8 +62,8 @@ const impatient = new Pointer(stage);
 const clock = performance.now.bind(performance);
 let ahead = 0;
 /**
- * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came too
- * soon after the last one. The time between them is only set, not waited for.
+ * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came
+ * too soon after the last one. The time between them is only set, not waited for.
  */
 export function tapAfter(ms: number, at: Point) {
   ahead += ms;

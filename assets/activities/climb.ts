@@ -1,4 +1,6 @@
-/** The climb of the first week: a lantern a day with its tasks, and chests for all that were done. */
+/**
+ * The climb of the first week: a lantern a day with its tasks, and chests for all that were done.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';

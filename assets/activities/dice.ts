@@ -19,7 +19,9 @@ const dots = (param1: number, rwd0: string): RewardPlan => ({
   rwd0,
   desc: `掷出${param1}点`,
 });
-/** What is done, as `server/deeds.ts` numbers it, how often, and where: an action of `GameAction`. */
+/**
+ * What is done, as `server/deeds.ts` numbers it, how often, and where: an action of `GameAction`.
+ */
 const task = (desc: string, param1: number, param2: number, bgRes: number): RewardPlan => ({
   desc,
   param1,

@@ -1,4 +1,7 @@
-/** The king of gongs and his eggs: a boss to challenge, eggs to smash, and the ranking of those who smash most. */
+/**
+ * The king of gongs and his eggs: a boss to challenge, eggs to smash, and the ranking of those who
+ * smash most.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';

@@ -1,4 +1,7 @@
-/** Two small events with icons of their own: three tasks for a host, and a week of errands whose medals bring gifts. */
+/**
+ * Two small events with icons of their own: three tasks for a host, and a week of errands whose
+ * medals bring gifts.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';

@@ -1,4 +1,7 @@
-/** Events with summons: for each whom it brings, its goals, and its gifts, whose numbers follow one another. */
+/**
+ * Events with summons: for each whom it brings, its goals, and its gifts, whose numbers follow one
+ * another.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';

@@ -1,6 +1,7 @@
 /**
- * Makes the rows of an activity from one plan: its own, those of its rewards, and those of the packs that it sells. Every
- * other file of this folder exports a list of plans; `src/render/activity/README.md` has an example.
+ * Makes the rows of an activity from one plan: its own, those of its rewards, and those of the
+ * packs that it sells. Every other file of this folder exports a list of plans;
+ * `src/render/activity/README.md` has an example.
  */
 
 import { goods, worth } from '#balance';
@@ -20,8 +21,9 @@ export interface Plan {
   /** One or two lines below its name. */
   text: string;
   /**
-   * Its first day and the one after its last, counted from the server's first midnight; all of it comes again every three
-   * weeks. Some begin amid a week, so that those days have something new, too.
+   * Its first day and the one after its last, counted from the server's first midnight; all of it
+   * comes again every three weeks. Some begin amid a week, so that those days have something new,
+   * too.
    */
   days: [first: number, end: number];
   /** A picture of `ui/bgs/`, if not that of all events. */
@@ -75,8 +77,8 @@ export interface PackPlan {
 }
 
 /**
- * From which level of the player on the window of a group is there: after the first evening there is something new each day,
- * and not all at once.
+ * From which level of the player on the window of a group is there: after the first evening there
+ * is something new each day, and not all at once.
  */
 const OPENS: Record<number, number> = {
   [Group.AD_JJCRANK]: 24,
@@ -112,10 +114,16 @@ const rechargeRow = (id: number, units: number, activity: Plan) => ({
   可彩钻购买: 1,
 });
 
-/** Raises realms, which open at the end of the first week, and what raises heroes from the first day on. */
+/**
+ * Raises realms, which open at the end of the first week, and what raises heroes from the first day
+ * on.
+ */
 const [FOR_REALMS, FOR_GRADES] = [480002, 480021];
 
-/** The same for those who have just come: what they can't use yet gives way to as much of what they can. */
+/**
+ * The same for those who have just come: what they can't use yet gives way to as much of what they
+ * can.
+ */
 export const forNewcomers = (things: string) =>
   things.replace(RegExp(`\\b${FOR_REALMS}_(\\d+)`, 'g'), (_, count) =>
     goods(count * worth(FOR_REALMS), FOR_GRADES),
@@ -141,7 +149,8 @@ export function rowsOf(plan: Plan) {
   const packId = (at: number) => packOf(id, at);
   const idsOf = (shelf: PackPlan[]) => shelf.map((pack) => packId(packs.indexOf(pack))).join('|');
   const goodsOfDay = (at: number) => GOODS + id * 100 + at;
-  // The packs of a page stand in the row behind its last reward, those of each day in one of their own.
+  // The packs of a page stand in the row behind its last reward, those of each day in one of their
+  // own.
   const packRows = shelves.map((shelf) => ({
     desc: idsOf(shelf),
     ...(!!packsAgain.length && { bgRes: idsOf(packsAgain) }),
@@ -197,7 +206,7 @@ export function rowsOf(plan: Plan) {
   };
 }
 
-// ---- what rewards hold -----------------------------------------------------------------------------
+// ---- what rewards hold --------------------------------------------------------------------------
 
 const INGOTS = 2;
 const PREMIUM = 207012;
@@ -210,7 +219,10 @@ const UNIT = 20;
 interface Worth {
   /** How many times its price a pack is worth. */
   times?: number;
-  /** How many kinds of what is short it holds, or which: four things fit into a row, but some rows have room for three only. */
+  /**
+   * How many kinds of what is short it holds, or which: four things fit into a row, but some rows
+   * have room for three only.
+   */
   kinds?: number | readonly number[];
   /** What a small pack holds of it, which has room for one kind only. */
   small?: number;
@@ -247,7 +259,10 @@ export function gift(m: number, thing = SHORT[0]!): string {
   return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
 }
 
-/** What goes with the ingots where a page lists a gift for each of several days: no two rows are alike. */
+/**
+ * What goes with the ingots where a page lists a gift for each of several days: no two rows are
+ * alike.
+ */
 const IN_TURN = [480002, 430032, 480021, 350001, 480001, 206189];
 export const inTurn = (at: number) => IN_TURN[at % IN_TURN.length]!;
 
@@ -256,8 +271,8 @@ const BY_DAY = [480011, 480001, 2, 206192, 480002, 2];
 export const smallGifts = BY_DAY.map((thing) => goods(LEAST, thing));
 
 /**
- * A gift for each day of a week, a great one at its end, and as many again that come with a purchase: a row for each,
- * those in units.
+ * A gift for each day of a week, a great one at its end, and as many again that come with a
+ * purchase: a row for each, those in units.
  */
 export const week = (
   usual: readonly string[],
@@ -268,7 +283,10 @@ export const week = (
   ...paid.map((units) => ({ rwd0: worthOf(units), units })),
 ];
 
-/** What an event exchanges for what it gives, of which each is worth so many m: `swap(206401, 0.4)(40, 480011, 3)`. */
+/**
+ * What an event exchanges for what it gives, of which each is worth so many m:
+ * `swap(206401, 0.4)(40, 480011, 3)`.
+ */
 export const swap =
   (token: number, each: number) =>
   (m: number, thing: number, limitCnt: number): RewardPlan => ({

@@ -1,4 +1,7 @@
-/** What can be had around the neon market: packs for those who want more customers, and goods for its coins. */
+/**
+ * What can be had around the neon market: packs for those who want more customers, and goods for
+ * its coins.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
@@ -14,8 +17,8 @@ const DRINK = 206194;
 const days: Plan['days'] = [7, 14];
 
 /**
- * What a row holds in minutes, what it is, how often it can be had, and the points that unlock it: a regular player gets 120
- * to 250 in a round. The first is there for whoever has bought all else.
+ * What a row holds in minutes, what it is, how often it can be had, and the points that unlock it:
+ * a regular player gets 120 to 250 in a round. The first is there for whoever has bought all else.
  */
 const wares = [
   [10, 480001, 40, 0],

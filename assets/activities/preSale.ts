@@ -1,4 +1,7 @@
-/** The new hero gives a dinner: whoever orders something before gets a gift on that day and on each one after. */
+/**
+ * The new hero gives a dinner: whoever orders something before gets a gift on that day and on each
+ * one after.
+ */
 
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, worthOf } from './make';

@@ -1,4 +1,7 @@
-/** Races for a place: one a week in the player's own city, with gifts, goals and a bargain of its own. */
+/**
+ * Races for a place: one a week in the player's own city, with gifts, goals and a bargain of its
+ * own.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
@@ -9,7 +12,10 @@ const INGOTS = 2;
 const BOOKS = 480011;
 const ESSENCE = 480002;
 
-/** The last place of each band, what it brings in m, and what it asks for, as a share of a regular player's week. */
+/**
+ * The last place of each band, what it brings in m, and what it asks for, as a share of a regular
+ * player's week.
+ */
 const bands = [
   [1, 300, 1.5],
   [2, 200, 1.3],
@@ -17,7 +23,10 @@ const bands = [
   [10, 100, 0.5],
   [50, 50, 0.1],
 ] as const;
-/** The first three have a third of it only if they have done so much more; who has the second place has enough for the third. */
+/**
+ * The first three have a third of it only if they have done so much more; who has the second place
+ * has enough for the third.
+ */
 const MORE = [2.4, 1.8, 1.3];
 
 /** Goals as shares of a regular player's week, and what they bring in m. */
@@ -131,12 +140,15 @@ const FATES = 28;
 const ORNAMENTS = 39;
 
 /**
- * Hardly anybody wishes, as a lotus costs as much as a day brings. One is free, so that all take part, and a few more are
- * enough to be among the first.
+ * Hardly anybody wishes, as a lotus costs as much as a day brings. One is free, so that all take
+ * part, and a few more are enough to be among the first.
  */
 const wishes = { does: '许愿', week: 6, free: '207013_1' };
 
-/** Regular players have used up their emerald sand before the race: the free pack is enough for the first goal. */
+/**
+ * Regular players have used up their emerald sand before the race: the free pack is enough for the
+ * first goal.
+ */
 const ornaments = { does: '洗练', week: 20, free: '430033_10', level: ORNAMENTS };
 
 const here: Race[] = [

@@ -1,4 +1,7 @@
-/** The fate treasure: a ring of lamps, gifts for many draws, and a shop for the points that they bring. */
+/**
+ * The fate treasure: a ring of lamps, gifts for many draws, and a shop for the points that they
+ * bring.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';

@@ -1,4 +1,7 @@
-/** What stands in the auction house: the desk with its gavel, the seal of a sale, and the marks of listings. */
+/**
+ * What stands in the auction house: the desk with its gavel, the seal of a sale, and the marks of
+ * listings.
+ */
 
 import { disc, down, line, lit, moved, paints, picture, type Recipes, rect, roundPath, shape, words } from '#art';
 

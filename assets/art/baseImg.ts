@@ -1,4 +1,6 @@
-/** Pictures that all screens share: windows, buttons, tabs, item frames, marks. Always in memory. */
+/**
+ * Pictures that all screens share: windows, buttons, tabs, item frames, marks. Always in memory.
+ */
 
 import {
   across,
@@ -121,7 +123,10 @@ export default {
   bar_bottom: band(true),
   pill: pill(),
   row: row(),
-  /** Light for a name in its quality's colour, which it leaves behind without an edge: nobody can write there. */
+  /**
+   * Light for a name in its quality's colour, which it leaves behind without an edge: nobody can
+   * write there.
+   */
   name_light: picture(380, 52, rect(0, 0, 380, 52, 10, across('#fffaf0', '#fffaf0 50%', '#fffaf000'))),
   row_light: row(120, 80, 'light'),
   row_pale: row(120, 80, 'pale'),

@@ -1,4 +1,7 @@
-/** The stars of a belief's figure: lit, the next one, and those that come later; and the light that runs between them. */
+/**
+ * The stars of a belief's figure: lit, the next one, and those that come later; and the light that
+ * runs between them.
+ */
 
 import { across, disc, down, glow, line, moved, picture, type Recipes, rect, shape, times } from '#art';
 

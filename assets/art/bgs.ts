@@ -1,4 +1,7 @@
-/** Large pictures that are files of their own: backgrounds of screens, window frames, banners, the city's ground. */
+/**
+ * Large pictures that are files of their own: backgrounds of screens, window frames, banners, the
+ * city's ground.
+ */
 
 import {
   banner,
@@ -69,7 +72,8 @@ export default {
   // ---- windows ----
   img_tankuang: paper(220, 260),
   'img_houjiebg.jpg': indoors(750, height),
-  // Behind heroes, by their camps: newcomers, inventors, legends, the street, night and day; the last for all others.
+  // Behind heroes, by their camps: newcomers, inventors, legends, the street, night and day; the
+  // last for all others.
   'yxbg0.jpg': lanternPier(),
   'yxbg1.jpg': neonStreet(),
   'yxbg2.jpg': library(),

@@ -1,4 +1,7 @@
-/** Five chests, each richer than the one before, closed and open; and the lanterns above them, dark and alight. */
+/**
+ * Five chests, each richer than the one before, closed and open; and the lanterns above them, dark
+ * and alight.
+ */
 
 import { grounded, many, moved, type Paint, paints, picture, type Recipes, range, things } from '#art';
 

@@ -1,3 +1,6 @@
-/** How the city's houses shine while they are pressed: they come later than the city, which then stands sooner. */
+/**
+ * How the city's houses shine while they are pressed: they come later than the city, which then
+ * stands sooner.
+ */
 
 export { lights as default } from './zhujieperson';

@@ -1,4 +1,7 @@
-/** The forge: places for equipment, the steel with the stars of strengthening, and the dragon that guards treasures. */
+/**
+ * The forge: places for equipment, the steel with the stars of strengthening, and the dragon that
+ * guards treasures.
+ */
 
 import {
   across,
@@ -54,7 +57,10 @@ const steel = (fill: string, ink: string) =>
 const ingot = (fill: string, star: string) =>
   picture(108, 36, shape('M8,2 H100 L106,8 V28 L100,34 H8 L2,28 V8Z', fill, 'stroke="#20101c" stroke-width="3"') + moved(54, 18, star));
 
-/** The dragon lies in a ring, its tail below its head: so many scales, and how far they reach around, in degrees. */
+/**
+ * The dragon lies in a ring, its tail below its head: so many scales, and how far they reach
+ * around, in degrees.
+ */
 const SCALES = 30;
 const WAY = 318;
 const [MIDDLE, RADIUS] = [200, 140];

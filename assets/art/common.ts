@@ -1,4 +1,7 @@
-/** Large pictures for moments that many screens share, and those of the loading view, which needs them before any atlas. */
+/**
+ * Large pictures for moments that many screens share, and those of the loading view, which needs
+ * them before any atlas.
+ */
 
 import { disc, down, glow, moved, picture, place, type Recipes, rect, words } from '#art';
 import bgs from './bgs';

@@ -1,4 +1,7 @@
-/** Logging in: how full servers are, the buttons of the login screen, and the ages for which the game is made. */
+/**
+ * Logging in: how full servers are, the buttons of the login screen, and the ages for which the
+ * game is made.
+ */
 
 import {
   disc,

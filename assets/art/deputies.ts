@@ -1,4 +1,7 @@
-/** Banners behind a throne: somebody serves, somebody is wanted, or the place is shut. And the cord between lanterns. */
+/**
+ * Banners behind a throne: somebody serves, somebody is wanted, or the place is shut. And the cord
+ * between lanterns.
+ */
 
 import { disc, picture, type Recipes, rect, shape } from '#art';
 

@@ -1,6 +1,7 @@
 /**
- * What an item looks like, by its name: the word that ends last tells the object, and what it is made of stands before
- * it. New items need no recipe as long as a word of theirs is here; `npm run art icon_` shows them all.
+ * What an item looks like, by its name: the word that ends last tells the object, and what it is
+ * made of stands before it. New items need no recipe as long as a word of theirs is here;
+ * `npm run art icon_` shows them all.
  */
 
 import type { Material, ThingName } from '#art';
@@ -176,7 +177,9 @@ export const objects: Partial<Record<ThingName, string>> = {
   littleTree: '树 神木',
 };
 
-/** The object itself, its trim, and its rank from 0 to 5; a rank left out follows from the quality. */
+/**
+ * The object itself, its trim, and its rank from 0 to 5; a rank left out follows from the quality.
+ */
 type Look = [paint: Material, trim?: Material, rank?: number];
 
 /** What things are made of, by the words that say so. */

@@ -1,4 +1,7 @@
-/** The tutorial: the evening around what is lit, the cloud at the paper's edge, and the ribbon with a name. */
+/**
+ * The tutorial: the evening around what is lit, the cloud at the paper's edge, and the ribbon with
+ * a name.
+ */
 
 import { glow, picture, type Recipes, rect } from '#art';
 

@@ -1,4 +1,7 @@
-/** Icons that code names itself. All others follow from the tables: heads from the figures, items from their names. */
+/**
+ * Icons that code names itself. All others follow from the tables: heads from the figures, items
+ * from their names.
+ */
 
 import { badge, border, disc, glow, goods, item, money, moved, paints, picture, type Recipes, things } from '#art';
 import { skillPictures } from '#art/skills';

@@ -1,4 +1,7 @@
-/** The old tortoise who carries the pages of inscriptions through the evening clouds, and the plates on his back. */
+/**
+ * The old tortoise who carries the pages of inscriptions through the evening clouds, and the plates
+ * on his back.
+ */
 
 import {
   corners,

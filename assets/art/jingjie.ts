@@ -1,4 +1,7 @@
-/** Realms: lanterns on their rods, the signs of their talents, the pages and what can be done with them. */
+/**
+ * Realms: lanterns on their rods, the signs of their talents, the pages and what can be done with
+ * them.
+ */
 
 import { button, disc, down, type Glyph, label, line, many, moved, picture, type Recipes, range, rect, round, shape, shine } from '#art';
 import { glyph } from '#art/glyph';

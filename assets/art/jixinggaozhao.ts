@@ -1,4 +1,7 @@
-/** The dice of 吉星高照: as they lie on the table, and as the result shows them. Sixes are gold, so one counts them at a glance. */
+/**
+ * The dice of 吉星高照: as they lie on the table, and as the result shows them. Sixes are gold, so
+ * one counts them at a glance.
+ */
 
 import { disc, down, many, oval, type Picture, picture, type Recipes, range, rect } from '#art';
 
@@ -33,7 +36,9 @@ const looks = {
 };
 const lookOf = (points: number) => looks[points === SIX ? 'gold' : 'white'];
 
-/** What else is to be seen of a die that shows so many points; never a six, which would be counted. */
+/**
+ * What else is to be seen of a die that shows so many points; never a six, which would be counted.
+ */
 const sides: Record<number, readonly [number, number]> = { 1: [2, 3], 2: [3, 1], 3: [1, 2], 4: [5, 1], 5: [1, 3], 6: [3, 5] };
 
 const slanted = (matrix: string, drawing: string) => `<g transform="matrix(${matrix})">${drawing}</g>`;

@@ -1,4 +1,7 @@
-/** Ornaments: the lotus lamps that show how far one is strengthened, and the flowers that answer when it is examined. */
+/**
+ * Ornaments: the lotus lamps that show how far one is strengthened, and the flowers that answer
+ * when it is examined.
+ */
 
 import {
   across,

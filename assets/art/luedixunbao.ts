@@ -1,4 +1,7 @@
-/** Towns in the fog: each on its piece of land, the map on which they lie, the areas, and the camp's chests. */
+/**
+ * Towns in the fog: each on its piece of land, the map on which they lie, the areas, and the camp's
+ * chests.
+ */
 
 import {
   across,
@@ -28,7 +31,7 @@ import {
 
 const { gold, wood, red } = paints;
 
-// ---- a town ------------------------------------------------------------------------------------------
+// ---- a town -------------------------------------------------------------------------------------
 
 const LAND = { width: 300, height: 220 };
 const MIDDLE = LAND.width / 2;
@@ -72,7 +75,7 @@ const dome = picture(
     line(`M52,96 A110,110 0 0 1 108,36`, '#ffffff', 7, 'opacity=".7"'),
 );
 
-// ---- the map -----------------------------------------------------------------------------------------
+// ---- the map ------------------------------------------------------------------------------------
 
 const WIDE = 750;
 const HIGH = 1700;
@@ -96,7 +99,7 @@ const map = () => {
   );
 };
 
-// ---- the areas ---------------------------------------------------------------------------------------
+// ---- the areas ----------------------------------------------------------------------------------
 
 const ROW = { width: 640, height: 152 };
 const FRAME = `M16,2 H${ROW.width - 16} Q${ROW.width - 2},2 ${ROW.width - 2},16 V136 Q${ROW.width - 2},150 ${ROW.width - 16},150 H16 Q2,150 2,136 V16 Q2,2 16,2Z`;
@@ -117,7 +120,7 @@ const area = ([light, deep]: readonly [string, string], towns: readonly number[]
       line(FRAME, '#f0c060', 3),
   );
 
-// ---- the camp's chests -------------------------------------------------------------------------------
+// ---- the camp's chests --------------------------------------------------------------------------
 
 const chest = (trim: Paint) => picture(190, 160, moved(95, 88, things.chest(wood, trim, 2), 1.5));
 const chain = picture(

@@ -1,4 +1,7 @@
-/** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night, then the modes. */
+/**
+ * Battlefields by the number that tables give as a map: first the chapters of the campaign, by day
+ * and by night, then the modes.
+ */
 
 import { byNight, type FieldName, fields, grounds, many, moonStairs, type Recipes, range, whirlRoad } from '#art';
 

@@ -1,4 +1,7 @@
-/** What stands in the neon market: its counter, the silk for a thing, and the band on which something new is shown. */
+/**
+ * What stands in the neon market: its counter, the silk for a thing, and the band on which
+ * something new is shown.
+ */
 
 import { disc, down, line, lit, paints, picture, type Recipes, rect, roundPath } from '#art';
 

@@ -1,4 +1,6 @@
-/** What stands in place of an empty list: what belongs there waits in the grass, before a pale moon. */
+/**
+ * What stands in place of an empty list: what belongs there waits in the grass, before a pale moon.
+ */
 
 import {
   blurred,

@@ -1,4 +1,7 @@
-/** The five panes of the star in the heroes' palace: dark in the window, and lit, one for each part of a recipe. */
+/**
+ * The five panes of the star in the heroes' palace: dark in the window, and lit, one for each part
+ * of a recipe.
+ */
 
 import { corners, many, mix, moved, picture, polygon, type Recipes, shape, shine } from '#art';
 

@@ -1,6 +1,6 @@
 /**
- * Everybody at large size, 520 x 520: drawn for it, or until then his figure, enlarged. Where he fills a page he is shown by
- * `1901_large.webp`, which has twice as many pixels.
+ * Everybody at large size, 520 x 520: drawn for it, or until then his figure, enlarged. Where he
+ * fills a page he is shown by `1901_large.webp`, which has twice as many pixels.
  */
 
 import { type Picture, painting, type Recipes } from '#art';

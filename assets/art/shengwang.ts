@@ -1,4 +1,7 @@
-/** The road of prestige: rocks with what waits on them, steps from one to the next, and the marks of rewards. */
+/**
+ * The road of prestige: rocks with what waits on them, steps from one to the next, and the marks of
+ * rewards.
+ */
 
 import {
   burst,
@@ -35,7 +38,9 @@ const step = (x: number, y: number, top: string, side: string) =>
   oval(x, y, 50, 16, top, `stroke="${INK}" stroke-width="3"`) +
   oval(x - 8, y - 4, 28, 5, '#ffffff', 'opacity=".3"');
 
-/** From the middle of the road at the lower edge to a rock at the left, and on to the middle again. */
+/**
+ * From the middle of the road at the lower edge to a rock at the left, and on to the middle again.
+ */
 const places = [
   ...[4, 3, 2, 1].map((at) => [266 - 27 * at, -7 + 34 * at] as const),
   ...[4, 3, 2, 1, 0].map((at) => [266 - 32 * at, 346 - 34 * at] as const),

@@ -1,7 +1,7 @@
 /**
- * The plain signs of bars and medals: `sign="rules"` in a scene is the silhouette that stands here. One thing has one sign
- * wherever it is shown, and a sign means one thing; what only does it faster or for more people takes its sign. All 4,000
- * silhouettes can be seen at game-icons.net.
+ * The plain signs of bars and medals: `sign="rules"` in a scene is the silhouette that stands here.
+ * One thing has one sign wherever it is shown, and a sign means one thing; what only does it faster
+ * or for more people takes its sign. All 4,000 silhouettes can be seen at game-icons.net.
  */
 
 import { type Glyph, moved, picture, type Recipes } from '#art';

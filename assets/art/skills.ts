@@ -1,6 +1,6 @@
 /**
- * What a skill's picture shows, by its name: the word that ends last counts, of two the longer. What no word tells follows
- * from what the skill does. No hero shows the same thing twice.
+ * What a skill's picture shows, by its name: the word that ends last counts, of two the longer.
+ * What no word tells follows from what the skill does. No hero shows the same thing twice.
  */
 
 import { type GroundName, type Paint, paints, type SkillLight, skillMotifs as s, things as t } from '#art';

@@ -1,4 +1,7 @@
-/** Chat: the ground of the drawer, the tongue at the chosen channel, the mark of system lines and the badges of donors. */
+/**
+ * Chat: the ground of the drawer, the tongue at the chosen channel, the mark of system lines and
+ * the badges of donors.
+ */
 
 import { badge, down, many, picture, type Recipes, range, rect, type Tone, tag } from '#art';
 

@@ -1,4 +1,7 @@
-/** Achievements and insights: the rod of the scroll that tells of a deed, and the gleam over what can be learned. */
+/**
+ * Achievements and insights: the rod of the scroll that tells of a deed, and the gleam over what
+ * can be learned.
+ */
 
 import { boxPath, disc, down, lit, paints, picture, type Recipes, rect, shape } from '#art';
 

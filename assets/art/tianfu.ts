@@ -1,4 +1,7 @@
-/** The tree of talents: its trunk, limbs with and without sap, blossom, and the rings around the talents. */
+/**
+ * The tree of talents: its trunk, limbs with and without sap, blossom, and the rings around the
+ * talents.
+ */
 
 import { disc, down, faded, glow, line, many, paints, picture, type Recipes, range, shape, shine, times } from '#art';
 

@@ -1,4 +1,7 @@
-/** Lanterns in which heroes wait, the beam on which they hang, and what the summons for a time are counted with. */
+/**
+ * Lanterns in which heroes wait, the beam on which they hang, and what the summons for a time are
+ * counted with.
+ */
 
 import {
   blurred,
@@ -40,7 +43,10 @@ const elements = {
   thunder: (fill: string) => shape('M26,-104 L-72,14 H-14 L-38,92 L74,-28 H14 L48,-104Z', fill),
 };
 
-/** A great lantern of one element, its light in the middle: whoever waits in it is put there by the scene. */
+/**
+ * A great lantern of one element, its light in the middle: whoever waits in it is put there by the
+ * scene.
+ */
 const lamp = (element: keyof typeof elements, [light, body, deep, sign]: readonly [string, string, string, string]) =>
   picture(
     324,

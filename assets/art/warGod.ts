@@ -1,4 +1,7 @@
-/** The war god: boards with the names of his four places, who fights in his arena, and the stones of his altar, one for each job. */
+/**
+ * The war god: boards with the names of his four places, who fights in his arena, and the stones of
+ * his altar, one for each job.
+ */
 
 import { down, fire, grounded, lit, moved, type Paint, person, picture, type Recipes, rect, seal, shine } from '#art';
 

@@ -1,7 +1,8 @@
 /**
- * What a name tells about a picture that has no recipe: words in Chinese, English and romanised Chinese, by the
- * silhouette that stands for them. Several silhouettes, joined by "/", take turns; behind them may stand the colour
- * of the thing itself, or "any" for things that come in all colours.
+ * What a name tells about a picture that has no recipe: words in Chinese, English and romanised
+ * Chinese, by the silhouette that stands for them. Several silhouettes, joined by "/", take turns;
+ * behind them may stand the colour of the thing itself, or "any" for things that come in all
+ * colours.
  */
 
 export const silhouettes: Record<string, string> = {

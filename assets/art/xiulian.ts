@@ -1,4 +1,7 @@
-/** The beasts' forms: signs, names and silk with what each is good for; and badges for how generous somebody is. */
+/**
+ * The beasts' forms: signs, names and silk with what each is good for; and badges for how generous
+ * somebody is.
+ */
 
 import { badge, disc, down, type Glyph, label, line, many, moved, picture, type Recipes, range, rect, shape, sign, words } from '#art';
 import { attributes } from './hero';

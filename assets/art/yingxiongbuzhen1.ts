@@ -37,7 +37,10 @@ function stone(top: string, rim: string, inside = ''): string {
   );
 }
 
-/** Where the places of a shape lie: the front is on the right, and the lanes are 1, 0 and 2 from above. */
+/**
+ * Where the places of a shape lie: the front is on the right, and the lanes are 1, 0 and 2 from
+ * above.
+ */
 const places = Array.from({ length: 9 }, (_, place) => ({
   x: 50 - Math.floor(place / 3) * 18,
   y: [32, 14, 50][place % 3]!,

@@ -1,4 +1,7 @@
-/** The expedition: pillars in the mist with what waits on them, the ways to choose from, and silk bags. */
+/**
+ * The expedition: pillars in the mist with what waits on them, the ways to choose from, and silk
+ * bags.
+ */
 
 import {
   across,
@@ -38,7 +41,7 @@ import {
 
 const { gold, red, wood, blue, orange, green, white, stone, paper } = paints;
 
-// ---- the way -----------------------------------------------------------------------------------------
+// ---- the way ------------------------------------------------------------------------------------
 
 const WIDE = 750;
 const HIGH = 1000;
@@ -90,7 +93,7 @@ const pillar = picture(
 const board = (paint: Paint) =>
   picture(170, 42, lit('M8,3 H162 L167,21 L162,39 H8 L3,21Z', paint, { depth: 3 }) + line('M10,6 H160', '#f0c060', 2.4));
 
-// ---- what stands on the pillars ----------------------------------------------------------------------
+// ---- what stands on the pillars -----------------------------------------------------------------
 
 const on = (drawing: string) => picture(190, 170, grounded(95, 158, 74, '#1c3c30') + moved(95, 158, drawing));
 
@@ -137,7 +140,7 @@ const portal =
     .join('') +
   [-70, -36, 0, 36, 70].map((x) => moved(x, 2 - Math.abs(x) * 0.1, boulder(stone, 0.34))).join('');
 
-// ---- the ways ----------------------------------------------------------------------------------------
+// ---- the ways -----------------------------------------------------------------------------------
 
 const W = 200;
 const H = 290;
@@ -159,7 +162,7 @@ const ways = [
     lit('M116,8 L84,84 H106 L82,160 L136,70 H112 L134,8Z', ['#fffbd0', '#ffd84c', '#f09c2c'], { depth: 4 }),
 ];
 
-// ---- silk bags ---------------------------------------------------------------------------------------
+// ---- silk bags ----------------------------------------------------------------------------------
 
 const bags = {
   soup: things.bowl(blue, white),

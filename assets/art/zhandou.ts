@@ -1,4 +1,6 @@
-/** The battle: formations, speeds, heads in the order of their turns, and the frame around it all. */
+/**
+ * The battle: formations, speeds, heads in the order of their turns, and the frame around it all.
+ */
 
 import {
   across,
@@ -53,7 +55,10 @@ const pace = (tone: 'jade' | 'gold', text: string) =>
 /** A lantern whose sign the scene sets. */
 const lamp = (paper: keyof typeof paints) => picture(88, 96, moved(44, 50, things.lantern(paints[paper]), 0.86));
 
-/** What flies from a lord to a fighter, to the right: a star, a burning feather, a drop, the print of a paw. */
+/**
+ * What flies from a lord to a fighter, to the right: a star, a burning feather, a drop, the print
+ * of a paw.
+ */
 const light = (color: string, thing: string) =>
   picture(
     150,

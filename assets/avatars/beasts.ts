@@ -1,4 +1,7 @@
-/** The beasts of the beasts' page: a piglet, a bird on one leg, a striped horse. Each has a habit of its own. */
+/**
+ * The beasts of the beasts' page: a piglet, a bird on one leg, a striped horse. Each has a habit of
+ * its own.
+ */
 
 import { along, both, gleam, LINE, lit, type Paint, paints, rod, roundPath, solid } from '#art/brushes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
@@ -29,7 +32,7 @@ const collar = (y: number, half: number) =>
   disc(0, y + 25, 8, '#fff0a0') +
   rod(`M-9,${y + 8} H9`, gold, 4);
 
-// ---- 当康: a piglet whom a good harvest follows -------------------------------------------------------
+// ---- 当康: a piglet whom a good harvest follows -------------------------------------------------
 
 const hide: Paint = ['#ffd9c0', '#f0a48a', '#b05e58'];
 
@@ -146,7 +149,7 @@ const piglet: Cutout = {
   ],
 };
 
-// ---- 毕方: one leg, and a lantern round his neck ------------------------------------------------------
+// ---- 毕方: one leg, and a lantern round his neck ------------------------------------------------
 
 const drop = ([x, y]: readonly [number, number]) =>
   shape(`M${x - 9},${y} Q${x},${y + 16} ${x + 9},${y} Q${x},${y + 5} ${x - 9},${y}Z`, '#c83c3c');
@@ -232,7 +235,7 @@ const bird: Cutout = {
   ],
 };
 
-// ---- 英招: a horse with a tiger's stripes, who flies around the world ----------------------------------
+// ---- 英招: a horse with a tiger's stripes, who flies around the world ---------------------------
 
 const coat: Paint = ['#ffffff', '#f2ead8', '#b09a8c'];
 const stripe = (path: string) => shape(path, '#d8742c');

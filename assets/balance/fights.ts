@@ -1,13 +1,14 @@
 /**
- * The fights of a mode: its rows in `fightfuben_cp` and `shuaguai_cp`, and those that its guardians and bosses have in
- * `guaiwu_cp`. All other monsters are common to all modes, four of each level, which keeps the tables small.
+ * The fights of a mode: its rows in `fightfuben_cp` and `shuaguai_cp`, and those that its guardians
+ * and bosses have in `guaiwu_cp`. All other monsters are common to all modes, four of each level,
+ * which keeps the tables small.
  */
 
 import { powerToBeat } from '#logic/entity/powerToBeat';
 import { type Foe, foeRow, ROAMING, TEAM, teamRows } from './foes';
 import { asStrong, type Kind, lifeFor, monster, reach } from './strength';
 
-// ---- line-ups ----------------------------------------------------------------------------------------
+// ---- line-ups -----------------------------------------------------------------------------------
 
 interface Placed extends Omit<Foe, 'name'> {
   /** 0 to 2 are the front row, 3 to 5 the middle, 6 to 8 the back. */
@@ -51,7 +52,7 @@ export const againstAll = (name: string, player: number, attacks: number): Place
   { name, kind: 'world', level: player, life: lifeFor(player, attacks), place: 3 },
 ];
 
-// ---- common monsters ---------------------------------------------------------------------------------
+// ---- common monsters ----------------------------------------------------------------------------
 
 const FIRST_COMMON = 10_000_000;
 const FIRST_OWN = 11_000_000;
@@ -87,7 +88,7 @@ export const common = () =>
 export const placesOf = (foes: readonly Placed[]): [id: number, place: number][] =>
   foes.map((foe) => [commonId(commonLevel(foe), foe.kind), foe.place]);
 
-// ---- fights of a mode --------------------------------------------------------------------------------
+// ---- fights of a mode ---------------------------------------------------------------------------
 
 interface Fight {
   /** Shown above the fight and on result screens. */

@@ -7,7 +7,7 @@ import { interpolate } from '#utils/interpolate';
 
 const clamp = (x: number, least: number, most: number) => Math.min(most, Math.max(least, x));
 
-// ---- players -----------------------------------------------------------------------------------------
+// ---- players ------------------------------------------------------------------------------------
 
 /** Level adjusted for growth: from level 100 on, each level adds more. */
 const grown = (level: number) => (level <= 100 ? level : 0.8 * level + 0.002 * level ** 2);
@@ -25,15 +25,18 @@ export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 
 export const levelOn = (day: number) => 21 * day ** 0.4;
 
 /**
- * Day from which regular players hardly gain stars any more. They still gain levels, but their strength, and whatever
- * depends on it, grows more slowly.
+ * Day from which regular players hardly gain stars any more. They still gain levels, but their
+ * strength, and whatever depends on it, grows more slowly.
  */
 const LAST_STARS = 90;
 /** Day on which a regular player would be as strong without that slowdown. */
 export const growthOn = (day: number) =>
   Math.min(day, LAST_STARS) * Math.max(1, day / LAST_STARS) ** 0.65;
 
-/** Level that stands for a regular player's strength on that day: for monsters, not for levels that players read. */
+/**
+ * Level that stands for a regular player's strength on that day: for monsters, not for levels that
+ * players read.
+ */
 export const regularOn = (day: number) => levelOn(growthOn(day));
 
 /** Power of a regular player's main line-up on that day. */
@@ -71,7 +74,7 @@ export function grow({ open, share, parts, levels, all }: Growth, level: number)
   return { points: pointsAt(level), cost: 0.04 * playerAt(i) * step * (all ? 5 : 1) };
 }
 
-// ---- campaign ----------------------------------------------------------------------------------------
+// ---- campaign -----------------------------------------------------------------------------------
 
 /**
  * Players grow slowly after a month: from then on, five stages get harder by as much as two did
@@ -116,7 +119,7 @@ export function stageForce(stage: number): number {
   return Math.min(1, 0.58 + 0.01 * stage) * (stage % 10 ? 1 : 0.91);
 }
 
-// ---- monsters ----------------------------------------------------------------------------------------
+// ---- monsters -----------------------------------------------------------------------------------
 
 /** Level of monsters that a regular player beats half of the time: they have fewer skills. */
 export const reach = (level: number) =>

@@ -1,4 +1,7 @@
-/** Things that appear, move and go at their own moments: of these the effects of great skills are made. */
+/**
+ * Things that appear, move and go at their own moments: of these the effects of great skills are
+ * made.
+ */
 
 import { glow } from '../../tools/art/paint';
 import { disc, oval } from '../../tools/art/picture';

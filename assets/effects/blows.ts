@@ -1,4 +1,6 @@
-/** The effects of skills: an element gathers around the caster, flies, and bursts on who is struck. */
+/**
+ * The effects of skills: an element gathers around the caster, flies, and bursts on who is struck.
+ */
 
 import { type Effect, type Layer, loop, once } from '../../tools/motion/effect';
 import { elements, gathering, missiles, ramps } from './elements';
@@ -49,7 +51,10 @@ const phases = [
 ] as const;
 
 const drawn = (drawing: string) => `<g stroke="none">${drawing}</g>`;
-/** The elements are drawn for a blow that comes from the left; who is struck has his foe on his right. */
+/**
+ * The elements are drawn for a blow that comes from the left; who is struck has his foe on his
+ * right.
+ */
 const turned = (drawing: string) => drawn(`<g transform="scale(-1 1)">${drawing}</g>`);
 
 function struck(element: keyof typeof elements, part: 'front' | 'back'): Effect | undefined {
@@ -145,7 +150,10 @@ const halo = (ramp: keyof typeof ramps): Effect => {
   };
 };
 
-/** A red ring of blades at the feet of one whose blows have grown; when they have grown much it burns. */
+/**
+ * A red ring of blades at the feet of one whose blows have grown; when they have grown much it
+ * burns.
+ */
 const whetted = (...fire: Layer[]): Effect => {
   const blades = (tip: number, width: number, color: string) =>
     Array.from({ length: 12 }, (_, at) => {
@@ -183,7 +191,10 @@ const states: Record<string, Effect> = {
   12231: whetted(at(0, -30, flames('red', 120, 70, 5))),
 };
 
-/** By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the air. */
+/**
+ * By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the
+ * air.
+ */
 export const blows: Record<string, Effect> = {
   ...states,
   ...Object.fromEntries(Object.entries(first).flatMap(allOf)),

@@ -32,7 +32,7 @@ import * as look from './looks';
 import { storms } from './storms/index';
 import { greatTokens, tokens } from './tokens';
 
-// ---- kinds that several effects share ------------------------------------------------------------
+// ---- kinds that several effects share -----------------------------------------------------------
 
 /** Light behind the prizes of a window. */
 const prize = (color: Color, size = 620): Effect => ({
@@ -97,7 +97,9 @@ const place = (sign: Parameters<typeof look.icon>[0], color: Color): Effect => (
 /** Things have lines of their own, and light without any. */
 const plain = (drawing: string) => `<g stroke="none">${drawing}</g>`;
 
-/** The plaque of one of the two highest titles, as its picture shows it, with a gleam over the silk. */
+/**
+ * The plaque of one of the two highest titles, as its picture shows it, with a gleam over the silk.
+ */
 const title = (name: string): Effect => ({
   texiao: loop(
     3600,
@@ -140,7 +142,10 @@ const call = (color: Color): Effect => ({
   ),
 });
 
-/** The light behind the lanterns of the ranked season, from bamboo to the king's, and the sparks before them. */
+/**
+ * The light behind the lanterns of the ranked season, from bamboo to the king's, and the sparks
+ * before them.
+ */
 const lanternLights = (): Record<string, Effect> => {
   const colors: Color[] = ['green', 'orange', 'silver', 'gold', 'jade', 'purple', 'red'];
   const lights = colors.flatMap((color, at): [number, Effect][] => [
@@ -150,7 +155,7 @@ const lanternLights = (): Record<string, Effect> => {
   return Object.fromEntries(lights);
 };
 
-// ---- the effects ---------------------------------------------------------------------------------
+// ---- the effects --------------------------------------------------------------------------------
 
 export const effects: Record<string, Effect> = {
   ...blows,

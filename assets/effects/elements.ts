@@ -1,6 +1,6 @@
 /**
- * The powers that fighters strike with, each drawn in five phases: it gathers, leaves, hits, rings on and fades. 0, 0 lies
- * between the feet of who is struck; the blow comes from the left.
+ * The powers that fighters strike with, each drawn in five phases: it gathers, leaves, hits, rings
+ * on and fades. 0, 0 lies between the feet of who is struck; the blow comes from the left.
  */
 
 import { chance } from '../../tools/art/land';

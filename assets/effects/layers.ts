@@ -30,7 +30,7 @@ function breathing(look: string, rest: Omit<Moment, 'ms'>, ms: number, course: C
   return { look, glow: glows, moments: moments[course] };
 }
 
-// ---- lights --------------------------------------------------------------------------------------
+// ---- lights -------------------------------------------------------------------------------------
 
 export const glow =
   (color: Color, size: number | readonly [number, number], y = 0): Layer =>
@@ -260,7 +260,7 @@ export const lightning =
     ];
   };
 
-// ---- things --------------------------------------------------------------------------------------
+// ---- things -------------------------------------------------------------------------------------
 
 /** How a thing moves in a loop. */
 type Manner = 'still' | 'bob' | 'sway' | 'beat' | 'spin';

@@ -1,4 +1,6 @@
-/** Strokes that swell and taper, light, sparks and smoke: of these the effects of fights are drawn. */
+/**
+ * Strokes that swell and taper, light, sparks and smoke: of these the effects of fights are drawn.
+ */
 
 import { chance } from '../../tools/art/land';
 import { glow } from '../../tools/art/paint';
@@ -45,7 +47,9 @@ export function stroke(points: readonly Point[], width: number, heavy = 0.5): st
 
 export const paint = (path: string, fill: string, more = '') => `<path d="${path}" fill="${fill}" ${more}/>`;
 
-/** The same stroke in several colours, each thinner than the one below it: the last is the hot core. */
+/**
+ * The same stroke in several colours, each thinner than the one below it: the last is the hot core.
+ */
 export const layered = (points: readonly Point[], width: number, fills: readonly string[], heavy = 0.5, more = '') =>
   fills.map((fill, at) => paint(stroke(points, width * (1 - at / fills.length) ** 1.15, heavy), fill, more)).join('');
 
@@ -99,7 +103,10 @@ export function sparks(reach: number, count: number, fills: readonly string[], s
   }).join('');
 }
 
-/** Where a heavy blow lands: a white core, long rays that fly on in the blow's direction, drops behind them. */
+/**
+ * Where a heavy blow lands: a white core, long rays that fly on in the blow's direction, drops
+ * behind them.
+ */
 export function impact(size: number, fills: readonly string[], seed = 3): string {
   const ray = (angle: number, reach: number, width: number) =>
     layered([polar(angle, size * 0.3), polar(angle, size * reach)], width, fills.slice(1), 0.2);

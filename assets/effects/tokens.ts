@@ -1,6 +1,7 @@
 /**
- * What great skills bring along beside their element: a sword that falls, a wave, a scroll. Each hero has his own. They
- * stand on 0, 0; where it matters, the blow comes from the right, as for whoever is struck.
+ * What great skills bring along beside their element: a sword that falls, a wave, a scroll. Each
+ * hero has his own. They stand on 0, 0; where it matters, the blow comes from the right, as for
+ * whoever is struck.
  */
 
 import { ball, lit, paints, rod, roundPath, solid } from '#art/brushes/index';
@@ -14,7 +15,7 @@ import { layered, type Point, polar, times } from './strokes';
 
 const { gold, steel, red, jade, pink, white, paper } = paints;
 
-// ---- steel and stone ---------------------------------------------------------------------------------------
+// ---- steel and stone ----------------------------------------------------------------------------
 
 const blade = moved(
   0,
@@ -52,7 +53,7 @@ const tear = layered(
   0.45,
 );
 
-// ---- water, moon and sun -----------------------------------------------------------------------------------
+// ---- water, moon and sun ------------------------------------------------------------------------
 
 const wave =
   lit(
@@ -164,7 +165,7 @@ const firebird =
   disc(-18, -68, 3, '#5c1408') +
   shape('M-26,-70 L-44,-62 L-26,-59Z', '#fff4c0');
 
-// ---- paper, music, light -----------------------------------------------------------------------------------
+// ---- paper, music, light ------------------------------------------------------------------------
 
 const brushed = ['M-7,-18 H7 M0,-24 V-6 M-8,-8 L0,-14 L8,-6', 'M-8,-20 H8 M-8,-10 H8 M0,-22 V-2', 'M0,-24 L-8,-8 M0,-22 L8,-8 M-5,-12 H5'];
 const scroll =
@@ -217,7 +218,7 @@ const beat =
   disc(0, 0, 70, 'none', 'stroke="#fff6d0" stroke-width="4"') +
   times(12, (at) => moved(0, 0, line('M0,-84 V-100', '#ffe793', 6), 1, at * 30)).join('');
 
-// ---- what grows --------------------------------------------------------------------------------------------
+// ---- what grows ---------------------------------------------------------------------------------
 
 const bladeOfGrass = solid('M0,-50 C12,-34 8,-10 0,0', jade, { depth: 3, line: 2.4 });
 const stalk =
@@ -596,7 +597,9 @@ const swords: Effect = {
   ),
 };
 
-/** In these the rarest heroes arrive: they are shown 2.6 times as large as others, and drawn finer. */
+/**
+ * In these the rarest heroes arrive: they are shown 2.6 times as large as others, and drawn finer.
+ */
 export const greatTokens: Record<string, Effect> = {
   12420: swords,
   12424: tokens[12304]!,

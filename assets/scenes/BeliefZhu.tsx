@@ -1,4 +1,7 @@
-/** A kind of belief: its figure in the night sky, what its stars give, and at the foot what lights the next one. */
+/**
+ * A kind of belief: its figure in the night sky, what its stars give, and at the foot what lights
+ * the next one.
+ */
 
 import {
   BAR,

@@ -1,4 +1,7 @@
-/** Magpies build a bridge for seven days: a lantern a day with its tasks, and chests for all that were done. */
+/**
+ * Magpies build a bridge for seven days: a lantern a day with its tasks, and chests for all that
+ * were done.
+ */
 
 import { DayLanterns, EventChests, EventPage, GiftRow, ON_PAPER } from '#pieces';
 

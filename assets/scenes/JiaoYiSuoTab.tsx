@@ -1,4 +1,7 @@
-/** The auction house: a minister who never hurries behind his desk, and below him the page that was chosen. */
+/**
+ * The auction house: a minister who never hurries behind his desk, and below him the page that was
+ * chosen.
+ */
 
 import { Backdrop, Bubble, Page, Scene, STRIP } from '#pieces';
 

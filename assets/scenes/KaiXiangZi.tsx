@@ -1,4 +1,6 @@
-/** Opening chests: the chosen one stands in the light, above it the gift that its points bring next. */
+/**
+ * Opening chests: the chosen one stands in the light, above it the gift that its points bring next.
+ */
 
 import {
   Chosen,

@@ -1,4 +1,7 @@
-/** The arena: one's own place, those whom one may challenge, the season's chests, and what belongs to it. */
+/**
+ * The arena: one's own place, those whom one may challenge, the season's chests, and what belongs
+ * to it.
+ */
 
 import {
   ChestBar,

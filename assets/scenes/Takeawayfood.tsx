@@ -1,4 +1,7 @@
-/** The counter of the teahouse: errands on paper below, and at the foot what all of them have in common. */
+/**
+ * The counter of the teahouse: errands on paper below, and at the foot what all of them have in
+ * common.
+ */
 
 import {
   BAR,

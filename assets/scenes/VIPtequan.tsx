@@ -1,4 +1,7 @@
-/** VIP levels as a ladder at the left; beside it what the chosen one brings, its gift, and the welfare of the day. */
+/**
+ * VIP levels as a ladder at the left; beside it what the chosen one brings, its gift, and the
+ * welfare of the day.
+ */
 
 import {
   Coin,

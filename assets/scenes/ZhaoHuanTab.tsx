@@ -1,11 +1,17 @@
-/** The frame of the summon hall: its pages lie in it, and the bar makes way while somebody is called. */
+/**
+ * The frame of the summon hall: its pages lie in it, and the bar makes way while somebody is
+ * called.
+ */
 
 import { BAR, BarTab, BottomBar, fullScreen, Scene } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
 
-/** How high the picture of the hall is: it is there before its page, which may take long on a slow line. */
+/**
+ * How high the picture of the hall is: it is there before its page, which may take long on a slow
+ * line.
+ */
 const HALL = 884;
 
 export default (

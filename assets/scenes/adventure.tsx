@@ -1,4 +1,7 @@
-/** A road that comes back: a ring of cells around what the player meets, and the lantern that walks along. */
+/**
+ * A road that comes back: a ring of cells around what the player meets, and the lantern that walks
+ * along.
+ */
 
 import { ring } from '#logic/entity/adventure';
 import {

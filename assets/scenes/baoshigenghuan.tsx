@@ -1,4 +1,6 @@
-/** Which gem a piece of equipment holds: the one that is set above, those that would fit below it. */
+/**
+ * Which gem a piece of equipment holds: the one that is set above, those that would fit below it.
+ */
 
 import { ChangeWindow } from '#pieces';
 

@@ -1,4 +1,7 @@
-/** A gem: what it gives by itself, by its refining and with its partner, and what can be done with it. */
+/**
+ * A gem: what it gives by itself, by its refining and with its partner, and what can be done with
+ * it.
+ */
 
 import {
   Attribute,

@@ -1,4 +1,7 @@
-/** The gems of a hero: each shines from its piece of equipment into one prism. Lies in the hero panel. */
+/**
+ * The gems of a hero: each shines from its piece of equipment into one prism. Lies in the hero
+ * panel.
+ */
 
 import {
   BigStars,

@@ -1,4 +1,6 @@
-/** What would make a hero stronger: in each way what he has, what he could have, and the way there. */
+/**
+ * What would make a hero stronger: in each way what he has, what he could have, and the way there.
+ */
 
 import {
   Chosen,

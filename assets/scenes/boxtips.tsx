@@ -1,4 +1,6 @@
-/** Asks how many: of chests to open, items to exchange, heroes to make. Below stands what it takes. */
+/**
+ * Asks how many: of chests to open, items to exchange, heroes to make. Below stands what it takes.
+ */
 
 import { ASKING, CountRow, GoldButton, JadeButton, NamedThing, Silk, Text, Window } from '#pieces';
 

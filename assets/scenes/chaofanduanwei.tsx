@@ -1,4 +1,7 @@
-/** The ranked season: one's own lantern in the night, how far it is to the next one, and what belongs to the season. */
+/**
+ * The ranked season: one's own lantern in the night, how far it is to the next one, and what
+ * belongs to the season.
+ */
 
 import {
   Dot,

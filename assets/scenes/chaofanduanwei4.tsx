@@ -1,4 +1,7 @@
-/** What the grades of the ranked season bring: whoever reaches one for the first time, and everybody at the season's end. */
+/**
+ * What the grades of the ranked season bring: whoever reaches one for the first time, and everybody
+ * at the season's end.
+ */
 
 import { GoldText, MoreBelow, PaleText, Row, Switch, Text, Thing, Window } from '#pieces';
 

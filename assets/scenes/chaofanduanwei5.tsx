@@ -1,4 +1,7 @@
-/** A match of the ranked season: the foe above, oneself below, and between them the time until it begins. */
+/**
+ * A match of the ranked season: the foe above, oneself below, and between them the time until it
+ * begins.
+ */
 
 import { BrushText, GoldButton, GoldText, Low, Medal, NineSeats, Page, PaleText } from '#pieces';
 

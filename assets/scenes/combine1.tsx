@@ -1,4 +1,6 @@
-/** Several pieces of equipment become the next better one; what is there of them glows in the steel. */
+/**
+ * Several pieces of equipment become the next better one; what is there of them glows in the steel.
+ */
 
 import {
   Chosen,

@@ -1,4 +1,7 @@
-/** Where equipment is strengthened: the steel below it glows as far as it has been struck. Divine weapons eat here, too. */
+/**
+ * Where equipment is strengthened: the steel below it glows as far as it has been struck. Divine
+ * weapons eat here, too.
+ */
 
 import {
   Dot,

@@ -1,4 +1,7 @@
-/** All contests between cities: banners over the darkened city, some alone in their row and some in pairs. */
+/**
+ * All contests between cities: banners over the darkened city, some alone in their row and some in
+ * pairs.
+ */
 
 import { BrushText, CloseButton, Dot, MoreBelow, PaleText, Thing, Title } from '#pieces';
 import { tagFor } from '#scene/tagFor';

@@ -1,4 +1,7 @@
-/** What is to be done today and this week, with the chests that its points open, and what is reached once in a life. */
+/**
+ * What is to be done today and this week, with the chests that its points open, and what is reached
+ * once in a life.
+ */
 
 import {
   Dot,

@@ -1,4 +1,7 @@
-/** A piece of equipment: what it gives by itself, by its strengthening, its gem and both suits, and what can be done with it. */
+/**
+ * A piece of equipment: what it gives by itself, by its strengthening, its gem and both suits, and
+ * what can be done with it.
+ */
 
 import {
   Attribute,
@@ -30,7 +33,10 @@ const Dot = ({ name }: { name: string }) => (
   <image var={name} skin="ui/baseImg/tip.png" right={2} y={-4} visible={false} />
 );
 
-/** Five of them fit beside each other, above the golden one: of a soul piece with a gem there is much to tell. */
+/**
+ * Five of them fit beside each other, above the golden one: of a soul piece with a gem there is
+ * much to tell.
+ */
 const size = { width: 104, height: 72, labelSize: 26 };
 const gold = { width: 600, height: 80 };
 

@@ -1,4 +1,6 @@
-/** Asks for the user whose login parameters are wanted, for editions that were started without any. */
+/**
+ * Asks for the user whose login parameters are wanted, for editions that were started without any.
+ */
 
 import { Backdrop, Field, fullScreen, GoldButton, Window } from '#pieces';
 

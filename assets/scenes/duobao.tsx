@@ -1,4 +1,7 @@
-/** Raids: a cube before the moon, the four pieces that it takes, and what is left of the player's strength. */
+/**
+ * Raids: a cube before the moon, the four pieces that it takes, and what is left of the player's
+ * strength.
+ */
 
 import {
   Dot,

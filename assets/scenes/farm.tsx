@@ -19,7 +19,10 @@ import {
   Thing,
 } from '#pieces';
 
-/** From far to near: how large beds are there, where their lower edge lies, and how far from the middle. */
+/**
+ * From far to near: how large beds are there, where their lower edge lies, and how far from the
+ * middle.
+ */
 const ROWS = [
   [0.78, 590, 130],
   [0.88, 778, 152],

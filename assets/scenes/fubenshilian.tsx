@@ -1,4 +1,6 @@
-/** The endless trial: how far one has come today, what it has brought, and who has come farthest. */
+/**
+ * The endless trial: how far one has come today, what it has brought, and who has come farthest.
+ */
 
 import { Foot, Heading, Low, Page, Podium, Row, Scene, Text, Thing } from '#pieces';
 

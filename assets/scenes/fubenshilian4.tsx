@@ -1,4 +1,7 @@
-/** The wave of the endless trial that is being fought, its blessing, and what the run has brought so far. */
+/**
+ * The wave of the endless trial that is being fought, its blessing, and what the run has brought so
+ * far.
+ */
 
 import { Dark, Dot, GoldText, Thing } from '#pieces';
 

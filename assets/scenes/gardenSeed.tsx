@@ -1,4 +1,7 @@
-/** A seed of the garden: its five qualities, what the present one brings, and what the next one costs. */
+/**
+ * A seed of the garden: its five qualities, what the present one brings, and what the next one
+ * costs.
+ */
 
 import { CostLine, GardenSeed, GoldButton, JadeButton, Text, Well, Window } from '#pieces';
 

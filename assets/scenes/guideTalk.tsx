@@ -1,4 +1,6 @@
-/** Somebody speaks to the player: he stands behind a sheet of paper, on the one side or the other. */
+/**
+ * Somebody speaks to the player: he stands behind a sheet of paper, on the one side or the other.
+ */
 
 import { fullScreen } from '#pieces';
 import type { Course } from '#scene/elements';

@@ -1,4 +1,7 @@
-/** The guilds that a player can join: what they ask for, a search by name, and the way to one of his own. */
+/**
+ * The guilds that a player can join: what they ask for, a search by name, and the way to one of his
+ * own.
+ */
 
 import {
   Field,

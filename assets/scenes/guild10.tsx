@@ -1,4 +1,7 @@
-/** A member's day for his guild: what he does fills its teapot, and each pot strengthens all of his heroes. */
+/**
+ * A member's day for his guild: what he does fills its teapot, and each pot strengthens all of his
+ * heroes.
+ */
 
 import {
   Dot,

@@ -1,4 +1,7 @@
-/** A guild's court: six houses for six things to do, the hall of its members, and a jar that shakes in the middle. */
+/**
+ * A guild's court: six houses for six things to do, the hall of its members, and a jar that shakes
+ * in the middle.
+ */
 
 import type { Recipes } from '#art';
 import { Backdrop, Dark, Dot, Page, PaleText, Row, STRIP, Text } from '#pieces';

@@ -1,4 +1,7 @@
-/** Friends, their gifts, those who want to become friends, and those whom the player doesn't want to hear. */
+/**
+ * Friends, their gifts, those who want to become friends, and those whom the player doesn't want to
+ * hear.
+ */
 
 import {
   Coin,
@@ -26,7 +29,10 @@ const InCapsule = ({ children, ...props }: Elements['hBox'] & { children: Child 
 );
 
 interface ListProps {
-  /** Fields of the view: the page, its list, how many are in it, the arrow for more and why it is empty. */
+  /**
+   * Fields of the view: the page, its list, how many are in it, the arrow for more and why it is
+   * empty.
+   */
   box: string;
   list: string;
   count: string;

@@ -1,6 +1,6 @@
 /**
- * A single hero: himself above, his development on a sheet below, and the tabs at the bottom. Each part has a file of its
- * own in `hero/`.
+ * A single hero: himself above, his development on a sheet below, and the tabs at the bottom. Each
+ * part has a file of its own in `hero/`.
  */
 
 import { BAR, Bar, Dot, fullScreen, PaleText, Window } from '#pieces';
@@ -45,7 +45,10 @@ const PageTabs = () => (
   </tab>
 );
 
-/** The tabs at the bottom. Some are only there for some heroes, so that each is known by a tag of its own. */
+/**
+ * The tabs at the bottom. Some are only there for some heroes, so that each is known by a tag of
+ * its own.
+ */
 const tabs = [
   ['item0', '伙伴', 'imgTipSelf'],
   ['item3', '命格', 'imgTipFate'],

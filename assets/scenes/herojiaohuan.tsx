@@ -1,4 +1,7 @@
-/** A hero who waits for somebody to take him along, and below him the three who would go in his place. */
+/**
+ * A hero who waits for somebody to take him along, and below him the three who would go in his
+ * place.
+ */
 
 import {
   AptitudeBadge,

@@ -1,4 +1,7 @@
-/** The page of funds: those for holders of a month card, and room for those that grow with the player. */
+/**
+ * The page of funds: those for holders of a month card, and room for those that grow with the
+ * player.
+ */
 
 import {
   Dot,

@@ -1,4 +1,7 @@
-/** The realm: floors of lanterns below the rock on which one sits in silence, and the pages on which they are lit. */
+/**
+ * The realm: floors of lanterns below the rock on which one sits in silence, and the pages on which
+ * they are lit.
+ */
 
 import {
   BrushText,

@@ -1,4 +1,6 @@
-/** A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one. */
+/**
+ * A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one.
+ */
 
 import { Attribute, GoldButton, JadeButton, SkillHead, TipPart, TipSheet } from '#pieces';
 

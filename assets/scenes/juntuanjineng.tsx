@@ -1,4 +1,7 @@
-/** The guild's skills: for each job a wheel of lamps, and behind it roots and blossoms that count against other people. */
+/**
+ * The guild's skills: for each job a wheel of lamps, and behind it roots and blossoms that count
+ * against other people.
+ */
 
 import {
   Chosen,

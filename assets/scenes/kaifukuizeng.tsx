@@ -1,4 +1,7 @@
-/** The carnival's wheel: ten prizes lie around it, and a light runs along them until it stops at one. */
+/**
+ * The carnival's wheel: ten prizes lie around it, and a light runs along them until it stops at
+ * one.
+ */
 
 import {
   Foot,

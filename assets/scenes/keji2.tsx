@@ -1,4 +1,7 @@
-/** In which order a lord casts: four places, which are dragged onto each other, and the skills that have none. */
+/**
+ * In which order a lord casts: four places, which are dragged onto each other, and the skills that
+ * have none.
+ */
 
 import { Heading, PaleText, SkillCell, Text, Window } from '#pieces';
 import { tagFor } from '#scene/tagFor';

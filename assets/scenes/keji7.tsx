@@ -1,4 +1,7 @@
-/** What a lord can learn: six skills hang where something grows on him, and chains of stars lead from one to the next. */
+/**
+ * What a lord can learn: six skills hang where something grows on him, and chains of stars lead
+ * from one to the next.
+ */
 
 import {
   BEYOND,

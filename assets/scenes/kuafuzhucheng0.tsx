@@ -1,4 +1,7 @@
-/** The war god's mountain: his boss, his altar, the ranked season and his arena, each with its name on a board. */
+/**
+ * The war god's mountain: his boss, his altar, the ranked season and his arena, each with its name
+ * on a board.
+ */
 
 import { BrushText, Dot, Page, PaleText, Scene, TallBox } from '#pieces';
 
@@ -7,7 +10,9 @@ interface PlaceProps {
   name: string;
   text: string;
   dot: string;
-  /** The middle of the board, and of the picture with its size; both from the middle of the scene. */
+  /**
+   * The middle of the board, and of the picture with its size; both from the middle of the scene.
+   */
   board: [x: number, y: number];
   picture: [x: number, y: number, width: number, height: number];
 }

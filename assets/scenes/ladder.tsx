@@ -1,4 +1,7 @@
-/** The ladder: oneself on the stair, those whom one may challenge before one, and the best on the paper below. */
+/**
+ * The ladder: oneself on the stair, those whom one may challenge before one, and the best on the
+ * paper below.
+ */
 
 import { Foot, GoldText, Low, MoreBelow, Page, PaleText, RankRow, Scene, TimeText } from '#pieces';
 import { tagFor } from '#scene/tagFor';

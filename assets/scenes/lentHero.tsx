@@ -1,4 +1,6 @@
-/** The new hero offers to help for some days: who he is, what he can do, and for whom he stands in. */
+/**
+ * The new hero offers to help for some days: who he is, what he can do, and for whom he stands in.
+ */
 
 import {
   AptitudeBadge,

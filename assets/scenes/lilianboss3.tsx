@@ -6,7 +6,10 @@ import { PaleText, Ribbon, Window } from '#pieces';
 const SIZE = { width: 128, height: 134 };
 const FEET = { x: 64, y: 98 };
 
-/** The front is on the left, towards whoever comes; a lane goes back from each of the first three places. */
+/**
+ * The front is on the left, towards whoever comes; a lane goes back from each of the first three
+ * places.
+ */
 const feet = Array.from({ length: 9 }, (_, place) => ({
   x: 173 + Math.floor(place / 3) * 172 + [0, -62, 62][place % 3]!,
   y: [280, 156, 404][place % 3]!,

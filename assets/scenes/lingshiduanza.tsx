@@ -1,4 +1,6 @@
-/** A pool in the moonlight, where one ornament is refined, identified, strengthened and upgraded. */
+/**
+ * A pool in the moonlight, where one ornament is refined, identified, strengthened and upgraded.
+ */
 
 import { Medal, Medals, Page, Ribbon, Scene } from '#pieces';
 import { Identifying } from './ornaments/identifying';

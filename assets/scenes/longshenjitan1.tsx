@@ -1,4 +1,6 @@
-/** The wish altar: those who could come float on a pond by night, and a lotus carries the wish away. */
+/**
+ * The wish altar: those who could come float on a pond by night, and a lotus carries the wish away.
+ */
 
 import {
   Coin,

@@ -22,7 +22,10 @@ const KEPT = 224;
 const ACROSS = 111;
 const DOWN = 96;
 
-/** Where each cell lies, as row and place: four of each colour around, then the skill, then the ring about it. */
+/**
+ * Where each cell lies, as row and place: four of each colour around, then the skill, then the ring
+ * about it.
+ */
 const cells = [
   [1, 0],
   [0, 0],

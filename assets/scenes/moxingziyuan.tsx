@@ -1,4 +1,7 @@
-/** The skill editor: two sides on a battlefield, and below them the skill's row and what else can be played. */
+/**
+ * The skill editor: two sides on a battlefield, and below them the skill's row and what else can be
+ * played.
+ */
 
 import {
   CloseButton,

@@ -1,4 +1,7 @@
-/** Something that is offered for a while: who brings it, how long he stays, and what it holds for which price. */
+/**
+ * Something that is offered for a while: who brings it, how long he stays, and what it holds for
+ * which price.
+ */
 
 import { GoldButton, PaleText, Thing, TimeLeft, Window } from '#pieces';
 

@@ -1,4 +1,6 @@
-/** Seven days of tasks: a lantern a day, its tasks on four tabs, and chests for all that were done. */
+/**
+ * Seven days of tasks: a lantern a day, its tasks on four tabs, and chests for all that were done.
+ */
 
 import { DayLanterns, EventChests, EventPage, GiftRow, ON_PAPER, PaperTabs } from '#pieces';
 

@@ -1,4 +1,7 @@
-/** The orchard: one old tree with five peaches, what the next one brings, and how many were picked today. */
+/**
+ * The orchard: one old tree with five peaches, what the next one brings, and how many were picked
+ * today.
+ */
 
 import { Foot, Heading, Low, Page, PaleText, Scene, Text, Thing, TimeLeft } from '#pieces';
 

@@ -1,4 +1,7 @@
-/** How a ranked match ended: a new lantern beside the old one, or the same one with its bars, and what it has brought. */
+/**
+ * How a ranked match ended: a new lantern beside the old one, or the same one with its bars, and
+ * what it has brought.
+ */
 
 import { GoldButton, GoldText, Lantern, PaleText, Text, Thing, Window } from '#pieces';
 

@@ -1,4 +1,7 @@
-/** Achievements: how many points they have brought, what these bring, and what there is to reach, chapter by chapter. */
+/**
+ * Achievements: how many points they have brought, what these bring, and what there is to reach,
+ * chapter by chapter.
+ */
 
 import {
   Dot,

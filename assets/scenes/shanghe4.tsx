@@ -1,4 +1,7 @@
-/** The book of insights: what each does, and how far the player is with the achievements that teach it. */
+/**
+ * The book of insights: what each does, and how far the player is with the achievements that teach
+ * it.
+ */
 
 import {
   Bubble,

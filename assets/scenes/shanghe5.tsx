@@ -1,4 +1,7 @@
-/** The achievements that teach an insight, around each other; those that are reached can be claimed here. */
+/**
+ * The achievements that teach an insight, around each other; those that are reached can be claimed
+ * here.
+ */
 
 import { Dot, Shine, Text, Thing, Window } from '#pieces';
 

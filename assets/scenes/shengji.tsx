@@ -1,4 +1,7 @@
-/** The player has risen: his leader leaps, the new level lands behind him, and below comes what it brought. */
+/**
+ * The player has risen: his leader leaps, the new level lands behind him, and below comes what it
+ * brought.
+ */
 
 import {
   CloseHint,

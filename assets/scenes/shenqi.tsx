@@ -1,4 +1,7 @@
-/** A lord as far as his shoulders: what has grown on him tells how far he has come. Asleep he asks for four tasks. */
+/**
+ * A lord as far as his shoulders: what has grown on him tells how far he has come. Asleep he asks
+ * for four tasks.
+ */
 
 import {
   BEYOND,

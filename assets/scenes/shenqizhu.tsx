@@ -1,4 +1,6 @@
-/** The lords' frame: the page of the lord, that of his skills, and what he has chosen at his grades. */
+/**
+ * The lords' frame: the page of the lord, that of his skills, and what he has chosen at his grades.
+ */
 
 import { Frame } from '#pieces';
 

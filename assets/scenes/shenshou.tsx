@@ -1,4 +1,6 @@
-/** A beast before its fan of ten: so many shine as its level has come towards the grade's highest. */
+/**
+ * A beast before its fan of ten: so many shine as its level has come towards the grade's highest.
+ */
 
 import {
   BeastSkill,

@@ -1,4 +1,7 @@
-/** Privileges for money, and the day's choice for ingots: each with its sign, what it brings, and its price. */
+/**
+ * Privileges for money, and the day's choice for ingots: each with its sign, what it brings, and
+ * its price.
+ */
 
 import {
   Coin,

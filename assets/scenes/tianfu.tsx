@@ -16,7 +16,10 @@ import {
   Text,
 } from '#pieces';
 
-/** How far the tiers lie apart, where the middles of the branches are, and how much room trunk and crown have. */
+/**
+ * How far the tiers lie apart, where the middles of the branches are, and how much room trunk and
+ * crown have.
+ */
 const TIER = 190;
 const middles = [186, 375, 564];
 const CROWN = 110;

@@ -1,4 +1,7 @@
-/** What lies in the hunt's chest is taken as it is, or with a video that brings more; a privilege makes up for the video. */
+/**
+ * What lies in the hunt's chest is taken as it is, or with a video that brings more; a privilege
+ * makes up for the video.
+ */
 
 import {
   ASKING,

@@ -1,4 +1,7 @@
-/** The dialog for everything: a title, a message, perhaps a smaller second one or a field to fill in, and two answers. */
+/**
+ * The dialog for everything: a title, a message, perhaps a smaller second one or a field to fill
+ * in, and two answers.
+ */
 
 import {
   Answers,

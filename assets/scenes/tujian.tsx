@@ -1,4 +1,7 @@
-/** The codex: a camp's group photo, below it everybody who belongs to the camp, and the camps to choose from. */
+/**
+ * The codex: a camp's group photo, below it everybody who belongs to the camp, and the camps to
+ * choose from.
+ */
 
 import {
   BrushText,

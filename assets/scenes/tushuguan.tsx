@@ -1,4 +1,6 @@
-/** The library of unique skills: what all heroes gain stands in its book, the skills lie below it. */
+/**
+ * The library of unique skills: what all heroes gain stands in its book, the skills lie below it.
+ */
 
 import {
   Dot,

@@ -1,4 +1,6 @@
-/** The replay hall: old fights as a shadow play, and below it the list of those that can be watched. */
+/**
+ * The replay hall: old fights as a shadow play, and below it the list of those that can be watched.
+ */
 
 import {
   Dark,

@@ -1,4 +1,7 @@
-/** How players who have paid much reach their own customer service: a picture or code, and what to do with it. */
+/**
+ * How players who have paid much reach their own customer service: a picture or code, and what to
+ * do with it.
+ */
 
 import { Window } from '#pieces';
 import { popIn } from './pieces/motions';

@@ -1,4 +1,7 @@
-/** A mode that is announced or running, among the city's icons: its picture, what is going on, and how long. */
+/**
+ * A mode that is announced or running, among the city's icons: its picture, what is going on, and
+ * how long.
+ */
 
 import { Dot, EntryTime, PaleText } from '#pieces';
 

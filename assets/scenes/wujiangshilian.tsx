@@ -1,4 +1,7 @@
-/** The trials beside a new hero: six stages of a chapter, or of a difficulty, and what they bring together. */
+/**
+ * The trials beside a new hero: six stages of a chapter, or of a difficulty, and what they bring
+ * together.
+ */
 
 import {
   ChestBar,

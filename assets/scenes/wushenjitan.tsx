@@ -1,4 +1,7 @@
-/** The war god's altar: a stone for each job burns when it is chosen, and takes six offerings at a time. */
+/**
+ * The war god's altar: a stone for each job burns when it is chosen, and takes six offerings at a
+ * time.
+ */
 
 import {
   BAR,

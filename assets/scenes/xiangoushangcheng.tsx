@@ -1,4 +1,7 @@
-/** Packs of the day, of the week and of two weeks, which 云川 stamps; below those of the day all of them at once. */
+/**
+ * Packs of the day, of the week and of two weeks, which 云川 stamps; below those of the day all of
+ * them at once.
+ */
 
 import {
   Coin,

@@ -19,7 +19,10 @@ import {
 const EDGE = 800;
 /** Where she stands: the paper hides her from the hips down. */
 const FEET = 1020;
-/** So far from the middle, between the news and the medals: a staff in her hand keeps clear of these. */
+/**
+ * So far from the middle, between the news and the medals: a staff in her hand keeps clear of
+ * these.
+ */
 const ASIDE = 8;
 
 const Head = () => (

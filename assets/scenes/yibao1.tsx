@@ -1,4 +1,7 @@
-/** Treasures are composed under the eyes of their dragon, who turns to gold as the material comes together. */
+/**
+ * Treasures are composed under the eyes of their dragon, who turns to gold as the material comes
+ * together.
+ */
 
 import {
   Attribute,

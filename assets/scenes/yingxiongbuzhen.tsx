@@ -1,4 +1,6 @@
-/** The line-up: nine places on the ground above, the heroes who can stand there in the window below. */
+/**
+ * The line-up: nine places on the ground above, the heroes who can stand there in the window below.
+ */
 
 import {
   BarTab,
@@ -41,7 +43,10 @@ const FEET = { x: 90, y: 176 };
 /** A stone, of which the picture is larger. */
 const STONE = { width: 146, height: 69 };
 
-/** The stones by their places: the front is on the right, and a lane goes back from each of the first three. */
+/**
+ * The stones by their places: the front is on the right, and a lane goes back from each of the
+ * first three.
+ */
 const stones = Array.from({ length: 9 }, (_, place) => {
   const lane = place % 3;
   return {
@@ -288,7 +293,7 @@ export default (
       </box>
     </BottomBar>
 
-    {/* ---- the shapes to choose from: they leave the terrace free, where the new one shows itself ---- */}
+    {/* ---- the shapes to choose from: the terrace stays free, where the new one appears ---- */}
     <image
       var="fmtbg"
       skin="ui/baseImg/sheet.png"

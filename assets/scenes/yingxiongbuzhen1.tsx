@@ -1,4 +1,7 @@
-/** What a team gains by its camps: its flower and all that it brings, below it every step that can be reached. */
+/**
+ * What a team gains by its camps: its flower and all that it brings, below it every step that can
+ * be reached.
+ */
 
 import {
   BEYOND,

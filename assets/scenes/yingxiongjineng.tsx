@@ -1,4 +1,7 @@
-/** On the hero panel: the unique skills that he wears, his insights and his amulets, and the ways to more of them. */
+/**
+ * On the hero panel: the unique skills that he wears, his insights and his amulets, and the ways to
+ * more of them.
+ */
 
 import { Divider, Dot, LevelSeal, Medal, Text } from '#pieces';
 import type { Child } from '#scene/jsx-runtime';

@@ -1,4 +1,7 @@
-/** Heroes rise by recipes: one is chosen from all that the player could have, and his window fills with light. */
+/**
+ * Heroes rise by recipes: one is chosen from all that the player could have, and his window fills
+ * with light.
+ */
 
 import {
   AptitudeBadge,

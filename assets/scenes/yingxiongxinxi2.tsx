@@ -1,6 +1,6 @@
 /**
- * How a hero rises beyond ten stars, on the page for stars of his panel: ten lanterns, one for each task, and then the
- * thunder.
+ * How a hero rises beyond ten stars, on the page for stars of his panel: ten lanterns, one for each
+ * task, and then the thunder.
  */
 
 import { GoldButton, Heading, RichText, Row, riseTo, Text, Thing, Well } from '#pieces';

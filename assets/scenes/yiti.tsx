@@ -1,4 +1,7 @@
-/** The man of tin who wears all that the team has achieved: a part of him at a time, and what it gives to everybody. */
+/**
+ * The man of tin who wears all that the team has achieved: a part of him at a time, and what it
+ * gives to everybody.
+ */
 
 import {
   BottomBar,

@@ -1,4 +1,7 @@
-/** The fates of a hero: the seven stars of the Dipper, of which each hero lights his own. Lies in the hero panel. */
+/**
+ * The fates of a hero: the seven stars of the Dipper, of which each hero lights his own. Lies in
+ * the hero panel.
+ */
 
 import {
   Dot,

@@ -8,7 +8,10 @@ const RTRelicS = tagFor('render.battle.runtime.RTRelicS', 'box');
 const RTProBarTween = tagFor('render.battle.runtime.RTProBarTween', 'box');
 const RTCardSpeedShow = tagFor('render.battle.runtime.RTCardSpeedShow', 'box');
 
-/** Where the front, middle and back rows stand on the left side, and how much higher they are than the middle. */
+/**
+ * Where the front, middle and back rows stand on the left side, and how much higher they are than
+ * the middle.
+ */
 const ranks = [
   { x: 278, y: 30 },
   { x: 172, y: 0 },
@@ -162,7 +165,9 @@ const Lord = ({ isFoe }: { isFoe: boolean }) => (
   </RTRelicS>
 );
 
-/** Beside the lord lie the skills that he casts in turn. While he casts, there is the skill's name. */
+/**
+ * Beside the lord lie the skills that he casts in turn. While he casts, there is the skill's name.
+ */
 const LordSkills = ({ isFoe }: { isFoe: boolean }) => (
   <box
     var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
@@ -185,7 +190,9 @@ const LordSkills = ({ isFoe }: { isFoe: boolean }) => (
   </box>
 );
 
-/** The caster of a great skill comes into the picture from his side, and with him the skill's name. */
+/**
+ * The caster of a great skill comes into the picture from his side, and with him the skill's name.
+ */
 const CloseUp = ({ isFoe }: { isFoe: boolean }) => {
   const ani = isFoe ? 'ani6' : 'ani5';
   const from = isFoe ? 1000 : -250;

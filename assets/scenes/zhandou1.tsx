@@ -1,4 +1,6 @@
-/** Where the heroes hunt while the player is away or thinks: they fight on a meadow that never ends. */
+/**
+ * Where the heroes hunt while the player is away or thinks: they fight on a meadow that never ends.
+ */
 
 import { Dot, fullScreen, PaleText, type Sign, TallBox } from '#pieces';
 import type { Elements } from '#scene/elements';

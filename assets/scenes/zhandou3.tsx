@@ -1,4 +1,7 @@
-/** The controls over the hunt and over all fights: the chest and the next stage, or speed, pause and skipping. */
+/**
+ * The controls over the hunt and over all fights: the chest and the next stage, or speed, pause and
+ * skipping.
+ */
 
 import { Dot, fullScreen, GoldText, PaleText, type Sign, TopBar } from '#pieces';
 import type { Elements } from '#scene/elements';

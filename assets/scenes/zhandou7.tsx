@@ -1,4 +1,7 @@
-/** What the road gives: a reward at every tenth stage, and a shop that has more to sell the farther one comes. */
+/**
+ * What the road gives: a reward at every tenth stage, and a shop that has more to sell the farther
+ * one comes.
+ */
 
 import { EdgeTabs, GiftRow, MoreBelow, Page, RichText, Scene, Ware } from '#pieces';
 

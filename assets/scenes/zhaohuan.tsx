@@ -1,4 +1,7 @@
-/** Where heroes are called: the hostess draws a circle on her great lantern, and somebody's shadow waits in it. */
+/**
+ * Where heroes are called: the hostess draws a circle on her great lantern, and somebody's shadow
+ * waits in it.
+ */
 
 import {
   Backdrop,

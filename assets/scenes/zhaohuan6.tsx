@@ -1,4 +1,7 @@
-/** The season's recruits: a rare hero on his stage, the way to the rewards, and the two buttons that call. */
+/**
+ * The season's recruits: a rare hero on his stage, the way to the rewards, and the two buttons that
+ * call.
+ */
 
 import {
   AptitudeBadge,

@@ -1,4 +1,6 @@
-/** The odds of the season's summons: its own heroes, all others, and things; each part folds away. */
+/**
+ * The odds of the season's summons: its own heroes, all others, and things; each part folds away.
+ */
 
 import { Chance, MoreBelow, Text, Window } from '#pieces';
 

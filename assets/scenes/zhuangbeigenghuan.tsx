@@ -1,4 +1,6 @@
-/** What a hero could wear in one place: the piece that he has on above, those in the bag below it. */
+/**
+ * What a hero could wear in one place: the piece that he has on above, those in the bag below it.
+ */
 
 import { ChangeWindow } from '#pieces';
 

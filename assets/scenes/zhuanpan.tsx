@@ -1,4 +1,7 @@
-/** The wheels of treasures: eight things lie on each, and a pointer stops at one. On the third a chest stands in their middle. */
+/**
+ * The wheels of treasures: eight things lie on each, and a pointer stops at one. On the third a
+ * chest stands in their middle.
+ */
 
 import {
   BrushText,

@@ -1,6 +1,7 @@
 /**
- * The main city: an evening over floating rocks, terraces and a pond. The map is wider than the screen and consists of four
- * layers that move past each other; houses, people and chests stand on it.
+ * The main city: an evening over floating rocks, terraces and a pond. The map is wider than the
+ * screen and consists of four layers that move past each other; houses, people and chests stand on
+ * it.
  */
 
 import type { Recipes } from '#art';
@@ -24,7 +25,7 @@ const pictures: Recipes = recipes;
 
 const GridBox = tagFor('render.runtime.runtime.GridBox', 'box');
 
-// ---- motions: `ani2` is a breath, `ani3` the long way across the sky --------------------------------
+// ---- motions: `ani2` is a breath, `ani3` the long way across the sky ----------------------------
 
 const BREATH = 192;
 const JOURNEY = 2400;
@@ -56,7 +57,7 @@ const flying = {
   scaleY: Object.fromEntries([...BEATS, BREATH].map((frame, at) => [frame, at % 2 ? 0.6 : 1])),
 };
 
-// ---- events ------------------------------------------------------------------------------------------
+// ---- events -------------------------------------------------------------------------------------
 
 /** The icons of events show when somebody asks for them, in the order of their table. */
 const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
@@ -75,11 +76,12 @@ const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'BtnStrategy', text: '变强', dot: 'TipStrategy' },
 ];
 
-// ---- houses -----------------------------------------------------------------------------------------
+// ---- houses -------------------------------------------------------------------------------------
 
 /**
- * A house by the fields of the view for its box, for the light around it when it is pressed, and for its dot; then its
- * picture and name; and where the middle of its foot stands, and how large it is.
+ * A house by the fields of the view for its box, for the light around it when it is pressed, and
+ * for its dot; then its picture and name; and where the middle of its foot stands, and how large it
+ * is.
  */
 type HouseRow = [
   box: string,
@@ -285,7 +287,7 @@ const extras: Record<string, Child> = {
   boxSMTX: <Gate />,
 };
 
-// ---- people and chests --------------------------------------------------------------------------------
+// ---- people and chests --------------------------------------------------------------------------
 
 const Stroller = (props: Elements['box']) => (
   <box runtime="render.base.city.Stroller" mouseEnabled={false} {...props} />

@@ -1,4 +1,7 @@
-/** The free tens: four lanterns, each with ten heroes in it, of whom the player takes one along in every round. */
+/**
+ * The free tens: four lanterns, each with ten heroes in it, of whom the player takes one along in
+ * every round.
+ */
 
 import {
   Backdrop,

@@ -1,6 +1,6 @@
 /**
- * The music, in numbered notation (see `Part` in tools/sound/score.ts): one theme for the whole game, and one for its
- * fights. A falling third calls a name, rising notes answer.
+ * The music, in numbered notation (see `Part` in tools/sound/score.ts): one theme for the whole
+ * game, and one for its fights. A falling third calls a name, rising notes answer.
  */
 
 import { bass, bell, drum, flute, gong, lute, organ, wood, zither } from '../../tools/sound/instruments';
@@ -17,7 +17,7 @@ const descant = "1' - - - | 6 - 1' - | 1' - 3' - | 2' - - 0 | 1' - - - | 6 - 1' 
 /** Lanterns answer in the gaps of the theme. */
 const lanterns = "0 0 0 0 | 0 0 0 5'_ 1''_ | 0 0 0 0 | 0 0 5' 1'' | 0 0 0 0 | 0 0 0 5'_ 3''_ | 0 0 0 0 | 0 0 5'_ 1''_ 0";
 
-// ---- what lies below -----------------------------------------------------------------------------
+// ---- what lies below ----------------------------------------------------------------------------
 
 /** Each chord from low to high; players break it up by these letters. */
 const chords: Record<string, Record<string, string>> = {
@@ -52,7 +52,7 @@ const fight = [underFight, underFight, underFight, underFight].join(' ');
 
 const silent = '(0 0 0 0)8';
 
-// ---- the pieces ----------------------------------------------------------------------------------
+// ---- the pieces ---------------------------------------------------------------------------------
 
 /** Evening over the roofs. */
 const city: Song = {

@@ -1,4 +1,7 @@
-/** The short sounds by their file names: notes, each with the second at which it begins, and how loud the whole is. */
+/**
+ * The short sounds by their file names: notes, each with the second at which it begins, and how
+ * loud the whole is.
+ */
 
 import { anvil, bass, bell, drum, flute, glass, gong, gust, lute, steel, wood, zither } from '../../tools/sound/instruments';
 import type { Room } from '../../tools/sound/master';
@@ -162,7 +165,7 @@ export const sounds: Record<string, Sound> = {
   'ZORE_siwang.mp3': blow(-21, ...run(lute, "5' 3' 2' 1' 6", 0.12, 0.7)),
 };
 
-// ---- skills: what is heard beside the blow ---------------------------------------------------------
+// ---- skills: what is heard beside the blow ------------------------------------------------------
 
 /** Missiles and blades are on their way from the first on, the blow falls at the second. */
 const WAY = 0.18;
@@ -175,7 +178,10 @@ const thunder = (volume: number, begin: number): Strike => {
   return [begin, crack.map((value, sample) => value * (Math.sin((sample / 24000) * 97 * 2 * Math.PI) > -0.2 ? 1 : 0.1)), volume];
 };
 
-/** By the names in 释放音效. `fast` divides every time: each speed of a fight has its own recordings. */
+/**
+ * By the names in 释放音效. `fast` divides every time: each speed of a fight has its own
+ * recordings.
+ */
 export const skillSounds: Record<string, (fast: number) => Sound> = {
   slash: (fast) => blow(-23, hiss(900, 5000, 0.16 / fast, WAY / fast), one(steel, 1850, 0.35, CONTACT / fast, 0.7)),
   thrust: (fast) => blow(-24, hiss(1500, 4200, 0.1 / fast, 0.2 / fast), one(steel, 2500, 0.25, CONTACT / fast, 0.6)),

@@ -35,7 +35,9 @@ const manners: Record<string, Manner> = {
   mushroom: { pitch: 320, pace: 7, throat: 1.35 },
 };
 
-/** Lords have no figures: the deer, the firebird, the carp who is half a dragon, and the stone lion. */
+/**
+ * Lords have no figures: the deer, the firebird, the carp who is half a dragon, and the stone lion.
+ */
 const lords: Record<number, Manner> = {
   10001: { pitch: 105, pace: 4, throat: 0.92, rough: 0.15 },
   20001: { pitch: 215, pace: 6.5, throat: 1.12 },

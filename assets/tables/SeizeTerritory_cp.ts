@@ -1,4 +1,7 @@
-/** What towns bring to whoever holds them: copper and experience by the minute, something rare once a day. */
+/**
+ * What towns bring to whoever holds them: copper and experience by the minute, something rare once
+ * a day.
+ */
 
 import { copper } from '#balance';
 import { HOUR } from '#utils/seconds';

@@ -1,6 +1,7 @@
 /**
- * Gifts of the carnival for levels: the first week's bring orders for summons and a hero, as these are needed most then. When
- * the carnival comes again a regular player has reached some more, and can turn the wheel with what they bring.
+ * Gifts of the carnival for levels: the first week's bring orders for summons and a hero, as these
+ * are needed most then. When the carnival comes again a regular player has reached some more, and
+ * can turn the wheel with what they bring.
  */
 
 import { forNewcomers, gift } from '../activities/make';

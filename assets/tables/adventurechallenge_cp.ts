@@ -1,4 +1,7 @@
-/** The fights on the road of 神秘探险 and what a victory brings, by the highest power that the player ever had. */
+/**
+ * The fights on the road of 神秘探险 and what a victory brings, by the highest power that the
+ * player ever had.
+ */
 
 import { goods } from '#balance';
 import { AdventureCell } from '#logic/entity/adventure';

@@ -1,6 +1,6 @@
 /**
- * Gifts for days on which a player comes. The first round brings him a hundred summons; of the later ones, which follow each
- * other for good, every second is for money.
+ * Gifts for days on which a player comes. The first round brings him a hundred summons; of the
+ * later ones, which follow each other for good, every second is for money.
  */
 
 import { goods } from '#balance';

@@ -1,4 +1,7 @@
-/** The stages of the gem mine: who may fight there, what they bring, and how strong one has to be for each. */
+/**
+ * The stages of the gem mine: who may fight there, what they bring, and how strong one has to be
+ * for each.
+ */
 
 import { powerAgainstRows } from '#balance';
 import { ANYBODY, STAGES_A_CHAPTER } from '#logic/entity/gemDungeon';

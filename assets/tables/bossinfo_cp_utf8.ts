@@ -1,4 +1,7 @@
-/** The bosses who stand against all: three for the whole city (type 1), and one who is fought for places (type 2). */
+/**
+ * The bosses who stand against all: three for the whole city (type 1), and one who is fought for
+ * places (type 2).
+ */
 
 import { many, world } from './fightfuben_cp/bosses';
 

@@ -1,11 +1,14 @@
 /**
- * The islands for which guilds fight. Each is named by its column and row on the sea, as its picture in the scene is.
- * While nobody has the city, the guilds' colours follow the numbers of their harbours: red, green, violet, gold.
+ * The islands for which guilds fight. Each is named by its column and row on the sea, as its
+ * picture in the scene is. While nobody has the city, the guilds' colours follow the numbers of
+ * their harbours: red, green, violet, gold.
  */
 
 const [HARBOUR, VILLAGE, MINE, CITY, CRYSTAL] = [0, 1, 2, 3, 4];
 
-/** Personal points for each victory there, guards, and points a minute for the guild that holds it. */
+/**
+ * Personal points for each victory there, guards, and points a minute for the guild that holds it.
+ */
 const kinds = {
   [HARBOUR]: { points: 10, guards: 12, yields: 5 },
   [VILLAGE]: { points: 5, guards: 8, yields: 3 },

@@ -1,4 +1,7 @@
-/** How active a member is for his guild: a level takes about thirty tasks, and strengthens all of his heroes. */
+/**
+ * How active a member is for his guild: a level takes about thirty tasks, and strengthens all of
+ * his heroes.
+ */
 
 import { attrs, goods, grow } from '#balance';
 

@@ -1,6 +1,6 @@
 /**
- * The guild's skills. Each job has a wheel of six lamps that lights up again and again, and roots and blossoms that count
- * only against other people.
+ * The guild's skills. Each job has a wheel of six lamps that lights up again and again, and roots
+ * and blossoms that count only against other people.
  */
 
 import { goods, grow } from '#balance';
@@ -15,7 +15,7 @@ const growth = { open: 16, share: 0.2, parts: 1, levels: 60, all: true };
 const playerAt = (step: number, steps: number) =>
   growth.open + ((200 - growth.open) * step) / steps;
 
-// ---- the wheel ---------------------------------------------------------------------------------------
+// ---- the wheel ----------------------------------------------------------------------------------
 
 const LAMPS = 6;
 /** Life, attack and defence, each twice a round. */
@@ -36,7 +36,10 @@ function lit(level: number): string {
   }).join('|');
 }
 
-/** In minutes of hunting; each job's wheel costs a quarter. Two thirds are paid in the guild's points. */
+/**
+ * In minutes of hunting; each job's wheel costs a quarter. Two thirds are paid in the guild's
+ * points.
+ */
 const priceOf = (level: number) => grow(growth, level).cost / JOBS.length;
 const pointsFor = (level: number) => goods((priceOf(level) * 2) / 3, POINTS);
 const copperFor = (level: number) =>
@@ -72,7 +75,7 @@ const wheel = (type: number) =>
     };
   });
 
-// ---- against other people ----------------------------------------------------------------------------
+// ---- against other people -----------------------------------------------------------------------
 
 /** 20 steps a job, of so many minutes each. */
 const STEP = 150;

@@ -1,4 +1,7 @@
-/** The levels of the war god's boss: what trying one's strength with him brings, and hunting him once he was beaten. */
+/**
+ * The levels of the war god's boss: what trying one's strength with him brings, and hunting him
+ * once he was beaten.
+ */
 
 import { goods } from '#balance';
 import { warGodBoss } from './fightfuben_cp/warGod';

@@ -1,4 +1,7 @@
-/** What the day's first payments bring, on top of the goods: the first two weeks have days of their own, then weekdays. */
+/**
+ * What the day's first payments bring, on top of the goods: the first two weeks have days of their
+ * own, then weekdays.
+ */
 
 import { goods } from '#balance';
 import { forNewcomers } from '../activities/make';

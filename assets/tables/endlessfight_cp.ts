@@ -4,7 +4,10 @@ import { goods } from '#balance';
 import { waves } from './fightfuben_cp/endless';
 
 const [INGOTS, INSIGHT, PARTS, FLOWERS] = [2, 12, 480035, 207068];
-/** In a row of ten: flowers for one's belief, parts for remoulding, and what one has learned on the way. */
+/**
+ * In a row of ten: flowers for one's belief, parts for remoulding, and what one has learned on the
+ * way.
+ */
 const USUAL = [FLOWERS, PARTS, INSIGHT, FLOWERS, PARTS, INSIGHT, FLOWERS, PARTS, INSIGHT, PARTS];
 const WORTH: Record<number, number> = { [FLOWERS]: 10, [PARTS]: 5, [INSIGHT]: 1 };
 /** Belief isn't open before this wave can be reached. */

@@ -5,7 +5,10 @@ import { seeds } from './farm_zhongzi_cp';
 
 const COPPER = 1;
 export const soils = ['黄土', '黑土', '玉壤', '金壤'] as const;
-/** At which level players come to raise it, and what it costs then, in m: a bed brings that back in three weeks. */
+/**
+ * At which level players come to raise it, and what it costs then, in m: a bed brings that back in
+ * three weeks.
+ */
 const LEVELS = [25, 35, 45];
 const PRICES = [20, 30, 40];
 

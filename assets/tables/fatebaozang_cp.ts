@@ -1,4 +1,7 @@
-/** The ring of the fate treasure. The last place has the pool, of which `rwd` is what it holds at least. */
+/**
+ * The ring of the fate treasure. The last place has the pool, of which `rwd` is what it holds at
+ * least.
+ */
 
 import { goods } from '#balance';
 

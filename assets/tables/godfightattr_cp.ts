@@ -1,4 +1,7 @@
-/** What the levels at the war god's altar give to the heroes of a job. Each job has levels of its own. */
+/**
+ * What the levels at the war god's altar give to the heroes of a job. Each job has levels of its
+ * own.
+ */
 
 import { attrs, grow } from '#balance';
 import { JOBS, WORTH_OF_PROGRESS } from './godfightjisi_cp';

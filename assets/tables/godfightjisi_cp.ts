@@ -1,4 +1,6 @@
-/** What each job's stone at the war god's altar takes: two things for copper, the others for ingots. */
+/**
+ * What each job's stone at the war god's altar takes: two things for copper, the others for ingots.
+ */
 
 import { goods } from '#balance';
 
@@ -8,7 +10,9 @@ export const WORTH_OF_PROGRESS = 6;
 const DEARER = 2.5;
 
 const [COPPER, INGOTS] = [1, 2];
-/** Copper is worth less to higher players: its price is that of the level at which the altar opens. */
+/**
+ * Copper is worth less to higher players: its price is that of the level at which the altar opens.
+ */
 const LEVEL = 55;
 
 const offerings = [

@@ -1,4 +1,7 @@
-/** What places in the war god's season bring, by the last place of each band: the first row is the war god's. */
+/**
+ * What places in the war god's season bring, by the last place of each band: the first row is the
+ * war god's.
+ */
 
 import { championshipPrizes, goods } from '#balance';
 

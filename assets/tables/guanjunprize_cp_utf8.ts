@@ -1,4 +1,6 @@
-/** What the best place of a day in the city's championships brings. Invitations show the last row. */
+/**
+ * What the best place of a day in the city's championships brings. Invitations show the last row.
+ */
 
 import { championshipPrizes } from '#balance';
 

@@ -1,9 +1,14 @@
-/** For all that was ever paid: at each of three sums a hero, and more on the two days that follow. */
+/**
+ * For all that was ever paid: at each of three sums a hero, and more on the two days that follow.
+ */
 
 import { goods } from '#balance';
 import { gift } from '../activities/make';
 
-/** `hero` is his contract and `model` how he looks in panels; `coins` the goods that one can buy for it. */
+/**
+ * `hero` is his contract and `model` how he looks in panels; `coins` the goods that one can buy for
+ * it.
+ */
 const tiers = [
   { units: 6, hero: 411004, model: 100450, coins: 1, rest: [5, 3, 3] },
   { units: 30, hero: 411006, model: 100650, coins: 2, rest: [1, 1, 1] },

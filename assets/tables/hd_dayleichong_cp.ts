@@ -1,4 +1,7 @@
-/** What a day's recharge brings: half of it again. In the first week, and up to the thirtieth day, it is more. */
+/**
+ * What a day's recharge brings: half of it again. In the first week, and up to the thirtieth day,
+ * it is more.
+ */
 
 import { forNewcomers, worthOf } from '../activities/make';
 

@@ -1,4 +1,7 @@
-/** What paying on several days brings: half of it again. A track for 6 units a day, and one for 30, in two rounds. */
+/**
+ * What paying on several days brings: half of it again. A track for 6 units a day, and one for 30,
+ * in two rounds.
+ */
 
 import { inTurn, worthOf } from '../activities/make';
 

@@ -1,4 +1,7 @@
-/** The rounds of both events with cards to flip: which grand prizes can be chosen, and what lies below the other cards. */
+/**
+ * The rounds of both events with cards to flip: which grand prizes can be chosen, and what lies
+ * below the other cards.
+ */
 
 import { goods } from '#balance';
 import { Flip } from '#logic/entity/flips';
@@ -35,8 +38,9 @@ const COMMON: readonly (readonly [share: number, id: number])[] = [
 ];
 
 /**
- * On average half of the cards are turned over until the grand prize is found. What they bring with it is worth the tickets.
- * In m: the grand prize, and a common one; of each grand prize, how often it can be won.
+ * On average half of the cards are turned over until the grand prize is found. What they bring with
+ * it is worth the tickets. In m: the grand prize, and a common one; of each grand prize, how often
+ * it can be won.
  */
 const rounds = [
   { grand: 100, each: [44, 62], prizes: { 206193: 2, 390001: 2, 430038: 2 } },

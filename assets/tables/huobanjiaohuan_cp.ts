@@ -1,4 +1,7 @@
-/** Heroes who wait for somebody, and whom they ask for: the camp and the aptitudes of three who were born with five stars. */
+/**
+ * Heroes who wait for somebody, and whom they ask for: the camp and the aptitudes of three who were
+ * born with five stars.
+ */
 
 const CAMPS = { 2: '传奇', 4: '阴', 5: '阳' } as const;
 /** The first are always among those who wait. */

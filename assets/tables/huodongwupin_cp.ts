@@ -1,4 +1,7 @@
-/** What is traded in the neon market: its rarity and condition from 0 to 4, and what it is thought to be worth in its coins. */
+/**
+ * What is traded in the neon market: its rarity and condition from 0 to 4, and what it is thought
+ * to be worth in its coins.
+ */
 
 const things = [
   ['旧船票', 'ticket', 0, 1, 40, '船没来，票还等着。'],

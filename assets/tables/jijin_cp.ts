@@ -1,6 +1,6 @@
 /**
- * Funds that grow with the player: a level, or a floor of a tower, brings the next reward. A third of it all is ingots; the
- * later ones bring twice as much as the first.
+ * Funds that grow with the player: a level, or a floor of a tower, brings the next reward. A third
+ * of it all is ingots; the later ones bring twice as much as the first.
  */
 
 import { goods } from '#balance';

@@ -14,7 +14,10 @@ function rounded(damage: number): number {
   return Math.round(damage / unit) * unit;
 }
 
-/** For each step the damage, as a share of what a regular player deals, and what comes with its gift. */
+/**
+ * For each step the damage, as a share of what a regular player deals, and what comes with its
+ * gift.
+ */
 function stepsOf(at: number): [share: number, extra: string][] {
   if (at >= DAYS) return [[0.8, at % DAYS ? '' : `${TICKET}_1`]];
   return [

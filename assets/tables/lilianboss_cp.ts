@@ -1,4 +1,7 @@
-/** The bosses beside the campaign's road, and how much more each minute of hunting brings for the last one beaten. */
+/**
+ * The bosses beside the campaign's road, and how much more each minute of hunting brings for the
+ * last one beaten.
+ */
 
 import { copper, shownIn, stageLevel } from '#balance';
 import { powerToBeat } from '#logic/entity/powerToBeat';
@@ -7,7 +10,10 @@ import bosses from './guaiwu_cp/trialBosses';
 
 /** Of what a minute's hunting brings at his place on the road. */
 const SHARE = 0.04;
-/** Every fifth has something more: first what the leader wears, of which he needs one each, then a summons. */
+/**
+ * Every fifth has something more: first what the leader wears, of which he needs one each, then a
+ * summons.
+ */
 const LEADERS_GEAR = [300801, 300802, 300803, 300804];
 const SUMMONS = 207012;
 const MORE_EVERY = 5;

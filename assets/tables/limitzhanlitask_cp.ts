@@ -1,9 +1,13 @@
 /**
- * What brings points for the limited pass, and for the one whose grand prize the player chooses: the first asks for fights,
- * the second for growth. The same tasks come again each day and each week.
+ * What brings points for the limited pass, and for the one whose grand prize the player chooses:
+ * the first asks for fights, the second for growth. The same tasks come again each day and each
+ * week.
  */
 
-/** What is counted (`server/deeds.ts`), how often, where it is done (`GameAction`), and what it is called. */
+/**
+ * What is counted (`server/deeds.ts`), how often, where it is done (`GameAction`), and what it is
+ * called.
+ */
 type Task = [deed: number, times: number, action: number, name: string];
 
 const LIMITED = { group: 8, points: 37 };

@@ -1,4 +1,7 @@
-/** Treasures that may give their levels to another one: those of the camps, then those that heroes have of their own. */
+/**
+ * Treasures that may give their levels to another one: those of the camps, then those that heroes
+ * have of their own.
+ */
 
 const ofCamps = [300602, 300603, 300604, 300601, 300605];
 const ofHeroes = Array.from({ length: 25 }, (_, at) => 300620 + at);

@@ -2,7 +2,10 @@
 
 import { goods } from '#balance';
 
-/** The lucky box holds nine things that are worth four times as much, see `server/features/luckyBox.ts`. */
+/**
+ * The lucky box holds nine things that are worth four times as much, see
+ * `server/features/luckyBox.ts`.
+ */
 export const SOLD = { id: 4711, units: 30, note: '幸运魔盒' };
 
 /** For so many boxes, of which there is one a day, so many m more. */

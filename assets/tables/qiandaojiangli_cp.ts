@@ -1,6 +1,7 @@
 /**
- * What signing in brings on each day of the month: ingots every other day and something else between, every seventh day a letter for a premium summons, and the great
- * prize on a day that a regular player reaches.
+ * What signing in brings on each day of the month: ingots every other day and something else
+ * between, every seventh day a letter for a premium summons, and the great prize on a day that a
+ * regular player reaches.
  */
 
 import { goods } from '#balance';

@@ -1,4 +1,7 @@
-/** Offers that chance brings: each once, when the player gets somewhere. Whoever pays gets the pack of the same number. */
+/**
+ * Offers that chance brings: each once, when the player gets somewhere. Whoever pays gets the pack
+ * of the same number.
+ */
 
 import { goods } from '#balance';
 

@@ -1,4 +1,7 @@
-/** Bosses with a price on their heads: a group for each few days of the server, in which one follows the other. */
+/**
+ * Bosses with a price on their heads: a group for each few days of the server, in which one follows
+ * the other.
+ */
 
 import { goods } from '#balance';
 import { bounties, WANTED } from './fightfuben_cp/bosses';

@@ -1,4 +1,7 @@
-/** What those bring who have hurt the wanted bosses most in an evening: `排名` is the last place of each band. */
+/**
+ * What those bring who have hurt the wanted bosses most in an evening: `排名` is the last place of
+ * each band.
+ */
 
 import { goods } from '#balance';
 

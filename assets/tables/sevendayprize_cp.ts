@@ -1,4 +1,7 @@
-/** Seven days of coming: each has a free gift and one for money. The first round is for newcomers, the second comes again and again. */
+/**
+ * Seven days of coming: each has a free gift and one for money. The first round is for newcomers,
+ * the second comes again and again.
+ */
 
 export const ROUNDS = [1, 2];
 export const DAYS = [1, 2, 3, 4, 5, 6, 7];

@@ -3,7 +3,10 @@
 import { goods } from '#balance';
 import { CHAPTERS, instanceOf } from './fightfuben_cp/heroTrial';
 
-/** Families of heroes: the new one, and who comes along in each chapter; all of them rise as high as it has them. */
+/**
+ * Families of heroes: the new one, and who comes along in each chapter; all of them rise as high as
+ * it has them.
+ */
 const LEAD = 1013;
 const GUESTS = [
   [1003, 1005],

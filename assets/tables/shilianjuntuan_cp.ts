@@ -5,7 +5,10 @@ import { DIFFICULTIES, GUILD_STAGES, instanceOf } from './fightfuben_cp/heroTria
 import { lead } from './shilianins_cp';
 
 const GUILD_POINTS = 6;
-/** What a stage brings in each difficulty, in m; whoever wins a higher one first has those below, too. */
+/**
+ * What a stage brings in each difficulty, in m; whoever wins a higher one first has those below,
+ * too.
+ */
 const WORTH = 2.5;
 const STARS = 7;
 

@@ -1,4 +1,7 @@
-/** What the places of the changing shop are filled from: above all what skills need, at four fifths of its price. */
+/**
+ * What the places of the changing shop are filled from: above all what skills need, at four fifths
+ * of its price.
+ */
 
 import { worth } from '#balance';
 

@@ -1,4 +1,6 @@
-/** The king of gongs, one row for each of his events, and what the damage that players deal brings. */
+/**
+ * The king of gongs, one row for each of his events, and what the damage that players deal brings.
+ */
 
 import { goods } from '#balance';
 import { damageIn, gongKing, NAME } from './fightfuben_cp/gongKing';
@@ -6,7 +8,9 @@ import { damageIn, gongKing, NAME } from './fightfuben_cp/gongKing';
 const CHALLENGE = '430042_1';
 const HAMMER = 430041;
 
-/** As shares of a regular player's attack. Together they are worth the challenge and a little more. */
+/**
+ * As shares of a regular player's attack. Together they are worth the challenge and a little more.
+ */
 const TIERS: [share: number, goods: string][] = [
   [0.02, goods(5, 480001)],
   [0.1, goods(6, 2)],

@@ -1,6 +1,6 @@
 /**
- * Packs along two roads, free ones and some for money, each of which opens the next. Newcomers have both roads for a week,
- * all later weeks only the second one.
+ * Packs along two roads, free ones and some for money, each of which opens the next. Newcomers have
+ * both roads for a week, all later weeks only the second one.
  */
 
 import { forNewcomers, gift, worthOf } from '../activities/make';

@@ -1,4 +1,7 @@
-/** The challenge book: each round is open until a regular player should have read it, in days since he got the book. */
+/**
+ * The challenge book: each round is open until a regular player should have read it, in days since
+ * he got the book.
+ */
 
 import { goods, regularOn } from '#balance';
 import { CHAPTERS, chapters, HIDDEN, levelOf, nameOf, ROUNDS } from './fightfuben_cp/challengeBook';
@@ -9,7 +12,9 @@ const [INGOTS, PILLS, STONES] = [2, 480001, 430037];
 const HIDES_AFTER = 3;
 const HOUR = 3600;
 
-/** The day on which a regular player wins the round's last chapter, and two more for everybody else. */
+/**
+ * The day on which a regular player wins the round's last chapter, and two more for everybody else.
+ */
 function endOf(round: number): number {
   let day = 1;
   while (round && regularOn(day) < levelOf(round, CHAPTERS)) day++;

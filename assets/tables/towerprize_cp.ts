@@ -1,4 +1,7 @@
-/** What the floors of the trial tower bring: the first victory copper, and each fifth one pills or parts; a sweep stones. */
+/**
+ * What the floors of the trial tower bring: the first victory copper, and each fifth one pills or
+ * parts; a sweep stones.
+ */
 
 import { goods } from '#balance';
 import { trial, trialLevel } from './fightfuben_cp/towers';

@@ -1,6 +1,7 @@
 /**
- * Errands that the teahouse hands out. Each takes the energy of five hours; the better ones bring more and take longer.
- * Those of events ask for somebody who knows the way, and thank him with a third more.
+ * Errands that the teahouse hands out. Each takes the energy of five hours; the better ones bring
+ * more and take longer. Those of events ask for somebody who knows the way, and thank him with a
+ * third more.
  */
 
 import { goods } from '#balance';
@@ -10,7 +11,10 @@ const ENERGY = 300;
 const [NORMAL, EVENT] = [0, 1];
 const FIRST = 2201;
 
-/** By quality: what an errand brings, in minutes of hunting, how many hours it takes, and how people call it. */
+/**
+ * By quality: what an errand brings, in minutes of hunting, how many hours it takes, and how people
+ * call it.
+ */
 const qualities = [
   { m: 6, hours: 1, word: '小事' },
   { m: 9, hours: 1, word: '琐事' },

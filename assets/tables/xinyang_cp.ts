@@ -1,6 +1,6 @@
 /**
- * The five kinds of belief, two ranks of six stars each. A star takes three quarters of its price in wishes, a flower each,
- * and the last quarter lights it. The wheel of a rank holds six goods.
+ * The five kinds of belief, two ranks of six stars each. A star takes three quarters of its price
+ * in wishes, a flower each, and the last quarter lights it. The wheel of a rank holds six goods.
  */
 
 import { attrs, goods, grow, worth } from '#balance';

@@ -1,4 +1,7 @@
-/** The stones of the dice board. A throw reaches as many as it has dots; the last one is the grand prize. */
+/**
+ * The stones of the dice board. A throw reaches as many as it has dots; the last one is the grand
+ * prize.
+ */
 
 import { goods } from '#balance';
 

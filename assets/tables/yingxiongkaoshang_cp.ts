@@ -1,8 +1,14 @@
-/** What brings points for the passes of heroes: other tasks on each day of the week, and some for all of it. */
+/**
+ * What brings points for the passes of heroes: other tasks on each day of the week, and some for
+ * all of it.
+ */
 
 import { heroPasses } from '#enmu/Pass';
 
-/** What is counted (`server/deeds.ts`), how often, where it is done (`GameAction`), and what it is called. */
+/**
+ * What is counted (`server/deeds.ts`), how often, where it is done (`GameAction`), and what it is
+ * called.
+ */
 type Task = [deed: number, times: number, action: number, name: string];
 
 /** Resources of their points, in the order of the passes. */

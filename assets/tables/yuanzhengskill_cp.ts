@@ -1,4 +1,7 @@
-/** What the silk bags of the expedition hold. Each is a skill for those whom it helps, of the same number and level. */
+/**
+ * What the silk bags of the expedition hold. Each is a skill for those whom it helps, of the same
+ * number and level.
+ */
 
 import { bags } from './jineng_cp/expedition';
 

@@ -1,4 +1,7 @@
-/** Funds for holders of a month card: some ingots at once, then something on each of twenty days. Two rounds take turns. */
+/**
+ * Funds for holders of a month card: some ingots at once, then something on each of twenty days.
+ * Two rounds take turns.
+ */
 
 import { goods } from '#balance';
 

@@ -1,4 +1,6 @@
-/** The carts of the escort, from sacks to a golden roof. A robbery takes a fifth of a cart's points. */
+/**
+ * The carts of the escort, from sacks to a golden roof. A robbery takes a fifth of a cart's points.
+ */
 
 import { goods } from '#balance';
 

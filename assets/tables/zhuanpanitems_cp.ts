@@ -1,6 +1,7 @@
 /**
- * The wheels of treasures: eight places each, and for each place some things of which one lies there until the next
- * refresh. A turn brings what it costs: half of it here, the rest in points and luck.
+ * The wheels of treasures: eight places each, and for each place some things of which one lies
+ * there until the next refresh. A turn brings what it costs: half of it here, the rest in points
+ * and luck.
  */
 
 import { goods, worth } from '#balance';

@@ -1,4 +1,7 @@
-/** Chests that open as luck grows with the turns of a wheel: a hundred turns bring a grand prize for certain. */
+/**
+ * Chests that open as luck grows with the turns of a wheel: a hundred turns bring a grand prize for
+ * certain.
+ */
 
 import { goods } from '#balance';
 import { wheels } from './zhuanpanitems_cp';

@@ -1,4 +1,7 @@
-/** The pool of the eggs: which grand prizes there are to choose from, and how many eggs bring the chosen one for certain. */
+/**
+ * The pool of the eggs: which grand prizes there are to choose from, and how many eggs bring the
+ * chosen one for certain.
+ */
 
 import { goods } from '#balance';
 

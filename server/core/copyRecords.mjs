@@ -1,6 +1,7 @@
 /**
- * Reads a whole database of records and, if it isn't damaged, copies it: `node copyRecords.mjs records.mdb copy.mdb`. This is
- * a program of its own as a damaged database ends whoever reads it, with a signal and without a word.
+ * Reads a whole database of records and, if it isn't damaged, copies it:
+ * `node copyRecords.mjs records.mdb copy.mdb`. This is a program of its own as a damaged database
+ * ends whoever reads it, with a signal and without a word.
  */
 
 import { existsSync, renameSync, rmSync } from 'node:fs';

@@ -88,7 +88,7 @@ export const adventure = ofPlayer(
     }),
 );
 
-// ---- days and weeks ------------------------------------------------------------------------------
+// ---- days and weeks -----------------------------------------------------------------------------
 
 /** Unused dice are kept, so that nothing is lost by missing two days. */
 function supply(player: Player) {
@@ -119,7 +119,7 @@ function endWeek(player: Player) {
   Object.assign(own, { began: 0, laps: 0, claimed: [], lantern });
 }
 
-// ---- rolling ---------------------------------------------------------------------------------------
+// ---- rolling ------------------------------------------------------------------------------------
 
 /** Moves on by one die, and returns what the cell brings at once. */
 function roll(player: Player): Goods {
@@ -161,7 +161,7 @@ const wares = (player: Player) =>
     .slice(0, WARES)
     .map(({ id: row }) => ({ row }));
 
-// ---- events ----------------------------------------------------------------------------------------
+// ---- events -------------------------------------------------------------------------------------
 
 const kindOf = (event: number) => GetLB('adventureevent_cp').getDetail(event)!.kind;
 const isFight = (event: number) =>
@@ -193,7 +193,7 @@ function answer(player: Player, number: number) {
   startFight(player, challengeOf(player).copyid, { busy: ResultCode.other, data: { event } });
 }
 
-// ---- fights ----------------------------------------------------------------------------------------
+// ---- fights -------------------------------------------------------------------------------------
 
 /** The fight for the player's highest power: leaving heroes at home doesn't make it easier. */
 function challengeOf(player: Player) {
@@ -219,7 +219,7 @@ settles(InsMapType.IMT_Adventure, (player, { win, data }) => {
   return endFight(player, win);
 });
 
-// ---- the stall -------------------------------------------------------------------------------------
+// ---- the stall ----------------------------------------------------------------------------------
 
 function leaveStall(player: Player): Goods {
   const { event, goods } = adventure(player);
@@ -239,7 +239,7 @@ function buy(player: Player, id: number) {
   if (goods.every(({ isSold }) => isSold)) leaveStall(player);
 }
 
-// ---- requests --------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 type Act = (player: Player, param: number) => Given<pbFAOperateRet> | undefined;
 

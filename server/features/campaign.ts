@@ -50,7 +50,7 @@ const BOSS_COMBAT_TYPE = 5;
 /** The time in which the listed items are found. */
 const FINDS_TIME = 3 * HOUR;
 
-// ---- hunting ---------------------------------------------------------------------------------------
+// ---- hunting ------------------------------------------------------------------------------------
 
 function claim(player: Player, { useggtime }: pbQueryAdventureOpt) {
   const state = campaign(player);
@@ -127,7 +127,7 @@ function findsOf(row: number, seconds: number): Pair[] {
   return finds.map(([id, most]) => [id, found(most)]);
 }
 
-// ---- stages ----------------------------------------------------------------------------------------
+// ---- stages -------------------------------------------------------------------------------------
 
 runsOut([Deed.STAGE, Deed.STAGE_FIGHT], (player) => !stageRow(stagesWon(player) + 1));
 

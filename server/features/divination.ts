@@ -115,7 +115,7 @@ function divine(player: Player): { fate: number; paid: number; hasCaught: boolea
   return { fate, paid, hasCaught };
 }
 
-// ---- luck ------------------------------------------------------------------------------------------
+// ---- luck ---------------------------------------------------------------------------------------
 
 const luckLeft = (player: Player) =>
   privilege(player, VipAddTime.VAT_LieMingTime) - divination(player).luckUsed;

@@ -249,7 +249,7 @@ function suggest(player: Player) {
   player.send('10.29', { _infos: people.map(infoOf) });
 }
 
-// ---- gifts -----------------------------------------------------------------------------------------
+// ---- gifts --------------------------------------------------------------------------------------
 
 function giveTo(player: Player, friend: Player) {
   const own = circle(player);
@@ -281,7 +281,10 @@ function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
   return reason;
 }
 
-/** Acts on everyone possible, and returns why the first of the others was refused. Refuses if all were. */
+/**
+ * Acts on everyone possible, and returns why the first of the others was refused. Refuses if all
+ * were.
+ */
 function withAll(
   player: Player,
   others: readonly Player[],
@@ -303,7 +306,7 @@ function attempt(act: () => unknown): Refusal | undefined {
   }
 }
 
-// ---- residents -------------------------------------------------------------------------------------
+// ---- residents ----------------------------------------------------------------------------------
 
 /** Residents accept friend requests and return gifts. */
 function answerAll(world: World) {

@@ -130,7 +130,7 @@ function update(player: Player) {
   if (own.ripe !== ripe) own.ripe = ripe;
 }
 
-// ---- sowing and harvesting ---------------------------------------------------------------------------
+// ---- sowing and harvesting ----------------------------------------------------------------------
 
 const leftToday = (player: Player, seed: number) =>
   Math.max(0, rowOf(seed).count - (garden(player).planted[seed] ?? 0));
@@ -184,7 +184,7 @@ function harvest(player: Player, plots: readonly number[]) {
   reward(player, summed(goods));
 }
 
-// ---- qualities ---------------------------------------------------------------------------------------
+// ---- qualities ----------------------------------------------------------------------------------
 
 /** Makes one attempt to raise the quality. The price is lost either way. */
 function tryToRaise(player: Player, seed: number, quality: number): boolean {

@@ -113,7 +113,7 @@ settles(COMBAT_TYPE, (player, { win, left, data }) => {
 export const gemStars = (player: Player) =>
   Object.values(dungeon(player).stars).reduce((sum, stars) => sum + stars, 0);
 
-// ---- rewards ---------------------------------------------------------------------------------------
+// ---- rewards ------------------------------------------------------------------------------------
 
 const steps = () => CmnTable.GetLBList('baoshixingxing_cp');
 

@@ -93,7 +93,7 @@ function change(
   put(piece, gem);
 }
 
-// ---- composing -------------------------------------------------------------------------------------
+// ---- composing ----------------------------------------------------------------------------------
 
 function composeInto(player: Player, gem: Gem) {
   const row = gemRowOf(gem.gemitemid)!;

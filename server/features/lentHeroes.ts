@@ -82,7 +82,9 @@ function choose(player: Player, own: number): number {
   return reason;
 }
 
-/** Lets a lent hero replace another own one, pauses or resumes him. Returns whether he stands in. */
+/**
+ * Lets a lent hero replace another own one, pauses or resumes him. Returns whether he stands in.
+ */
 function rebind(player: Player, asked: pbQueryTryUseCardOpt): boolean {
   const { opttype, tryusecardonlyid: id, bindcardonlyid: own, iswork } = asked;
   const lent = lentWith(player, id);

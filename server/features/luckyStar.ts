@@ -1,6 +1,6 @@
 /**
- * 吉星高照: six dice, thrown a few times a day. Dice that don't show a six can be thrown again before
- * the prize is claimed.
+ * 吉星高照: six dice, thrown a few times a day. Dice that don't show a six can be thrown again
+ * before the prize is claimed.
  */
 
 import { randomInt } from 'node:crypto';

@@ -109,7 +109,7 @@ function find(player: Player, id: number): { ornament: Ornament; hero?: Hero } |
 
 const attributesOf = ({ attr }: Ornament) => attr as Attributes;
 
-// ---- refining ----------------------------------------------------------------------------------------
+// ---- refining -----------------------------------------------------------------------------------
 
 function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number): Attributes[] {
   const { exattrs } = attributesOf(ornament);
@@ -131,7 +131,7 @@ function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
   delete ornament.unsavejd;
 }
 
-// ---- identifying -------------------------------------------------------------------------------------
+// ---- identifying --------------------------------------------------------------------------------
 
 /** Whether all values are at their maximum. */
 function isPerfect(ornament: Ornament): boolean {

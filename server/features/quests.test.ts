@@ -31,8 +31,8 @@ test('a task for which nothing is left to do is complete', async () => {
   });
   expect(await claim()).toBe(0);
 
-  // The bridge unlocks three tasks a day. The first is to fight for stages, the next one comes on the
-  // sixth day.
+  // The bridge unlocks three tasks a day. The first is to fight for stages, the next one comes on
+  // the sixth day.
   passDays(server, 7);
   const take = (index: number) => ann.codeOf('28.193', { index });
   expect(await take(1)).toBe(2);

@@ -77,7 +77,7 @@ function awaken(lord: Lord) {
   for (const { baseskill, skillid } of skillsOf(lord.index)) if (baseskill) learn(lord, skillid);
 }
 
-// ---- skills ----------------------------------------------------------------------------------------
+// ---- skills -------------------------------------------------------------------------------------
 
 /** New skills take the next free place in the order. */
 function learn(lord: Lord, skill: number) {
@@ -132,7 +132,7 @@ export function lordFor(resident: Player): number {
   return id;
 }
 
-// ---- levels and grades -----------------------------------------------------------------------------
+// ---- levels and grades --------------------------------------------------------------------------
 
 /** Ten payments raise the level by one. */
 function pay(player: Player, lord: Lord): number {

@@ -72,7 +72,7 @@ function learned(level: number, { talents, choices }: Page) {
   };
 }
 
-// ---- points ------------------------------------------------------------------------------------------
+// ---- points -------------------------------------------------------------------------------------
 
 /** The table rows of all levels learned on a page. */
 const stepsOf = ({ talents }: Page) =>

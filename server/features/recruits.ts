@@ -130,7 +130,7 @@ function hasRaised(player: Player): boolean {
   return heroes(player).all.some((hero) => familyOf(hero) === sign && starsOf(hero) >= star);
 }
 
-// ---- recruits --------------------------------------------------------------------------------------
+// ---- recruits -----------------------------------------------------------------------------------
 
 /**
  * All possible results with their chances: first the rare heroes, then everything else, which
@@ -190,7 +190,7 @@ draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
   return { count, goods: [...come, ...things] };
 });
 
-// ---- rewards and gifts -----------------------------------------------------------------------------
+// ---- rewards and gifts --------------------------------------------------------------------------
 
 const giftsOf = (world: World) => GetLB('zhaomulibao_cp').where({ group: rowOf(world).giftId });
 

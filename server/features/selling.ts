@@ -16,7 +16,9 @@ const TOO_FEW = 6;
 
 type Sold = Pick<Item, 'dwBaseID' | 'dwCount'> & Partial<Item>;
 
-/** Takes items from a stack in the bag, or fragments of a hero, which are sold by their template. */
+/**
+ * Takes items from a stack in the bag, or fragments of a hero, which are sold by their template.
+ */
 function takeOut(player: Player, id: Item['i64ItemID'], count: number): Sold {
   if (count < 1) refuse(TOO_FEW);
   if (isFragment(Number(id))) {

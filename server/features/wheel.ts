@@ -95,7 +95,7 @@ function wheelOf(player: Player, type: number): Wheel {
   return wheels(player).all[type]!;
 }
 
-// ---- requests ----------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 function refresh(player: Player, { zhuanpantype: type }: pbQueryZhuanPan) {
   const wheel = wheelOf(player, type);

@@ -1,7 +1,7 @@
 /**
  * Parses the effects of skills from the texts that players read, such as
- * "对敌方前排造成135%攻击的伤害，并使其灼烧2回合". The texts of `jineng_cp` are the rules, so there is no second list
- * of numbers to maintain.
+ * "对敌方前排造成135%攻击的伤害，并使其灼烧2回合". The texts of `jineng_cp` are the rules, so there
+ * is no second list of numbers to maintain.
  */
 
 import { AttrKind } from '#enmu/AttrKind';

@@ -22,7 +22,9 @@ interface Run<State> {
   now(player: Player, state: State): Partial<State>;
   /** Identifying fields for saves from before they were stored. */
   legacyFields?(player: Player): Partial<State>;
-  /** Initial state of the next run where it differs from `start`, such as counters that carry over. */
+  /**
+   * Initial state of the next run where it differs from `start`, such as counters that carry over.
+   */
   begins?(player: Player, last: State): Partial<State>;
   /**
    * Unclaimed rewards of a finished run that the player paid for or reached. Free daily gifts

@@ -552,7 +552,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     GlobalRef.RpcTo(event, ...body);
   }
   /**
-   * `onAnswer` receives only the answer to this request: `this.send2svr('7.2', lineUp, this.saved)`.
+   * `onAnswer` receives only the answer to this request:
+   * `this.send2svr('7.2', lineUp, this.saved)`.
    */
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,

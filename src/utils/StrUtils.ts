@@ -37,8 +37,8 @@ export class StrUtils {
   // Numbers
 
   /**
-   * Formats an amount briefly: 123456 is "12万", 123456789 "1.2亿". `decimals` sets a fixed number of
-   * decimals.
+   * Formats an amount briefly: 123456 is "12万", 123456789 "1.2亿". `decimals` sets a fixed number
+   * of decimals.
    */
   static ShowCoinStr(value: number, decimals = 0): string {
     const units = wordsOf(200513);

@@ -1,4 +1,6 @@
-/** All pictures of the game by their paths: those with a recipe, and those that tables only name. */
+/**
+ * All pictures of the game by their paths: those with a recipe, and those that tables only name.
+ */
 
 import { readdirSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
@@ -20,7 +22,9 @@ function pathOf(folder: string, name: string): string {
   return `${folder === 'icon' ? folder : `ui/${folder}`}/${name}${/\.\w+$/.test(name) ? '' : '.png'}`;
 }
 
-/** Results of a wrong argument. Some of them crash the rendering library, which names no picture. */
+/**
+ * Results of a wrong argument. Some of them crash the rendering library, which names no picture.
+ */
 const WRONG = /\b(?:NaN|undefined|Infinity)\b|\[object/;
 
 function checked(picture: Picture, name: string, file: string): Picture {

@@ -10,7 +10,10 @@ const HOUSES = /(zhujieperson|cityLights)$/;
 
 type Files = Map<string, Uint8Array | string>;
 
-/** For "ui/hero" these are "ui/hero.json" and "ui/hero.webp", further pages "ui/hero-1.json" and so on. */
+/**
+ * For "ui/hero" these are "ui/hero.json" and "ui/hero.webp", further pages "ui/hero-1.json" and so
+ * on.
+ */
 export async function packAtlas(path: string, pictures: Map<string, Picture>): Promise<Files> {
   const pages = await layOut(pictures);
   const names = pages.map((_, at) => (at ? `${path}-${at}` : path));

@@ -1,4 +1,7 @@
-/** Houses of the city: halls with swung roofs, towers, gates and what stands beside them. Rooted at the point 0, 0. */
+/**
+ * Houses of the city: halls with swung roofs, towers, gates and what stands beside them. Rooted at
+ * the point 0, 0.
+ */
 
 import { type Glyph, glyph } from './glyph';
 import { across, down, glow, rim, surface, type Tone, tones } from './paint';
@@ -177,7 +180,10 @@ export const whirl = (reach: number) =>
     )
     .join('');
 
-/** A gate of pillars and beams, with a whirl of light in it, which can be left out and drawn by itself. */
+/**
+ * A gate of pillars and beams, with a whirl of light in it, which can be left out and drawn by
+ * itself.
+ */
 export function gate(width: number, tone: Tone = 'blue', sign?: Glyph, whirls = true): string {
   const half = width / 2;
   const tall = width * 0.95;
@@ -272,8 +278,9 @@ export const chimney = (height: number): string =>
 const ROOM = 12;
 
 /**
- * A house for players to tap, as "name", and how it shines as "name_light", both of one size. It should be no higher than
- * what is drawn: the air above the roof would be tapped in place of what stands behind.
+ * A house for players to tap, as "name", and how it shines as "name_light", both of one size. It
+ * should be no higher than what is drawn: the air above the roof would be tapped in place of what
+ * stands behind.
  */
 export function house(
   name: string,

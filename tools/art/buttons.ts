@@ -17,7 +17,9 @@ const lips: Partial<Record<Tone, string>> = {
 interface ButtonLook {
   width?: number;
   height?: number;
-  /** 3 for one that is also drawn pointed at and pressed; 1 for one that shrinks when it is pressed. */
+  /**
+   * 3 for one that is also drawn pointed at and pressed; 1 for one that shrinks when it is pressed.
+   */
   states?: number;
   /** Writing that belongs to the picture; other texts are set by the scene. */
   text?: string;

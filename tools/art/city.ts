@@ -1,6 +1,6 @@
 /**
- * The city's ground in four layers that move past each other. All are drawn for one map of 2000 x 1704 pixels; the
- * numbers in their names are where on it they begin.
+ * The city's ground in four layers that move past each other. All are drawn for one map of 2000 x
+ * 1704 pixels; the numbers in their names are where on it they begin.
  */
 
 import { oldPine } from './brushes';
@@ -367,7 +367,10 @@ export function cityNear(width = 2000, height = 904): Picture {
   );
 }
 
-/** A rock that floats in the sky and carries a house on its grass; the middle of that is at 50, 24 percent. */
+/**
+ * A rock that floats in the sky and carries a house on its grass; the middle of that is at 50, 24
+ * percent.
+ */
 export function isle(width = 320, seed = 1): Picture {
   const height = width * 0.66;
   const next = chance(seed);

@@ -50,7 +50,10 @@ const LINE = '#2b1a26';
 const EDGE = ['#ffe9b0', '#d9a14a', '#8a5220'] as const;
 const CREAM = ['#fffaf0', '#f6ead1', '#ead8b4'] as const;
 
-/** Cream paper in a band of gold that is darker below; only what lies between the margins is stretched. */
+/**
+ * Cream paper in a band of gold that is darker below; only what lies between the margins is
+ * stretched.
+ */
 function leaf(width: number, height: number, round: number, band: number, still = round): string {
   const between = (colors: readonly string[]) => {
     const margin = Math.round((still / height) * 100);
@@ -180,7 +183,10 @@ export function shade(width = 80, height = 60, opacity = 0.62): Picture {
 }
 const ink = (opacity: number) => `#15131a" fill-opacity="${opacity}`;
 
-/** A band of ink with two fine lines of gold, all fading at its ends, behind a message over the screen. */
+/**
+ * A band of ink with two fine lines of gold, all fading at its ends, behind a message over the
+ * screen.
+ */
 export function toast(width = 340, height = 60): Picture {
   const line = across('#e5b04f00', '#ffe9b0 35%', '#ffe9b0 65%', '#e5b04f00');
   return picture(
@@ -374,7 +380,10 @@ function dyed(tone: Tone) {
 /** Where the tail of a bubble is. */
 export type Tail = 'left' | 'right' | 'up' | 'down';
 
-/** What somebody says. The tail is as far from the middle of its side as the picture's grid leaves it. */
+/**
+ * What somebody says. The tail is as far from the middle of its side as the picture's grid leaves
+ * it.
+ */
 export function bubble(tail: Tail = 'down', width = 120, height = 96): Picture {
   const reach = 26;
   const [x0, y0] = [tail === 'left' ? reach : 2, tail === 'up' ? reach : 2];

@@ -65,8 +65,8 @@ const frames = {
 } satisfies Record<string, Frame>;
 
 /**
- * The name of a silhouette: all 4,000 can be seen at game-icons.net. In a frame it stands for what belongs to something
- * else: `ribbon+gong` is the pass of the arena, `card+月` a card for a month.
+ * The name of a silhouette: all 4,000 can be seen at game-icons.net. In a frame it stands for what
+ * belongs to something else: `ribbon+gong` is the pass of the arena, `card+月` a card for a month.
  */
 export type Glyph =
   keyof typeof icons.icons | keyof typeof own | `${keyof typeof frames}+${string}`;

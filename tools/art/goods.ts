@@ -67,8 +67,8 @@ const thingOf = new Map(
 );
 
 /**
- * What a name tells of, around the point 0, 0: what stands before the object's own word says what it is made of. Where it
- * is small, one ingot tells more than a heap.
+ * What a name tells of, around the point 0, 0: what stands before the object's own word says what
+ * it is made of. Where it is small, one ingot tells more than a heap.
  */
 export function thingNamed(name: string, quality = 1, isSmall = false): string {
   const word = objectOf(name) ?? '';

@@ -46,7 +46,10 @@ export const many = <T extends string | number>(
 export const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, at) => first + at);
 
-/** Pictures of another folder that are needed in this one too, by their names with blanks between them. */
+/**
+ * Pictures of another folder that are needed in this one too, by their names with blanks between
+ * them.
+ */
 export const borrow = (recipes: Recipes, names: string): Recipes =>
   Object.fromEntries(
     names.split(' ').map((name) => {

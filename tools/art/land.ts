@@ -1,4 +1,7 @@
-/** Landscapes: sky, peaks in the mist, clouds, hills, trees and water, each layer paler the farther it lies. */
+/**
+ * Landscapes: sky, peaks in the mist, clouds, hills, trees and water, each layer paler the farther
+ * it lies.
+ */
 
 import { down, glow } from './paint';
 import { disc, faded, line, moved, oval, rect, shape } from './picture';
@@ -17,7 +20,10 @@ export function chance(seed: number): () => number {
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** Steep peaks that stand in mist: the colour of their tops runs into that of the mist at their feet. */
+/**
+ * Steep peaks that stand in mist: the colour of their tops runs into that of the mist at their
+ * feet.
+ */
 export function peaks(
   width: number,
   foot: number,

@@ -220,7 +220,9 @@ export const halo = (color = '#ffe59e', size = 160): Picture =>
     ),
   );
 
-/** A ring of diamonds that fade one after the other; turning it shows that something is under way. */
+/**
+ * A ring of diamonds that fade one after the other; turning it shows that something is under way.
+ */
 export function orbit(size = 150, tone: Tone = 'gold'): Picture {
   const middle = size / 2;
   const count = 12;

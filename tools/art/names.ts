@@ -45,7 +45,10 @@ export function namersOf(path: string): string[] {
   ];
 }
 
-/** Their paths, each with what a table says of it; what only scenes and code name must have a recipe. */
+/**
+ * Their paths, each with what a table says of it; what only scenes and code name must have a
+ * recipe.
+ */
 export function namedPictures(): Map<string, About | undefined> {
   const cells = cellsUnder(/$/).map(({ text }) => text);
   const plain = [...picturesInCode(), ...picturesInScenes(), ...pathsIn(cells.join('\n'))];

@@ -37,7 +37,10 @@ export async function layOut(pictures: Map<string, Picture>): Promise<Page[]> {
   }));
 }
 
-/** What is stretched or holds several states keeps its edges: its margins and parts are counted from them. */
+/**
+ * What is stretched or holds several states keeps its edges: its margins and parts are counted from
+ * them.
+ */
 async function cut(name: string, picture: Picture): Promise<Piece> {
   const pixels = await pixelsOf(picture);
   const { width, height } = pixels;

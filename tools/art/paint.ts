@@ -28,9 +28,11 @@ export type Tone = keyof typeof tones;
 /** The colours of quality, from common to the highest. */
 export const qualities: Tone[] = ['green', 'blue', 'purple', 'orange', 'red'];
 
-// ---- gradients: their names say what they are, so that a drawing is plain text ---------------------
+// ---- gradients: their names say what they are, so that a drawing is plain text ------------------
 
-/** Colours from top to bottom; "#ffe9b0 20%" says where one lies, "#ffe9b080" is half transparent. */
+/**
+ * Colours from top to bottom; "#ffe9b0 20%" says where one lies, "#ffe9b080" is half transparent.
+ */
 export const down = (...colors: string[]) => named('down', colors);
 /** Colours from left to right. */
 export const across = (...colors: string[]) => named('across', colors);

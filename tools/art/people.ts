@@ -1,4 +1,7 @@
-/** Portraits of heroes and monsters, and they themselves in places and on posters: all from their cards. */
+/**
+ * Portraits of heroes and monsters, and they themselves in places and on posters: all from their
+ * cards.
+ */
 
 import { heroes } from '../../assets/avatars/heroes/index';
 import { cardOf, figureOf, model } from '../motion/cast';
@@ -46,7 +49,10 @@ function standing(id: string): string {
 const LARGER = 3;
 const FACE = 64;
 
-/** The other heads of these lie so far outside that what is left of them can't be cut off: nothing but the face is shown. */
+/**
+ * The other heads of these lie so far outside that what is left of them can't be cut off: nothing
+ * but the face is shown.
+ */
 const MANY_HEADED = ['2022', '2023'];
 
 /** Who wears a hat that is wider than a portrait is drawn smaller, and lower by so much of it. */
@@ -65,7 +71,10 @@ function bust(id: string, usual: number, x: number, middle: number): string[] {
   return seen.map((layer) => moved(x, y, moved(-neckX, FACE - neckY, layer), scale / LARGER));
 }
 
-/** Keeps drawings inside the shape of a picture; each by itself, or what lies far below it breaks them. */
+/**
+ * Keeps drawings inside the shape of a picture; each by itself, or what lies far below it breaks
+ * them.
+ */
 function clipped(size: number, isRound: boolean, drawings: string[]): string {
   const name = `${isRound ? 'round' : 'square'}-${size}`;
   const edge = isRound
@@ -86,7 +95,10 @@ export function face(id: string, size = 90, isRound = false): Picture {
   return picture(size, size, clipped(size, isRound, [ground, ...person]));
 }
 
-/** A hero at full height, for panels that have room: large ones are drawn smaller, or they would not fit. */
+/**
+ * A hero at full height, for panels that have room: large ones are drawn smaller, or they would not
+ * fit.
+ */
 export const painting = (id: string, width = 420, height = 520): Picture => {
   const tall = Math.max(1, figureOf(id).size ?? 1);
   return picture(width, height, moved(width / 2, height - 16, person(id, height / 182 / tall)));

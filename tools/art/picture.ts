@@ -1,4 +1,6 @@
-/** What a recipe gives: a drawing with its size, and the few shapes that all drawings are made of. */
+/**
+ * What a recipe gives: a drawing with its size, and the few shapes that all drawings are made of.
+ */
 
 export interface Picture {
   width: number;

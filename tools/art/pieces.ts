@@ -1,4 +1,7 @@
-/** What only the pieces of pages need: stones for the best three, a banner for chests, seats, small signs. */
+/**
+ * What only the pieces of pages need: stones for the best three, a banner for chests, seats, small
+ * signs.
+ */
 
 import { down, glow, ink, tones } from './paint';
 import { disc, line, moved, oval, type Picture, picture, rect, shape } from './picture';

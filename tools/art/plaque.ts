@@ -1,4 +1,7 @@
-/** The plaque with a player's title: wood at first, then silk between golden ends, and with the rank come wings and flames. */
+/**
+ * The plaque with a player's title: wood at first, then silk between golden ends, and with the rank
+ * come wings and flames.
+ */
 
 import { words } from './lettering';
 import { down } from './paint';

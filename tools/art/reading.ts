@@ -1,8 +1,8 @@
 /** Reads what a name says, and chooses by it what it leaves open. */
 
 /**
- * Finds in a text the entry whose word stands last, as what a thing is comes last: in "ruby shard" the shard counts.
- * Short words in Latin letters must stand alone.
+ * Finds in a text the entry whose word stands last, as what a thing is comes last: in "ruby shard"
+ * the shard counts. Short words in Latin letters must stand alone.
  */
 export function finder(entries: Record<string, string>): (text: string) => string | undefined {
   const words = Object.entries(entries).flatMap(([key, list]) =>

@@ -1,6 +1,7 @@
 /**
- * `npm run art hero` draws all pictures of a folder onto one sheet, with their names, to look at and to choose from;
- * `npm run art moonPool` those whose names begin so, `npm run art things` all objects; of several names each has its sheet.
+ * `npm run art hero` draws all pictures of a folder onto one sheet, with their names, to look at
+ * and to choose from; `npm run art moonPool` those whose names begin so, `npm run art things` all
+ * objects; of several names each has its sheet.
  */
 
 import { mkdirSync, writeFileSync } from 'node:fs';

@@ -1,4 +1,7 @@
-/** Pictures of all skills that the tables name. They are chosen together, so that no hero shows a thing or a ground twice. */
+/**
+ * Pictures of all skills that the tables name. They are chosen together, so that no hero shows a
+ * thing or a ground twice.
+ */
 
 import { effects, lands, motifs, shine } from '../../assets/art/skills';
 import { cellsUnder } from '../tables/cells';

@@ -1,4 +1,7 @@
-/** Draws what tables name and no recipe draws by its name: that tells the kind of picture, its colour and what it is about. */
+/**
+ * Draws what tables name and no recipe draws by its name: that tells the kind of picture, its
+ * colour and what it is about.
+ */
 
 import { colors, silhouettes } from '../../assets/art/words';
 import {

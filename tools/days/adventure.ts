@@ -1,4 +1,7 @@
-/** 神秘探险: rolls all dice, takes the second answer if there is one, and buys the first good of each stall. */
+/**
+ * 神秘探险: rolls all dice, takes the second answer if there is one, and buys the first good of
+ * each stall.
+ */
 
 import { InsMapType } from '#enmu/InsMapType';
 import {

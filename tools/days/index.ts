@@ -1,6 +1,6 @@
 /**
- * Simulates a regular player for some days, who upgrades and buys everything affordable.
- * Reports the progress and the income from each source. Use it to test rewards, prices and monsters:
+ * Simulates a regular player for some days, who upgrades and buys everything affordable. Reports
+ * the progress and the income from each source. Use it to test rewards, prices and monsters:
  *
  *   npm run days -- 14
  *   npm run days -- 14 --seed 2      with different luck

@@ -86,7 +86,7 @@ function exchange(regular: Regular) {
   }
 }
 
-// ---- gear --------------------------------------------------------------------------------------------
+// ---- gear ---------------------------------------------------------------------------------------
 
 const partOf = ({ dwBaseID }: Item) =>
   GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false)?.index ?? -1;
@@ -169,7 +169,7 @@ function divineWeapons(regular: Regular) {
   }
 }
 
-// ---- heroes ------------------------------------------------------------------------------------------
+// ---- heroes -------------------------------------------------------------------------------------
 
 function sendHome(regular: Regular) {
   const needed = [

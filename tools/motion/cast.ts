@@ -140,7 +140,7 @@ function fighting({ weapon = 'none', ...figure }: Figure): Fighting {
   return { ...weapons[weapon], cast, size, head, isTurned };
 }
 
-// ---- stand-ins, derived from the id --------------------------------------------------------------
+// ---- stand-ins, derived from the id -------------------------------------------------------------
 
 const pick = <T>(from: readonly T[], id: number, salt: number): T => {
   const mixed = Math.imul((id * 31 + salt) ^ 0x9e3779b9, 0x85ebca6b);
@@ -166,7 +166,7 @@ const STAND_INS = Object.keys(roadFoes).map(Number);
 
 const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 
-// ---- names in the tables -------------------------------------------------------------------------
+// ---- names in the tables ------------------------------------------------------------------------
 
 /** Purpose of an effect, by words in the title of its column. The first match counts. */
 const uses: [words: RegExp, use: keyof typeof unnamed][] = [

@@ -1,6 +1,6 @@
 /**
- * Cut-out animation: a painting whose parts move around their joints. Lords and beasts are made this
- * way, so that the painting and the moving figure are the same.
+ * Cut-out animation: a painting whose parts move around their joints. Lords and beasts are made
+ * this way, so that the painting and the moving figure are the same.
  */
 
 import { LINE } from '#art/brushes/index';
@@ -48,7 +48,7 @@ export function paintingOf({ parts }: Cutout): string {
     .join('');
 }
 
-// ---- motions ---------------------------------------------------------------------------------------
+// ---- motions ------------------------------------------------------------------------------------
 
 type Row = readonly [ms: number, ...values: (number | Glide)[]];
 
@@ -95,13 +95,13 @@ export const motion = (name: string, ms: number, ...changes: (Track | Looks)[]):
   looks: changes.filter((one): one is Looks => !('change' in one)),
 });
 
-// ---- skeleton --------------------------------------------------------------------------------------
+// ---- skeleton -----------------------------------------------------------------------------------
 
 const sidesOf = ({ name, isPair }: Part) => (isPair ? [`${name}>`, `${name}<`] : [name]);
 
 /**
- * The figure stands on its 0, 0. `bold` makes the ink wider, for figures that are shown much smaller
- * than painted.
+ * The figure stands on its 0, 0. `bold` makes the ink wider, for figures that are shown much
+ * smaller than painted.
  */
 export function cutoutSkeleton({ foot, parts, motions }: Cutout, size = 1, bold = 1): Skeleton {
   const sides = new Map(parts.map((part) => [part.name, sidesOf(part)]));

@@ -156,7 +156,7 @@ async function draw(body: string, width: number, height: number) {
   return canvas;
 }
 
-// ---- the skeleton in the terms of its file format ------------------------------------------------
+// ---- the skeleton in the terms of its file format -----------------------------------------------
 
 /** Codes of the easing towards the next key. */
 const easings: Record<Glide, number | undefined> = {

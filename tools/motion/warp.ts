@@ -136,7 +136,7 @@ const numbers = (attributes: string, ...names: string[]) =>
 const without = (attributes: string, ...names: string[]) =>
   attributes.replace(new RegExp(` (${names.join('|')})="[^"]*"`, 'g'), '');
 
-// ---- curves ------------------------------------------------------------------------------------------------
+// ---- curves -------------------------------------------------------------------------------------
 
 /** Points along a path segment, without its first. */
 function cornersOf({ from, points, arc }: Segment): Point[] {

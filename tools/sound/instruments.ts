@@ -15,7 +15,7 @@ import {
   wave,
 } from './wave';
 
-// ---- strings -------------------------------------------------------------------------------------
+// ---- strings ------------------------------------------------------------------------------------
 
 interface Strings {
   /** Where it is plucked, from 0 to 0.5 of its length: near the end it sounds thin and bright. */
@@ -43,7 +43,8 @@ function pluck(
   const highTurns = (2 * Math.PI * Math.max(TREBLE, pitch * 2)) / RATE;
   const kept = GONE ** (1 / (pitch * low(pitch)));
   const highKept = GONE ** (1 / (pitch * high(pitch)));
-  // How much a step of the loop takes from the one before, so that both pitches fade as they should.
+  // How much a step of the loop takes from the one before, so that both pitches fade as they
+  // should.
   const through = (dull: number, at: number) =>
     (1 - dull) / Math.sqrt(1 + dull * dull - 2 * dull * Math.cos(at));
   let [least, max] = [0, 0.99];
@@ -71,7 +72,10 @@ function pluck(
   });
 }
 
-/** Every tone of the string is equally strong in all notes; only how they lie to each other is chance. */
+/**
+ * Every tone of the string is equally strong in all notes; only how they lie to each other is
+ * chance.
+ */
 function excited(length: number, plucked: number, pitch: number, seed: number): Wave {
   const random = noise(seed);
   const loop = new Float32Array(length);
@@ -129,7 +133,7 @@ export const bass: Instrument = (pitch, seconds, touch) =>
     .map(filter('low', 900))
     .map((value) => Math.tanh(value * 3) * 0.5);
 
-// ---- breath --------------------------------------------------------------------------------------
+// ---- breath -------------------------------------------------------------------------------------
 
 export const flute: Instrument = (pitch, seconds, { seed = 7 } = {}) => {
   const random = noise(seed);
@@ -171,7 +175,7 @@ export const organ = remembered((pitch, seconds) =>
   }),
 );
 
-// ---- what is struck ------------------------------------------------------------------------------
+// ---- what is struck -----------------------------------------------------------------------------
 
 const partials =
   (tones: [ratio: number, strength: number, fade: number][]): Instrument =>
@@ -247,7 +251,7 @@ export const drum: Instrument = (pitch, seconds, { seed = 3 } = {}) => {
   });
 };
 
-// ---- noise ---------------------------------------------------------------------------------------
+// ---- noise --------------------------------------------------------------------------------------
 
 interface Gust {
   from: number;
@@ -258,7 +262,10 @@ interface Gust {
   peak?: number;
 }
 
-/** Noise that wanders from one pitch to another: paper, cloth, wind, fire. What lies above its highest pitch is cut off. */
+/**
+ * Noise that wanders from one pitch to another: paper, cloth, wind, fire. What lies above its
+ * highest pitch is cut off.
+ */
 export const gust =
   ({ from, to, sharpness = 1, peak = 0.4 }: Gust): Instrument =>
   (_, seconds, { seed = 11 } = {}) => {

@@ -32,7 +32,9 @@ export function finish(dry: Wave, room: Room, loudness: number): Wave {
   return sound.slice(0, end).map((value, at) => value * Math.min(1, (end - at) / (FADE_S * RATE)));
 }
 
-/** Files of music go on with so much of their beginning: the player goes back in the middle of it. */
+/**
+ * Files of music go on with so much of their beginning: the player goes back in the middle of it.
+ */
 const OVERLAP_S = 0.5;
 const MUSIC_LUFS = -16;
 

@@ -1,4 +1,7 @@
-/** Tells of every sound and piece of music that was built how loud and how long it is, and how its end meets its beginning. */
+/**
+ * Tells of every sound and piece of music that was built how loud and how long it is, and how its
+ * end meets its beginning.
+ */
 
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,7 @@
-/** Packs a wave as MP3, with a first frame that tells players how much silence the packing has put around it. */
+/**
+ * Packs a wave as MP3, with a first frame that tells players how much silence the packing has put
+ * around it.
+ */
 
 import { createMp3Encoder } from 'wasm-media-encoders';
 import { RATE, times, type Wave } from './wave';

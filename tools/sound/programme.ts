@@ -1,4 +1,7 @@
-/** All sounds that the game needs by their files: those that were composed, and what tables name beside them. */
+/**
+ * All sounds that the game needs by their files: those that were composed, and what tables name
+ * beside them.
+ */
 
 import { music } from '../../assets/sound/music';
 import { type Sound, skillSounds, sounds, unnamedSound } from '../../assets/sound/sounds';

@@ -33,8 +33,8 @@ export function pitch(degree: string): number {
 export interface Part {
   instrument: Instrument;
   /**
-   * "3 5_ 6_ 1' -": a beat each, halved by every "_" and half as long again with "."; "-" holds on, "0" rests, "1+5"
-   * sounds together, "|" only parts the bars, and "(5 6)4" plays four times.
+   * "3 5_ 6_ 1' -": a beat each, halved by every "_" and half as long again with "."; "-" holds on,
+   * "0" rests, "1+5" sounds together, "|" only parts the bars, and "(5 6)4" plays four times.
    */
   notes: string;
   volume: number;
@@ -77,7 +77,7 @@ export function play({ tempo, bars, tune, rest }: Song): Wave {
   return times(front, louder).map((value, at) => value + back[at]!);
 }
 
-// ---- hands: nobody is exact, nor equally loud on every beat -------------------------------------------
+// ---- hands: nobody is exact, nor equally loud on every beat -------------------------------------
 
 const LATE_S = 0.007;
 const LOUD = [1, 0.76, 0.86, 0.76];

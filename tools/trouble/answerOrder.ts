@@ -1,7 +1,7 @@
 /**
  * Sends the answer to each request before all other messages that the request causes, or after
- * them. The game must not rely on either. With the answers first, the other messages come in reverse
- * order, also those of a login.
+ * them. The game must not rely on either. With the answers first, the other messages come in
+ * reverse order, also those of a login.
  */
 
 import { endOf } from '#enmu/cmn/messages';

@@ -1,4 +1,7 @@
-/** What comes towards the player on the road of 神秘探险: everything the city has lost, on a way through thin fog. */
+/**
+ * What comes towards the player on the road of 神秘探险: everything the city has lost, on a way
+ * through thin fog.
+ */
 
 import {
   along,
@@ -97,7 +100,7 @@ const note = (x: number, y: number, text: string, turn = -4) =>
 const post = (x: number, top: number) => rod(`M${x},${FOOT + 6} V${top}`, wood, 11);
 const coin = (x: number, y: number, size = 0.34) => shine(x, y, 30, '#ffe48c', 'c0') + moved(x, y, things.ingot(), size);
 
-// ---- finds -------------------------------------------------------------------------------------------
+// ---- finds --------------------------------------------------------------------------------------
 
 const sandal =
   lit(roundPath(0, 0, 66, 25), ['#ffe6a8', '#d8aa5c', '#8a5c2c'], { depth: 8 }) +
@@ -229,7 +232,7 @@ const finds: Recipes = {
   ),
 };
 
-// ---- talks -------------------------------------------------------------------------------------------
+// ---- talks --------------------------------------------------------------------------------------
 
 const sign = (x: number, y: number, text: string, way = 1) =>
   moved(x, y, lit('M-46,-17 H38 L56,0 L38,17 H-46Z', wood, { depth: 4 }), [way, 1]) +
@@ -275,7 +278,7 @@ const talks: Recipes = {
   ),
 };
 
-// ---- choices -----------------------------------------------------------------------------------------
+// ---- choices ------------------------------------------------------------------------------------
 
 /** It could sleep anywhere. */
 const sleeper = (colour: Paint) =>
@@ -369,7 +372,7 @@ const choices: Recipes = {
   blankStone: road('choice', on(MID, blankStone, 1.3)),
 };
 
-// ---- fights and the stall ------------------------------------------------------------------------------
+// ---- fights and the stall -----------------------------------------------------------------------
 
 /** Common monsters, side by side; a minus turns one around. */
 const gang = (...ids: number[]) =>

@@ -1,4 +1,7 @@
-/** Where deeds are written down: a painter's desk with a scroll that is never finished. And where they are understood: a camp by night. */
+/**
+ * Where deeds are written down: a painter's desk with a scroll that is never finished. And where
+ * they are understood: a camp by night.
+ */
 
 import {
   bamboo,

@@ -1,4 +1,7 @@
-/** The arena in the evening: lanterns over full stands, and at their foot the platform with the gong. */
+/**
+ * The arena in the evening: lanterns over full stands, and at their foot the platform with the
+ * gong.
+ */
 
 import { chance, crowd, down, gong, hill, line, moved, oval, paperLamp, type Recipes, rect, risen, shine, sky, specks, stage } from '#art';
 

@@ -1,4 +1,7 @@
-/** The hall of the auction house: panelled walls, a round window, and curtains that open for what is to be sold. */
+/**
+ * The hall of the auction house: panelled walls, a round window, and curtains that open for what is
+ * to be sold.
+ */
 
 import { curtain, down, line, moved, paperLamp, type Recipes, rect, roundWindow, shine, sky, stage, times } from '#art';
 

@@ -1,4 +1,7 @@
-/** Five night skies with figures of glass, one for each kind of belief, and the wheel that six stars turn. */
+/**
+ * Five night skies with figures of glass, one for each kind of belief, and the wheel that six stars
+ * turn.
+ */
 
 import {
   blurred,

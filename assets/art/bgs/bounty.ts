@@ -1,4 +1,6 @@
-/** The counter of the teahouse, where errands are handed out: notes on the wall, tea on the stove. */
+/**
+ * The counter of the teahouse, where errands are handed out: notes on the wall, tea on the stove.
+ */
 
 import {
   disc,

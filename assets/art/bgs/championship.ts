@@ -1,4 +1,7 @@
-/** The stand of the championship in the evening: all lights meet on the cup. The cup across cities is blue. */
+/**
+ * The stand of the championship in the evening: all lights meet on the cup. The cup across cities
+ * is blue.
+ */
 
 import {
   around,

@@ -1,4 +1,6 @@
-/** A cave in whose middle a tall crystal stands, half full of light; smaller ones grow around it. */
+/**
+ * A cave in whose middle a tall crystal stands, half full of light; smaller ones grow around it.
+ */
 
 import { crystals, disc, down, faded, moved, oval, paints, type Recipes, rays, shape, shine, sky, sparks, specks, stage } from '#art';
 

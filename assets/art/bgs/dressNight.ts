@@ -1,4 +1,7 @@
-/** A roof in the moonlight, where somebody in a new dress has all eyes on her: behind the page, and on a whole screen. */
+/**
+ * A roof in the moonlight, where somebody in a new dress has all eyes on her: behind the page, and
+ * on a whole screen.
+ */
 
 import { bough, disc, down, line, moon, moved, type Recipes, rect, roofs, sky, sparks, specks, stage, times, wisp } from '#art';
 

@@ -1,4 +1,7 @@
-/** Three roads through the red maples, one behind the other: whoever is on the way can be seen from afar. */
+/**
+ * Three roads through the red maples, one behind the other: whoever is on the way can be seen from
+ * afar.
+ */
 
 import {
   hill,

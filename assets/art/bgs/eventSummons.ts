@@ -1,4 +1,7 @@
-/** Stages of events with summons: whoever may come stands in the light, and the feast hangs around him. */
+/**
+ * Stages of events with summons: whoever may come stands in the light, and the feast hangs around
+ * him.
+ */
 
 import {
   down,

@@ -1,4 +1,7 @@
-/** The feasts: a lion wakes among lanterns, and the beast of the new year comes to visit, a little shy. */
+/**
+ * The feasts: a lion wakes among lanterns, and the beast of the new year comes to visit, a little
+ * shy.
+ */
 
 import {
   ball,
@@ -73,7 +76,7 @@ const paw = (x: number, fur: Paint, sole: Paint) =>
     }) + line('M-9,-3 V-14 M10,-3 V-14', DARK, 3),
   );
 
-// ---- the lion --------------------------------------------------------------------------------------
+// ---- the lion -----------------------------------------------------------------------------------
 
 const pearls = times(7, (at) => ball((at - 3) * 22, -119 + (at % 2 ? 4 : 0) + Math.abs(at - 3) * -2, 8, at % 2 ? white : jade));
 
@@ -115,7 +118,7 @@ const lion =
   paw(-58, red, white) +
   paw(58, red, white);
 
-// ---- the beast of the new year ---------------------------------------------------------------------
+// ---- the beast of the new year ------------------------------------------------------------------
 
 /** 拜: he has come to wish a good year. */
 const card = moved(
@@ -173,7 +176,7 @@ const shyBeast =
   paw(-42, TEAL, cream) +
   paw(90, TEAL, cream);
 
-// ---- what hangs there ------------------------------------------------------------------------------
+// ---- what hangs there ---------------------------------------------------------------------------
 
 const luck =
   line('M0,0 V14', '#ffd070', 3) +

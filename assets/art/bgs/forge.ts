@@ -1,4 +1,7 @@
-/** The forge: a furnace for steel, one with cold fire for the spirits in it, and the pot in which old things melt. */
+/**
+ * The forge: a furnace for steel, one with cold fire for the spirits in it, and the pot in which
+ * old things melt.
+ */
 
 import {
   arch,

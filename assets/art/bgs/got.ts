@@ -1,4 +1,7 @@
-/** Behind what was won: an evening over the clouds, with leaves of gold in the air, and the chest that a hunt has filled. */
+/**
+ * Behind what was won: an evening over the clouds, with leaves of gold in the air, and the chest
+ * that a hunt has filled.
+ */
 
 import {
   across,

@@ -1,4 +1,7 @@
-/** A guild's court on an autumn evening, without its houses, and the banners of all guilds over its wall. */
+/**
+ * A guild's court on an autumn evening, without its houses, and the banners of all guilds over its
+ * wall.
+ */
 
 import {
   chance,

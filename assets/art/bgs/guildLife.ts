@@ -1,4 +1,7 @@
-/** Where a guild spends its days: among its books, at its teapot, and around the jar that wants to open. */
+/**
+ * Where a guild spends its days: among its books, at its teapot, and around the jar that wants to
+ * open.
+ */
 
 import {
   ball,

@@ -1,4 +1,7 @@
-/** Where heroes wait for somebody to take them along: a stage of blue light, and the suitcases beside it. */
+/**
+ * Where heroes wait for somebody to take them along: a stage of blue light, and the suitcases
+ * beside it.
+ */
 
 import { down, line, moved, oval, paperLamp, type Recipes, rays, rect, shine, sparks, stage, things } from '#art';
 

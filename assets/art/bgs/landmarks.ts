@@ -1,4 +1,7 @@
-/** What stands beside the road of each chapter, in the order of their fields: 360 wide, with its foot in the middle below. */
+/**
+ * What stands beside the road of each chapter, in the order of their fields: 360 wide, with its
+ * foot in the middle below.
+ */
 
 import {
   arch,

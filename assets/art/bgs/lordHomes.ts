@@ -1,6 +1,7 @@
 /**
- * Where the four lords live. Each of them stands before the middle, as far as his shoulders; what tells the place lies at
- * his sides and above him. Of the height only what lies between 370 and 1250 is seen on long screens, less on short ones.
+ * Where the four lords live. Each of them stands before the middle, as far as his shoulders; what
+ * tells the place lies at his sides and above him. Of the height only what lies between 370 and
+ * 1250 is seen on long screens, less on short ones.
  */
 
 import {
@@ -52,7 +53,7 @@ const home = (colors: string[], ...layers: string[]): Picture =>
   picture(750, HIGH, sky(HIGH, ...colors) + layers.join('') + dusk(HIGH, colors[0]!));
 const bothSides = (drawing: string) => drawing + moved(750, 0, drawing, [-1, 1]);
 
-// ---- 苍角: under the northern lights -------------------------------------------------------------------
+// ---- 苍角: under the northern lights ------------------------------------------------------------
 
 const aurora = (points: string, widths: string, color: string) => blurred(16, shape(along(points, widths), color, 'opacity=".5"'));
 const stele = (sign: string) =>
@@ -78,7 +79,7 @@ const north = home(
   sparks('92,470,8 300,560,10 664,520,12 520,640,7'),
 );
 
-// ---- 赤翎: where the sun rises out of the red rocks ------------------------------------------------------
+// ---- 赤翎: where the sun rises out of the red rocks ---------------------------------------------
 
 const mesa = (x: number, top: number, half: number, paint: readonly [string, string, string]) =>
   shape(
@@ -106,7 +107,7 @@ const south = home(
   specks(380, 1200, 90, 9, ['#ffe08a', '#ff9a50', '#fff2c8'], 3),
 );
 
-// ---- 玄鳞: a pond that keeps the moon -------------------------------------------------------------------
+// ---- 玄鳞: a pond that keeps the moon -----------------------------------------------------------
 
 const east = home(
   ['#06203c', '#0f4668 30%', '#3a94a8 50%', '#a8dcd8 57%', '#0c2c4c'],
@@ -122,7 +123,7 @@ const east = home(
   sparks('210,620,9 540,580,11 300,930,7 470,960,8'),
 );
 
-// ---- 金鬃: the gate hall of the old town -----------------------------------------------------------------
+// ---- 金鬃: the gate hall of the old town --------------------------------------------------------
 
 /** One wing of a red door with rows of golden studs. */
 const door = (x: number) =>

@@ -1,4 +1,6 @@
-/** Where games of luck are played: a board lies below, and who looks after it stands above its edge. */
+/**
+ * Where games of luck are played: a board lies below, and who looks after it stands above its edge.
+ */
 
 import {
   down,
@@ -27,7 +29,10 @@ interface Night {
   sky: [string, string, string];
   light: string;
   host: number;
-  /** What else is up there, behind him; and what only long screens show, where at the left the page's name stands. */
+  /**
+   * What else is up there, behind him; and what only long screens show, where at the left the
+   * page's name stands.
+   */
   above: string;
   higher: string;
   /** Without a board he stands beside the egg, on the same ground. */

@@ -1,4 +1,7 @@
-/** Where six dice are thrown under a lucky star: the old stargazer stands behind a round table on which the sky lies in gold. */
+/**
+ * Where six dice are thrown under a lucky star: the old stargazer stands behind a round table on
+ * which the sky lies in gold.
+ */
 
 import { across, disc, down, heroAt, line, moved, oval, type Recipes, rays, rect, risen, shine, sparks, specks, stage } from '#art';
 

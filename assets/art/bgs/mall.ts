@@ -1,4 +1,7 @@
-/** The mall at night: shelves below a striped awning, one lantern, and the cat to whom all of it belongs. */
+/**
+ * The mall at night: shelves below a striped awning, one lantern, and the cat to whom all of it
+ * belongs.
+ */
 
 import {
   ball,

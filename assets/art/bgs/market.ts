@@ -21,7 +21,10 @@ import {
 
 const SKY = ['#14103c', '#4a2a86 45%', '#b0488c'] as const;
 
-/** Houses from the back to the front: where they stand, how high they are, which light runs along them. */
+/**
+ * Houses from the back to the front: where they stand, how high they are, which light runs along
+ * them.
+ */
 const houses = [
   { x: 250, floors: 7, size: 0.62, light: '#4ce0f0' },
   { x: 470, floors: 6, size: 0.62, light: '#ff5a9c' },

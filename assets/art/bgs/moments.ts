@@ -1,6 +1,7 @@
 /**
- * Behind great moments: light that breaks out over far hills, and a ground that reaches to the lower edge, calm enough for
- * words and goods. Each has its own colours, so that it is known at a glance.
+ * Behind great moments: light that breaks out over far hills, and a ground that reaches to the
+ * lower edge, calm enough for words and goods. Each has its own colours, so that it is known at a
+ * glance.
  */
 
 import {

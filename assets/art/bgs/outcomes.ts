@@ -1,6 +1,6 @@
 /**
- * The end of a fight: a lantern that burns for the winner, and one that still glows for the loser, over a still lake. Lantern
- * and guide are pictures of their own, which grow on long screens.
+ * The end of a fight: a lantern that burns for the winner, and one that still glows for the loser,
+ * over a still lake. Lantern and guide are pictures of their own, which grow on long screens.
  */
 
 import {
@@ -75,7 +75,10 @@ const afloat = (x: number, y: number, size: number) =>
   moved(x, y, lotus(0, 0, 0.72, ['#ffe9d0', '#f2a07c', '#a84a5c'], ['#fffbe0', '#ffdf80', '#f0a040']), size) +
   times(4, (at) => oval(x, y + (30 + at * 11) * size, (40 - at * 9) * size, 2.4 * size, '#ffd9a0', `opacity="${0.5 - at * 0.1}"`));
 
-/** A still lake down to the lower edge: calm enough for goods and buttons, and the light of what hangs above lies on it. */
+/**
+ * A still lake down to the lower edge: calm enough for goods and buttons, and the light of what
+ * hangs above lies on it.
+ */
 const lake = (x: number, colors: string[], light: string, seed: number) =>
   water(x, SHORE, HIGH, seed, { colors, light, rings: 0 }) +
   times(26, (at) => {

@@ -1,4 +1,7 @@
-/** Ink on the paper of all pages, so faint that words stand well on it: hills, a pagoda and a boat, where a page ends early. */
+/**
+ * Ink on the paper of all pages, so faint that words stand well on it: hills, a pagoda and a boat,
+ * where a page ends early.
+ */
 
 import { disc, down, forest, hill, line, moved, oldPine, picture, type Recipes, rect, shape, times } from '#art';
 

@@ -1,4 +1,7 @@
-/** The sky into which the road of prestige leads: night far above, the last light over the clouds below. */
+/**
+ * The sky into which the road of prestige leads: night far above, the last light over the clouds
+ * below.
+ */
 
 import { cloudSea, disc, floatingRock, glow, type Recipes, specks, wisp } from '#art';
 import { air, scenery } from '#art/places/scenery';

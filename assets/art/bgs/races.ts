@@ -1,4 +1,7 @@
-/** Races for places: the evening on which they run, and a banner for each, with the hero who stands for it. */
+/**
+ * Races for places: the evening on which they run, and a banner for each, with the hero who stands
+ * for it.
+ */
 
 import {
   cloudySky,

@@ -1,4 +1,7 @@
-/** A rock before the full moon, on which somebody sits in silence while a ribbon of silk flies around him. */
+/**
+ * A rock before the full moon, on which somebody sits in silence while a ribbon of silk flies
+ * around him.
+ */
 
 import { disc, floatingRock, line, moon, paints, type Recipes, shape, sky, sparks, specks, stage, wisp } from '#art';
 

@@ -1,4 +1,7 @@
-/** High above the clouds, where the leader fell from: a ring of stars, and light that gathers in the middle. */
+/**
+ * High above the clouds, where the leader fell from: a ring of stars, and light that gathers in the
+ * middle.
+ */
 
 import { cloudSea, disc, dusk, line, moon, type Recipes, RISE, rays, risen, shine, sky, sparks, specks, stage, wisp } from '#art';
 

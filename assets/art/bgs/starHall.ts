@@ -1,4 +1,7 @@
-/** The hall of stars: a round window with a star of five panes, which light up one by one in front of it. */
+/**
+ * The hall of stars: a round window with a star of five panes, which light up one by one in front
+ * of it.
+ */
 
 import { corners, disc, moved, paperLamp, pillar, type Recipes, RISE, rect, risen, shine, sky, slabs, sparks, specks, stage } from '#art';
 import { panes } from '../palace';

@@ -29,7 +29,8 @@ export default {
       hill(120, 108, 260, 216, '#6a3c78') + hill(560, 96, 300, 216, '#5a3470', true),
       meadow(206, EDGE, ['#a8624e', '#5c2c44']),
       fence,
-      // On tablets the picture loses an eighth above and below, on long phones a little at both sides.
+      // On tablets the picture loses an eighth above and below, on long phones a little at both
+      // sides.
       moved(436, 164, strawMan, 0.88),
       heroAt(562, 224, 1903, 0.44),
     ),

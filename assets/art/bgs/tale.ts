@@ -1,4 +1,7 @@
-/** An open book in the evening: its pages stand up as hills, a house and a tree, and a path leads in. */
+/**
+ * An open book in the evening: its pages stand up as hills, a house and a tree, and a path leads
+ * in.
+ */
 
 import { disc, grounded, line, moved, oval, person, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
 

@@ -1,4 +1,7 @@
-/** A terrace above the city at night, where a line-up takes its places. Wide enough for tablets; below it comes a window. */
+/**
+ * A terrace above the city at night, where a line-up takes its places. Wide enough for tablets;
+ * below it comes a window.
+ */
 
 import { down, glow, hill, moon, moved, oval, picture, type Recipes, rect, roofs, sky, slabs, sparks, specks, times, wisp } from '#art';
 

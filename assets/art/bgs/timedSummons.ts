@@ -1,4 +1,7 @@
-/** The nights of the summons that last for a time: a street with lanterns, a sky full of lights, and a hero's own stage. */
+/**
+ * The nights of the summons that last for a time: a street with lanterns, a sky full of lights, and
+ * a hero's own stage.
+ */
 
 import {
   blurred,

@@ -1,4 +1,7 @@
-/** The war god's mountain: he looks over the clouds, and below him his arena burns. And the night in which his altar stands. */
+/**
+ * The war god's mountain: he looks over the clouds, and below him his arena burns. And the night in
+ * which his altar stands.
+ */
 
 import {
   brazier,

@@ -1,4 +1,7 @@
-/** Where the player dresses: a dark wall with a pole, warm light, a table with what one needs, and a mirror to stand in. */
+/**
+ * Where the player dresses: a dark wall with a pole, warm light, a table with what one needs, and a
+ * mirror to stand in.
+ */
 
 import { disc, down, insideOf, line, moved, paints, picture, type Recipes, rect, shape, shine, sparks, stage, things, wall } from '#art';
 

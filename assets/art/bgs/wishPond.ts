@@ -1,4 +1,7 @@
-/** Where wishes float away: a pond by night below the roofs of the town, with small lotuses alight on it. */
+/**
+ * Where wishes float away: a pond by night below the roofs of the town, with small lotuses alight
+ * on it.
+ */
 
 import { chance, hill, lotus, type Paint, type Recipes, roofs, shine, sky, sparks, specks, stage, times, water } from '#art';
 

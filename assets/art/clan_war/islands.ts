@@ -1,4 +1,7 @@
-/** The islands of the guild war: each kind in the season of the guild that holds it, or bare as long as nobody does. */
+/**
+ * The islands of the guild war: each kind in the season of the guild that holds it, or bare as long
+ * as nobody does.
+ */
 
 import {
   crown,
@@ -74,7 +77,7 @@ const seasons: readonly Season[] = [
   },
 ];
 
-// ---- the ground --------------------------------------------------------------------------------------
+// ---- the ground ---------------------------------------------------------------------------------
 
 const rim =
   'M-67,-5 L-51,-26 Q-43,-36 -26,-37 L26,-38 Q42,-37 51,-28 L67,-7 Q72,3 64,12 L41,30 Q32,37 16,37 L-22,36 Q-35,35 -45,28 L-65,11 Q-72,4 -67,-5Z';
@@ -114,7 +117,7 @@ const flag = ({ roof, emblem }: Season) =>
       )
     : '';
 
-// ---- houses, seen from above at a slant ----------------------------------------------------------------
+// ---- houses, seen from above at a slant ---------------------------------------------------------
 
 const face = (points: readonly Point[], fill: string) =>
   shape(polygon(points), fill, `stroke="${INK}" stroke-width="2.4" stroke-linejoin="round"`);
@@ -195,7 +198,7 @@ const cottage = (x: number, y: number, { roof }: Season) =>
       line('M0,-30 L9,-14 M7,-34 L16,-18', roof[2], 1.6, 'opacity=".7"'),
   );
 
-// ---- what stands on them -------------------------------------------------------------------------------
+// ---- what stands on them ------------------------------------------------------------------------
 
 const harbour = (season: Season) =>
   tree(-50, 2, season.leaf, 0.8) +
@@ -258,7 +261,7 @@ const city = (season: Season) =>
   tree(36, 20, season.leaf, 0.6) +
   tree(4, 30, season.leaf, 0.5);
 
-// ---- pictures ------------------------------------------------------------------------------------------
+// ---- pictures -----------------------------------------------------------------------------------
 
 const [WIDE, HIGH] = [174, 150];
 /** The city is larger than all others, and taller. */
@@ -298,7 +301,7 @@ const guilds = {
   10: '#b07c48',
 };
 
-// ---- windows -------------------------------------------------------------------------------------------
+// ---- windows ------------------------------------------------------------------------------------
 
 /** At the left of a window. */
 const [LEFT, TALL] = [188, 394];

@@ -1,4 +1,7 @@
-/** The map of the gem dungeon: a cave of crystals, the rail through it, and the stones that lie along it. */
+/**
+ * The map of the gem dungeon: a cave of crystals, the rail through it, and the stones that lie
+ * along it.
+ */
 
 import {
   crystals,

@@ -1,4 +1,7 @@
-/** The mine of the daily dungeons: its gate with the rails that lead from one to the next, and a picture for each. */
+/**
+ * The mine of the daily dungeons: its gate with the rails that lead from one to the next, and a
+ * picture for each.
+ */
 
 import {
   crystals,

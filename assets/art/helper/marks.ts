@@ -1,4 +1,7 @@
-/** Where the player learns to get stronger: the marks of rows that unfold, and of lessons to watch or to read. */
+/**
+ * Where the player learns to get stronger: the marks of rows that unfold, and of lessons to watch
+ * or to read.
+ */
 
 import { line, medallion, picture, type Recipes, round, shape, words } from '#art';
 import { moved } from '#art/picture';

@@ -1,4 +1,7 @@
-/** Amulets as items: a little bag of dark silk, which shows on the colour of every quality; its sign tells who blesses it. */
+/**
+ * Amulets as items: a little bag of dark silk, which shows on the colour of every quality; its sign
+ * tells who blesses it.
+ */
 
 import { goods, paints, type Recipes, things } from '#art';
 

@@ -1,4 +1,6 @@
-/** Fates are beads of light, each with a sign of its star. Two that became one show both colours. */
+/**
+ * Fates are beads of light, each with a sign of its star. Two that became one show both colours.
+ */
 
 import { disc, down, gleam, LINE, lit, moved, type Paint, paints, picture, type Recipes, roundPath, shape, words } from '#art';
 

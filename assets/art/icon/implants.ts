@@ -1,4 +1,7 @@
-/** The man of tin from the neon street, who wears all that a player has achieved; in each picture another part of him shines. */
+/**
+ * The man of tin from the neon street, who wears all that a player has achieved; in each picture
+ * another part of him shines.
+ */
 
 import {
   ball,

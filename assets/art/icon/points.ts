@@ -1,6 +1,6 @@
 /**
- * What counts in one place alone: points are a coin with the sign of the place, or a ribbon with that of a pass; tickets
- * and dice say by word or colour where they belong.
+ * What counts in one place alone: points are a coin with the sign of the place, or a ribbon with
+ * that of a pass; tickets and dice say by word or colour where they belong.
  */
 
 import { boxPath, type Glyph, goods, lit, moved, type Paint, paints, type Recipes, things } from '#art';

@@ -1,6 +1,6 @@
 /**
- * The floors of the three towers, 750 x 366 each: the room behind, its two doors, and in front of it the roof, the posts with
- * their lanterns, and the beam on which the floor's number stands.
+ * The floors of the three towers, 750 x 366 each: the room behind, its two doors, and in front of
+ * it the roof, the posts with their lanterns, and the beam on which the floor's number stands.
  */
 
 import {
@@ -54,7 +54,7 @@ interface House {
   bars: string;
 }
 
-// ---- what is in the rooms ----------------------------------------------------------------------------
+// ---- what is in the rooms -----------------------------------------------------------------------
 
 const paperWindow = (x: number) =>
   rect(x - 24, 44, 48, 128, 4, down('#fff2c0', '#f6c070'), `stroke="#7c3c30" stroke-width="5"`) +
@@ -103,7 +103,7 @@ const starRoom =
   [60, 130, 190, 500, 560, 620, 584].map((x, at) => spark(x, [60, 96, 50, 70, 40, 96, 150][at]!, 11, '#fff4c8')).join('') +
   sparks('250,40,6 440,170,6 90,160,5 660,40,6');
 
-// ---- the house ---------------------------------------------------------------------------------------
+// ---- the house ----------------------------------------------------------------------------------
 
 const room = ({ wall, boards, inside }: House) =>
   picture(

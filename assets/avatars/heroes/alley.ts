@@ -1,4 +1,7 @@
-/** People of the alley who fight, play and smash things, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * People of the alley who fight, play and smash things, at large size: each with a gesture that
+ * tells one sentence, and a light of their own.
+ */
 
 import { along, ball, both, LINE, lit, paints, part, rod, solid, spark, times } from '#art/brushes/index';
 import {

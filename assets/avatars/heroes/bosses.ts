@@ -1,4 +1,7 @@
-/** Who waits at the end of a chapter, at large size: each has lost something, and keeps the road until he finds it. */
+/**
+ * Who waits at the end of a chapter, at large size: each has lost something, and keeps the road
+ * until he finds it.
+ */
 
 import { along, ball, both, LINE, leaf, lit, type Paint, paints, part, pleat, rod, roundPath, solid, times } from '#art/brushes/index';
 import { armour, bareArm, boot, bun, cuff, eyes, face, type Hero, hands, limb, mouths, nose, sleeve, snout } from '#art/heroes/index';

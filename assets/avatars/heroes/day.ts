@@ -1,4 +1,7 @@
-/** The day shift, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * The day shift, at large size: each with a gesture that tells one sentence, and a light of their
+ * own.
+ */
 
 import { along, around, ball, LINE, leaf, lit, paints, part, roundPath, solid, spark } from '#art/brushes/index';
 import {

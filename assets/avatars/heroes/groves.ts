@@ -1,4 +1,7 @@
-/** Who lives in groves, on pines and under leaves, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Who lives in groves, on pines and under leaves, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { along, around, ball, both, LINE, leaf, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {

@@ -1,4 +1,7 @@
-/** Who serves in heaven, or runs after it, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Who serves in heaven, or runs after it, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { along, around, ball, both, LINE, lit, paints, roundPath, solid, spark, times } from '#art/brushes/index';
 import {

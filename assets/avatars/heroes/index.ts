@@ -1,4 +1,7 @@
-/** The cards of heroes and foes, by the number of their figures: portraits, fighters and large pictures follow from them. */
+/**
+ * The cards of heroes and foes, by the number of their figures: portraits, fighters and large
+ * pictures follow from them.
+ */
 
 import type { Hero } from '#art/heroes/index';
 import { alley } from './alley';

@@ -1,4 +1,7 @@
-/** What the leader may look like later on, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * What the leader may look like later on, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { along, around, ball, both, LINE, lit, paints, part, pleat, rod, solid, spark, times } from '#art/brushes/index';
 import {

@@ -1,4 +1,7 @@
-/** Kings, generals and poets, who want to be remembered correctly, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Kings, generals and poets, who want to be remembered correctly, at large size: each with a
+ * gesture that tells one sentence, and a light of their own.
+ */
 
 import { along, ball, LINE, lit, type Paint, paints, part, roundPath, solid, spark, times } from '#art/brushes/index';
 import {

@@ -1,4 +1,7 @@
-/** Who comes with the moon and the snow, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Who comes with the moon and the snow, at large size: each with a gesture that tells one sentence,
+ * and a light of their own.
+ */
 
 import { along, around, ball, LINE, lit, paints, part, pleat, roundPath, solid, spark } from '#art/brushes/index';
 import { cap, cuff, eyes, face, type Hero, hands, jacket, limb, locks, mouths, sash, shoe, skirt, sleeve } from '#art/heroes/index';

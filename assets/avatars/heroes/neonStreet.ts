@@ -1,4 +1,7 @@
-/** Neighbours of the neon street, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Neighbours of the neon street, at large size: each with a gesture that tells one sentence, and a
+ * light of their own.
+ */
 
 import {
   along,

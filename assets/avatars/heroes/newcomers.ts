@@ -1,4 +1,7 @@
-/** Those who have just dropped out of a cloud, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Those who have just dropped out of a cloud, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { around, LINE, lit, paints, part, pleat, roundPath, solid, spark } from '#art/brushes/index';
 import { boot, bun, cap, cuff, face, type Hero, hands, jacket, limb, locks, mouths, sash, skirt, sleeve } from '#art/heroes/index';
@@ -9,7 +12,10 @@ const sword =
   lit('M-7,-20 L-6,-136 L0,-154 L6,-136 L7,-20Z', silver, { depth: 3, inside: shape('M0,0 V-154 H9 V0Z', silver[2], 'opacity=".45"') }) +
   lit('M-21,-23 C-10,-17 10,-17 21,-23 C23,-14 12,-9 0,-9 C-12,-9 -23,-14 -21,-23Z', gold, { depth: 3, line: 2.6 });
 
-/** 旅人 asks a lantern without a name whose it is; one foot still stands on the cloud that he fell out of. */
+/**
+ * 旅人 asks a lantern without a name whose it is; one foot still stands on the cloud that he fell
+ * out of.
+ */
 function traveller(): Hero {
   const frame = { neck: -258, shoulder: 45, belt: -168, waist: 35 };
   const cloak =

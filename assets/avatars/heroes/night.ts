@@ -1,4 +1,7 @@
-/** The night shift, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * The night shift, at large size: each with a gesture that tells one sentence, and a light of their
+ * own.
+ */
 
 import { ball, LINE, lit, paints, part, pleat, solid, spark, times } from '#art/brushes/index';
 import { cap, face, type Hero, hands, jacket, locks, mouths, pointedHat, pole, sash, shoe, skirt, sleeve } from '#art/heroes/index';

@@ -1,4 +1,7 @@
-/** Who stands in the way outside the city, at large size: each with a gesture that tells one sentence. */
+/**
+ * Who stands in the way outside the city, at large size: each with a gesture that tells one
+ * sentence.
+ */
 
 import {
   along,

@@ -1,4 +1,7 @@
-/** Who works in the dark, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Who works in the dark, at large size: each with a gesture that tells one sentence, and a light of
+ * their own.
+ */
 
 import { along, around, ball, LINE, lit, type Paint, paints, part, solid, spark, times } from '#art/brushes/index';
 import { beard, bentArm, boot, cap, cuff, face, type Hero, hands, jacket, limb, locks, sash, shoe, skirt, sleeve } from '#art/heroes/index';

@@ -1,4 +1,7 @@
-/** Soldiers and beasts with a trade, who want a fair fight and then supper, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Soldiers and beasts with a trade, who want a fair fight and then supper, at large size: each with
+ * a gesture that tells one sentence, and a light of their own.
+ */
 
 import { along, lit, type Paint, paints, roundPath, solid, spark } from '#art/brushes/index';
 import {

@@ -1,4 +1,7 @@
-/** Beasts of the street who have a trade, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Beasts of the street who have a trade, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { along, ball, both, even, LINE, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {

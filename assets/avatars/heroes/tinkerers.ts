@@ -1,4 +1,7 @@
-/** The neon street, and all who ran away from something, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * The neon street, and all who ran away from something, at large size: each with a gesture that
+ * tells one sentence, and a light of their own.
+ */
 
 import { along, ball, LINE, leaf, lit, paints, part, pleat, solid, spark, times } from '#art/brushes/index';
 import {
@@ -25,7 +28,10 @@ import * as things from '#art/things/index';
 
 const { gold, silver, wood, leather, white, ink, red, orange, green, jade, blue, navy, purple, grey, cream, black } = paints;
 
-/** 青龙 quarrelled with his father, packed a bundle, and took the pearl; to the lantern fair he wears red, and takes a lamp. */
+/**
+ * 青龙 quarrelled with his father, packed a bundle, and took the pearl; to the lantern fair he
+ * wears red, and takes a lamp.
+ */
 function dragon(isAtFair = false): Hero {
   const [robe, trim] = isAtFair ? [red, orange] : [jade, red];
   const frame = { neck: -240, shoulder: 60, belt: -148, waist: 48 };
@@ -156,7 +162,10 @@ function archer(): Hero {
   };
 }
 
-/** 孤剑 says nothing; the leaf that touches his blade falls in two. In winter he wears white, and the snow stays away from him. */
+/**
+ * 孤剑 says nothing; the leaf that touches his blade falls in two. In winter he wears white, and
+ * the snow stays away from him.
+ */
 function swordsman(isWinter = false): Hero {
   const [coat, trim] = isWinter ? [white, silver] : [blue, white];
   const frame = { neck: -250, shoulder: 46, belt: -166, waist: 36 };

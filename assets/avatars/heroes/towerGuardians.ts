@@ -1,4 +1,7 @@
-/** Who keeps every tenth floor of the towers, at large size: eight trades, and what has become of them up there. */
+/**
+ * Who keeps every tenth floor of the towers, at large size: eight trades, and what has become of
+ * them up there.
+ */
 
 import { along, ball, both, LINE, leaf, lit, type Point, paints, part, polygon, rod, roundPath, solid, times } from '#art/brushes/index';
 import { bareArm, boot, cap, eyes, face, type Hero, hands, jacket, limb, mouths, sash, skirt, sleeve, wildBeard } from '#art/heroes/index';

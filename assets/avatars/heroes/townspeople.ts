@@ -1,4 +1,7 @@
-/** People of the city whom the player often meets, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * People of the city whom the player often meets, at large size: each with a gesture that tells one
+ * sentence, and a light of their own.
+ */
 
 import { along, around, ball, flame, LINE, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
@@ -25,7 +28,10 @@ import * as things from '#art/things/index';
 
 const { gold, wood, paper, white, ink, red, orange, yellow, green, jade, pink, purple, black, grey } = paints;
 
-/** 云川 has been in office for three days, and knows the way. What he holds points up and away from him. */
+/**
+ * 云川 has been in office for three days, and knows the way. What he holds points up and away from
+ * him.
+ */
 function cloudBoy(holds?: string, mouth = moved(0, -2, mouths.laugh, 1.25)): Hero {
   const frame = { neck: -192, shoulder: 38, belt: -122, waist: 35 };
   const cloud =

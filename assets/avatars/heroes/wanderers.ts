@@ -1,4 +1,7 @@
-/** Legends who are on the road, with ink, horse, wine or sword, at large size: each with a gesture that tells one sentence, and a light of their own. */
+/**
+ * Legends who are on the road, with ink, horse, wine or sword, at large size: each with a gesture
+ * that tells one sentence, and a light of their own.
+ */
 
 import { along, ball, both, LINE, lit, paints, part, rod, solid, spark } from '#art/brushes/index';
 import {

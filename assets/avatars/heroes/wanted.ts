@@ -1,4 +1,7 @@
-/** Bosses for everybody at once, and those with a price on their heads, at large size: each wants something that isn't his. */
+/**
+ * Bosses for everybody at once, and those with a price on their heads, at large size: each wants
+ * something that isn't his.
+ */
 
 import { along, ball, both, cutStone, LINE, lit, type Paint, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
@@ -50,7 +53,7 @@ const WARM = ['#4c1c08', '#c87820 52%', '#fff08c'];
 const bowl = (x: number, y: number, across: number, high: number, tone: Paint) =>
   lit(roundPath(x, y, across, high), tone, { depth: across * 0.12 });
 
-// ---- for everybody at once ---------------------------------------------------------------------------------
+// ---- for everybody at once ----------------------------------------------------------------------
 
 /** 吞灯饕餮 ties on a napkin before he eats lamps. */
 function lampEater(): Hero {
@@ -334,7 +337,7 @@ function mountainMover(): Hero {
   };
 }
 
-// ---- with a price on their heads ---------------------------------------------------------------------------
+// ---- with a price on their heads ----------------------------------------------------------------
 
 /** 偷月贼王 tiptoes, and the moon on his back lights the street. */
 function moonThief(): Hero {

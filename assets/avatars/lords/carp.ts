@@ -1,4 +1,7 @@
-/** 玄鳞, the carp of the eastern sea, half of him a dragon. Grades bring fins and barbels in turn, longer and longer. */
+/**
+ * 玄鳞, the carp of the eastern sea, half of him a dragon. Grades bring fins and barbels in turn,
+ * longer and longer.
+ */
 
 import { along, both, gleam, LINE, lit, type Paint, paints, roundPath, shine, solid, times } from '#art/brushes/index';
 import { disc, line, moved, oval } from '#art/picture';

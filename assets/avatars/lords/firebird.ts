@@ -1,4 +1,7 @@
-/** 赤翎, the firebird of the south, who wants to be seen. With every grade two feathers join his fan. */
+/**
+ * 赤翎, the firebird of the south, who wants to be seen. With every grade two feathers join his
+ * fan.
+ */
 
 import { both, corners, cutStone, LINE, lit, type Paint, paints, roundPath, solid, times } from '#art/brushes/index';
 import { line, moved, shape } from '#art/picture';

@@ -1,4 +1,6 @@
-/** 金鬃, the stone lion of the western gate. With every grade more curls of his mane turn to gold. */
+/**
+ * 金鬃, the stone lion of the western gate. With every grade more curls of his mane turn to gold.
+ */
 
 import { along, both, LINE, lit, type Paint, paints, roundPath, solid } from '#art/brushes/index';
 import { line, oval, shape } from '#art/picture';

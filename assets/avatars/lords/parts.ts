@@ -1,4 +1,6 @@
-/** What several lords have: eyes, a robe, hands that come up from below, and the rhythm of a cast. */
+/**
+ * What several lords have: eyes, a robe, hands that come up from below, and the rhythm of a cast.
+ */
 
 import { along, LINE, lit, type Paint, roundPath, solid } from '#art/brushes/index';
 import { glow } from '#art/paint';

@@ -1,4 +1,6 @@
-/** 苍角, the stag of the northern woods. With every grade his antlers grow an end with a star on it. */
+/**
+ * 苍角, the stag of the northern woods. With every grade his antlers grow an end with a star on it.
+ */
 
 import { along, both, corners, cutStone, LINE, lit, type Paint, paints, shine, solid, spark, times } from '#art/brushes/index';
 import { line, moved, shape } from '#art/picture';

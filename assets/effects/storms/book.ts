@@ -24,7 +24,10 @@ const roller = rod(`M0,${TOP - 14} V${TOP + HIGH + 14}`, red, 34) + ball(0, TOP 
 
 const written = (text: string, size: number, x: number, y: number, more = '') =>
   `<text font-family="Ma Shan Zheng" font-size="${size}" text-anchor="middle" x="${x}" y="${y}" fill="${INK}" ${more}>${text}</text>`;
-/** Read from the right, as books are; with signs that foes, whose storms are mirrored, don't write the wrong way round. */
+/**
+ * Read from the right, as books are; with signs that foes, whose storms are mirrored, don't write
+ * the wrong way round.
+ */
 const columns = ['天文日出', '山高木茂', '大雨金田', '王土共里'].map((text) =>
   [...text].map((one, at) => written(one, 74, 0, TOP + 100 + at * 78)).join(''),
 );

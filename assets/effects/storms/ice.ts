@@ -1,4 +1,7 @@
-/** 千里冰封: frost runs over the whole ground, and ice grows out of it, higher and higher towards the foes. */
+/**
+ * 千里冰封: frost runs over the whole ground, and ice grows out of it, higher and higher towards
+ * the foes.
+ */
 
 import { glow } from '../../../tools/art/paint';
 import { line, moved, oval, shape } from '../../../tools/art/picture';

@@ -1,6 +1,6 @@
 /**
- * What some great skills bring over the whole field: each drawn for one hero, and shown behind all fighters. The rarest heroes
- * also arrive in theirs; the last two are only for that.
+ * What some great skills bring over the whole field: each drawn for one hero, and shown behind all
+ * fighters. The rarest heroes also arrive in theirs; the last two are only for that.
  */
 
 import type { Effect } from '../../../tools/motion/effect';

@@ -1,4 +1,7 @@
-/** 天机星盘: the machine that moves the stars unfolds behind the fighters, clicks into place, and strikes. */
+/**
+ * 天机星盘: the machine that moves the stars unfolds behind the fighters, clicks into place, and
+ * strikes.
+ */
 
 import { ball, lit, paints, roundPath } from '#art/brushes/index';
 import { glow } from '../../../tools/art/paint';

@@ -1,4 +1,7 @@
-/** 白泽's moon: it rises blue behind him, and nine lights gather around it, one for each of his tails. */
+/**
+ * 白泽's moon: it rises blue behind him, and nine lights gather around it, one for each of his
+ * tails.
+ */
 
 import { lit, roundPath, specks } from '#art/brushes/index';
 import { spark } from '#art/brushes/lit';

@@ -8,7 +8,10 @@ import { course, layered, type Point, paint, polar, put, times } from '../stroke
 const FIRE = ramps.fire;
 const FAR = ['#a81c24', '#e2481f', '#ff8a2e', '#ffc45c'];
 
-/** Long feathers fan out from the arm of a wing, the outermost drawn first; short ones cover their roots. */
+/**
+ * Long feathers fan out from the arm of a wing, the outermost drawn first; short ones cover their
+ * roots.
+ */
 function wing(arm: readonly Point[], from: number, to: number, longest: number, many: number, fills: readonly string[]): string {
   const bones = course(arm, 12);
   const feathers = (count: number, reach: number, width: number, tones: readonly string[], shift: number) =>

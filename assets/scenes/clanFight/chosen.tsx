@@ -1,4 +1,6 @@
-/** The island that the player has tapped: who holds it, who is there, and what he can do about it. */
+/**
+ * The island that the player has tapped: who holds it, who is there, and what he can do about it.
+ */
 
 import { GoldButton, JadeButton, PaleText, PlayerHead, Text, Tick } from '#pieces';
 import { tagFor } from '#scene/tagFor';

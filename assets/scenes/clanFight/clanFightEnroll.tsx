@@ -1,4 +1,7 @@
-/** The way into the guild war: what comes next and when, what a guild needs for it, and against whom it fights. */
+/**
+ * The way into the guild war: what comes next and when, what a guild needs for it, and against whom
+ * it fights.
+ */
 
 import {
   BrushText,

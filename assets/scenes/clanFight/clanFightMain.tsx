@@ -1,4 +1,7 @@
-/** The battlefield of the guild war: a sea full of islands, and around it how the war and the player stand. */
+/**
+ * The battlefield of the guild war: a sea full of islands, and around it how the war and the player
+ * stand.
+ */
 
 import {
   BAR,

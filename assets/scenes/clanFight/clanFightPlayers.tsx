@@ -1,4 +1,6 @@
-/** Who is at an island: those who want it, those who hold it, and those of them who fight right now. */
+/**
+ * Who is at an island: those who want it, those who hold it, and those of them who fight right now.
+ */
 
 import { GoldButton, MoreBelow, Nothing, PlayerHead, Row, Switch, Text, Window } from '#pieces';
 import { tagFor } from '#scene/tagFor';

@@ -1,4 +1,7 @@
-/** The sea of the guild war: its islands, and the designs of what is written and drawn over each of them. */
+/**
+ * The sea of the guild war: its islands, and the designs of what is written and drawn over each of
+ * them.
+ */
 
 import { PaleText, PlayerHead } from '#pieces';
 import { tagFor } from '#scene/tagFor';

@@ -1,4 +1,7 @@
-/** Where the seven stars stand, by the places of a hero's fates from 1 on, and which of them a way connects. */
+/**
+ * Where the seven stars stand, by the places of a hero's fates from 1 on, and which of them a way
+ * connects.
+ */
 
 export const places = [
   [80, 200],

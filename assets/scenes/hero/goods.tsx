@@ -3,7 +3,10 @@
 import { Coin, Dot, PaleText, Stars, Text } from '#pieces';
 import type { Elements } from '#scene/elements';
 
-/** An item or resource with how many the player has and needs; `src/render/card/hero/goods.ts` makes the data. */
+/**
+ * An item or resource with how many the player has and needs; `src/render/card/hero/goods.ts` makes
+ * the data.
+ */
 export const GoodsCell = () => (
   <box width={116} height={112}>
     <image skin="ui/baseImg/slot.png" x={18} width={80} height={80} />

@@ -1,4 +1,7 @@
-/** The upper part of the hero panel: the hero before the land of his camp, with his name, stars and strength. */
+/**
+ * The upper part of the hero panel: the hero before the land of his camp, with his name, stars and
+ * strength.
+ */
 
 import { Backdrop, BigStars, Dark, GoldText, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';

@@ -121,7 +121,10 @@ const LimitBreak = () => (
   </Page>
 );
 
-/** The rise of heroes with many stars is a feature of its own, which lays its view into the last one. */
+/**
+ * The rise of heroes with many stars is a feature of its own, which lays its view into the last
+ * one.
+ */
 export const StarPage = () => (
   <>
     <StarUp />

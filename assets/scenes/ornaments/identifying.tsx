@@ -1,4 +1,7 @@
-/** The page on which an ornament's values are moved: five flowers on the water answer, one for each attribute. */
+/**
+ * The page on which an ornament's values are moved: five flowers on the water answer, one for each
+ * attribute.
+ */
 
 import { Foot, LitRow, OrnamentLine, Text } from '#pieces';
 import { TenTimes } from './tenTimes';

@@ -1,4 +1,7 @@
-/** The page on which the further attributes of an ornament are drawn anew: the old ones left, the new ones right. */
+/**
+ * The page on which the further attributes of an ornament are drawn anew: the old ones left, the
+ * new ones right.
+ */
 
 import { Foot, LitRow, Text } from '#pieces';
 import { TenTimes } from './tenTimes';

@@ -1,4 +1,7 @@
-/** The page on which an ornament becomes the next one of its line: moonlight leads from the old one to the new one. */
+/**
+ * The page on which an ornament becomes the next one of its line: moonlight leads from the old one
+ * to the new one.
+ */
 
 import { Foot, Heading, PaleText, Row, Text } from '#pieces';
 

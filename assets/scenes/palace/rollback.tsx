@@ -1,4 +1,7 @@
-/** What both pages of the rollback share: whom the player has chosen, what comes back, and what it costs. */
+/**
+ * What both pages of the rollback share: whom the player has chosen, what comes back, and what it
+ * costs.
+ */
 
 import {
   BrushText,

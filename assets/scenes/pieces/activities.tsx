@@ -24,7 +24,10 @@ interface EventPageProps {
   children?: Child;
 }
 
-/** The page of an activity: its picture, its name, a line, and the time that is left come by themselves. */
+/**
+ * The page of an activity: its picture, its name, a line, and the time that is left come by
+ * themselves.
+ */
 export const EventPage = ({ onScene, children }: EventPageProps) => (
   <Page
     bar={false}
@@ -123,7 +126,9 @@ export const DayLanterns = (props: Elements['list']) => (
   </list>
 );
 
-/** Chests at the foot of a page, which open one after the other; a class `EventChests` fills them. */
+/**
+ * Chests at the foot of a page, which open one after the other; a class `EventChests` fills them.
+ */
 export const EventChests = () => (
   <>
     <ChestBar var="boxrwd" x={24} bottom={136} />
@@ -156,7 +161,10 @@ export const BigGift = (props: Elements['box']) => {
   );
 };
 
-/** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */
+/**
+ * A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by
+ * itself.
+ */
 export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
   const button = { x: width - 186, y: 56, width: 166, height: 72 };
   return (

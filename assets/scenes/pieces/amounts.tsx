@@ -48,7 +48,10 @@ export const BandedAttribute = ({ width = 472 }: { width?: number }) => (
   </box>
 );
 
-/** An attribute, and behind it what the next level adds; data: `{ first: type, second: value, three: gain }`. */
+/**
+ * An attribute, and behind it what the next level adds; data:
+ * `{ first: type, second: value, three: gain }`.
+ */
 export const GainingAttribute = ({ width = 420 }: { width?: number }) => (
   <box runtime="render.runtime.abi.AbiC7" width={width} height={44}>
     <Text name="labName" height={44} valign="middle" fontSize={27} color="#7a5140" />
@@ -100,8 +103,8 @@ const CURRENCIES = [3, 5, 15, 80];
 const RoleHeadBox = tagFor('render.runtime.runtime.RoleHeadBox', 'box');
 
 /**
- * The player's strip at the top of a screen; it fills itself. Where a page has money of its own, that is the `purse` in place
- * of copper: the number of a resource or an item.
+ * The player's strip at the top of a screen; it fills itself. Where a page has money of its own,
+ * that is the `purse` in place of copper: the number of a resource or an item.
  */
 export const TopBar = (props: Parameters<typeof RoleHeadBox>[0]) => (
   <RoleHeadBox x={-14} y={-28} width={778} height={126} {...props}>

@@ -38,7 +38,9 @@ export const FoldedSkill = ({ width = 580, ...props }: Parameters<typeof TipSkil
 const WIDTH = 592;
 const HEIGHT = 164;
 
-/** An amulet with its button; `act` is what the button does, without one it takes the amulet off. */
+/**
+ * An amulet with its button; `act` is what the button does, without one it takes the amulet off.
+ */
 export const AmuletRow = ({ act, ...props }: BoxProps & { act?: string }) => (
   <box runtime="render.runtime.Rune.RuneBagBox" width={WIDTH} height={HEIGHT} {...props}>
     <Row kind={act ? 'open' : 'light'} width={WIDTH} height={HEIGHT} />
@@ -57,7 +59,7 @@ export const AmuletRow = ({ act, ...props }: BoxProps & { act?: string }) => (
   </box>
 );
 
-// ---- windows in which one of them changes ------------------------------------------------------------
+// ---- windows in which one of them changes -------------------------------------------------------
 
 /** The amulet that it is about, its name, and a line of children below that. */
 export const AmuletHead = ({ children }: { children?: Child }) => (
@@ -122,7 +124,7 @@ export const SkillLine = (props: BoxProps) => (
   </box>
 );
 
-// ---- recasting ---------------------------------------------------------------------------------------
+// ---- recasting ----------------------------------------------------------------------------------
 
 /** The frame of both windows: the amulet, its costs, and the two buttons. */
 export const RecastPage = ({ height, children }: { height: number; children?: Child }) => (

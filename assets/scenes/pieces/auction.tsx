@@ -1,4 +1,7 @@
-/** What the pages and windows of the auction house have in common: a listing, and what its thing can do. */
+/**
+ * What the pages and windows of the auction house have in common: a listing, and what its thing can
+ * do.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
@@ -17,7 +20,10 @@ interface ListingProps {
   children: Child;
 }
 
-/** A thing that is offered, with what it can do, how long still, and how many like it; data: an `AuctionItem`. */
+/**
+ * A thing that is offered, with what it can do, how long still, and how many like it; data: an
+ * `AuctionItem`.
+ */
 export const Listing = ({ runtime, height, ofAll, children }: ListingProps) => (
   <box runtime={runtime} width={ROW_WIDTH} height={height}>
     <Row name="ground" width={ROW_WIDTH} height={height} />

@@ -16,7 +16,10 @@ const PLACE = 110;
 /** Flat grounds reach so far beyond the 750 pixels of the page, for wide screens. */
 export const BEYOND = -1000;
 
-/** What lies in it has 550 pixels; behind them come the chat's own button and the one that closes the screen. */
+/**
+ * What lies in it has 550 pixels; behind them come the chat's own button and the one that closes
+ * the screen.
+ */
 export const BottomBar = ({ children, ...props }: Elements['box'] & { children?: Child }) => (
   <box width={750} height={BAR} left={0} right={0} bottom={0} {...props}>
     <image

@@ -4,7 +4,10 @@ import type { Elements } from '#scene/elements';
 import { CampFlower } from './heroes';
 import { PaleText } from './texts';
 
-/** A step: the petals that it asks for, what it gives, and how often the team has it. Data: a `CampStep`. */
+/**
+ * A step: the petals that it asks for, what it gives, and how often the team has it. Data: a
+ * `CampStep`.
+ */
 export const CampStep = (props: Elements['box']) => (
   <box runtime="render.card.formation.FmtCell" width={710} height={99} {...props}>
     <image skin="ui/yingxiongbuzhen1/step.png" width={710} height={99} />

@@ -1,6 +1,7 @@
 /**
- * Great moments: they fill the screen, whatever its shape. On long ones all that is to be seen grows from the upper edge down,
- * as the picture behind it does, and what is to be tapped lies in `Low`, near the thumb.
+ * Great moments: they fill the screen, whatever its shape. On long ones all that is to be seen
+ * grows from the upper edge down, as the picture behind it does, and what is to be tapped lies in
+ * `Low`, near the thumb.
  */
 
 import type { Elements } from '#scene/elements';
@@ -51,7 +52,9 @@ export const Moment = ({ skin, light, children }: MomentProps) => (
   </view>
 );
 
-/** Grows with long screens by up to 1.3; what lies at `from` keeps its distance to the left edge. */
+/**
+ * Grows with long screens by up to 1.3; what lies at `from` keeps its distance to the left edge.
+ */
 export const Seen = ({ from = 375, children }: { from?: number; children?: Child }) => (
   <TallBox x={from} mouseThrough>
     <box x={-from} width={750} height={fullScreen.height} mouseThrough>

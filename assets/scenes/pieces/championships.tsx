@@ -15,7 +15,7 @@ import { Nothing } from './words';
 
 type BoxProps = Elements['box'];
 
-// ---- the page with the cup -------------------------------------------------------------------------
+// ---- the page with the cup ----------------------------------------------------------------------
 
 const EDGE = 908;
 const FOOT = 1088;
@@ -147,7 +147,7 @@ export const CupPage = ({ skin, stages, when, hasShop, ...page }: CupPageProps) 
   </Page>
 );
 
-// ---- who meets whom --------------------------------------------------------------------------------
+// ---- who meets whom -----------------------------------------------------------------------------
 
 /** Two who meet, one above the other; data: a `ShownMatch`. */
 const Pair = ({
@@ -272,9 +272,12 @@ export const Bracket = ({ stages, groups }: BracketProps) => (
   </view>
 );
 
-// ---- two who meet ----------------------------------------------------------------------------------
+// ---- two who meet -------------------------------------------------------------------------------
 
-/** One side of a match, 340 x 400: its name, seal, might and shape over the line-up; data: a `SideOfFight`. */
+/**
+ * One side of a match, 340 x 400: its name, seal, might and shape over the line-up; data: a
+ * `SideOfFight`.
+ */
 export const MatchSide = ({ isFoe, ...props }: BoxProps & { isFoe?: boolean }) => (
   <box runtime="render.runtime.runtime.VideoPlayerBox" width={340} height={400} {...props}>
     <Text name="name" width={340} align="center" fontSize={30} bold />

@@ -45,7 +45,10 @@ interface HowManyProps extends CountRowProps {
   coinVar?: string;
 }
 
-/** How many, with a slider below, and what they cost together, beside which there is room for the button, 440 x 242. */
+/**
+ * How many, with a slider below, and what they cost together, beside which there is room for the
+ * button, 440 x 242.
+ */
 export const HowMany = ({ countVar, sumVar, coinVar, ...props }: HowManyProps) => {
   const { sliderVar, lessVar, moreVar, ...place } = props;
   return (
@@ -136,8 +139,9 @@ const JOBS_WIDTH = STEP * JOBS.length + 16;
 const NEXT_ROW = STEP + 6;
 
 /**
- * Chooses heroes by camp, and on request by job, 640 x 84. The list to sort: `setCallBack(list, redraw)`. With assists it
- * is one sign wider, as long as `showAssists` doesn't hide them.
+ * Chooses heroes by camp, and on request by job, 640 x 84. The list to sort:
+ * `setCallBack(list, redraw)`. With assists it is one sign wider, as long as `showAssists` doesn't
+ * hide them.
  */
 export const CampFilter = ({ withAssists, ...props }: BoxProps & { withAssists?: boolean }) => (
   <box
@@ -157,7 +161,10 @@ export const CampFilter = ({ withAssists, ...props }: BoxProps & { withAssists?:
   </box>
 );
 
-/** The same for a manager that sorts by itself: its parts are fields of the view, and the jobs open above. */
+/**
+ * The same for a manager that sorts by itself: its parts are fields of the view, and the jobs open
+ * above.
+ */
 export const CampFields = (props: BoxProps) => (
   <box width={CAMPS_WIDTH} height={STEP} mouseThrough {...props}>
     <box var="xiaLaDi" x={BEGIN - 8} y={-NEXT_ROW} width={JOBS_WIDTH} height={STEP} visible={false}>

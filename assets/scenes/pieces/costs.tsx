@@ -25,7 +25,10 @@ export const ItemPrice = () => (
   </box>
 );
 
-/** What something costs beside what the player has: `view.boxCost.setCost(have, price)`; red when that isn't enough. */
+/**
+ * What something costs beside what the player has: `view.boxCost.setCost(have, price)`; red when
+ * that isn't enough.
+ */
 export const CostLine = ({ isOnInk, ...props }: CostProps) => (
   <CostHtml
     height={42}

@@ -9,7 +9,10 @@ import { RichText, Text } from './texts';
 /** A view that fills any screen: `<view {...fullScreen}>`. */
 export const fullScreen = { width: 750, height: 1334, left: 0, right: 0, top: 0, bottom: 0 };
 
-/** Darkens all that lies behind and keeps taps from it; reaches beyond the screen where that has a safe area. */
+/**
+ * Darkens all that lies behind and keeps taps from it; reaches beyond the screen where that has a
+ * safe area.
+ */
 export const Dim = (props: Elements['image']) => (
   <image
     skin="ui/baseImg/zhezhao1.png"
@@ -58,7 +61,10 @@ export const Asker = ({ costs }: { costs?: boolean }) => (
   </Lining>
 );
 
-/** Silk for the thing of which the player chooses some: a `Thing` at `onSilk`, or a `NamedThing` over all of it. */
+/**
+ * Silk for the thing of which the player chooses some: a `Thing` at `onSilk`, or a `NamedThing`
+ * over all of it.
+ */
 export const Silk = ({ children }: { children?: Child }) => (
   <Lining skin="ui/baseImg/lining_jade.png">
     <image skin="ui/baseImg/halo.png" centerX={0} centerY={0} width={228} height={228} />

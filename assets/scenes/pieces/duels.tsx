@@ -20,7 +20,10 @@ interface SideProps extends BoxProps {
   scale?: number;
 }
 
-/** One side of a fight, 310 x 240: its name, seal, level, might, place and shape beside the line-up; data: a `SideOfFight`. */
+/**
+ * One side of a fight, 310 x 240: its name, seal, level, might, place and shape beside the line-up;
+ * data: a `SideOfFight`.
+ */
 export const DuelSide = ({ isFoe, scale = SMALL, ...props }: SideProps) => {
   const wide = 290 * scale;
   const align = isFoe ? 'right' : 'left';
@@ -52,7 +55,9 @@ export const DuelSide = ({ isFoe, scale = SMALL, ...props }: SideProps) => {
   );
 };
 
-/** Somebody in a fight that was, with the seal of how it ended for him; children of a `ReportRow`. */
+/**
+ * Somebody in a fight that was, with the seal of how it ended for him; children of a `ReportRow`.
+ */
 const Duellist = ({ name, seal, x }: { name: string; seal: string; x: number }) => (
   <>
     <PlayerHead name={name} x={x} y={18} size={74} />

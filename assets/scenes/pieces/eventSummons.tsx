@@ -1,4 +1,7 @@
-/** The page of an event's summons: who comes stands on his stage, below him lies what else there is, and what calls him. */
+/**
+ * The page of an event's summons: who comes stands on his stage, below him lies what else there is,
+ * and what calls him.
+ */
 
 import type { Child } from '#scene/jsx-runtime';
 import type { BarProps } from './bars';

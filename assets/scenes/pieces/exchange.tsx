@@ -1,4 +1,7 @@
-/** A hero's petals fly over to a bud, and somebody else steps out of it; the player decides who stays. */
+/**
+ * A hero's petals fly over to a bud, and somebody else steps out of it; the player decides who
+ * stays.
+ */
 
 import type { Course } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';

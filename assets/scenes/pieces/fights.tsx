@@ -20,7 +20,10 @@ interface SeatsProps extends BoxProps {
   wounds?: boolean | undefined;
 }
 
-/** A line-up seen from outside, 290 x 290; data: nine heroes or nulls, by their places. Its front is towards the foe. */
+/**
+ * A line-up seen from outside, 290 x 290; data: nine heroes or nulls, by their places. Its front is
+ * towards the foe.
+ */
 export const NineSeats = ({ isFoe, wounds, ...props }: SeatsProps) => (
   <box runtime="render.runtime.runtime.Places" width={290} height={290} {...props}>
     {Array.from({ length: 9 }, (_, place) => {
@@ -52,7 +55,10 @@ interface BeforeFightProps {
   children?: Child;
 }
 
-/** The window before a fight, 690 x 700: both line-ups, the rewards, 布阵 and 挑战. A son of `FightWindow` fills it. */
+/**
+ * The window before a fight, 690 x 700: both line-ups, the rewards, 布阵 and 挑战. A son of
+ * `FightWindow` fills it.
+ */
 export const BeforeFight = ({
   title,
   height = 700,

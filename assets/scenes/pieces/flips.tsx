@@ -63,7 +63,9 @@ export const FlipCards = ({ places, great, look = '' }: CardsProps) => (
   </>
 );
 
-/** The grand prize that the player has chosen, 150 x 150; `imgMove` flies from there to its card. */
+/**
+ * The grand prize that the player has chosen, 150 x 150; `imgMove` flies from there to its card.
+ */
 export const FlipPrize = ({ x, y }: { x: number; y: number }) => (
   <>
     <scaleButton var="imgBigRwd" x={x} y={y} width={150} height={150}>

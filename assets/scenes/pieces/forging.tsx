@@ -4,7 +4,10 @@ import type { Elements } from '#scene/elements';
 import { Text } from './texts';
 import { Bubble } from './words';
 
-/** Something that can be chosen to be used up; a veil with a tick lies over it then. `runtime` names its class. */
+/**
+ * Something that can be chosen to be used up; a veil with a tick lies over it then. `runtime` names
+ * its class.
+ */
 export const FoodCell = (props: Elements['box']) => (
   <box width={124} height={156} {...props}>
     <box name="ctn" width={124} height={120} />
@@ -16,7 +19,9 @@ export const FoodCell = (props: Elements['box']) => (
   </box>
 );
 
-/** 牛烈, whose forge it is, stands before his fire and says something: `view.labSmith.text = ...`. */
+/**
+ * 牛烈, whose forge it is, stands before his fire and says something: `view.labSmith.text = ...`.
+ */
 export const Smith = (props: Elements['box']) => (
   <box var="boxSmith" width={520} height={420} visible={false} {...props}>
     <image skin="ui/portraits/1009_large.webp" x={-40} y={20} width={420} height={420} />

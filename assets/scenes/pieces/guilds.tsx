@@ -35,7 +35,10 @@ const choices = [
   { name: 'boxCP', title: '战力', count: 3 },
 ];
 
-/** Who may join: whether somebody has to agree, from which level on, and how strong he is; 642 x 216. */
+/**
+ * Who may join: whether somebody has to agree, from which level on, and how strong he is; 642 x
+ * 216.
+ */
 export const JoiningRules = (props: Elements['box']) => (
   <box width={642} height={216} mouseThrough {...props}>
     {choices.map(({ name, title, count }, at) => (

@@ -20,7 +20,10 @@ export const LessonPage = ({ more, children }: { more?: string; children?: Child
 );
 
 interface FoldsProps {
-  /** Fields of the view for the area that scrolls, for the column in it and for the list with the row. */
+  /**
+   * Fields of the view for the area that scrolls, for the column in it and for the list with the
+   * row.
+   */
   area: string;
   column: string;
   row: string;

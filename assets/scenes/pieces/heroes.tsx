@@ -9,7 +9,10 @@ import { BrushText, GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
-/** A row of stars: `view.starHero.Star = 7`. It is as wide as its stars, so `centerX` keeps it in the middle. */
+/**
+ * A row of stars: `view.starHero.Star = 7`. It is as wide as its stars, so `centerX` keeps it in
+ * the middle.
+ */
 export const Stars = tagFor('render.card.rt.CardStarList', 'box');
 /** The same for panels that show a single hero. */
 export const BigStars = tagFor('render.card.rt.HeroStarList', 'box');
@@ -20,9 +23,9 @@ interface HeroCellProps extends BoxProps {
 }
 
 /**
- * A square cell. All that is known of the hero stands at its edges, so that his face stays free. `runtime` names another of
- * the hero cells; children are further marks on it, and `chosen` one that shows only while he is chosen. `size` 124, or 108
- * for five in a row.
+ * A square cell. All that is known of the hero stands at its edges, so that his face stays free.
+ * `runtime` names another of the hero cells; children are further marks on it, and `chosen` one
+ * that shows only while he is chosen. `size` 124, or 108 for five in a row.
  */
 export const HeroCell = ({ size = 124, chosen, children, ...props }: HeroCellProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
@@ -84,7 +87,9 @@ export const WoundedHead = ({ size = 92, ...props }: BoxProps & { size?: number 
   </HeroHead>
 );
 
-/** A large card with the hero's name. What is known of him stands at the edges: his face stays free. */
+/**
+ * A large card with the hero's name. What is known of him stands at the edges: his face stays free.
+ */
 export const HeroCard = ({ children, ...props }: BoxProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={162} height={214} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={162} height={214} />
@@ -184,7 +189,10 @@ export const BeastSkill = (props: BoxProps) => (
 
 const Gift = tagFor('render.runtime.someboxes.RTZiZhi', 'box');
 
-/** The letters of a hero's aptitude; data: his row. With `showHeXin` rare heroes have their mark beside it. */
+/**
+ * The letters of a hero's aptitude; data: his row. With `showHeXin` rare heroes have their mark
+ * beside it.
+ */
 export const AptitudeBadge = (props: Parameters<typeof Gift>[0]) => (
   <Gift width={92} height={40} {...props}>
     <image name="ziZhi" width={58} height={34} />
@@ -199,8 +207,8 @@ const ToNext = ({ isBack, ...props }: Elements['scaleButton'] & { isBack?: boole
 );
 
 /**
- * Whom a page of the hero panel is about, and the ways to his neighbours: `arrows` is where they lie. `drawTitle` in
- * `render/card/hero/title.ts` fills it.
+ * Whom a page of the hero panel is about, and the ways to his neighbours: `arrows` is where they
+ * lie. `drawTitle` in `render/card/hero/title.ts` fills it.
  */
 export const HeroTitle = () => (
   <box width={750} mouseThrough>
@@ -224,7 +232,10 @@ export const HeroArrows = ({ at: [left, right, y] }: { at: [number, number, numb
   </box>
 );
 
-/** The emblem of a team: a petal for each hero, in his camp's colour. `loadFmt` of it takes the camps. */
+/**
+ * The emblem of a team: a petal for each hero, in his camp's colour. `loadFmt` of it takes the
+ * camps.
+ */
 export const CampFlower = ({ size = 88, ...props }: BoxProps & { size?: number }) => {
   const petal = {
     width: size * 0.37,

@@ -24,7 +24,10 @@ export const ItemCell = ({ size = 106, ...props }: BoxProps & { size?: number })
   </box>
 );
 
-/** An item by itself, which tells of itself when it is tapped; data: the item. `size` 124, 108, or 84 in rows. */
+/**
+ * An item by itself, which tells of itself when it is tapped; data: the item. `size` 124, 108, or
+ * 84 in rows.
+ */
 export const Thing = ({ size = 84, ...props }: BoxProps & { size?: number }) => (
   <box runtime="render.runtime.runtime.RTIconGridWithName1" width={size} height={size} {...props}>
     <box name="ctn" width={size} height={size} />

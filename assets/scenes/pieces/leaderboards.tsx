@@ -1,4 +1,7 @@
-/** The golden lists: the best three on their stones, the others on the paper, and oneself below them. */
+/**
+ * The golden lists: the best three on their stones, the others on the paper, and oneself below
+ * them.
+ */
 
 import type { Child } from '#scene/jsx-runtime';
 import { Podium, RankRow } from './rows';

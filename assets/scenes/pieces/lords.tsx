@@ -33,7 +33,9 @@ export const LordName = (props: Elements['box']) => (
   </box>
 );
 
-/** Another player's lord with the skills that it casts, in a window 690 wide; filled by `LordRow`. */
+/**
+ * Another player's lord with the skills that it casts, in a window 690 wide; filled by `LordRow`.
+ */
 export const LordSkills = ({ y }: { y: number }) => (
   <>
     <box var="lordEquip" x={34} y={y} width={622} height={130}>

@@ -22,7 +22,10 @@ interface BoardPageProps extends BarProps {
   children?: Child;
 }
 
-/** A game that is a page of its own: its board lies in the picture, and `labTickAct` says how long it lasts. */
+/**
+ * A game that is a page of its own: its board lies in the picture, and `labTickAct` says how long
+ * it lasts.
+ */
 export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageProps) => (
   <Page
     strip={false}
@@ -66,7 +69,10 @@ export function ringOf(rows: number) {
   }));
 }
 
-/** `Box0`, `Box1` and so on; the last has the grand prize. Managers that extend `BoardGame` fill and light them. */
+/**
+ * `Box0`, `Box1` and so on; the last has the grand prize. Managers that extend `BoardGame` fill and
+ * light them.
+ */
 export const Stones = ({ rows }: { rows: number }) => {
   const places = ringOf(rows);
   return (
@@ -99,7 +105,10 @@ const GiftBox = tagFor('render.activity.GiftBar', 'box');
 /** Of each gift in it. */
 const GIFT = 76;
 
-/** What an activity counts, and the gifts that this brings, 710 x 160; data: `{ activity }`. It claims by itself. */
+/**
+ * What an activity counts, and the gifts that this brings, 710 x 160; data: `{ activity }`. It
+ * claims by itself.
+ */
 export const GiftBar = ({ sign, ...props }: Elements['box'] & { sign: Sign }) => (
   <GiftBox width={710} height={160} {...props}>
     <Row width={710} height={160} />

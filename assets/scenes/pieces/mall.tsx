@@ -77,7 +77,10 @@ export const MallPage = ({ children }: { children?: Child }) => (
 );
 
 interface RestockProps {
-  /** Fields of the view: the button, what it costs and how much of it; `wordVar` is for what it says. */
+  /**
+   * Fields of the view: the button, what it costs and how much of it; `wordVar` is for what it
+   * says.
+   */
   button: string;
   coin: string;
   price: string;

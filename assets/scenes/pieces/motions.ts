@@ -23,14 +23,18 @@ export const riseLater = (y: number, wait: number): Motion => ({
   alpha: { 0: 0, [wait]: 0, [wait + 6]: 1 },
 });
 
-/** Grows to its full size from nearly nothing; for boxes that hold what is placed around their 0, 0. */
+/**
+ * Grows to its full size from nearly nothing; for boxes that hold what is placed around their 0, 0.
+ */
 export const grow: Motion = {
   scaleX: { 0: 0.3, 9: [1, 'backOut'] },
   scaleY: { 0: 0.3, 9: [1, 'backOut'] },
   alpha: { 0: 0, 4: 1 },
 };
 
-/** Falls on the picture from above after some frames; the box needs `anchorX={0.5} anchorY={0.5}`. */
+/**
+ * Falls on the picture from above after some frames; the box needs `anchorX={0.5} anchorY={0.5}`.
+ */
 export const slamLater = (wait: number): Motion => {
   const falls = { 0: 1.6, ...(wait && { [wait]: 1.6 }), [wait + 5]: [1, 'quadIn'] };
   return {

@@ -18,8 +18,8 @@ interface LineProps extends BoxProps {
 }
 
 /**
- * An attribute in one line: the stone of its worth, its value, how that would change, and how high it can rise; data: what
- * `ornamentLine` makes.
+ * An attribute in one line: the stone of its worth, its value, how that would change, and how high
+ * it can rise; data: what `ornamentLine` makes.
  */
 export const OrnamentLine = ({
   width,
@@ -89,7 +89,9 @@ export const LitRow = ({
   </>
 );
 
-/** The head of a window about one ornament: its silk, its icon, its name, and what can be chosen. */
+/**
+ * The head of a window about one ornament: its silk, its icon, its name, and what can be chosen.
+ */
 export const OrnamentHead = ({ text }: { text: string }) => (
   <>
     <image skin="ui/baseImg/img_tipspz5.png" var="imgSilk" x={8} y={8} width={674} height={148} />
@@ -120,7 +122,10 @@ export const OrnamentHead = ({ text }: { text: string }) => (
 /** So high is a line of a result; its manager makes each row as high as its lines. */
 const LINE = 34;
 
-/** Ten results below each other, of which the player chooses, and the buttons that keep them or none. */
+/**
+ * Ten results below each other, of which the player chooses, and the buttons that keep them or
+ * none.
+ */
 export const TenResults = ({ y, height }: { y: number; height: number }) => (
   <>
     <panel var="CPanel" x={18} y={y} width={654} height={height} vScrollBarSkin="">

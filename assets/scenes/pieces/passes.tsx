@@ -1,4 +1,7 @@
-/** What pages of passes are made of: the way runs down the middle, with free gifts left of it and bought ones right of it. */
+/**
+ * What pages of passes are made of: the way runs down the middle, with free gifts left of it and
+ * bought ones right of it.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';

@@ -30,7 +30,10 @@ export const TitlePlaque = ({ scale = 1, ...props }: BoxProps & { scale?: number
   <box runtime="render.runtime.runtime.TitlePlaque" scaleX={scale} scaleY={scale} {...props} />
 );
 
-/** Somebody in a list, 88 high: head, name, what is said of him and his might; data: a `Seen` and more. */
+/**
+ * Somebody in a list, 88 high: head, name, what is said of him and his might; data: a `Seen` and
+ * more.
+ */
 export const PersonRow = ({
   width = ROW_WIDTH,
   children,
@@ -74,7 +77,10 @@ export const ChatMessage = ({ isOwn }: { isOwn?: boolean }) => (
   </view>
 );
 
-/** A hero of somebody's line-up, 96 x 118, or his empty place; data: a `PlacedHero`. A tap shows him. */
+/**
+ * A hero of somebody's line-up, 96 x 118, or his empty place; data: a `PlacedHero`. A tap shows
+ * him.
+ */
 export const TeamHero = (props: BoxProps) => (
   <box runtime="render.runtime.runtime.RTJJCParItm" width={96} height={118} {...props}>
     <image name="imgQuality" width={96} height={96} />

@@ -1,4 +1,7 @@
-/** What was won, on a scroll: the word above it, the things on its paper, and below it what can be done. */
+/**
+ * What was won, on a scroll: the word above it, the things on its paper, and below it what can be
+ * done.
+ */
 
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';

@@ -6,7 +6,9 @@ export const PALE = '#b9b0a8';
 
 const lines = ['chuBan', 'yunYing', 'banHao', 'shenPi', 'zhuZuo', 'zhuZuoHao'];
 
-/** One below the other, at the lower edge of the screens before the game: real names fill a line. */
+/**
+ * One below the other, at the lower edge of the screens before the game: real names fill a line.
+ */
 export const Publication = () => (
   <vBox var="banHaoBox" width={750} height={144} bottom={44} align="center">
     {lines.map((name) => (

@@ -1,4 +1,7 @@
-/** A race for a place: who leads, what places bring, and what else it has. Each is a page of its own. */
+/**
+ * A race for a place: who leads, what places bring, and what else it has. Each is a page of its
+ * own.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';

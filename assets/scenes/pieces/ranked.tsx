@@ -10,7 +10,9 @@ const WIDTH = 330;
 const HEIGHT = 350;
 const MIDDLE = { x: WIDTH / 2, y: 200 };
 
-/** A lantern in its light, with the stars of its steps, 330 x 350; data: the number of the grade. */
+/**
+ * A lantern in its light, with the stars of its steps, 330 x 350; data: the number of the grade.
+ */
 export const Lantern = (props: Elements['box']) => (
   <GradeLantern width={WIDTH} height={HEIGHT} {...props}>
     <box name="behind" {...MIDDLE} />

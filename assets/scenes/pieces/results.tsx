@@ -1,4 +1,7 @@
-/** How fights end: the lantern with the outcome above, over the lake below it what it brought and the way on. */
+/**
+ * How fights end: the lantern with the outcome above, over the lake below it what it brought and
+ * the way on.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
@@ -8,7 +11,9 @@ import { riseLater } from './motions';
 import { Low } from './screens';
 import { GoldText, PaleText } from './texts';
 
-/** Where each lantern hangs and its guide floats; on long screens she grows, but stays beside it. */
+/**
+ * Where each lantern hangs and its guide floats; on long screens she grows, but stays beside it.
+ */
 const WON = { x: 375, y: 373, lantern: 135, from: 375, guide: 350, guideFrom: 60 };
 const LOST = { x: 466, y: 330, lantern: 236, from: 500, guide: 290, guideFrom: 170 };
 /** Below it the lake begins. */
@@ -74,7 +79,10 @@ export const Band = ({ y, height }: { y: number; height: number }) => (
   </>
 );
 
-/** Frames before the goods come, when the word has fallen, and after them the ways on; a defeat has none of the first. */
+/**
+ * Frames before the goods come, when the word has fallen, and after them the ways on; a defeat has
+ * none of the first.
+ */
 export const GOODS_COME = 19;
 export const WAYS_COME = 24;
 const WAYS_COME_SOON = 14;
@@ -110,7 +118,9 @@ interface SideProps {
   result?: string;
 }
 
-/** Who leads a side: his head in his frame and his name, as the head of a page that compares both. */
+/**
+ * Who leads a side: his head in his frame and his name, as the head of a page that compares both.
+ */
 export const FightSide = ({ isFoe = false, name, result }: SideProps) => {
   const words = { x: isFoe ? 10 : 124, width: 242, align: isFoe ? 'right' : 'left' } as const;
   return (

@@ -136,7 +136,10 @@ export const PrizeRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
   </box>
 );
 
-/** What the player's own place brings, below such a list: `labRwdRnk`, `MyRmbNum` for what he lacks, and `MyRwd`. */
+/**
+ * What the player's own place brings, below such a list: `labRwdRnk`, `MyRmbNum` for what he lacks,
+ * and `MyRwd`.
+ */
 export const OwnPrize = (props: BoxProps) => (
   <box width={ROW_WIDTH} height={124} {...props}>
     <Shine width={ROW_WIDTH} height={124} />
@@ -213,7 +216,10 @@ export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
   </ChestBarBox>
 );
 
-/** A list down to the lower edge of a page whose picture stays where it is: few rows grow and spread. */
+/**
+ * A list down to the lower edge of a page whose picture stays where it is: few rows grow and
+ * spread.
+ */
 export const SpreadingList = tagFor('customUI.SpreadingList', 'list');
 
 /** Something to buy, 222 x 206; data: a `Ware`. The whole of it can be tapped. */
@@ -239,8 +245,8 @@ export const Ware = (props: BoxProps) => (
 export const greatStrip = (row: number) => row + 24;
 
 /**
- * What waits at the end of a list is worth the way there, so it stays in view below it, on dark ground: `listGreat` shows
- * that one row, and the list all others.
+ * What waits at the end of a list is worth the way there, so it stays in view below it, on dark
+ * ground: `listGreat` shows that one row, and the list all others.
  */
 export const GreatPrize = ({ bottom, row, children }: GreatPrizeProps) => (
   <box width={750} height={greatStrip(row)} bottom={bottom} mouseThrough>

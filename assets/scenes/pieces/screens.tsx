@@ -1,6 +1,6 @@
 /**
- * Whole pages: the picture above, the paper below it, the buttons at its foot and the bar. All of it is placed as on the
- * screen of 750 x 1334 pixels; longer and wider ones follow by themselves.
+ * Whole pages: the picture above, the paper below it, the buttons at its foot and the bar. All of
+ * it is placed as on the screen of 750 x 1334 pixels; longer and wider ones follow by themselves.
  */
 
 import type { Elements } from '#scene/elements';
@@ -26,10 +26,16 @@ export const TallBox = tagFor('customUI.TallBox', 'box');
 
 const SharingScene = tagFor('customUI.SharingScene', 'box');
 
-/** Holds what is written on a scene's picture, around the picture's middle: it grows with wide screens, as the picture does. */
+/**
+ * Holds what is written on a scene's picture, around the picture's middle: it grows with wide
+ * screens, as the picture does.
+ */
 export const WideBox = tagFor('customUI.WideBox', 'box');
 
-/** Holds what lies on something painted in a scene's picture: on wide screens it follows that, in its own size. */
+/**
+ * Holds what lies on something painted in a scene's picture: on wide screens it follows that, in
+ * its own size.
+ */
 export const WidePin = tagFor('customUI.WidePin', 'box');
 
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -78,7 +84,10 @@ export const Page = ({
 
 type FrameProps = Omit<PageProps, 'scene' | 'bar'> & { content?: string };
 
-/** The frame of pages that have scenes of their own: they lie in its `boxContent`, or in what `content` names. */
+/**
+ * The frame of pages that have scenes of their own: they lie in its `boxContent`, or in what
+ * `content` names.
+ */
 export const Frame = ({ content = 'boxContent', ...props }: FrameProps) => (
   <Page scene={<box var={content} {...fill} mouseThrough />} {...props} />
 );
@@ -90,7 +99,10 @@ export const Hub = (props: BarProps) => <Frame onBar={<ListedBar {...props} />} 
 const INK = 370;
 const FLAT = 280;
 
-/** The ground of a page, with a landscape in faint ink where the page may end early and has `room` for it. */
+/**
+ * The ground of a page, with a landscape in faint ink where the page may end early and has `room`
+ * for it.
+ */
 export const Paper = ({ room = INK, ...props }: Elements['box'] & { room?: number }) => (
   <box {...fill} mouseThrough {...props}>
     <image skin="ui/baseImg/ground.png" {...fill} mouseEnabled />
@@ -116,30 +128,43 @@ interface SceneProps {
   edge: number;
   /** Where it begins: below the player's strip, or at 0 on a page without one. */
   top?: number;
-  /** On longer screens the picture grows, not the paper; what lies on the paper then belongs into `Low`. */
+  /**
+   * On longer screens the picture grows, not the paper; what lies on the paper then belongs into
+   * `Low`.
+   */
   grows?: boolean;
   /**
-   * On longer screens all of the picture sinks, and more of its upper part comes into view: it is drawn `RISE` higher than
-   * the scene. What lies on the paper belongs into `Low` here, too.
+   * On longer screens all of the picture sinks, and more of its upper part comes into view: it is
+   * drawn `RISE` higher than the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
   /**
-   * For a page that may end early: the picture comes down as far as what lies on the paper leaves room, and the rows of a
-   * list take some of that, too. It is drawn as for a scene that `sinks`, and grows with whoever stands at its right.
+   * For a page that may end early: the picture comes down as far as what lies on the paper leaves
+   * room, and the rows of a list take some of that, too. It is drawn as for a scene that `sinks`,
+   * and grows with whoever stands at its right.
    */
   shares?: boolean;
   /** The rows keep their places all the same, as on shelves. */
   rowsStay?: boolean;
-  /** Where in a picture that sinks stands what is painted there, but grows on longer screens as in a `TallBox`. */
+  /**
+   * Where in a picture that sinks stands what is painted there, but grows on longer screens as in a
+   * `TallBox`.
+   */
   feet?: number;
-  /** How far down in the scene the picture keeps its height when it grows, from 0 to 1; the middle by itself. */
+  /**
+   * How far down in the scene the picture keeps its height when it grows, from 0 to 1; the middle
+   * by itself.
+   */
   focus?: number;
   /** What stays above where the picture sinks, as the page's name does. */
   hung?: Child;
   /** The page's name, in brush writing. */
   title?: string;
   titleVar?: string;
-  /** What keeps to the right edge of a wide screen, and to the upper one: medals that would lie on the face of who grows there. */
+  /**
+   * What keeps to the right edge of a wide screen, and to the upper one: medals that would lie on
+   * the face of who grows there.
+   */
   atRight?: Child;
   /** What lies on the picture: medals, a bubble, tabs or a ribbon on its edge. */
   children?: Child;

@@ -64,7 +64,10 @@ export const ShopWindow = ({ rows = 3, children, ...title }: ShopProps) => {
 
 const PrivilegeOffer = tagFor('render.runtime.runtime.PrivilegeOffer', 'box');
 
-/** The pack of a privilege, right below the window in which it helps: `view.boxPriv.offer(71)`. It sells by itself. */
+/**
+ * The pack of a privilege, right below the window in which it helps: `view.boxPriv.offer(71)`. It
+ * sells by itself.
+ */
 export const Offer = ({ width = 690, ...props }: Parameters<typeof PrivilegeOffer>[0]) => (
   <PrivilegeOffer width={width} height={206} {...props}>
     <image skin="ui/baseImg/row_light.png" y={4} width={width} height={206} />

@@ -9,7 +9,9 @@ const Step = (props: Elements['scaleButton']) => (
   <scaleButton runtime="customUI.MDownBtn" y={162} width={SIZE} height={SIZE} {...props} />
 );
 
-/** At the foot of a cell of 200 x 236, which finds its parts by the names "red", "num" and "add". */
+/**
+ * At the foot of a cell of 200 x 236, which finds its parts by the names "red", "num" and "add".
+ */
 export const Stepper = () => (
   <>
     <Step name="red" skin="ui/baseImg/btn_sub.png" x={4} />

@@ -7,7 +7,10 @@ import { PaleText } from './texts';
 
 const CARD = { width: 162, height: 214 };
 
-/** A card of the best, `width` wide; an unlit lantern when nobody came yet. Children are its buttons. */
+/**
+ * A card of the best, `width` wide; an unlit lantern when nobody came yet. Children are its
+ * buttons.
+ */
 export const Ten = ({
   width = 218,
   children,

@@ -30,7 +30,10 @@ export const RichText = (props: Elements['html']) => (
 
 const ColorfulLab = tagFor('render.runtime.runtime.ColorfulLab', 'label');
 
-/** Time that is left, on ink and pictures: green, or red when it gets short; the label's `state` says which. */
+/**
+ * Time that is left, on ink and pictures: green, or red when it gets short; the label's `state`
+ * says which.
+ */
 export const TimeText = (props: Parameters<typeof ColorfulLab>[0]) => (
   <ColorfulLab
     fontSize={22}

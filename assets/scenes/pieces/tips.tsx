@@ -1,4 +1,7 @@
-/** What tips are made of: a sheet that grows with its parts, a head in the colour of the quality, and titled parts. */
+/**
+ * What tips are made of: a sheet that grows with its parts, a head in the colour of the quality,
+ * and titled parts.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
@@ -21,8 +24,8 @@ interface ItemHeadProps extends BoxProps {
 }
 
 /**
- * The item's icon and name, how many the player has, and who may use it; there is room for a line of children below the
- * name, from 176, 84 on.
+ * The item's icon and name, how many the player has, and who may use it; there is room for a line
+ * of children below the name, from 176, 84 on.
  */
 export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadProps) => (
   <box

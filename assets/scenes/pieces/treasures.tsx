@@ -9,8 +9,8 @@ import { Text } from './texts';
 const DragonRing = tagFor('render.item.lingbao.DragonRing', 'box');
 
 /**
- * A treasure in the ring of its dragon, 400 x 400: `view.dragon.value = 0.4` turns it to gold. Where there are two, each
- * has a number behind its names.
+ * A treasure in the ring of its dragon, 400 x 400: `view.dragon.value = 0.4` turns it to gold.
+ * Where there are two, each has a number behind its names.
  */
 export const Guarded = ({ at = '', ...props }: Elements['box'] & { at?: number | '' }) => (
   <box width={400} height={400} {...props}>
@@ -25,7 +25,10 @@ export const Guarded = ({ at = '', ...props }: Elements['box'] & { at?: number |
   </box>
 );
 
-/** The place for a hero's treasure, 100 x 100, with its name below. Children lie under the treasure; data: a `TreasureSlot`. */
+/**
+ * The place for a hero's treasure, 100 x 100, with its name below. Children lie under the treasure;
+ * data: a `TreasureSlot`.
+ */
 export const TreasureCell = ({ children, ...props }: Elements['box']) => (
   <box runtime="render.item.lingbao.JewelEquipGrid" width={100} height={100} {...props}>
     <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />

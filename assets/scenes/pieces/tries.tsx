@@ -7,8 +7,8 @@ import { PaleText } from './texts';
 const TriesBox = tagFor('render.runtime.runtime.TriesBox', 'box');
 
 /**
- * What is left, when the next one comes back, and the button that buys more: `view.boxTries.setTries(tried, rule, buy)`. It
- * stands on ink, or with a dark `color` on paper.
+ * What is left, when the next one comes back, and the button that buys more:
+ * `view.boxTries.setTries(tried, rule, buy)`. It stands on ink, or with a dark `color` on paper.
  */
 export const Tries = ({ color, ...props }: Elements['box'] & { color?: string }) => (
   <TriesBox width={190} height={78} mouseThrough {...props}>

@@ -1,4 +1,7 @@
-/** What the pages of the wardrobe are made of: the mirror's wall, the note beside it, and what can be put on. */
+/**
+ * What the pages of the wardrobe are made of: the mirror's wall, the note beside it, and what can
+ * be put on.
+ */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';

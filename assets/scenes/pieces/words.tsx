@@ -53,7 +53,10 @@ const spoken = {
 };
 
 interface TimeLeftProps extends Omit<Elements['hBox'], 'var'> {
-  /** Field of the view for the time: `view.labTime.text = ...`, and `state` false when it gets short. */
+  /**
+   * Field of the view for the time: `view.labTime.text = ...`, and `state` false when it gets
+   * short.
+   */
   var: string;
   word?: string;
 }
@@ -80,9 +83,9 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
 };
 
 /**
- * In place of an empty list, 600 x 300: a small scene, one sentence and one button. On pages it takes `top` and `bottom`
- * of the list: it is larger then, and lies in the middle of the free paper. With `of`, the name of a list beside it, it
- * comes and goes by itself.
+ * In place of an empty list, 600 x 300: a small scene, one sentence and one button. On pages it
+ * takes `top` and `bottom` of the list: it is larger then, and lies in the middle of the free
+ * paper. With `of`, the name of a list beside it, it comes and goes by itself.
  */
 export function Nothing({ text, textVar, button, kind = 'bag', ...props }: NothingProps) {
   const isOnPage = props.bottom !== undefined;

@@ -1,6 +1,7 @@
 /**
- * The login screen. It looks like the end of the loading view, so that the player notices only what is new: the server
- * on which he will play. Over it open the list of servers, notices, and for which ages the game is made.
+ * The login screen. It looks like the end of the loading view, so that the player notices only what
+ * is new: the server on which he will play. Over it open the list of servers, notices, and for
+ * which ages the game is made.
  */
 
 import {

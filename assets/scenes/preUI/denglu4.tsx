@@ -1,6 +1,6 @@
 /**
- * The loading view: heroes before the palace, the bar with what is loaded just now, and who publishes the game.
- * No atlas is there yet, so all its pictures are files of their own.
+ * The loading view: heroes before the palace, the bar with what is loaded just now, and who
+ * publishes the game. No atlas is there yet, so all its pictures are files of their own.
  */
 
 import { EnterButton, PALE, PaleText, Publication } from '#pieces';

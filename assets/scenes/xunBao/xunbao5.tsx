@@ -1,4 +1,6 @@
-/** The map of an area: ten towns in the fog, one's tries above, and what protects one's own below. */
+/**
+ * The map of an area: ten towns in the fog, one's tries above, and what protects one's own below.
+ */
 
 import { BAR, BEYOND, BrushText, GoldText, Page, PaleText, PlayerHead, Thing } from '#pieces';
 import { tagFor } from '#scene/tagFor';

@@ -1,6 +1,6 @@
 /**
- * A guild's levels: how many fit in, and the funds that it has raised by then. A full guild whose members give each day
- * reaches the first ones after 3, 7, 14 and 30 days.
+ * A guild's levels: how many fit in, and the funds that it has raised by then. A full guild whose
+ * members give each day reaches the first ones after 3, 7, 14 and 30 days.
  */
 
 const FUNDS = [0, 6_000, 16_000, 38_000, 95_000, 180_000, 300_000, 460_000, 660_000, 900_000];

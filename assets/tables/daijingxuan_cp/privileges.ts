@@ -1,4 +1,7 @@
-/** What the shop of privileges sells: for money what makes every day easier, for ingots the day's choice. */
+/**
+ * What the shop of privileges sells: for money what makes every day easier, for ingots the day's
+ * choice.
+ */
 
 import { goods } from '#balance';
 

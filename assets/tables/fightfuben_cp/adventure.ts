@@ -1,6 +1,6 @@
 /**
- * Fights on the road of 神秘探险: common monsters, and a wall that has walked there. Each has a row for every step of the
- * player's highest power.
+ * Fights on the road of 神秘探险: common monsters, and a wall that has walked there. Each has a row
+ * for every step of the player's highest power.
  */
 
 import { fights, five, guarded, powerAgainst } from '#balance';

@@ -13,7 +13,10 @@ export const levelFor = (number: number) => (number === 1 ? FIRST_LEVEL : 5 * (n
 const nameOf = (number: number) => BOSSES[(number - 1) % BOSSES.length]!;
 
 const BY_NIGHT = 20;
-/** Each stands where his chapter of the campaign lies: the first ten by day, the next by night, then by day again. */
+/**
+ * Each stands where his chapter of the campaign lies: the first ten by day, the next by night, then
+ * by day again.
+ */
 export const personal = fights(InsMapType.IMT_BossGeren, PERSONAL, (number) => ({
   name: nameOf(number),
   ground: ((number - 1) % BY_NIGHT) + 1,
@@ -29,9 +32,12 @@ export const vip = fights(InsMapType.IMT_BossVip, VIP_LEVELS, (number) => ({
   foes: alone('金蟾老爷', levelForVip(number)),
 }));
 
-// ---- against all -------------------------------------------------------------------------------------
+// ---- against all --------------------------------------------------------------------------------
 
-/** Those who come back are stronger with each stage, as players are by then; after a year they stay as they are. */
+/**
+ * Those who come back are stronger with each stage, as players are by then; after a year they stay
+ * as they are.
+ */
 const STAGES = 47;
 
 /** Of several grounds each name has its own. */

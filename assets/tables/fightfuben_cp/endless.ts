@@ -3,7 +3,9 @@
 import { fights, five } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
 
-/** The level of players who come so far; wounds stay, so each wave by itself is easier than that. */
+/**
+ * The level of players who come so far; wounds stay, so each wave by itself is easier than that.
+ */
 export const playerAt = (wave: number) => 24 + 0.8 * wave;
 const FORCE = 0.8;
 

@@ -1,4 +1,7 @@
-/** Where the fights of the expedition take place, one a floor; who is fought there depends on the player. */
+/**
+ * Where the fights of the expedition take place, one a floor; who is fought there depends on the
+ * player.
+ */
 
 import { fights } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';

@@ -1,6 +1,6 @@
 /**
- * The king of gongs, whom players challenge in his event: he isn't there to be beaten, only what an attack deals counts.
- * He comes back stronger each time.
+ * The king of gongs, whom players challenge in his event: he isn't there to be beaten, only what an
+ * attack deals counts. He comes back stronger each time.
  */
 
 import { againstAll, attackOn, fights, lifeFor, regularOn } from '#balance';

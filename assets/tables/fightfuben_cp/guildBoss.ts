@@ -9,7 +9,10 @@ const GROUND = 36;
 const BOSSES = 300;
 /** Attacks of a regular player that one of them survives: two days of his. */
 const ATTACKS = 4;
-/** From this one on each is a level above the last: players grow more slowly by then, but guilds with many attacks are far ahead. */
+/**
+ * From this one on each is a level above the last: players grow more slowly by then, but guilds
+ * with many attacks are far ahead.
+ */
 const STEADY_FROM = 48;
 
 /** The day on which a regular player meets a boss if nobody helps him. */

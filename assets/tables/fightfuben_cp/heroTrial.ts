@@ -1,4 +1,7 @@
-/** The stages of the trials beside a new hero: his own, and that of guilds. Who is fought depends on the server's day. */
+/**
+ * The stages of the trials beside a new hero: his own, and that of guilds. Who is fought depends on
+ * the server's day.
+ */
 
 import { fights } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';

@@ -1,4 +1,7 @@
-/** Whoever wants a town first has to beat those who watch over it: ten in each of three areas, one harder than the other. */
+/**
+ * Whoever wants a town first has to beat those who watch over it: ten in each of three areas, one
+ * harder than the other.
+ */
 
 import { fights, five } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';

@@ -1,4 +1,7 @@
-/** The floors of the three towers. Every tenth one has a guardian, who takes turns with three or four others. */
+/**
+ * The floors of the three towers. Every tenth one has a guardian, who takes turns with three or
+ * four others.
+ */
 
 import { fights, five, guarded } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
@@ -42,7 +45,7 @@ export const trial = tower({
   guardians: ['敲钟人', '扫塔僧', '纸将军', '独眼门神'],
 });
 
-// ---- purgatory ---------------------------------------------------------------------------------------
+// ---- purgatory ----------------------------------------------------------------------------------
 
 /** As `logic/entity/handicaps.ts` reads them: a kind and two values. */
 const FOUR_HEROES = '2_0_4';

@@ -1,4 +1,7 @@
-/** The war god's boss: each time that the war god beats him he comes back stronger. And the ring of his season. */
+/**
+ * The war god's boss: each time that the war god beats him he comes back stronger. And the ring of
+ * his season.
+ */
 
 import { fights, guarded } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';

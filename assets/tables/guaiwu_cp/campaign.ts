@@ -7,7 +7,10 @@ const FIRST = 1_000_000;
 const CHAPTERS = 10;
 /** After his first defeat he has a name; only his cloak comes back. */
 const CLOAK = '空斗篷';
-/** A chapter has five parts. The first four are called after who leads there, the last one has the boss. */
+/**
+ * A chapter has five parts. The first four are called after who leads there, the last one has the
+ * boss.
+ */
 const LEADERS = [
   '野狼 小卒 山贼 山猪',
   '衔灯狼 毒菇 假币贼 醉酒卒',
@@ -22,7 +25,10 @@ const LEADERS = [
 ].map((names) => names.split(' '));
 const PARTS = 5;
 
-/** Where a stage's tank, both leaders, mage and support stand, in the first, second and third stage of a part. */
+/**
+ * Where a stage's tank, both leaders, mage and support stand, in the first, second and third stage
+ * of a part.
+ */
 const PLACES = [
   [0, 4, 5, 6, 3],
   [0, 7, 8, 6, 3],
@@ -62,7 +68,10 @@ export const ledByBoss = (boss: string, names: readonly string[]): Group[] => [
   { name: names[1]!, kind: 'fighter', places: [8] },
 ];
 
-/** Tank, fighter, mage and support on the first, second or third stage of a part. There are two fighters, who lead. */
+/**
+ * Tank, fighter, mage and support on the first, second or third stage of a part. There are two
+ * fighters, who lead.
+ */
 export function teamOn(stage: number, at: number, names: readonly string[]): Group[] {
   if (stage > 12 && stage % 10 === 4) {
     return [

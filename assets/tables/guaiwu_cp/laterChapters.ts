@@ -1,4 +1,7 @@
-/** Who stands on the campaign's later stages: those of a chapter share their monsters, which keeps the tables small. */
+/**
+ * Who stands on the campaign's later stages: those of a chapter share their monsters, which keeps
+ * the tables small.
+ */
 
 import { foeRow, stageFoes, stageForce } from '#balance';
 import { chapters, stagesOf } from '../../balance/chapters';

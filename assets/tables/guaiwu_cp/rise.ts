@@ -1,4 +1,6 @@
-/** Whom a hero meets who rises beyond ten stars: the demon in his heart, and two sparks of thunder. */
+/**
+ * Whom a hero meets who rises beyond ten stars: the demon in his heart, and two sparks of thunder.
+ */
 
 import { foeRow } from '#balance';
 

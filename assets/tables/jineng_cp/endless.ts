@@ -1,6 +1,11 @@
-/** The blessings of the endless trial as skills; on the screen they are statuses of the same numbers. */
+/**
+ * The blessings of the endless trial as skills; on the screen they are statuses of the same
+ * numbers.
+ */
 
-/** The effect is read from its words, as with all skills; `like` is the status whose sign they wear. */
+/**
+ * The effect is read from its words, as with all skills; `like` is the status whose sign they wear.
+ */
 export const blessings = (
   [
     ['磨刀', '攻击提升12%', 102],

@@ -1,4 +1,7 @@
-/** In the trials beside a new hero, those fight better who have him themselves: the more stars he has, the better. */
+/**
+ * In the trials beside a new hero, those fight better who have him themselves: the more stars he
+ * has, the better.
+ */
 
 const ID = 61_101;
 const FIRST_STARS = 5;

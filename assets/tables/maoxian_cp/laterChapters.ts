@@ -1,11 +1,17 @@
-/** The campaign's later stages: how they are called, from which level on they are fought, and what hunting there brings. */
+/**
+ * The campaign's later stages: how they are called, from which level on they are fought, and what
+ * hunting there brings.
+ */
 
 import { copper, huntingExperience, stageLevel } from '#balance';
 import { chapters, stagesOf } from '../../balance/chapters';
 
 const LAST = 1000;
 const LAST_WORDS = 1209001;
-/** In `maoxianjiangli_cp`: fewer stones than before, as equipment takes them slowly by now, and fruit for the beasts. */
+/**
+ * In `maoxianjiangli_cp`: fewer stones than before, as equipment takes them slowly by now, and
+ * fruit for the beasts.
+ */
 const FINDS = 10_001;
 
 export default chapters.flatMap((chapter) =>

@@ -1,4 +1,6 @@
-/** What winning the campaign's later stages brings: experience, its points and a piece of equipment. */
+/**
+ * What winning the campaign's later stages brings: experience, its points and a piece of equipment.
+ */
 
 import { stageExperience } from '#balance';
 import { chapters, stagesOf } from '../../balance/chapters';

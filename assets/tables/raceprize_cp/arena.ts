@@ -1,4 +1,7 @@
-/** What places in the arena bring each day and at the season's end, and what every fight there brings. */
+/**
+ * What places in the arena bring each day and at the season's end, and what every fight there
+ * brings.
+ */
 
 import { goods } from '#balance';
 

@@ -1,4 +1,7 @@
-/** The main quest once the pot is covered: there is always another lamp, and each round names what goes on besides the road. */
+/**
+ * The main quest once the pot is covered: there is always another lamp, and each round names what
+ * goes on besides the road.
+ */
 
 import { Deed } from '../../../server/deeds';
 

@@ -1,4 +1,7 @@
-/** What the fox may lay out, half of it for ingots and half for copper, at about seven tenths of its price. */
+/**
+ * What the fox may lay out, half of it for ingots and half for copper, at about seven tenths of its
+ * price.
+ */
 
 import { worth } from '#balance';
 

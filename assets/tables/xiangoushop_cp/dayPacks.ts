@@ -15,7 +15,9 @@ const MANY_DAYS = 10;
 
 interface Shelf {
   kind: number;
-  /** How many minutes of hunting the free one is worth, and with what a unit of money is multiplied. */
+  /**
+   * How many minutes of hunting the free one is worth, and with what a unit of money is multiplied.
+   */
   free: number;
   times: number;
   names: string[];
@@ -52,7 +54,10 @@ const shelves: Shelf[] = [
 
 const FIRST = 5400;
 const goodsOf = (kind: number, at: number) => FIRST + 10 * kind + at;
-/** The day's packs hold a coin for the rarest goods, too, and the larger ones of the week what the highest stars take. */
+/**
+ * The day's packs hold a coin for the rarest goods, too, and the larger ones of the week what the
+ * highest stars take.
+ */
 function contentsOf({ kind, times }: Shelf, units: number): string {
   if (kind === DAY) return `${worthOf(units, { times })}|${RARE}_1`;
   const hasCrystals = kind === WEEK && units >= CRYSTALS_FROM;

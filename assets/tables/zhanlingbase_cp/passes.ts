@@ -1,6 +1,7 @@
 /**
- * The levels of all passes: thirty each, with a free reward and one for who has unlocked it. Half of what a side holds is
- * the great prize of its last level; the way there is made of small steps, with something good now and then.
+ * The levels of all passes: thirty each, with a free reward and one for who has unlocked it. Half
+ * of what a side holds is the great prize of its last level; the way there is made of small steps,
+ * with something good now and then.
  */
 
 import { goods, worth } from '#balance';
@@ -46,7 +47,10 @@ const HEROES = [411030, 411001, 411002, 411032];
 const [LIFE_GEM, ATTACK_GEM] = [350106, 350006];
 /** What all are short of takes turns. */
 const SHORT = [MANUAL, 480002, 206193];
-/** Minutes of hunting that the side for money holds, by what unlocking costs: nearly ten times the price. */
+/**
+ * Minutes of hunting that the side for money holds, by what unlocking costs: nearly ten times the
+ * price.
+ */
 const WORTH: Record<number, number> = { 30: 5550, 68: 13_600 };
 /** The level at which copper is worth what the plan says. */
 const USUAL_LEVEL = 30;
@@ -158,7 +162,10 @@ function levelsOf({ pass, name, step, units = UNITS, free = 60, ...more }: Track
 const worthOfAll = (things: string) =>
   pairsOf(things).reduce((sum, [id, count]) => sum + count * worth(id), 0);
 
-/** Every tenth level but the last brings letters for premium summons, every fifth twice as much as others. */
+/**
+ * Every tenth level but the last brings letters for premium summons, every fifth twice as much as
+ * others.
+ */
 function paidSide(levels: number, total: number, great: string, share = 1 / 3) {
   const orders = `${PREMIUM}_${total > 10_000 ? 2 : 1}`;
   const steps = Array.from({ length: levels - 1 }, (_, at) => at + 1);

@@ -1,4 +1,7 @@
-/** How the leader's parts are remoulded beyond their twentieth level: in small steps, which take copper. */
+/**
+ * How the leader's parts are remoulded beyond their twentieth level: in small steps, which take
+ * copper.
+ */
 
 import { attrs, copper } from '#balance';
 import { readSheet } from '../../../tools/tables/sheet';

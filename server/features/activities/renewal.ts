@@ -1,4 +1,6 @@
-/** Resets progress and purchases when a run or a day begins, and pays for what was left unclaimed. */
+/**
+ * Resets progress and purchases when a run or a day begins, and pays for what was left unclaimed.
+ */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';

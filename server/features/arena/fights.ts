@@ -98,7 +98,7 @@ function drawBots(points: number, bots: readonly Rival[]): OnlyId[] {
   });
 }
 
-// ---- what a fight changes --------------------------------------------------------------------------
+// ---- what a fight changes -----------------------------------------------------------------------
 
 const between = (least: number, value: number, most: number) =>
   Math.round(Math.min(most, Math.max(least, value)));

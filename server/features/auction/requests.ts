@@ -62,7 +62,7 @@ const needSeller = (player: Player) => {
   if (!hasPrivilege(player, SELLERS)) refuse(ResultCode.noSeller);
 };
 
-// ---- browsing and buying -------------------------------------------------------------------------------
+// ---- browsing and buying ------------------------------------------------------------------------
 
 const sortedBy: Record<number, (lot: Lot) => number> = {
   [SortKey.time]: ({ auctiontime }) => auctiontime,

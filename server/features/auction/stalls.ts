@@ -96,7 +96,7 @@ export function offerOf(world: World, id: OnlyId): Offer | undefined {
   return lot && { seller, lot };
 }
 
-// ---- listing -----------------------------------------------------------------------------------------
+// ---- listing ------------------------------------------------------------------------------------
 
 export interface Wish {
   family: number;

@@ -124,7 +124,7 @@ function tellAll(world: World) {
   for (const player of world.online) player.send('31.4', stateOf(world));
 }
 
-// ---- attacks ---------------------------------------------------------------------------------------
+// ---- attacks ------------------------------------------------------------------------------------
 
 /**
  * Fights the current boss. The damage counts immediately, even if the player doesn't watch the

@@ -134,7 +134,7 @@ function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank
   return { bosstype, bossindex, mydamage, cellinfos };
 }
 
-// ---- attacks -----------------------------------------------------------------------------------------
+// ---- attacks ------------------------------------------------------------------------------------
 
 /** The boss with its remaining life. */
 function foesOf(boss: Standing) {

@@ -198,7 +198,7 @@ function tellMatch(player: Player, match: Match | undefined) {
   });
 }
 
-// ---- bets ------------------------------------------------------------------------------------------
+// ---- bets ---------------------------------------------------------------------------------------
 
 /** Shows the match for bets. On the first visit the player receives some coins. */
 function showBets(player: Player) {
@@ -224,7 +224,7 @@ function tellBets(player: Player, match: Match, nNewResVal = 0) {
   });
 }
 
-// ---- the best three --------------------------------------------------------------------------------
+// ---- the best three -----------------------------------------------------------------------------
 
 function tellBest(player: Player) {
   const { world } = player;

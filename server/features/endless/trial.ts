@@ -179,7 +179,7 @@ const days = seasonOf('endless', [{ name: 'day', ends: nextDay }], {
   },
 });
 
-// ---- waves -------------------------------------------------------------------------------------------
+// ---- waves --------------------------------------------------------------------------------------
 
 /** Blessings to choose from before the next wave. */
 function offerFor(player: Player): number[] {

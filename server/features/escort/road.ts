@@ -191,7 +191,7 @@ export function unload(player: Player) {
   return {};
 }
 
-// ---- the road ----------------------------------------------------------------------------------------
+// ---- the road -----------------------------------------------------------------------------------
 
 /** The player's own cart, even if it has arrived, and those of others with similar power. */
 export function visibleCarts(player: Player): Player[] {

@@ -354,7 +354,7 @@ settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
   return spoils;
 });
 
-// ---- requests ----------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 /** Wraps a handler without an answer of its own: changes are sent automatically. */
 const answered =

@@ -105,7 +105,7 @@ function ownHunt(player: Player, guild: Guild): Hunt {
   return all[guild.id]!;
 }
 
-// ---- attacks -----------------------------------------------------------------------------------------
+// ---- attacks ------------------------------------------------------------------------------------
 
 const instanceOf = (boss: number) => InsMapType.IMT_ClanBoss * 1000 + boss;
 

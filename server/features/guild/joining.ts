@@ -108,7 +108,7 @@ function openFirst(player: Player, near: readonly Guild[]): Guild[] {
   return [...near.filter((guild) => !isClosed(guild)), ...near.filter(isClosed)];
 }
 
-// ---- applications ----------------------------------------------------------------------------------
+// ---- applications -------------------------------------------------------------------------------
 
 export const applicantsOf = (world: World, guild: Guild): Player[] =>
   Object.keys(guild.applicants).flatMap((id) => world.player(id) ?? []);
@@ -206,7 +206,7 @@ function findApplicant(player: Player, id: Player['id']) {
   return { guild, applicant };
 }
 
-// ---- founding --------------------------------------------------------------------------------------
+// ---- founding -----------------------------------------------------------------------------------
 
 function checkName(world: World, name: string) {
   if (!NAME.test(name)) refuse(GuildResultCode.NAME_LENGTH);

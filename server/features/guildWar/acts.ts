@@ -66,7 +66,7 @@ function checkAttack(world: World, warrior: Warrior) {
   if (world.now < protectedUntil(world)) refuse(ResultCode.isProtected);
 }
 
-// ---- sailing ---------------------------------------------------------------------------------------
+// ---- sailing ------------------------------------------------------------------------------------
 
 /**
  * Sails along `way`, which begins at the current island. All islands in between must belong to the

@@ -197,8 +197,8 @@ type Act = (player: Player, asked: pbClanBattleQuery) => void;
 const LOST = 60;
 
 /**
- * Requests that are answered by messages of their own. Ships that sail, revive or give up are seen by
- * everybody in the area.
+ * Requests that are answered by messages of their own. Ships that sail, revive or give up are seen
+ * by everybody in the area.
  */
 const questions: Record<number, Act> = {
   [Ask.main]: (player) => player.resend('31.51'),

@@ -63,7 +63,7 @@ for (const type of [RankEm.RankEm_ZhanLi, RankEm.RankEm_Lev, RankEm.RankEm_Zheng
   ranks(type, (_world, asker) => best(neighboursOf(asker), type).slice(0, LISTED));
 }
 
-// ---- heroes ------------------------------------------------------------------------------------------
+// ---- heroes -------------------------------------------------------------------------------------
 
 /**
  * The player's hero of a camp with the highest power. To be fast, only the one with the most stars
@@ -90,7 +90,7 @@ for (let camp = 0; camp < CAMPS; camp++) {
   });
 }
 
-// ---- all cities --------------------------------------------------------------------------------------
+// ---- all cities ---------------------------------------------------------------------------------
 
 ranks(RankEm.RankEm_KF_Zhanli, (world) =>
   best(everybody(world), RankEm.RankEm_ZhanLi).slice(0, LISTED),

@@ -84,7 +84,7 @@ export const passes = ofPlayer(
 const clientState = (state?: State) => JSON.stringify({ ...state, seen: 0 });
 const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
 
-// ---- points ----------------------------------------------------------------------------------------
+// ---- points -------------------------------------------------------------------------------------
 
 const amountOf = (pass: number): Amount => pointAmounts[pass] ?? plain(roundPoints[pass]!);
 
@@ -152,7 +152,7 @@ function count(player: Player) {
   }
 }
 
-// ---- levels ----------------------------------------------------------------------------------------
+// ---- levels -------------------------------------------------------------------------------------
 
 const levels = (pass: number, { set }: State) => levelsOf(pass, Math.max(1, set));
 

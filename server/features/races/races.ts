@@ -232,7 +232,7 @@ for (const board of boards) {
   });
 }
 
-// ---- requests ----------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 function takeTarget(player: Player, id: number, task: number) {
   const run = runOf(player.world, id, Side.targets) ?? refuse(TargetCode.over);
@@ -272,7 +272,9 @@ function pay(player: Player, bargain: Activity) {
     );
 }
 
-/** Notes where the player starts in new races. Before, old ones end with where he started in them. */
+/**
+ * Notes where the player starts in new races. Before, old ones end with where he started in them.
+ */
 function join(player: Player) {
   goOn(player.world);
   noteStarts(player);

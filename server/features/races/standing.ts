@@ -47,7 +47,7 @@ export const racesNow = (world: World): Run[] =>
       isRace(activity) && (!isForEggs(activity) || activity.type === eggRaceOn(serverDay(world))),
   );
 
-// ---- players -----------------------------------------------------------------------------------------
+// ---- players ------------------------------------------------------------------------------------
 
 /** How often each player had done the deed when a race began, by id of the race. */
 const starts = ofPlayer('raceStarts', {
@@ -71,7 +71,7 @@ export function scoreOf(player: Player, race: Activity, began: number): number {
   return start?.began === began ? countOf(player, race) - start.count : 0;
 }
 
-// ---- residents ---------------------------------------------------------------------------------------
+// ---- residents ----------------------------------------------------------------------------------
 
 /**
  * The most active resident does this many times as much as a regular player, and each further one a

@@ -31,7 +31,7 @@ export const ResultCode = {
 /** Types of tasks. */
 export const Task = { RAIDS: 1, PIECES: 2, CUBES: 3 } as const;
 
-// ---- pieces ------------------------------------------------------------------------------------------
+// ---- pieces -------------------------------------------------------------------------------------
 
 export const held = ofPlayer(
   'raidPieces',
@@ -68,7 +68,7 @@ export function merge(player: Player, { param1: cube, param2: count }: pbRTQuery
   note(player, Task.CUBES, count);
 }
 
-// ---- stamina and truce -------------------------------------------------------------------------------
+// ---- stamina and truce --------------------------------------------------------------------------
 
 export const raider = ofPlayer('raider', { tried: untried, truce: 0 }, (player, own) => {
   const { tried, truce } = own;

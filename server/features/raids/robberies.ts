@@ -118,7 +118,7 @@ export function find(player: Player, { param1: piece }: pbRTQueryOpt) {
   player.send('31.47', { playeronlyid: player.id, pieceid: piece, targetinfos });
 }
 
-// ---- a raid ------------------------------------------------------------------------------------------
+// ---- a raid -------------------------------------------------------------------------------------
 
 const token = () => GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
 const canPay = (player: Player, useTokens = true) =>
@@ -243,7 +243,7 @@ function answer(player: Player, robtype: number, raids: readonly Raid[], isWatch
   });
 }
 
-// ---- raids by residents ------------------------------------------------------------------------------
+// ---- raids by residents -------------------------------------------------------------------------
 
 /**
  * Minimum time between two visits to a player in seconds, and how many times as strong the resident

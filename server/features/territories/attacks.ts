@@ -41,7 +41,7 @@ const LOST: Pair[] = [[POINTS, 1]];
 /** Unit of the share that robbers take, which is stored in ten-thousandths. */
 const UNIT = 10_000;
 
-// ---- reports -----------------------------------------------------------------------------------------
+// ---- reports ------------------------------------------------------------------------------------
 
 const MAX_REPORTS = 10;
 const Event = { attacked: 0, wasAttacked: 1 } as const;

@@ -181,7 +181,7 @@ function addResidents(world: World) {
   }
 }
 
-// ---- towns -------------------------------------------------------------------------------------------
+// ---- towns --------------------------------------------------------------------------------------
 
 function enter(player: Player, id: number) {
   const area = GetLB('Territory_cp').find(id) ?? refuse(ResultCode.noArea);
@@ -261,7 +261,7 @@ function protect(player: Player) {
   own.safe = Math.max(now, own.safe) + GlobalID.getVal(GameValue.townCharmLasts);
 }
 
-// ---- guilds ------------------------------------------------------------------------------------------
+// ---- guilds -------------------------------------------------------------------------------------
 
 /** A tenth of what members collect is added to their guild's store, at no cost to them. */
 const GUILD_SHARE = 0.1;
@@ -284,7 +284,7 @@ function tellGuild(player: Player) {
   player.send('31.223', { clanid, infos, towho: player.id });
 }
 
-// ---- chests ------------------------------------------------------------------------------------------
+// ---- chests -------------------------------------------------------------------------------------
 
 const PAID = 1;
 
@@ -333,7 +333,7 @@ ofRun(
   },
 );
 
-// ---- requests ----------------------------------------------------------------------------------------
+// ---- requests -----------------------------------------------------------------------------------
 
 const answering = (
   answer: (player: Player, query: pbStreetFightQuery) => Given<Pushes['31.215']> | undefined,

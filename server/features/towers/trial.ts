@@ -64,7 +64,7 @@ function stateOf(player: Player): Given<pbTowerUI> {
   return { rankinfo, topfloor, targetindex, donetime: used, wipetime: used, buyedtime };
 }
 
-// ---- floors ------------------------------------------------------------------------------------------
+// ---- floors -------------------------------------------------------------------------------------
 
 function fight(player: Player, { parm1: floor }: pbQueryTower): number {
   const next = tower(player).floor + 1;

@@ -117,7 +117,7 @@ const altar = ({ world }: Player): Given<pbSyncGodFight> => {
   };
 };
 
-// ---- fights ----------------------------------------------------------------------------------------
+// ---- fights -------------------------------------------------------------------------------------
 
 const rowOf = (world: World) => GetLB('cy_fight_cp').where({ lev: boss(world).level })[0]!;
 
@@ -178,7 +178,7 @@ settles(InsMapType.IMT_ChiYou, (_player, { win, data: { lev, kind } }) => {
   return win ? rwd : lostRwd;
 });
 
-// ---- records ---------------------------------------------------------------------------------------
+// ---- records ------------------------------------------------------------------------------------
 
 /** The player's own trials, and everybody's fights that counted. */
 function recordsFor(player: Player): Given<pbCYFightRet> {

@@ -14,7 +14,10 @@ export const QueryType = {
   QT_TA_SPEED: 5,
   /** Leader remould: parm1 part 0 to 5. */
   QT_Reform: 6,
-  /** Cube grade-up: parm1 hero object id or 0, parm2 cube object id, repparm1 object ids of cubes consumed, parm3 common material item id, parm4 its count. */
+  /**
+   * Cube grade-up: parm1 hero object id or 0, parm2 cube object id, repparm1 object ids of cubes
+   * consumed, parm3 common material item id, parm4 its count.
+   */
   QT_Cube_Order: 7,
   /** Cube enhancement: parm1 hero object id or 0, parm2 cube object id. */
   QT_Cube_Inten: 8,
@@ -22,7 +25,9 @@ export const QueryType = {
   QT_Cube_Reburn: 9,
   /** Cube dismantling: repparm1 cube object ids. */
   QT_Cube_Resolve: 10,
-  /** Wear a cube: parm1 hero object id, parm2 cube object id, parm3 position (0 first, 1 second). */
+  /**
+   * Wear a cube: parm1 hero object id, parm2 cube object id, parm3 position (0 first, 1 second).
+   */
   QT_Cube_Wear: 11,
   /** Take a cube off: parm1 hero object id, parm2 cube object id. */
   QT_Cube_TakeOff: 12,
@@ -46,7 +51,10 @@ export const QueryType = {
   QT_SetMainCardFakeCamp: 20,
   /** Thousand-draw event: draw. */
   QT_ThoundAC: 21,
-  /** Thousand-draw event: replace a stored result: parm1 slot 1 to 3 (slot 0 holds the pending result). */
+  /**
+   * Thousand-draw event: replace a stored result: parm1 slot 1 to 3 (slot 0 holds the pending
+   * result).
+   */
   QT_ThoundAC_Replace: 22,
   /** Thousand-draw event: take the final reward: parm1 slot 1 to 3. */
   QT_ThoundAC_FinalGot: 23,
@@ -70,7 +78,10 @@ export const QueryType = {
   QT_TLChouka_BuyGift: 32,
   /** Reward for adding the game to the desktop. */
   QT_AddDesktop_Award: 33,
-  /** Activate talents in one step: parm1 hero object id, repparm1 talent ids in consecutive level order. */
+  /**
+   * Activate talents in one step: parm1 hero object id, repparm1 talent ids in consecutive level
+   * order.
+   */
   QT_UpdateTalent: 34,
   /** Reset talents: parm1 hero object id. */
   QT_ResetTalent: 35,

@@ -1,6 +1,6 @@
 /**
- * Applies the new levels, progress and forms of equipment that answers carry. The server may send no
- * other message about them.
+ * Applies the new levels, progress and forms of equipment that answers carry. The server may send
+ * no other message about them.
  */
 
 import type { Results, Takes } from '#frame/Notice';

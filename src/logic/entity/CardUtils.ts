@@ -125,7 +125,10 @@ export class CardUtils {
   static getInsAttrByID(id: number): Attr[] {
     return AttrUtils.getFinalAttr(AttrDefine.CARD, id);
   }
-  /** The attributes of another player's hero. If the server hasn't sent them, they are derived from what is known of him. */
+  /**
+   * The attributes of another player's hero. If the server hasn't sent them, they are derived from
+   * what is known of him.
+   */
   static getInsAttr(hero: Partial<Shown>, viewed?: unknown): Attr[] {
     if (hero.attrs?.length) {
       return hero.attrs.map(({ attrtype: type, attrvalue: value }) => ({ type, value }));

@@ -120,7 +120,8 @@ export class EntityCard {
 
   get Lev(): number {
     const level = this.m_CData.lev || this._Lb?.level || 0;
-    // The player's own heroes reach the player's level as soon as they are placed; hired and lent ones keep theirs.
+    // The player's own heroes reach the player's level as soon as they are placed; hired and lent
+    // ones keep theirs.
     const { isHire, tryUse } = this.m_CData;
     const catchesUp = this.isOwn && !isHire && !tryUse && lineUps.chosen.includes(this.OnlyID);
     return catchesUp ? Math.max(level, playersLevel()) : level;

@@ -44,7 +44,7 @@ class LineUps {
   private scores: readonly number[] = [];
   private topScores: readonly number[] = [];
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   /** Replaces all line-ups; they are sent in order of their kinds. */
   sync({ teams }: pbFormation) {
@@ -64,7 +64,7 @@ class LineUps {
     this.topScores = topscores;
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   of(kind: number): LineUp {
     return this.all[kind] ?? this.ofModes.get(kind) ?? EMPTY;

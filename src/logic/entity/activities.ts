@@ -121,7 +121,7 @@ class Activities {
     this.shut = { activities: blockids, groups: blocktypes };
   }
 
-  // ---- running activities ----------------------------------------------------------------------------
+  // ---- running activities -----------------------------------------------------------------------
 
   /** Returns undefined while the group is closed. */
   group(id: number): MainIconStatus | undefined {
@@ -155,7 +155,7 @@ class Activities {
     else this.found.delete(id);
   }
 
-  // ---- progress --------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   /** An activity's data from the server; empty before it arrives. */
   detail(id: number): stQueryDetailOAInfo_RET {

@@ -89,7 +89,7 @@ export function skillsAs<Skill extends { itemcount: number }>(
   }));
 }
 
-// ---- bonuses ---------------------------------------------------------------------------------------
+// ---- bonuses ------------------------------------------------------------------------------------
 
 /** Levels raise only the amulet's own attributes, not the refined ones. */
 export function amuletAttrs(worn: readonly Worn[]): Attr[] {
@@ -119,7 +119,7 @@ export function amuletSkills(worn: readonly Worn[]): Skill[] {
 /** Power of these skills. */
 export const skillScore = (worn: readonly Worn[]): Attr[] => powerOfSkills(amuletSkills(worn));
 
-// ---- levels ----------------------------------------------------------------------------------------
+// ---- levels -------------------------------------------------------------------------------------
 
 export const amuletLevels = () => CmnTable.GetLBList('fuwenlev_cp');
 
@@ -133,7 +133,7 @@ export function foodIn({ baseid, exp }: Pick<pbAmulet, 'baseid' | 'exp'>): numbe
   return (amuletRow(baseid)?.exp || 0) + exp;
 }
 
-// ---- slots -----------------------------------------------------------------------------------------
+// ---- slots --------------------------------------------------------------------------------------
 
 const PLACE_KIND = 1;
 
@@ -148,7 +148,7 @@ export function canWear(hero: { Lev: number; Star: number }, place: number): boo
   return !!row && hero.Star >= (row.star || 0) && (place > 0 || hero.Lev >= (row.lev || 0));
 }
 
-// ---- composing and taking apart --------------------------------------------------------------------
+// ---- composing and taking apart -----------------------------------------------------------------
 
 /** The recipe for composing `cnt` amulets of a quality. */
 export function amuletRecipe(quality: number, cnt: number): Row<'fuwenmerage_cp'> | undefined {

@@ -1,6 +1,6 @@
 /**
- * Artifacts turn into others of the same quality and keep their level, a few times a day with a pause
- * in between. Shared by client and server.
+ * Artifacts turn into others of the same quality and keep their level, a few times a day with a
+ * pause in between. Shared by client and server.
  */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';

@@ -53,7 +53,7 @@ export const TOO_FEW_LEFT = 39;
 
 export const SortKey = { time: 0, price: 1, likes: 2 } as const;
 
-// ---- listings ----------------------------------------------------------------------------------------
+// ---- listings -----------------------------------------------------------------------------------
 
 const EQUIPMENT = 1;
 const AMULET = 20;
@@ -124,7 +124,7 @@ export const isFreeEquipment = (id: number, cast = 0): boolean => {
 export const isUntouched = (fate: { level: number; expVal: number }): boolean =>
   fate.level === 1 && !fate.expVal;
 
-// ---- phases ------------------------------------------------------------------------------------------
+// ---- phases -------------------------------------------------------------------------------------
 
 export type Listing = Pick<
   pbSingleAuctionItem,
@@ -147,7 +147,7 @@ export function phaseOf(listing: Listing, now: number): { phase: Phase; ends: nu
   return { phase: 'onSale', ends: end };
 }
 
-// ---- prices ------------------------------------------------------------------------------------------
+// ---- prices -------------------------------------------------------------------------------------
 
 const TENTHS = 10;
 /** Up to this many tenths are rounded down, more are rounded up. */

@@ -43,7 +43,7 @@ const sumOf = memoize((form: number, grade: number, level: number): readonly Att
 export const beastAttrs = ({ form, grade, level }: BoundBeast): readonly Attr[] =>
   form && level > 0 ? sumOf(form, grade, level) : [];
 
-// ---- skills ------------------------------------------------------------------------------------------
+// ---- skills -------------------------------------------------------------------------------------
 
 export interface BeastSkill {
   id: number;
@@ -64,7 +64,7 @@ export function beastSkills({ form, grade, level }: BoundBeast): string {
   return open.map((skill) => `${skill.id}_${skill.level}`).join('|');
 }
 
-// ---- growth ------------------------------------------------------------------------------------------
+// ---- growth -------------------------------------------------------------------------------------
 
 /** The highest level that any grade allows. */
 export const lastLevel = (): number => gradesOf(FORMS[0]!).at(-1)?.maxlev ?? 0;

@@ -53,9 +53,11 @@ export const attacksOnBounties = (max: number): TryRule => ({
 export const bountyDays = () => GlobalID.getStrVal(GameValue.bountyDays).split('|').map(Number);
 export const bountyHours = () => GlobalID.getStrVal(GameValue.bountyHours).split('_').map(Number);
 
-// ---- stages ------------------------------------------------------------------------------------------
+// ---- stages -------------------------------------------------------------------------------------
 
-/** Bosses against all players get stronger every few days, and more slowly from a certain stage on. */
+/**
+ * Bosses against all players get stronger every few days, and more slowly from a certain stage on.
+ */
 const [DAYS, LATER_DAYS, LATER_FROM] = [4, 12, 25];
 
 /** The first day of a stage. Stages are counted from 0, days of the server from 1. */

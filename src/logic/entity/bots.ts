@@ -1,6 +1,6 @@
 /**
- * Opponents controlled by the game. Their names, looks and heroes are in tables, so servers may send
- * no more than their ids. The functions fill in what is missing in a message.
+ * Opponents controlled by the game. Their names, looks and heroes are in tables, so servers may
+ * send no more than their ids. The functions fill in what is missing in a message.
  */
 
 import type {
@@ -34,7 +34,7 @@ export function faceOf({ head, body }: { head: string; body: number }): number {
   return Number(picture) === 0 ? body : (picture as unknown as number);
 }
 
-// ---- arena ---------------------------------------------------------------------------------------
+// ---- arena --------------------------------------------------------------------------------------
 
 export const arenaBot = (id: number) => GetLB('racebot_cp_utf8').find(id);
 
@@ -56,7 +56,7 @@ export function arenaReport(report: pbRaceFightLog): pbRaceFightLog {
   return filled(report, { targetname: bot.name, targetlevel: bot.lev, targetheadId: faceOf(bot) });
 }
 
-// ---- city championship ------------------------------------------------------------------------------
+// ---- city championship --------------------------------------------------------------------------
 
 /** Its bots are those of the arena. */
 export function championshipFight(fight: pbClFightSingle): pbClFightSingle {
@@ -84,7 +84,7 @@ export function championshipPlace(place: pbClChartSingle): pbClChartSingle {
   return filled(place, { name, lev, fightscore, sex, headId: faceOf(bot), bodyId: body });
 }
 
-// ---- ladder --------------------------------------------------------------------------------------
+// ---- ladder -------------------------------------------------------------------------------------
 
 export const ladderBot = (id: number | string) => GetLB('tiantibots_cp_utf8').find(Number(id));
 
@@ -117,7 +117,7 @@ export function ladderFighter(fighter: pbSimpleRecPlayerInfo): pbSimpleRecPlayer
   return bot ? filled(fighter, { name: bot.name, level: bot.lev, headid: faceOf(bot) }) : fighter;
 }
 
-// ---- ranked season ---------------------------------------------------------------------------------
+// ---- ranked season ------------------------------------------------------------------------------
 
 export function rankedReport(report: stDwrBattleLogDetail): stDwrBattleLogDetail {
   const bot = GetLB('paiweisai_bot_cp_utf8').find(report.robotId);
@@ -126,7 +126,7 @@ export function rankedReport(report: stDwrBattleLogDetail): stDwrBattleLogDetail
   return { ...report, right: filled(report.right, { szName, lev, headId }) };
 }
 
-// ---- records of fights ---------------------------------------------------------------------------
+// ---- records of fights --------------------------------------------------------------------------
 
 /** A record with the opponent's name and looks. */
 function against(record: pbFightResult, known: Partial<NonNullable<pbFightResult['rightside']>>) {

@@ -36,8 +36,8 @@ export const hoursAt = (seconds: number): number =>
   HOURS.findIndex(([from, to]) => hourOf(seconds) >= from && hourOf(seconds) < to);
 
 /**
- * Active luck at a time. 固定时间开启 is "6_21|7_21" for Saturday and Sunday from 9 pm; weekday 0 means
- * every day.
+ * Active luck at a time. 固定时间开启 is "6_21|7_21" for Saturday and Sunday from 9 pm; weekday 0
+ * means every day.
  */
 export function luckAt(seconds: number): { buffid: number; endtick: number }[] {
   const today = dayOf(seconds);

@@ -33,7 +33,7 @@ export const FateCode = {
 /** Id of the value with the capacity of the fate bag. */
 export const FATE_ROOM = 72;
 
-// ---- levels ----------------------------------------------------------------------------------------
+// ---- levels -------------------------------------------------------------------------------------
 
 const levelsOf = (id: number): readonly (FateRow | undefined)[] =>
   GetLB('fate_base_cp').find(id) ?? [];
@@ -74,7 +74,7 @@ export function fusedLevel(id: number, exp: number): number {
   return exp ? (levelsOf(id).findLast((row) => row && row.upExp <= exp)?.level ?? 0) : 0;
 }
 
-// ---- bonuses ---------------------------------------------------------------------------------------
+// ---- bonuses ------------------------------------------------------------------------------------
 
 export function fateAttrs(worn: readonly Pick<Fate, 'baseId' | 'level'>[]): Attr[] {
   const rows = worn.flatMap(({ baseId, level }) => fateRow(baseId, level) ?? []);
@@ -87,7 +87,7 @@ export const attrsOf = ({ attr, exCP }: FateRow): Attr[] => [
   ...(exCP ? [{ type: AttrKind.ATAT_ExtScore, value: exCP }] : []),
 ];
 
-// ---- slots -----------------------------------------------------------------------------------------
+// ---- slots --------------------------------------------------------------------------------------
 
 export interface FatePlace {
   /** Slot from 0 to 6, as in records of worn fates. */

@@ -41,7 +41,7 @@ const UNIT = 10000;
 const BOUND = 1;
 const HALF = 0.5;
 
-// ---- equipment -------------------------------------------------------------------------------------
+// ---- equipment ----------------------------------------------------------------------------------
 
 /** Excludes gems, which are summed separately. */
 export function equipmentAttrs(worn: readonly Piece[], wearer: Wearer | undefined): Attr[] {
@@ -163,7 +163,7 @@ function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
   });
 }
 
-// ---- ornaments and cubes ---------------------------------------------------------------------------
+// ---- ornaments and cubes ------------------------------------------------------------------------
 
 const TEMPERING = 2;
 const MAX_CUBES = 2;

@@ -22,7 +22,7 @@ export const doneInfo = (stars: number) => (2 ** stars - 1 + 2 ** REWARDED) >>> 
 export const wasRewarded = (info: number) => info >>> REWARDED === 1;
 export const starsIn = (info: number) => [0, 1, 2].filter((bit) => (info >>> bit) & 1).length;
 
-// ---- conditions ------------------------------------------------------------------------------------
+// ---- conditions ---------------------------------------------------------------------------------
 
 interface Fighter {
   camp: number;

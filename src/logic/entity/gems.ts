@@ -37,7 +37,7 @@ export function costOf(cell: readonly string[] | undefined): [id: number, count:
   return id && count ? [[id, count]] : [];
 }
 
-// ---- sets ------------------------------------------------------------------------------------------
+// ---- sets ---------------------------------------------------------------------------------------
 
 /** The slot whose gem forms a set with the one in `slot`; -1 for none. */
 export function partnerSlot(gem: WornGem | undefined, slot: number): number {
@@ -56,7 +56,7 @@ export function gemSuit(
   return GetLB('gemattrtaozhuang_cp').where({ tzId: row.tzId, gemLev })[0];
 }
 
-// ---- composing -------------------------------------------------------------------------------------
+// ---- composing ----------------------------------------------------------------------------------
 
 /** Whether a gem can be absorbed by one of this row. */
 export function canFeed({ gemitemid, ExpandLev }: Gem, target: GemRow): boolean {
@@ -109,7 +109,7 @@ export function composeAll(gems: readonly Gem[]): Map<number, number> {
   return new Map(changes.filter(([, change]) => change));
 }
 
-// ---- refining --------------------------------------------------------------------------------------
+// ---- refining -----------------------------------------------------------------------------------
 
 export function refineStep(row: GemRow, level: number): Row<'gemexpand_cp'> | undefined {
   return GetLB('gemexpand_cp').find(row.type)?.[level];

@@ -26,7 +26,7 @@ export function bossTries(): TryRule {
   };
 }
 
-// ---- cheering ----------------------------------------------------------------------------------------
+// ---- cheering -----------------------------------------------------------------------------------
 
 /** Id of the value with the status that cheering grants. */
 const STATUS = 45;

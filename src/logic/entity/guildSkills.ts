@@ -30,7 +30,7 @@ export const NODES = [...ROOTS, ...BLOSSOMS] as const;
 /** The roots that a blossom requires. */
 const rootsOf = (blossom: number): number[] => (blossom === BLOSSOMS[0] ? [1, 2] : [3, 4]);
 
-// ---- levels ------------------------------------------------------------------------------------------
+// ---- levels -------------------------------------------------------------------------------------
 
 const isWheel = ({ acton }: SkillStep) => acton === SkillKind.wheel;
 
@@ -58,7 +58,7 @@ export const nodeLevel = ({ pvpskillinfos }: GuildSkills, job: number, node: num
 export const skillIn = ({ skillEn }: SkillStep): Pair | undefined =>
   skillEn === '0' ? undefined : pairsOf(skillEn)[0];
 
-// ---- requirements ---------------------------------------------------------------------------------
+// ---- requirements -------------------------------------------------------------------------------
 
 export const costOf = ({ cost1, cost2 }: SkillStep): Pair[] =>
   [cost1, cost2].flatMap((cost) => pairsOf(cost)).filter(([id]) => id);
@@ -87,7 +87,7 @@ export function conditionsOf(step: SkillStep, own: GuildSkills): Condition[] {
 }
 export const isMet = ({ now, need }: Condition): boolean => now >= need;
 
-// ---- resets ---------------------------------------------------------------------------------------------
+// ---- resets -------------------------------------------------------------------------------------
 
 export interface Refund {
   /** In ingots. */
@@ -124,7 +124,7 @@ export function refundOfNodes(job: number, own: GuildSkills): Refund | undefined
   };
 }
 
-// ---- bonuses -----------------------------------------------------------------------------------------
+// ---- bonuses ------------------------------------------------------------------------------------
 
 /** Bonus for heroes of a job, in all fights. */
 export const wheelAttrs = (job: number, level: number): readonly Attr[] =>

@@ -51,7 +51,7 @@ export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | un
   return rows.findLast(({ cardid }) => cardid <= best);
 }
 
-// ---- guild trial -------------------------------------------------------------------------------------
+// ---- guild trial --------------------------------------------------------------------------------
 
 /** Request types of "28.191". */
 export const TrialAsk = { fight: 0, reset: 1, log: 2, state: 3 } as const;

@@ -48,7 +48,7 @@ export function yieldOf(kind: Yield, { stage, boss, vip }: Hunt, periods = 1): n
   return Math.round(amount * (1 + more / UNIT) * periods);
 }
 
-// ---- quick fights ------------------------------------------------------------------------------------
+// ---- quick fights -------------------------------------------------------------------------------
 
 /** Quick fights per day; `added` is the number granted by privileges. */
 export const freeQuickFights = (added: number): number => GlobalID.getVal(FREE) + added;

@@ -34,7 +34,7 @@ class InscriptionPages {
     };
   }
 
-  // ---- inscriptions --------------------------------------------------------------------------------
+  // ---- inscriptions -----------------------------------------------------------------------------
 
   get all(): EntityInscription[] {
     return [...this.bag.values()];
@@ -52,7 +52,7 @@ class InscriptionPages {
     return this.all.filter(({ onlyId, tpl }) => tpl.type === kind && !placed.includes(onlyId));
   }
 
-  // ---- pages ---------------------------------------------------------------------------------------
+  // ---- pages ------------------------------------------------------------------------------------
 
   nameOf(page: number): string {
     return this.pages.get(page)?.szName ?? '';

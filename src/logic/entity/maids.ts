@@ -51,7 +51,7 @@ export const giftAttrs = memoize((level: number): readonly Attr[] =>
   AttrKind.GetStrToPair(giftLevel(level)?.attr ?? ''),
 );
 
-// ---- favour ------------------------------------------------------------------------------------------
+// ---- favour -------------------------------------------------------------------------------------
 
 export type Favour = Row<'haogan_cp'>;
 

@@ -48,7 +48,7 @@ export function isPrecious({ baseid }: Ornament): boolean {
   return (ornamentRow(baseid)?.quality ?? 0) >= PRECIOUS;
 }
 
-// ---- attributes --------------------------------------------------------------------------------------
+// ---- attributes ---------------------------------------------------------------------------------
 
 /** An attribute is an ornament's base attribute or an extra one. */
 export enum Kind {
@@ -82,7 +82,7 @@ export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
   return !!unsavejd || baseattr?.attrvalue !== lowest[0] || !exattrs.every(isNew);
 }
 
-// ---- enhancement -------------------------------------------------------------------------------------
+// ---- enhancement --------------------------------------------------------------------------------
 
 export type Step = Row<'lingshiqh_cp'>;
 
@@ -120,7 +120,7 @@ export function charmOf(cell: string): IdCount | undefined {
   return IdCount.parseToArray(cell)[0];
 }
 
-// ---- costs -------------------------------------------------------------------------------------------
+// ---- costs --------------------------------------------------------------------------------------
 
 /** Cost of refining. It is the first price of the cell; each locked attribute adds to it. */
 export function refineCost({ baseid }: Ornament, held: number, times = 1): IdCount {
@@ -146,7 +146,7 @@ export function mostHeld(refined: number): number {
   return refined >= GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) ? 2 : 1;
 }
 
-// ---- taking apart ------------------------------------------------------------------------------------
+// ---- taking apart -------------------------------------------------------------------------------
 
 /** Refund for taking ornaments apart: for their upgrades and for themselves, merged by item. */
 export function refundOf(ornaments: readonly Ornament[]): Pair[] {

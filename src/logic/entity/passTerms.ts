@@ -78,7 +78,7 @@ export const isPaidLeft = ({ rmb, order }: Level, { nawardlog, npay }: PassRecor
 export const canClaim = (level: Level, record: PassRecord, points: number): boolean =>
   points >= level.con && (isFreeLeft(level, record) || isPaidLeft(level, record));
 
-// ---- tasks -----------------------------------------------------------------------------------------
+// ---- tasks --------------------------------------------------------------------------------------
 
 export type Span = 'day' | 'week';
 

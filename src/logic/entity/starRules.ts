@@ -134,7 +134,7 @@ export function costsOfTask(task: Row<'gradestartask_cp'>): StarCosts {
   };
 }
 
-// ---- replacements ----------------------------------------------------------------------------------
+// ---- replacements -------------------------------------------------------------------------------
 
 const {
   CardCampType_ALL: ALL,
@@ -166,7 +166,10 @@ export function standInOf(camp: number, star: number): StandIn | undefined {
   return GetLB('herogradereplacecards_cp').where({ camp, star })[0];
 }
 
-/** Returns the items that fill a cost: all whose heroes would fill it, those that fit the fewest camps first. */
+/**
+ * Returns the items that fill a cost: all whose heroes would fill it, those that fit the fewest
+ * camps first.
+ */
 export function standInsFor({ camp, star }: Pick<CampCost, 'camp' | 'star'>): StandIn[] {
   const wanted = campsIn(camp);
   return GetLB('herogradereplacecards_cp')

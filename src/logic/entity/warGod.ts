@@ -19,7 +19,7 @@ export const OfferingAct = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } a
 /** States of the boss, as numbered in "2.106". */
 export const HuntState = { trials: 0, challenge: 1, hunt: 2, closed: 3 } as const;
 
-// ---- levels ----------------------------------------------------------------------------------------
+// ---- levels -------------------------------------------------------------------------------------
 
 const levelsOf = memoize((job: number): ReadonlyMap<number, Row<'godfightattr_cp'>> => {
   return new Map(
@@ -47,7 +47,7 @@ export function risen(job: number, { lev, step }: Progress, more: number): Progr
 }
 export type Progress = Pick<pbJiSiSingleInfo, 'lev' | 'step'>;
 
-// ---- offerings -------------------------------------------------------------------------------------
+// ---- offerings ----------------------------------------------------------------------------------
 
 export interface Offering {
   item: number;
@@ -80,7 +80,7 @@ export function redrawsLeft(
   };
 }
 
-// ---- boss ------------------------------------------------------------------------------------------
+// ---- boss ---------------------------------------------------------------------------------------
 
 /** Attempts per day to challenge the boss, or to hunt it after it was beaten. */
 export const bossTries = (isHunt: boolean): TryRule => ({
@@ -90,7 +90,7 @@ export const bossTries = (isHunt: boolean): TryRule => ({
 /** Share of hit points that remains for the hunt after the war god's own victory. */
 export const LEFT_TO_HUNT = 0.5;
 
-// ---- season ----------------------------------------------------------------------------------------
+// ---- season -------------------------------------------------------------------------------------
 
 /** Day of the season on which each stage ends; stages are numbered from 1 to 11. */
 const ENDS = [0, 6, 8, 11, 14, 15, 18, 19, 22, 23, 26, 28] as const;

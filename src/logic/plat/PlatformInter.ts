@@ -34,7 +34,7 @@ export class PlatformInter extends PlatformInterface {
     callApp('demo.JSBridge', name, done, ...argument);
   }
 
-  // ---- logging in --------------------------------------------------------------------------------
+  // ---- logging in -------------------------------------------------------------------------------
 
   override SdkLogin(_argument?: unknown, done?: Handler) {
     this.m_LoginFun = done;
@@ -52,7 +52,7 @@ export class PlatformInter extends PlatformInterface {
     this.m_LoginFun?.run(checkText);
   }
 
-  // ---- test accounts -----------------------------------------------------------------------------
+  // ---- test accounts ----------------------------------------------------------------------------
 
   get user(): TestUser | undefined {
     return this.TryProcJson(storage.getItem(USER_KEY) ?? '');

@@ -79,7 +79,7 @@ export abstract class PlatformPayment extends PlatformHooks {
     return false;
   }
 
-  // ---- a purchase --------------------------------------------------------------------------------
+  // ---- a purchase -------------------------------------------------------------------------------
 
   /** Starts a purchase. `ext` is passed back to the feature that sells the goods. */
   RunRecharge(goods: Goods, ext = '', _flag = false) {

@@ -31,7 +31,7 @@ export abstract class PlatformPublisher extends PlatformInterface {
   /** Sends a signed record of the player. */
   protected abstract report(record: object): void;
 
-  // ---- the account -------------------------------------------------------------------------------
+  // ---- the account ------------------------------------------------------------------------------
 
   override SdkLogin(_argument?: unknown, done?: Handler) {
     this.askLogin(handler(this, this.gotLogin, [done]));
@@ -49,7 +49,7 @@ export abstract class PlatformPublisher extends PlatformInterface {
     this.ReloadGame();
   }
 
-  // ---- payment -----------------------------------------------------------------------------------
+  // ---- payment ----------------------------------------------------------------------------------
 
   override getRechargeData(goods: Goods, exts = ''): string {
     return super.getRechargeData(goods, exts, {
@@ -65,7 +65,7 @@ export abstract class PlatformPublisher extends PlatformInterface {
     if (answer) this.purchase(answer[0] ?? answer);
   }
 
-  // ---- reports -----------------------------------------------------------------------------------
+  // ---- reports ----------------------------------------------------------------------------------
 
   recordUser(type: number, record: object = this.userData) {
     this.sign({ ...record, ...this.signature(type) }, handler(this, this.report));

@@ -46,7 +46,7 @@ export class PlatformTavroH5 extends PlatformPublisher {
     this.ask('isAvailable', { apiName: operation }, ask, failed);
   }
 
-  // ---- the account, payment and reports ----------------------------------------------------------
+  // ---- the account, payment and reports ---------------------------------------------------------
 
   protected override askLogin(done: Handler) {
     this.ask('login', undefined, handler(this, this.loggedIn, [done]), done);
@@ -77,7 +77,7 @@ export class PlatformTavroH5 extends PlatformPublisher {
     this.initVipService();
   }
 
-  // ---- services ----------------------------------------------------------------------------------
+  // ---- services ---------------------------------------------------------------------------------
 
   override initVipService() {
     const record = { ...this.userData, ...this.signature(VIP_SERVICE) };

@@ -57,7 +57,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     else loadHostFont(this.m_wxBridge, path, done);
   }
 
-  // ---- payment -----------------------------------------------------------------------------------
+  // ---- payment ----------------------------------------------------------------------------------
 
   /** On other systems than iOS, the launch arguments don't matter. */
   override canPay(showMessage = false): boolean {
@@ -68,7 +68,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     return !super.canPay();
   }
 
-  // ---- texts -------------------------------------------------------------------------------------
+  // ---- texts ------------------------------------------------------------------------------------
 
   /**
    * The host decides and returns the text to use, and the publisher receives a copy. If the host
@@ -101,7 +101,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     return [handler(null, message, ['复制成功']), handler(null, message, [NOT_COPIED])];
   }
 
-  // ---- services ----------------------------------------------------------------------------------
+  // ---- services ---------------------------------------------------------------------------------
 
   override PlatEvt_Login() {
     super.PlatEvt_Login();

@@ -59,7 +59,7 @@ export class AppLauncher {
     classes.set('Image', classOf('LazyImage'));
   }
 
-  // ---- launch arguments --------------------------------------------------------------------------
+  // ---- launch arguments -------------------------------------------------------------------------
 
   private checkParamToCfg() {
     if (!page.gameArgs || page.chGameId) return this.Cfg();
@@ -101,7 +101,7 @@ export class AppLauncher {
     mainTimer.once(RETRY_MS, this, this.Cfg);
   }
 
-  // ---- the game ----------------------------------------------------------------------------------
+  // ---- the game ---------------------------------------------------------------------------------
 
   private StartGame() {
     try {

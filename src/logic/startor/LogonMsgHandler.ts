@@ -170,7 +170,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.logInAtChannel();
   }
 
-  // ---- the channel and the list of servers -------------------------------------------------------
+  // ---- the channel and the list of servers ------------------------------------------------------
 
   private logInAtChannel() {
     if (this.m_TokenObj) return;
@@ -246,7 +246,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (LoginDefine.srvCfg) this.SendToken();
   }
 
-  // ---- the login server --------------------------------------------------------------------------
+  // ---- the login server -------------------------------------------------------------------------
 
   private SendToken() {
     this.roles = undefined;
@@ -393,7 +393,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.send('SpeAnalyze', { event: 20, role: szPlayerName, level: errorcode });
   }
 
-  // ---- the game server ---------------------------------------------------------------------------
+  // ---- the game server --------------------------------------------------------------------------
 
   private OnSelMainRole(reply: stUserSelPlayerRet) {
     const { nErrorCode, szName, gamesvr_id_type, dwUserOnlyId } = reply;
@@ -443,7 +443,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.send('UIE_LoginOK');
   }
 
-  // ---- lost connections --------------------------------------------------------------------------
+  // ---- lost connections -------------------------------------------------------------------------
 
   /** Once in the game, the reconnect prompt takes over. */
   private ProcOffLine() {

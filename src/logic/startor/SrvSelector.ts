@@ -79,7 +79,7 @@ export class SrvSelector {
     this.view.boxSelector.visible = this.view.imgCloseSelector.visible = false;
   }
 
-  // ---- which servers are listed ------------------------------------------------------------------
+  // ---- which servers are listed -----------------------------------------------------------------
 
   private get played(): ServerEntry[] {
     return this.servers.filter(({ role }) => role);
@@ -108,7 +108,7 @@ export class SrvSelector {
     this.extend(-1);
   }
 
-  // ---- the list ----------------------------------------------------------------------------------
+  // ---- the list ---------------------------------------------------------------------------------
 
   private tapped({ target }: PointerInput) {
     const cell = target.parent;

@@ -105,7 +105,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.destroy();
   }
 
-  // ---- the server --------------------------------------------------------------------------------
+  // ---- the server -------------------------------------------------------------------------------
 
   /** Requests the list of servers; malformed responses are logged unchanged. */
   static querySrvList(type: number, onOk: Handler<[reply: ServerList]>, onError?: Handler) {
@@ -166,7 +166,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.selector.selectVis = true;
   }
 
-  // ---- entering ----------------------------------------------------------------------------------
+  // ---- entering ---------------------------------------------------------------------------------
 
   /** Enters the server, or tells the player what prevents it. */
   checkLoginSrv() {
@@ -265,7 +265,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     if (url) PlatformInterface.getMe().openUrl({ url, title: LT(200882) });
   }
 
-  // ---- notices -----------------------------------------------------------------------------------
+  // ---- notices ----------------------------------------------------------------------------------
 
   private queryNotices() {
     this.notices.query(gameArgs.get('noticeUrl') ?? '');

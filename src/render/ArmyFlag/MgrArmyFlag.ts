@@ -80,7 +80,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     if (this.info) this.OnSync({ ...this.info, daygotpeachcount: 0 });
   }
 
-  // ---- the tree ------------------------------------------------------------------------------------
+  // ---- the tree ---------------------------------------------------------------------------------
 
   private get peaches(): Row<'pantao_cp'>[] {
     return CmnTable.GetLBList('pantao_cp').filter(
@@ -95,7 +95,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     return (this.info?.daygotpeachcount ?? 0) >= GlobalID.getVal(GameValue.peachesADay);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -197,7 +197,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     if (!GlobalRef.s_BaoziField.OpenByFighting()) LayArmyFlagFight.getMe().OpenLay(next);
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   /** Turns the reminder about remaining peaches on, or off until tomorrow. */
   set tip(isReminding: boolean) {

@@ -82,7 +82,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     return inscriptionPages.waitFor(hero);
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   private get hero(): EntityCard | undefined {
     return classOf('MgrHeroLay').getMe().card;
@@ -143,7 +143,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     else GraphOperPanel.getMe().open({ bag, equip, index });
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   reqSet(pos: number, onlyId: number) {
     this.send2svr('3.215', { pageVal: this.page, pos, onlyId });

@@ -64,7 +64,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return !!this.getSubTip(this.MainID[0]!, kind);
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.isStillOn();
@@ -91,7 +91,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return !!this.won || this.requestLock.isLocked;
   }
 
-  // ---- playing ---------------------------------------------------------------------------------------
+  // ---- playing ----------------------------------------------------------------------------------
 
   protected play(send: () => void) {
     if (this.isShowing || !this.requestLock.acquire()) return;
@@ -136,7 +136,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   protected abstract setButtons(canPlay: boolean): void;
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   /**
    * Redraws after a change. `DrawUI` waits until the prizes have been shown, so as not to reveal

@@ -97,7 +97,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     };
   }
 
-  // ---- running activities ----------------------------------------------------------------------------
+  // ---- running activities -----------------------------------------------------------------------
 
   /**
    * The visible tabs. An activity with a `hook` has no tab of its own: it appears behind the one it
@@ -143,7 +143,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     if (this.MainID.includes(mainid)) this.renderTab();
   }
 
-  // ---- icon and dots ---------------------------------------------------------------------------------
+  // ---- icon and dots ----------------------------------------------------------------------------
 
   /** Updates the icon and its dot. */
   ChkRD() {
@@ -183,7 +183,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     this.ChkRD();
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- the window -------------------------------------------------------------------------------
 
   /** Opens the window with the page of a kind. */
   OpenType(_group: number, kind: number) {

@@ -58,8 +58,8 @@ export class ManagerActivity extends MgrCmn {
     return activities.shut.activities.includes(id);
   }
   /**
-   * Takes the list of what is closed. Icons appear or disappear with it, so the city's icon bar opens
-   * if it is visible to the player.
+   * Takes the list of what is closed. Icons appear or disappear with it, so the city's icon bar
+   * opens if it is visible to the player.
    */
   updateBlock(closed: pbSyncBlockMainIds) {
     activities.shutCame(closed);
@@ -68,11 +68,11 @@ export class ManagerActivity extends MgrCmn {
     if (isInCity && !s_HDEntry.isOpen) s_HDEntry.TurnOn();
   }
 
-  // ---- progress --------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   /**
-   * Requests the progress of activities for a page: now, and again after whatever the player does or
-   * buys while the page is open. The server reports it only on request. The first request is the
+   * Requests the progress of activities for a page: now, and again after whatever the player does
+   * or buys while the page is open. The server reports it only on request. The first request is the
    * page's own, so that it is repeated after a reconnect.
    */
   follow(page: MgrCmn<any>, ids: readonly number[]) {
@@ -93,7 +93,7 @@ export class ManagerActivity extends MgrCmn {
     if (activity) page.send2svr('28.21', { mainid: activity.type, subid });
   }
 
-  // ---- pages -----------------------------------------------------------------------------------------
+  // ---- pages ------------------------------------------------------------------------------------
 
   /** Opens the page of a tab within its window. */
   OpenAct({ tpl }: ActTab, hub: ManagerActFrame<any>): MgrActBase {

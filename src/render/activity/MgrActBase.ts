@@ -86,7 +86,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     return this.rewards.some(isGift);
   }
 
-  // ---- to override -----------------------------------------------------------------------------------
+  // ---- to override ------------------------------------------------------------------------------
 
   /**
    * Draws the page. Called when it opens and whenever the server reports a change of the activity.
@@ -115,7 +115,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     };
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   /** Called without an opener, also opens the window around this page. */
   override TurnOn(opener?: unknown): boolean {
@@ -185,7 +185,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.send2svr('28.12', { mainid, subid, num });
   }
 
-  // ---- remaining time --------------------------------------------------------------------------------
+  // ---- remaining time ---------------------------------------------------------------------------
 
   /**
    * When the activity ends, in ms; 0 until the server has sent it. A scene with

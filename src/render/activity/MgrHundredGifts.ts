@@ -88,7 +88,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     return !this.price || this.isBought;
   }
 
-  // ---- dots ------------------------------------------------------------------------------------------
+  // ---- dots -------------------------------------------------------------------------------------
 
   private hasReady(tasks: readonly TaskState<Task>[]): boolean {
     return this.isOpenRound && tasks.some(isReady);
@@ -106,7 +106,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     RedDotBinder.STip(this, RedEm.RedEm_ZH1, false);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabType, listAct, imgArrow, listRwd, imgArrow1 } = this.uiView!;

@@ -44,7 +44,7 @@ export class MgrAd extends MgrCmn {
     this.dayRandBox = GlobalID.getStrVal(894);
   }
 
-  // ---- how many he has watched today -------------------------------------------------------------
+  // ---- how many he has watched today ------------------------------------------------------------
 
   get huntTime(): number {
     return this._adInfo?.nHangUpCount ?? 0;
@@ -59,7 +59,7 @@ export class MgrAd extends MgrCmn {
     return this._adInfo?.nShopCount ?? 0;
   }
 
-  // ---- after a video -----------------------------------------------------------------------------
+  // ---- after a video ----------------------------------------------------------------------------
 
   /** Called when the video was watched to the end. */
   showAD() {

@@ -105,7 +105,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (shop.isOpen) shop.checkShowGoods(state);
   }
 
-  // ---- open and close ------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -143,7 +143,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (!this.walk!.isBusy) TipMsg.message(LT(Text.cells).split('|')[kind]!);
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   /** Returns false while another request is pending. */
   private ask(opttype: number, param1 = 0): boolean {
@@ -158,7 +158,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (stops.length) AdventureReport.getMe().open({ stops, items });
   }
 
-  // ---- rolling ---------------------------------------------------------------------------------------
+  // ---- rolling ----------------------------------------------------------------------------------
 
   private roll() {
     if (!this.ask(AdventureAsk.roll)) return;
@@ -184,7 +184,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     if (this.kind === AdventureCell.stall) AdventureShop.getMe().checkShowGoods(this.state);
   }
 
-  // ---- the card in the middle ------------------------------------------------------------------------
+  // ---- the card in the middle -------------------------------------------------------------------
 
   private get event() {
     return GetLB('adventureevent_cp').find(this.state.event);

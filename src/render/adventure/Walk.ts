@@ -51,7 +51,7 @@ export class Walk {
     return { x: cell.x + FEET.x, y: cell.y + FEET.y };
   }
 
-  // ---- the die ---------------------------------------------------------------------------------------
+  // ---- the die ----------------------------------------------------------------------------------
 
   /** The die falls and tumbles on until `goTo`. */
   roll() {
@@ -89,7 +89,7 @@ export class Walk {
     mainTimer.once(Ms.look, this, this.hop);
   }
 
-  // ---- the figure ------------------------------------------------------------------------------------
+  // ---- the figure -------------------------------------------------------------------------------
 
   private hop() {
     const { boxMe, imgDie } = this.view;

@@ -122,7 +122,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (best.isOpen) this.requestRanking(best);
   }
 
-  // ---- cost of a fight ---------------------------------------------------------------------------------
+  // ---- cost of a fight --------------------------------------------------------------------------
 
   private get free(): number {
     return Math.max(0, FREE_FIGHTS - (this.info?.dayfreetime ?? 0));
@@ -134,7 +134,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     return GlobalData.data.GetBag.GetItemCnt(this.ticket);
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private SyncUI(data: stQueryRaceInfoRet) {
     if (data.thecode) {
@@ -189,7 +189,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (this.isOpen) LayRaceRec.getMe().open(reports);
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   RedDot() {
     if (!this.info) return;
@@ -201,7 +201,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     RedDotBinder.STip(this, RedEm.RedEm_Jingji4, mayWorship);
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -283,7 +283,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     this.send2svr('16.6', { querytype: ArenaAsk.fight, name, onlyid, parm1: botid });
   }
 
-  // ---- chests ----------------------------------------------------------------------------------------
+  // ---- chests -----------------------------------------------------------------------------------
 
   private get chests(): Chest[] {
     const last = this.info?.weekprizeindex ?? 0;
@@ -318,7 +318,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     this.uiView!.imgPreviewBG.visible = isShown;
   }
 
-  // ---- clicks ----------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'PK'> {
     return {

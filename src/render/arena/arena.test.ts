@@ -98,7 +98,8 @@ test('tapping an opponent shows details, and all fighters of a bot have its leve
   const levels = (await read('PK4/listCard')).match(/\d+级/g);
   expect(levels).toEqual(Array(5).fill(`${lev}级`));
 
-  // Each hero is shown with the attributes that he fights with, and all have the team's power together.
+  // Each hero is shown with the attributes that he fights with, and all have the team's power
+  // together.
   const { card, body } = GetLB('racebot_cp_utf8').getDetail(botid)!;
   const grown = 1.5;
   LayObserv.getMe().OpenLay({ botid, fightscore: fightscore * grown });

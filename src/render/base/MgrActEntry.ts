@@ -117,7 +117,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     TipBox.STip(LT(201156), reload);
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override InitLay() {
     const view = this.uiView!;
@@ -171,7 +171,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     if (isOnGround) this.ownWalk!.tapped(input);
   }
 
-  // ---- what the city knows of the player -------------------------------------------------------------
+  // ---- what the city knows of the player --------------------------------------------------------
 
   private enter() {
     // New players continue to the hunt, which has its own music.
@@ -212,7 +212,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     if (this.uiView) this.uiView.summontip.visible = GlobalData.data.GetBag.GetItemCnt(TOKEN) >= 10;
   }
 
-  // ---- for other features ----------------------------------------------------------------------------
+  // ---- for other features -----------------------------------------------------------------------
 
   setIconState(id: CityIcon, show: boolean, sender: unknown) {
     this.icons.setIconState(id, show, sender);

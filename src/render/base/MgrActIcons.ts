@@ -168,7 +168,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     }
   }
 
-  // ---- who shows ------------------------------------------------------------------------------------
+  // ---- who shows --------------------------------------------------------------------------------
 
   /** `dot` is the id of its red dot, if any. */
   SetButtonStateMainLay(id: HuntIcon, show: boolean, sender: unknown, dot = 0) {
@@ -252,7 +252,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.bound.add(id);
   }
 
-  // ---- folding --------------------------------------------------------------------------------------
+  // ---- folding ----------------------------------------------------------------------------------
 
   private heightChanged() {
     const { boxLT1, boxRT1 } = this.uiView!;

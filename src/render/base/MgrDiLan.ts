@@ -105,7 +105,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     RenderMgr.m_Lowest.mouseEnabled = true;
   }
 
-  // ---- the bar -------------------------------------------------------------------------------------
+  // ---- the bar ----------------------------------------------------------------------------------
 
   override InitLay() {
     const view = this.uiView!;
@@ -179,7 +179,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     };
   }
 
-  // ---- into fights and home ------------------------------------------------------------------------
+  // ---- into fights and home ---------------------------------------------------------------------
 
   /** Leaves the city for a fight, by default for the idle hunt. */
   Turn2Combat(fight?: MgrCmn, argument = false) {
@@ -243,7 +243,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!boxeff.children.length) EffUtils.playSkEffect(boxeff, LIGHT, 'texiao1', true);
   }
 
-  // ---- combat power --------------------------------------------------------------------------------
+  // ---- combat power -----------------------------------------------------------------------------
 
   /** Delayed, because the cause of the rise may still be on display. */
   private powerMoves() {
@@ -278,7 +278,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     TipsCPChange.getMe().fetchDigits();
   }
 
-  // ---- chat ----------------------------------------------------------------------------------------
+  // ---- chat -------------------------------------------------------------------------------------
 
   /** The bar has room for the latest message. */
   private drawChat() {
@@ -345,7 +345,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (held < TAP_MS) GlobalRef.s_ChatMgr.SwitchOnOff();
   }
 
-  // ---- the endless trial ---------------------------------------------------------------------------
+  // ---- the endless trial ------------------------------------------------------------------------
 
   /** Shows a button with the buffs of the endless trial. */
   TipWuJing(show: boolean, data: stEndlessfightBuffList) {

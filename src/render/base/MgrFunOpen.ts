@@ -97,7 +97,7 @@ export class MgrFunOpen extends MgrCmn {
     this.lookForNews();
   }
 
-  // ---- queries -----------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /** Whether a feature is unlocked. For buttons, red dots and automatic actions. */
   FunOK(id: number): boolean {
@@ -158,7 +158,7 @@ export class MgrFunOpen extends MgrCmn {
     this.lacks.clear();
   }
 
-  // ---- what opens while he plays -----------------------------------------------------------------
+  // ---- what opens while he plays ----------------------------------------------------------------
 
   private listFeatures() {
     const rows = CmnTable.GetLBList('gongneng_cp');
@@ -187,7 +187,7 @@ export class MgrFunOpen extends MgrCmn {
     if (changed.length) RedDotBinder.locksChanged();
   }
 
-  // ---- tutorials of features ---------------------------------------------------------------------
+  // ---- tutorials of features --------------------------------------------------------------------
 
   /** Returns false while a tutorial of the same group is running. */
   CanRunGuide(step: number): boolean {

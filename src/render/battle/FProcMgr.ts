@@ -123,7 +123,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_HandleFight.RegHandler(mapType, this, this.FightRet);
   }
 
-  // ---- fight record ----------------------------------------------------------------------------------
+  // ---- fight record -----------------------------------------------------------------------------
 
   SetFight(record: FightRecord, instance: Instance, isReplay = false, _isRace = false, opType = 0) {
     this.m_Info = this.m_LastFightRet = record;
@@ -179,7 +179,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Lay2Open = panel;
   }
 
-  // ---- opening and closing ---------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override CanOpen() {
     CurrentMap.me.handleMapChange(this.m_InsLB);
@@ -248,7 +248,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return true;
   }
 
-  // ---- start -----------------------------------------------------------------------------------------
+  // ---- start ------------------------------------------------------------------------------------
 
   /** Plays the current record. Without a view, only its time passes. */
   Play() {
@@ -313,7 +313,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     return classOf('LayJieSuan2').getMe();
   }
 
-  // ---- rounds and steps ------------------------------------------------------------------------------
+  // ---- rounds and steps -------------------------------------------------------------------------
 
   get round(): number {
     return this.rounds.now;
@@ -372,7 +372,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.resetDamage();
   }
 
-  // ---- end -------------------------------------------------------------------------------------------
+  // ---- end --------------------------------------------------------------------------------------
 
   /** Skips a running fight; with `force`, also one that hasn't started. */
   CheckPlayEnd(force = false) {
@@ -512,7 +512,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.lords.clear();
   }
 
-  // ---- used by actions -------------------------------------------------------------------------------
+  // ---- used by actions --------------------------------------------------------------------------
 
   /** The place of a fighter or a lord. */
   GetStage(tmpid: number): RTFightStage | undefined {
@@ -599,7 +599,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** Hook for scripted fights that change the waiting helpers. */
   ReburnFakeFightAlter(_step: StoryStep) {}
 
-  // ---- the two sides ---------------------------------------------------------------------------------
+  // ---- the two sides ----------------------------------------------------------------------------
 
   GAttName(record = this.m_Info): string {
     return record ? attackerName(record) : '';
@@ -628,7 +628,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     drawHeads(view, this.m_Info!);
   }
 
-  // ---- ground and loading screen ---------------------------------------------------------------------
+  // ---- ground and loading screen ----------------------------------------------------------------
 
   private drawGround() {
     this.uiView!.imgGround.skin = groundOf(this.m_InsLB);

@@ -155,7 +155,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOff();
   }
 
-  // ---- countdown -------------------------------------------------------------------------------------
+  // ---- countdown --------------------------------------------------------------------------------
 
   protected startCountdown(text = CLOSES_TEXT) {
     this.m_Timer.showmod = LT(text);

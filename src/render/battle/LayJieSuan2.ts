@@ -100,7 +100,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     return BY_DAMAGE.includes(this.m_MapAcType);
   }
 
-  // ---- next fight ------------------------------------------------------------------------------------
+  // ---- next fight -------------------------------------------------------------------------------
 
   setNextVisible() {
     this.uiView!.btnNext.visible = !!this.sequel.hasNext?.();

@@ -81,7 +81,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     return GlobalID.getVal(GameValue.huntVideosADay) > GlobalRef.s_adMgr.huntTime;
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override InitLay() {
     const view = this.uiView!;
@@ -152,7 +152,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     preloadTalk(this.shown);
   }
 
-  // ---- heroes --------------------------------------------------------------------------------------------
+  // ---- heroes -----------------------------------------------------------------------------------
 
   /** Draws the heroes: the leader in front, the others by their places. */
   DrawModel() {
@@ -179,7 +179,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     this.skirmish?.rest(!!target && PLACES.some((at) => view![`Rbox${at}`] === target));
   }
 
-  // ---- tabs ----------------------------------------------------------------------------------------------
+  // ---- tabs -------------------------------------------------------------------------------------
 
   /** Draws the tabs. Without payments only one is left. New players see the story first. */
   private drawTabs() {

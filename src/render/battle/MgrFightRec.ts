@@ -32,8 +32,8 @@ const ARENA = 3;
 const TOWER = 4;
 const ENDLESS = 9;
 /**
- * Result codes of fights that were settled, but without a result screen, as between the waves of the
- * endless trial.
+ * Result codes of fights that were settled, but without a result screen, as between the waves of
+ * the endless trial.
  */
 export const SETTLED_SILENTLY: readonly number[] = [4, 5];
 
@@ -66,7 +66,7 @@ export class MgrFightRec extends MgrCmn {
     };
   }
 
-  // ---- registration ----------------------------------------------------------------------------------
+  // ---- registration -----------------------------------------------------------------------------
 
   /** Registers the field that plays fights of a map type. */
   RegFRLay(type: number, field: FProcMgr) {
@@ -96,7 +96,7 @@ export class MgrFightRec extends MgrCmn {
     return [...this.m_FRFieldHandler.values()].some(({ FInfo }) => !!FInfo);
   }
 
-  // ---- playback --------------------------------------------------------------------------------------
+  // ---- playback ---------------------------------------------------------------------------------
 
   /**
    * At each login the server resends the record whose result wasn't claimed, as the connection may
@@ -170,7 +170,7 @@ export class MgrFightRec extends MgrCmn {
     if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
   }
 
-  // ---- result ----------------------------------------------------------------------------------------
+  // ---- result -----------------------------------------------------------------------------------
 
   /** Whether a result is pending. */
   get isClaiming(): boolean {
@@ -258,7 +258,7 @@ export class MgrFightRec extends MgrCmn {
     for (const show of this.m_FRHandle.get(mapActType) ?? []) show(result, instance);
   }
 
-  // ---- defeats of the day ----------------------------------------------------------------------------
+  // ---- defeats of the day -----------------------------------------------------------------------
 
   /**
    * Stores a defeat if it prevents the player from skipping such fights for the rest of the day.

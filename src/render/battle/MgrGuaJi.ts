@@ -82,7 +82,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     };
   }
 
-  // ---- progress ----------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   private sync() {
     this.hunt.begin();
@@ -137,7 +137,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.hunt.drawTime();
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Opens the controls. `canSkip` comes from the fight's record. */
   Open(canSkip = false) {
@@ -248,7 +248,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     else this.ChkEng();
   }
 
-  // ---- next stage ----------------------------------------------------------------------------------------
+  // ---- next stage -------------------------------------------------------------------------------
 
   /** Whether the next stage can be fought. If not, the player is told why. */
   CanFight(): boolean {
@@ -272,7 +272,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.fightBook = false;
   }
 
-  // ---- used by fields ------------------------------------------------------------------------------------
+  // ---- used by fields ---------------------------------------------------------------------------
 
   get speed(): number {
     return this.pace.now;

@@ -91,7 +91,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     this.DrawBoss();
   }
 
-  // ---- opening and closing -----------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Needs the hunt's view, as it is drawn on top. */
   override CanOpen(): boolean {
@@ -132,7 +132,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (this.uiView) this.uiView.proEnergy.value = share;
   }
 
-  // ---- next road reward --------------------------------------------------------------------------------
+  // ---- next road reward -------------------------------------------------------------------------
 
   updateTipRwd() {
     const view = this.uiView;
@@ -153,7 +153,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     Tween.to(view.tipBg, { y: TIP.y + TIP.way }, TIP.ms);
   }
 
-  // ---- next boss ---------------------------------------------------------------------------------------
+  // ---- next boss --------------------------------------------------------------------------------
 
   private DrawBoss() {
     if (!campaign.info) return;
@@ -175,7 +175,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);
   }
 
-  // ---- rewards for new players -------------------------------------------------------------------------
+  // ---- rewards for new players ------------------------------------------------------------------
 
   private get canTake(): boolean {
     const { nextGift } = this;
@@ -200,7 +200,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (canTake) EffUtils.playSkEffect(view.boxEff, CLAIMABLE, 'texiao', true);
   }
 
-  // ---- free hero ---------------------------------------------------------------------------------------
+  // ---- free hero --------------------------------------------------------------------------------
 
   updateFreeAst({ prizegift }: pbSyncXState) {
     this.hasGiftHero = prizegift;
@@ -238,7 +238,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     classOf('LayHeroSummon').getMe().open(this.giftHero);
   }
 
-  // ---- clicks ------------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhandou5'> {
     return {

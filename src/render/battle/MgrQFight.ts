@@ -82,7 +82,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.hunt();
   }
 
-  // ---- remaining quick fights --------------------------------------------------------------------------
+  // ---- remaining quick fights -------------------------------------------------------------------
 
   get PayTimeUsed(): number {
     return campaign.info?.quickdaytimesbuy ?? 0;
@@ -126,7 +126,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return GlobalData.data.GetBag.getItemByBaseId(QUICK_CARD);
   }
 
-  // ---- display -----------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     this.usesCard = false;
@@ -198,7 +198,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (this.uiView) this.uiView.imgTipQuick.visible = waits;
   }
 
-  // ---- clicks ------------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhandou6'> {
     return {

@@ -85,7 +85,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     return [Math.max(0, missing), next.tpl.rwdInfo];
   }
 
-  // ---- display -----------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   openShop() {
     this.openThen(handler(this, this.turnToShop));
@@ -171,7 +171,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     this.send2svr('2.120', { index });
   }
 
-  // ---- shop --------------------------------------------------------------------------------------------
+  // ---- shop -------------------------------------------------------------------------------------
 
   DrawUI() {
     this.ChkRD();

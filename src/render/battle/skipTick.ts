@@ -1,6 +1,6 @@
 /**
- * The checkbox 跳过战斗 on a mode's page. While it is ticked, the mode's fights are skipped. Stored on
- * the device for each player.
+ * The checkbox 跳过战斗 on a mode's page. While it is ticked, the mode's fights are skipped. Stored
+ * on the device for each player.
  */
 
 import { type CheckBox, handler, storage } from '#engine';

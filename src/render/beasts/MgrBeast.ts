@@ -84,7 +84,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     return { '2.166': this.answered };
   }
 
-  // ---- bonuses ---------------------------------------------------------------------------------------
+  // ---- bonuses ----------------------------------------------------------------------------------
 
   get Beauty(): Readonly<Beast> {
     return this.BeautyInfo;
@@ -98,7 +98,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     return beast ? beastAttrs({ form, level: beast.level, grade: beast.grade || 1 }) : [];
   }
 
-  // ---- messages --------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   private sync({ level, grade, lastcmtime, cmendtime }: Messages['2.135']) {
     this.BeautyInfo = { level, grade: grade || 1, lastcmtime, cmendtime };
@@ -129,7 +129,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     RedDotBinder.STip(this, RedEm.RedEm_Beauty, isOn && GlobalRef.m_LordLev.HasPass);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -217,7 +217,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     listCard.array = [...heroes, ...Array.from({ length: free }, () => ({ isNull: true }))];
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- what the player does ---------------------------------------------------------------------
 
   /** Opens the heroes that can be bound to the selected form. */
   OpenList() {

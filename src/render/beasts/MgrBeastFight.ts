@@ -65,7 +65,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   get FightCount(): number {
     return this.info.fightcount ?? 0;
@@ -88,7 +88,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     return CmnTable.GetLBList('douwu_cp');
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- the window -------------------------------------------------------------------------------
 
   OpenLay(hero: EntityCard) {
     this.hero = hero;

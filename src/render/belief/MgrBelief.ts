@@ -106,7 +106,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (this.isOpen) this.uiView!.tabBelief.selectedIndex = kind;
   }
 
-  // ---- what it gives -------------------------------------------------------------------------------
+  // ---- what it gives ----------------------------------------------------------------------------
 
   private BeliefAttrArr() {
     return beliefAttrs(this.data.map(({ lev }) => lev));
@@ -157,7 +157,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (this.isOpen) this.DrawCost();
   }
 
-  // ---- open ----------------------------------------------------------------------------------------
+  // ---- open -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -211,7 +211,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (this.isOpen && this.shown.owesTurn) MgrBeliefZhuanPan.getMe().OpenByMe(this.shown);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   private DrawUI() {
     if (!this.isOpen) return;
@@ -301,7 +301,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     lead(BtnWish, !isFull);
     lead(BtnLight, isFull);
   }
-  // ---- wishes and stars ----------------------------------------------------------------------------
+  // ---- wishes and stars -------------------------------------------------------------------------
 
   private wish() {
     if (this.requestLock.acquire())
@@ -362,7 +362,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     mainTimer.once(delay + Ms.wheel, this, this.offerWheel);
   }
 
-  // ---- clicks --------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   override MClick(input: { target: Node }) {
     const star = this.lights.findIndex(({ box }) => box === input.target);

@@ -144,7 +144,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) RedDotBinder.STip(this, dot, waits);
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;

@@ -86,7 +86,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     else this.showBosses();
   }
 
-  // ---- progress ------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   private logOf({ id }: Boss) {
     return this.log.get(this.bossType, id);
@@ -133,7 +133,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     return CmnTable.GetLBList('vipboss_cp').flatMap((types) => types[bossType] ?? []);
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;

@@ -58,7 +58,7 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
     else if (GlobalRef.s_Purchase.pay(this.m_Data!, count, sum)) this.requestedAt = mainTimer.now;
   }
 
-  // ---- delay after a purchase ------------------------------------------------------------------------
+  // ---- delay after a purchase -------------------------------------------------------------------
 
   private get left(): number {
     return Math.max(0, Math.ceil(PURCHASE_PAUSE - (mainTimer.now - this.requestedAt) / SECOND));

@@ -79,7 +79,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     if (this.isOpen) this.draw(before);
   }
 
-  // ---- offers ----------------------------------------------------------------------------------------
+  // ---- offers -----------------------------------------------------------------------------------
 
   override InitLay() {
     const { ListCard } = this.uiView!;
@@ -144,7 +144,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     this.UpdateHeroHead();
   }
 
-  // ---- heroes to give --------------------------------------------------------------------------------
+  // ---- heroes to give ---------------------------------------------------------------------------
 
   GetChooseHero() {
     return this.ChooseHero;
@@ -199,7 +199,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     else TipMsg.messageLocal(NOBODY);
   }
 
-  // ---- swapping --------------------------------------------------------------------------------------
+  // ---- swapping ---------------------------------------------------------------------------------
 
   /** Asks for confirmation. */
   private swap() {

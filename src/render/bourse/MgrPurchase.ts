@@ -80,7 +80,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     };
   }
 
-  // ---- data from the server --------------------------------------------------------------------------
+  // ---- data from the server ---------------------------------------------------------------------
 
   private favouritesCame({ thumitem }: OwnStall) {
     this.CollectGoods.clear();
@@ -117,7 +117,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     mainTimer.once(SALE_MS, goods, () => LayGotEasy.getMe().OpenLay(goods));
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   private get family(): Type | undefined {
     return FAMILIES[this.uiView?.tabChange.selectedIndex ?? -1];
@@ -161,7 +161,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     return true;
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     const { tabChange, listRwd, imgArrow, listSelAttr } = this.uiView!;
@@ -206,7 +206,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     this.ChangePage(1);
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private drawDiamonds() {
     if (this.uiView) this.uiView.labNum.text = StrUtils.ShowCoinStr(owned(DIAMONDS));

@@ -85,7 +85,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     if (this.isOpen) this.send2svr('4.2', { querytype: Query.own });
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);

@@ -95,7 +95,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     else this.opensDeals = true;
   }
 
-  // ---- keeper ----------------------------------------------------------------------------------------
+  // ---- keeper -----------------------------------------------------------------------------------
 
   say(words: number) {
     if (!this.isOpen) return;

@@ -63,7 +63,7 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     if (!boxSkill.visible || !input.isOn(boxSkill)) super.MClick(input);
   }
 
-  // ---- hero ------------------------------------------------------------------------------------------
+  // ---- hero -------------------------------------------------------------------------------------
 
   private drawHero({ ModelUI: model }: EntityCard, stars: number) {
     const { boxModel, listStar, labStar } = this.uiView!;
@@ -105,7 +105,7 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     this.figure!.isWhite = false;
   }
 
-  // ---- before and after ------------------------------------------------------------------------------
+  // ---- before and after -------------------------------------------------------------------------
 
   private DrawHead(before: Row<'cards_cp'>, after: Row<'cards_cp'>) {
     const { boxOld, boxNew } = this.uiView!;

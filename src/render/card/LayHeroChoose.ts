@@ -46,7 +46,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     return this.m_Mgr ?? heroPanel()!;
   }
 
-  // ---- interface for other features ----------------------------------------------------------------
+  // ---- interface for other features -------------------------------------------------------------
 
   /** Clears all selections. */
   initData() {
@@ -104,7 +104,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.man.UpdateHeroInfo(this.slots.counts, this.slots.selection);
   }
 
-  // ---- popup ---------------------------------------------------------------------------------------
+  // ---- popup ------------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -170,7 +170,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     cell.isChosen = this.isChosen(this.uiView!.listCard.array[index]);
   }
 
-  // ---- selection -----------------------------------------------------------------------------------
+  // ---- selection --------------------------------------------------------------------------------
 
   private isChosen(material: Material): boolean {
     return this.draft.some((one) => keyOf(one) === keyOf(material));

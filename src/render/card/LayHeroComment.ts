@@ -79,7 +79,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     };
   }
 
-  // ---- reading -------------------------------------------------------------------------------------
+  // ---- reading ----------------------------------------------------------------------------------
 
   private read(page: number) {
     this.m_PageIdx = page;
@@ -136,7 +136,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     btnLike.label = isLiked ? '已赞' : '点赞';
   }
 
-  // ---- writing -------------------------------------------------------------------------------------
+  // ---- writing ----------------------------------------------------------------------------------
 
   private count() {
     const { inputWords, labNum } = this.uiView!;

@@ -89,7 +89,7 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     return classOf('MgrHeroLay').getMe().card;
   }
 
-  // ---- unique skills -------------------------------------------------------------------------------
+  // ---- unique skills ----------------------------------------------------------------------------
 
   private ChkShowGrid(hero: EntityCard) {
     const { boxSkill1, boxSkill2, boxSkill3, boxSkill4 } = this.uiView!;
@@ -108,7 +108,7 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     return free.length > 0;
   }
 
-  // ---- insights ------------------------------------------------------------------------------------
+  // ---- insights ---------------------------------------------------------------------------------
 
   private chkExSkill({ XinDe, XingLev }: EntityCard) {
     const { ExSkill1, ExSkill2 } = this.uiView!;
@@ -122,7 +122,7 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     }
   }
 
-  // ---- amulets -------------------------------------------------------------------------------------
+  // ---- amulets ----------------------------------------------------------------------------------
 
   private DrawBook(hero: EntityCard) {
     const { ExSkill3, ExSkill4, imgTipRune0, imgTipRune1 } = this.uiView!;

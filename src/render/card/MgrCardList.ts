@@ -45,7 +45,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
   }
 
-  // ---- frame ---------------------------------------------------------------------------------------
+  // ---- frame ------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -84,7 +84,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     };
   }
 
-  // ---- interface for other features ----------------------------------------------------------------
+  // ---- interface for other features -------------------------------------------------------------
 
   /** A hero's base attributes, without equipment and other bonuses. */
   GetCardBaseAttr(id: number): Attr[] {

@@ -51,7 +51,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     super(view('kapaibeibao'));
   }
 
-  // ---- store ---------------------------------------------------------------------------------------
+  // ---- store ------------------------------------------------------------------------------------
 
   get Cards(): readonly EntityCard[] {
     return EntityCardMgr.getMe().Cards;
@@ -86,7 +86,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.sync.setLevel(change);
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', GlobalRef.s_CardFMgr);
@@ -106,7 +106,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.RpcTo('bagRefresh');
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Opens the list as the player left it, or with `reset` from the top. */
   openByReset(reset = false) {
@@ -145,7 +145,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     for (const hero of this.Cards) hero.objData.isNew = false;
   }
 
-  // ---- list ----------------------------------------------------------------------------------------
+  // ---- list -------------------------------------------------------------------------------------
 
   /** Draws the list. While a hero's panel covers it, only updates the links between heroes. */
   DrawUI(force = false) {
@@ -200,7 +200,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     if (force) this.DrawUI();
   }
 
-  // ---- capacity ------------------------------------------------------------------------------------
+  // ---- capacity ---------------------------------------------------------------------------------
 
   DrawStoreSize() {
     if (this.uiView) drawRoom(this.uiView);
@@ -227,7 +227,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.DrawStoreSize();
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'kapaibeibao'> {
     return {

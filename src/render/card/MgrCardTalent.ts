@@ -78,7 +78,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     mainTimer.callLater(this, this.redraw);
   }
 
-  // ---- queries ---------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   get ActID(): readonly number[] {
     return this.hero?.vtalentid ?? [];
@@ -92,7 +92,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     return talentsOfJob(hero.job).some((row) => this.isPayable(hero, row));
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override openOn(hero: EntityCard) {
     if (this.isOpen && hero.OId !== this.hero?.OId) this.begin();

@@ -88,7 +88,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return MgrFormation.editors.get(ancestor!)!;
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -126,7 +126,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return offerToLeave(hero, freed);
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /**
    * Opens a kind of line-up. `saved` is called after saving. Without it, `thenFight` starts the
@@ -226,7 +226,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.board.drawAssists();
   }
 
-  // ---- kinds of line-ups ---------------------------------------------------------------------------
+  // ---- kinds of line-ups ------------------------------------------------------------------------
 
   SetTabVis(visible: boolean) {
     this.uiView!.pTab.visible = visible;
@@ -257,7 +257,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.bench.drawMarks();
   }
 
-  // ---- members -------------------------------------------------------------------------------------
+  // ---- members ----------------------------------------------------------------------------------
 
   /** Adds a hero. Returns false if there is no free place, or the hero can't join. */
   Add(hero: EntityCard, place?: number): boolean {
@@ -320,7 +320,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.board.drawScore();
   }
 
-  // ---- questions from other features ---------------------------------------------------------------
+  // ---- questions from other features ------------------------------------------------------------
 
   /** Object ids of the heroes in the open editor, saved or not. */
   get selectedCardsId(): readonly number[] {
@@ -375,7 +375,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return this.bench.lists(hero);
   }
 
-  // ---- overridden by modes -------------------------------------------------------------------------
+  // ---- overridden by modes ----------------------------------------------------------------------
 
   /** Modes with special heroes look them up first. */
   getCard(id: number, _type = -1): EntityCard | undefined {
@@ -425,7 +425,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return lord ? powerOfLord(EntityLeadroleMgr.getMe().getData(lord)) : 0;
   }
 
-  // ---- heroes to choose from -----------------------------------------------------------------------
+  // ---- heroes to choose from --------------------------------------------------------------------
 
   Refresh() {
     if (this.isOpen) this.DrawBag();
@@ -438,7 +438,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (this.isOpen) this.uiView!.campSelectBox.camp = CardCampType.CardCampType_HUNDUN;
   }
 
-  // ---- saving --------------------------------------------------------------------------------------
+  // ---- saving -----------------------------------------------------------------------------------
 
   /** Whether saving applies to all kinds of line-ups. */
   private get isForAll(): boolean {

@@ -53,7 +53,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     return { '3.90': drawSoon, '3.76': drawSoon, '3.126': drawSoon };
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   getGemBagByIndex(slot: number): EntityGem[] {
     return GlobalRef.s_GemMgr.GetGemBag().filter(({ tpl }) => tpl.pos?.includes(slot));
@@ -72,7 +72,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     return !isTryUse && slots.some((slot) => this.ChkEquipGem(CardUtils.getEquip(OId, slot)));
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   protected draw() {
     const hero = this.hero;
@@ -123,7 +123,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     lay[`imgTip${slot}`].visible = !isTryUse && this.ChkEquipGem(equip);
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'baoshixinxi'> {
     return {

@@ -94,7 +94,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO_HEIGHT));
   }
 
-  // ---- countdown to the next change ------------------------------------------------------------------
+  // ---- countdown to the next change -------------------------------------------------------------
 
   private get key(): string {
     return `${GlobalData.data.Only64ID}leaderChangeCamp`;
@@ -115,7 +115,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     }
   }
 
-  // ---- selection -------------------------------------------------------------------------------------
+  // ---- selection --------------------------------------------------------------------------------
 
   private choose(camp: number) {
     this.chosen = camp;

@@ -73,7 +73,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     return { [RESULT]: this.OnCommitRet };
   }
 
-  // ---- queries ---------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   StarCanFly(template: number): boolean {
     const row = GetLB('cards_cp').find(template);
@@ -94,7 +94,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     return !!task && CanGradeStar(hero, costsOfTask(task));
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   /** Shows a hero. Keeps the selected material unless the hero or its task has changed. */
   override openOn(hero: EntityCard) {
@@ -130,7 +130,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     if (hero) this.openOn(hero);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   protected draw() {
     const hero = this.hero!;
@@ -216,7 +216,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     labHad.visible = isHad;
   }
 
-  // ---- material --------------------------------------------------------------------------------------
+  // ---- material ---------------------------------------------------------------------------------
 
   UpdateHeroInfo(...[counts, selection]: Parameters<IStarUp['UpdateHeroInfo']>) {
     this.slots.take(counts, selection);
@@ -233,7 +233,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     else this.slots.choose(index, this.hero!.OId);
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yingxiongxinxi2'> {
     const card = this.hero!;

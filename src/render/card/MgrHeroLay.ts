@@ -134,7 +134,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return this.isOpen && this._preIndex === 'item5';
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Shows a hero. If the panel is already open, keeps the tab. */
   ShowCardLay(hero: EntityCard | undefined) {
@@ -245,7 +245,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     GlobalRef.s_CardBagMgr.ChkCardRD(true);
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   /**
    * Redraws the hero with its present data. Closes the panel if the player no longer has the hero.
@@ -273,7 +273,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     RenderMgr._this.HandlerCmdLogic('UIE_CARD_REFRESH', hero);
   }
 
-  // ---- tabs at the bottom ----------------------------------------------------------------------------
+  // ---- tabs at the bottom -----------------------------------------------------------------------
 
   /** Shows the tabs available for the hero. Keeps the selected one if possible. */
   private offerTabs(hero: EntityCard) {
@@ -298,7 +298,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     if (tag === FIRST_TAB) this.showPage();
   }
 
-  // ---- pages of the first tab ------------------------------------------------------------------------
+  // ---- pages of the first tab -------------------------------------------------------------------
 
   private showPage() {
     const bar = this.uiView!.TabSubType;
@@ -332,7 +332,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     Tween.from(box, { y: box.y + SLIDE_DISTANCE }, SLIDE_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- browsing heroes -------------------------------------------------------------------------------
+  // ---- browsing heroes --------------------------------------------------------------------------
 
   get HasLeftCard(): EntityCard | undefined {
     return this.neighbour('Left');
@@ -360,7 +360,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return !!CardUtils.getCard(hero.OId) && !isDeputy(hero);
   }
 
-  // ---- interface for other features ------------------------------------------------------------------
+  // ---- interface for other features -------------------------------------------------------------
 
   /** Updates the red dot on a hero's card. Only heroes in the main line-up have one. */
   ChkRD(hero: EntityCard | undefined): boolean {
@@ -415,7 +415,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return standIns.isActive;
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   /** Browsing costs nothing, so it works as soon as the panel is open. */
   override isWayOut(button: Node): boolean {

@@ -73,7 +73,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     });
   }
 
-  // ---- attributes ----------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   GetAbi(hero: number): Attr[] {
     const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
@@ -86,7 +86,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     return hero.cardonlyid === LEADER_ID ? remouldAttrs(viewed?.displayInfo?.reforms ?? []) : [];
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   private get boxes(): Node[] {
     const { box0, box1, box2, box3, box4, box5 } = this.uiView!;

@@ -100,7 +100,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.comments = [];
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   get mobaiInfo() {
     return this.worship;
@@ -163,7 +163,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     });
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private stateChanged(state: pbClNoticeOpenInfo) {
     const begins = state.open && !this.StateOn;
@@ -176,7 +176,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.UpdateOthLay();
   }
   /**
-   * Match numbers start again with a new championship, whose first matches may have arrived already.
+   * Match numbers start again with a new championship, whose first matches may have arrived
+   * already.
    */
   private forgetFinished() {
     for (const [kind, one] of this.versus.entries()) {
@@ -253,7 +254,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     LayACPreview.getMe().SetVis(runs || isToday, this, FunctionID.FID_Guanjunsai, opens, stage);
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   ChkRD() {
     const mayWorship = !!this.best?.topthree.length && !wasSeenToday(WORSHIP);
@@ -263,7 +264,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     if (this.isOpen) this.uiView!.imgTipQuiz.visible = mayBet;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_GJSWorp);

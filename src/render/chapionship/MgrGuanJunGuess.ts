@@ -60,7 +60,7 @@ export class MgrGuanJunGuess extends MatchPage {
     this.hasClaimed = false;
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private popularityChanged(popularity: pbCLPopularity) {
     this.popularity = popularity;
@@ -100,7 +100,7 @@ export class MgrGuanJunGuess extends MatchPage {
     GlobalRef.s_GJSMgr.ChkRD();
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   /** The player's bet on the displayed match. */
   private get own() {
@@ -147,7 +147,7 @@ export class MgrGuanJunGuess extends MatchPage {
     };
   }
 
-  // ---- actions ---------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   protected override placeBet(betside: number, betnum: number) {
     if (this.requestLock.acquire()) this.send2svr('16.56', { betside, betnum });

@@ -73,7 +73,7 @@ export class ChatInput {
     imgBan.text = rules ? rules.typeName + rules.reqLev + LT(100446) : LT(ONLY_READ);
   }
 
-  // ---- sending -------------------------------------------------------------------------------------
+  // ---- sending ----------------------------------------------------------------------------------
 
   /** Sends the text once the platform has checked it. */
   send() {

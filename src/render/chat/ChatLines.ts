@@ -60,7 +60,7 @@ export class ChatLines {
     this.lines.set(channel, withLine(this.in(channel), line, MAX_LINES, isSameTalk));
   }
 
-  // ---- private talk --------------------------------------------------------------------------------
+  // ---- private talk -----------------------------------------------------------------------------
 
   private meet(line: ChatLine, isRead: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
@@ -91,7 +91,7 @@ export class ChatLines {
     return this.heads.get(id) ?? 0;
   }
 
-  // ---- unread lines --------------------------------------------------------------------------------
+  // ---- unread lines -----------------------------------------------------------------------------
 
   unreadIn(channel: number): number {
     return this.unread.get(channel) ?? 0;
@@ -112,7 +112,7 @@ export class ChatLines {
     }
   }
 
-  // ---- lines that go -------------------------------------------------------------------------------
+  // ---- lines that go ----------------------------------------------------------------------------
 
   clear() {
     this.partners.length = 0;

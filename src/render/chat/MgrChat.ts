@@ -121,7 +121,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     sharedHeroes.clear();
   }
 
-  // ---- lines that come -----------------------------------------------------------------------------
+  // ---- lines that come --------------------------------------------------------------------------
 
   showChatInfo(line: stCretChat) {
     if (isOwn(line) && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE)
@@ -190,7 +190,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return this.lines.in(channel);
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /**
    * Returns whether the player's level is high enough for a channel, and optionally shows the
@@ -239,7 +239,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       storage.setItem(READ_TIMES_KEY, JSON.stringify({ ...readTimes(), [channel]: time }));
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   openWithType(channel: number) {
     this.next = channel;
@@ -292,7 +292,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
 
-  // ---- channels ------------------------------------------------------------------------------------
+  // ---- channels ---------------------------------------------------------------------------------
 
   private select(channel: number) {
     const { tabType } = this.uiView!;
@@ -377,7 +377,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.ChkRD();
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   /** Messages of the displayed channel or conversation. */
   private get visibleLines(): readonly ChatLine[] {
@@ -455,7 +455,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     GameAction.followLink(target, { isFromPlayer: isByPlayer });
   }
 
-  // ---- scrolling -----------------------------------------------------------------------------------
+  // ---- scrolling --------------------------------------------------------------------------------
 
   private get isAtEnd(): boolean {
     const { value, max } = this.uiView!.pMsg.vScrollBar;
@@ -473,7 +473,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     labnewmsg.text = LT(NEW_LINES, [this.unseen]);
   }
 
-  // ---- unread lines --------------------------------------------------------------------------------
+  // ---- unread lines -----------------------------------------------------------------------------
 
   protected ChkRD() {
     const count = this.lines.allUnread;

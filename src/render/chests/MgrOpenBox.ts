@@ -109,7 +109,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, hasChest);
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     const { listItem, aniimg } = this.uiView!;
@@ -126,7 +126,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.uiView!.imgbox.destroyChildren();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   private choose(index: number) {
     if (this.isAnimating) return;
@@ -194,7 +194,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     };
   }
 
-  // ---- animation -------------------------------------------------------------------------------------
+  // ---- animation --------------------------------------------------------------------------------
 
   private open() {
     if (this.isAnimating || this.requestLock.isLocked || !owned(this.kind.item)) return;
@@ -249,7 +249,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     boxFightModel.destroyChildren();
   }
 
-  // ---- gifts for points ------------------------------------------------------------------------------
+  // ---- gifts for points -------------------------------------------------------------------------
 
   private takeGift() {
     const { item, isReady } = this.gift;

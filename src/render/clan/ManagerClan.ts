@@ -109,7 +109,7 @@ export class ManagerClan extends MgrCmn<Court> {
     return { '6.1': ({ dwRet }) => CHANGED.includes(dwRet) && this.ask() };
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   /** Requests the guild and the player's membership. */
   private ask() {
@@ -155,7 +155,7 @@ export class ManagerClan extends MgrCmn<Court> {
     this.send2svr('6.24');
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Players without a guild see the list of guilds instead. */
   override CanOpen(): boolean {
@@ -218,7 +218,7 @@ export class ManagerClan extends MgrCmn<Court> {
     };
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   override drawLocks() {
     for (const [house, feature] of laterHouses) {
@@ -278,7 +278,7 @@ export class ManagerClan extends MgrCmn<Court> {
     RedDotBinder.STip(this, RedEm.RedEm_Clan1, canGive || isAsked);
   }
 
-  // ---- the guild war -------------------------------------------------------------------------------
+  // ---- the guild war ----------------------------------------------------------------------------
 
   /** Shows the guild war's current phase and countdown below the drum. */
   updateMatchTip(isShown: boolean, phase: ClanBattleStat | number, ms: number) {

@@ -89,7 +89,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     if (this.isOpen) this.DrawInfo();
   }
 
-  // ---- opening and selection -----------------------------------------------------------------------
+  // ---- opening and selection --------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -171,7 +171,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     if (boss) TipsClanBossRwd.getMe().open({ boss, infos: infos ?? [] });
   }
 
-  // ---- cheering ------------------------------------------------------------------------------------
+  // ---- cheering ---------------------------------------------------------------------------------
 
   private get cheered(): number {
     return this.m_Data ? cheerLevel(this.m_Data, serverSeconds()) : 0;
@@ -199,7 +199,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     this.send2svr('6.58');
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private headOf({ id, desc }: Boss) {
     return {

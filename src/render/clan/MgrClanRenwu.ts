@@ -71,7 +71,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     if (hasRisen) this.RpcTo('cardrefresh');
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /** Whether the reward of a level was claimed. */
   HasGot(level: number): boolean {
@@ -88,7 +88,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     return levels.find(({ id }) => !this.HasGot(id));
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();

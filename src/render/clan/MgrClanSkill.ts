@@ -112,7 +112,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     if (this.isOpen) this.DrawUI();
   }
 
-  // ---- bonuses -------------------------------------------------------------------------------------
+  // ---- bonuses ----------------------------------------------------------------------------------
 
   private GetAbi(id: number): readonly Attr[] {
     const job = CardUtils.getCard(id)?.Tpl.job;
@@ -128,7 +128,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     return clanid && job !== undefined ? wheelAttrs(job, levels[job] ?? 0) : [];
   }
 
-  // ---- opening and selection -----------------------------------------------------------------------
+  // ---- opening and selection --------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -195,7 +195,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     if (refund) TipsSkillReset.getMe().open({ kind, job, ...refund });
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private get page(): number {
     return Math.max(0, this.uiView!.tabType.selectedIndex);
@@ -348,7 +348,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     }
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private canLearn(step: SkillStep | undefined): boolean {
     return !!step && conditionsOf(step, this.own).every(isMet) && ownsAll(costOf(step));

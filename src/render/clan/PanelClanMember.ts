@@ -124,7 +124,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     };
   }
 
-  // ---- managing members ----------------------------------------------------------------------------
+  // ---- managing members -------------------------------------------------------------------------
 
   /** Opens the menu beside a member's row. */
   showOpt(row: Box, member: simpleClanMember) {
@@ -163,7 +163,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     this.send2svr('6.26');
   }
 
-  // ---- leaving -------------------------------------------------------------------------------------
+  // ---- leaving ----------------------------------------------------------------------------------
 
   private askToLeave() {
     if (!this.memInfo) return;
@@ -173,7 +173,9 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     const [title, sure, cancel] = [100261, 100366, 100262].map((id) => LT(id));
     TipBox.STip(question, leave, null, title, sure, false, cancel, null, false, PAUSE);
   }
-  /** Forgets the guild. If the server refuses, as during a war, its answer to "6.28" restores it. */
+  /**
+   * Forgets the guild. If the server refuses, as during a war, its answer to "6.28" restores it.
+   */
   private leave(code: '6.53' | '6.19') {
     this.send2svr(code);
     this.send2svr('6.28');

@@ -107,7 +107,7 @@ test('what a member does each day counts by itself, and each level is claimed on
   expect(btnGet.disabled).toBe(true);
 });
 
-// ---- the boss --------------------------------------------------------------------------------------------
+// ---- the boss -----------------------------------------------------------------------------------
 
 test("the boss's wounds stay, and attackers get their prizes by letter", async () => {
   const guild = guildOf(ann)!;
@@ -148,7 +148,7 @@ test("the boss's wounds stay, and attackers get their prizes by letter", async (
   expect(guildOf(ann)!.news[0]!.text).toMatch(/打倒了山魈/);
 });
 
-// ---- sealing ---------------------------------------------------------------------------------------------
+// ---- sealing ------------------------------------------------------------------------------------
 
 test('after the deadline no helpers are called or paid, and the reward is marked as waiting', async () => {
   // The list may contain only the sealings of others.

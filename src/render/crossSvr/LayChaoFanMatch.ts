@@ -112,7 +112,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     Tween.clearAll(this.uiView!.boxPassing);
   }
 
-  // ---- matchmaking -----------------------------------------------------------------------------------
+  // ---- matchmaking ------------------------------------------------------------------------------
 
   private search() {
     const page = GlobalRef.s_KingRoad;
@@ -165,7 +165,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     GlobalRef.s_KingRoad.ask(RankedAsk.UI_BATTLE);
   }
 
-  // ---- opponents -------------------------------------------------------------------------------------
+  // ---- opponents --------------------------------------------------------------------------------
 
   private draw() {
     if (!this.isOpen) return;

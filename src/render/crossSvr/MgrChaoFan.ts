@@ -94,7 +94,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return { '31.72': this.OnOpRet };
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   get sumInfo() {
     return this.summary;
@@ -125,7 +125,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     if (this.requestLock.acquire()) this.Op_Query(eType);
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private SyncMainUI(summary: stReturnDuanweiMainUIData) {
     this.summary = summary;
@@ -168,7 +168,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     for (const dot of [RedEm.RedEm_12, ENTRY]) RedDotBinder.STip(this, dot, isDue);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     StageMgr.GetMe().UnMutex(LayChaoFanMatch.getMe(), this);
@@ -222,7 +222,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
       cStr(end!, PALE);
   }
 
-  // ---- grade rewards ---------------------------------------------------------------------------------
+  // ---- grade rewards ----------------------------------------------------------------------------
 
   private get highest(): number {
     return this.summary!.dwMaxIndex || this.summary!.dwIndex;

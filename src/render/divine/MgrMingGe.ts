@@ -129,7 +129,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return Math.max(0, most - this.luckUsed);
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private sync(state: Messages['3.67']) {
     this.lamp = state.curdivineindex || 1;
@@ -216,7 +216,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.draw();
   }
 
-  // ---- one after the other ---------------------------------------------------------------------------
+  // ---- one after the other ----------------------------------------------------------------------
 
   get AutoLieMing(): boolean {
     return this.isRunning;
@@ -267,7 +267,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     });
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -372,7 +372,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     if (this.drawn.size) this.ask(Divine.COLLECT, 0, [...this.drawn.keys()]);
   }
 
-  // ---- what flies ------------------------------------------------------------------------------------
+  // ---- what flies -------------------------------------------------------------------------------
 
   /** Animates the new fate from its lamp to its position. */
   private fly(lamp: number, pos: number) {
@@ -406,7 +406,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     flyOver(this.uiView!, icon, [from, to], ms, { ease: Ease.backIn, delay, done });
   }
 
-  // ---- dots ------------------------------------------------------------------------------------------
+  // ---- dots -------------------------------------------------------------------------------------
 
   private checkDots() {
     const { isFree } = this;
@@ -418,7 +418,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     RedDotBinder.STip(this, RedEm.RedEm_Yunshi8, isFree || fuses);
   }
 
-  // ---- clicks ----------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   private tapped(pos: number) {
     if (pos < 0) return;

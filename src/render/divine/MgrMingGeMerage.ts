@@ -64,7 +64,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     this.draw();
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   private redraw() {
     if (!this.isOpen) return;
@@ -147,7 +147,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     }));
   }
 
-  // ---- clicks ----------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   /** Puts a fate into its slot, or removes it. */
   private tapped(index: number) {

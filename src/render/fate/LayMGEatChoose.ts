@@ -95,7 +95,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     return GlobalRef.s_MingGe.GetDataByID(this.m_Data!.id);
   }
 
-  // ---- selection -------------------------------------------------------------------------------------
+  // ---- selection --------------------------------------------------------------------------------
 
   private get chosenExperience(): number {
     const eaten = this.candidates.filter(({ data }) => this.chosen.has(data.onlyId!));
@@ -136,7 +136,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     if (this.target) for (const choice of this.choices) this.choose(choice);
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   refresh() {
     if (!this.isOpen) return;

@@ -71,7 +71,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     mainTimer.callLater(this, this.redraw);
   }
 
-  // ---- queries ---------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   get Bag(): ReadonlyMap<number, Fate> {
     return this.bag;
@@ -130,7 +130,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     classOf('MgrHeroLay').getMe().OpenCardTabByOid(id, TAB);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();
@@ -186,7 +186,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     return this.uiView![`box${place + 1}` as 'box1'];
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yunshi'> {
     return {

@@ -83,7 +83,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     if (tab) tabLight.x = tab.x - LIGHT;
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   /** Combines several changes into one update. */
   private checkSoon() {

@@ -57,7 +57,7 @@ export class Infusing {
     this.page.draw();
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   draw(piece: EntityItem | undefined) {
     this.keepFood(piece);
@@ -130,7 +130,7 @@ export class Infusing {
     return AttrKind.AddAttrsByArray([], pieceAttrs(piece, this.page.wearer));
   }
 
-  // ---- feeding ---------------------------------------------------------------------------------------
+  // ---- feeding ----------------------------------------------------------------------------------
 
   taps(): Taps<'combine5'> {
     const { piece } = this;

@@ -74,7 +74,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     GlobalRef.s_CombineMgr.openMan(this);
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -117,7 +117,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     this.uiView!.listEquip.scrollTo(0);
   }
 
-  // ---- the things ------------------------------------------------------------------------------------
+  // ---- the things -------------------------------------------------------------------------------
 
   private refreshSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.refresh);
@@ -148,7 +148,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     return EquipDefine.getOrderWeightFenJie(one) - EquipDefine.getOrderWeightFenJie(other);
   }
 
-  // ---- the choice ------------------------------------------------------------------------------------
+  // ---- the choice -------------------------------------------------------------------------------
 
   isSelected(id: OnlyId): boolean {
     return this.m_SelEquips.includes(id);
@@ -216,7 +216,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     );
   }
 
-  // ---- melting ---------------------------------------------------------------------------------------
+  // ---- melting ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'combine4'> {
     return {

@@ -86,7 +86,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     return [this.strengthening, this.infusing];
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   /** 1 if a piece can be strengthened now. */
   canInten(piece: EntityItem | undefined): number {
@@ -117,7 +117,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     return true;
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -161,7 +161,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     this.draw();
   }
 
-  // ---- heroes and places -----------------------------------------------------------------------------
+  // ---- heroes and places ------------------------------------------------------------------------
 
   private get deputies(): EntityCard[] {
     return members().flatMap(({ sisCards }) =>
@@ -207,7 +207,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     return this.hero?.Tpl;
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.draw);

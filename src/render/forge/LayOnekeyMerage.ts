@@ -85,7 +85,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     GlobalRef.s_CombineMgr.openMan(this);
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -151,7 +151,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     return this.recipes[this.uiView!.listEquip.selectedIndex];
   }
 
-  // ---- the chosen recipe -----------------------------------------------------------------------------
+  // ---- the chosen recipe ------------------------------------------------------------------------
 
   private ChangedSel() {
     const { recipe } = this;
@@ -199,7 +199,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     btnCom.disabled = !count;
   }
 
-  // ---- composing -------------------------------------------------------------------------------------
+  // ---- composing --------------------------------------------------------------------------------
 
   protected override taps(): Taps<'combine1'> {
     return { btnCom: this.compose, btnAll: this.AutoMerageAll };
@@ -248,7 +248,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     EffUtils.playSkEffect(this.uiView!.boxEff2, FLASH, 'texiao');
   }
 
-  // ---- what is ready ---------------------------------------------------------------------------------
+  // ---- what is ready ----------------------------------------------------------------------------
 
   private Update() {
     if (this.isOpen) {

@@ -33,7 +33,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     this.drawProgress();
   }
 
-  // ---- the choice ------------------------------------------------------------------------------------
+  // ---- the choice -------------------------------------------------------------------------------
 
   private get chosen(): Food[] {
     return this.food.filter(({ isSelect }) => isSelect);

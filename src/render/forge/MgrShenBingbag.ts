@@ -40,7 +40,7 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
     this.drawCount();
   }
 
-  // ---- the choice ------------------------------------------------------------------------------------
+  // ---- the choice -------------------------------------------------------------------------------
 
   /** The confirmed selection. */
   get confirmed(): readonly Food[] {

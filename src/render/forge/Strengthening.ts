@@ -58,7 +58,7 @@ export class Strengthening {
     return this.page.uiView!;
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   draw(piece: EntityItem | undefined) {
     const { btnUp, btnQuickUp, btnReset1, tipUp, tipQuickUp, labCost } = this.view;
@@ -111,7 +111,7 @@ export class Strengthening {
     if (star) Tween.from(star, { scaleX: 1.5, scaleY: 1.5 }, 200);
   }
 
-  // ---- blows -----------------------------------------------------------------------------------------
+  // ---- blows ------------------------------------------------------------------------------------
 
   taps(): Taps<'combine5'> {
     const { piece } = this.page;
@@ -156,7 +156,7 @@ export class Strengthening {
     if (this.page.uiView) this.view.btnQuickUp.label = LT(ALL);
   }
 
-  // ---- answers ---------------------------------------------------------------------------------------
+  // ---- answers ----------------------------------------------------------------------------------
 
   answered({ thecode, optype }: pbSuperWeaponOperateRet) {
     if (!this.page.isOpen) return;

@@ -26,7 +26,7 @@ export function wornBy(hero: number): (EntityItem | undefined)[] {
   return SLOTS.map((slot) => GlobalRef.s_CEquipMgr.getEquip(hero, slot));
 }
 
-// ---- strengthening ---------------------------------------------------------------------------------
+// ---- strengthening ------------------------------------------------------------------------------
 
 /** Whether the next level is locked until the server is older. */
 export function isHeld({ swlev }: EntityItem): boolean {
@@ -51,7 +51,7 @@ export function isWaiting(piece: EntityItem): boolean {
   return hasBoth && canPay(after) && mayRise(piece);
 }
 
-// ---- divine weapons --------------------------------------------------------------------------------
+// ---- divine weapons -----------------------------------------------------------------------------
 
 const inBag = () => [...GlobalData.data.GetBag.items.values()];
 

@@ -74,7 +74,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     };
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   private requestLists(types: readonly number[] = TABS) {
     if (!this.isUnlocked) return;
@@ -120,7 +120,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     mainTimer.callLater(this, this.draw);
   }
 
-  // ---- queries and requests ------------------------------------------------------------------------
+  // ---- queries and requests ---------------------------------------------------------------------
 
   IsRelationType(name: string, type = FriendList.friends): boolean {
     return this.listOf(type).some(({ szName }) => szName === name);
@@ -151,7 +151,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     this.send2svr('10.23', { btType: FriendList.friends, szName, dwOnlyId });
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -188,7 +188,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     for (const [at, page] of pages.entries()) page.visible = at === tab;
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private draw() {
     RedDotBinder.STip(
@@ -236,7 +236,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     for (const label of [labFriendPoint, labFriendPoint1]) label.text = String(points);
   }
 
-  // ---- buttons -------------------------------------------------------------------------------------
+  // ---- buttons ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'haoyou'> {
     return {

@@ -85,7 +85,7 @@ export abstract class EncounterWindow extends OfferWindow {
     );
   }
 
-  // ---- offers ----------------------------------------------------------------------------------------
+  // ---- offers -----------------------------------------------------------------------------------
 
   /** Offers that are neither bought nor expired. */
   protected get running(): Running[] {

@@ -74,7 +74,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     this.ChkRD();
   }
 
-  // ---- packs -----------------------------------------------------------------------------------------
+  // ---- packs ------------------------------------------------------------------------------------
 
   get currentRound(): number {
     return this.wave;
@@ -112,7 +112,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && hasFree);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay() && this.isRunning;

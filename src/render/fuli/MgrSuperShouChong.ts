@@ -69,7 +69,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     this.ChkRD();
   }
 
-  // ---- rewards ---------------------------------------------------------------------------------------
+  // ---- rewards ----------------------------------------------------------------------------------
 
   /** The first day whose reward can be claimed. */
   private due({ state, rewards }: Tier): Reward | undefined {
@@ -91,7 +91,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     );
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay() && this.tiers.length > 0;

@@ -124,7 +124,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     RedDotBinder.STip(this, RedEm.RedEm_NC1, hasWork);
   }
 
-  // ---- what is known of the garden -----------------------------------------------------------------
+  // ---- what is known of the garden --------------------------------------------------------------
 
   get hasCard(): boolean {
     return !!this.card && this.card.left > 0;
@@ -172,7 +172,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     return { note: reason || LT(TODAY, [count - left, count]), isClosed: !!reason };
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -278,7 +278,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     this.draw();
   }
 
-  // ---- beds ----------------------------------------------------------------------------------------
+  // ---- beds -------------------------------------------------------------------------------------
 
   private tapBed(plot: number) {
     const bed = this.bedOf(plot);
@@ -338,7 +338,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     if (querytype === Act.COP_GradeLands) LayLandGrade.getMe().TurnOff();
   }
 
-  // ---- buttons -------------------------------------------------------------------------------------
+  // ---- buttons ----------------------------------------------------------------------------------
 
   private setMode(mode: number) {
     this.mode = this.mode === mode ? BedMode.crop : mode;

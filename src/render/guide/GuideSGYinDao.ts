@@ -141,7 +141,7 @@ export class GuideSGYinDao {
     this.waitForIt();
   }
 
-  // ---- its aim -----------------------------------------------------------------------------------------------
+  // ---- its aim ----------------------------------------------------------------------------------
 
   /** Whether the goal is reached, by whatever means. */
   private get isReached(): boolean {
@@ -203,7 +203,7 @@ export class GuideSGYinDao {
     this.calm = 0;
   }
 
-  // ---- what it points at -------------------------------------------------------------------------------------
+  // ---- what it points at ------------------------------------------------------------------------
 
   /** Greyed-out controls don't count as clickable. */
   GetComp(): Node | undefined {
@@ -270,7 +270,7 @@ export class GuideSGYinDao {
     else if (this.target && isSeen(this.target)) click(this.target);
   }
 
-  // ---- what it says ------------------------------------------------------------------------------------------
+  // ---- what it says -----------------------------------------------------------------------------
 
   /** Starts waiting for the player. */
   private begin() {
@@ -310,7 +310,7 @@ export class GuideSGYinDao {
     if (type === TALK || this.highlight) this.EndProg();
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------
+  // ---- the end ----------------------------------------------------------------------------------
 
   EndProg() {
     this.abandon();

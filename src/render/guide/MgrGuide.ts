@@ -101,7 +101,7 @@ export class MgrGuide extends MgrCmn {
     return isInFirstHour ? Math.max(0, campaign.won - LED_STAGES) : Infinity;
   }
 
-  // ---- starting ----------------------------------------------------------------------------------------------
+  // ---- starting ---------------------------------------------------------------------------------
 
   /** Queues a tutorial. Returns false if it won't be shown. */
   AddGuide(id: number): boolean {
@@ -173,7 +173,7 @@ export class MgrGuide extends MgrCmn {
     }
   }
 
-  // ---- progress ----------------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   private get progress(): number {
     return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
@@ -247,7 +247,7 @@ export class MgrGuide extends MgrCmn {
     return this.isBeginnerGuide(last) && talk > last ? talk : 0;
   }
 
-  // ---- running -----------------------------------------------------------------------------------------------
+  // ---- running ----------------------------------------------------------------------------------
 
   private look() {
     this.RunTimeGuide();
@@ -334,7 +334,7 @@ export class MgrGuide extends MgrCmn {
     this.block();
   }
 
-  // ---- what steps show ---------------------------------------------------------------------------------------
+  // ---- what steps show --------------------------------------------------------------------------
 
   light(target: Node, isForced: boolean) {
     this.blocker.removeSelf();
@@ -395,7 +395,7 @@ export class MgrGuide extends MgrCmn {
     if (step && !step.Force && !now.isBeginnerGuide && panel !== step.Root) now.terminate();
   }
 
-  // ---- skipping ----------------------------------------------------------------------------------------------
+  // ---- skipping ---------------------------------------------------------------------------------
 
   ShowSkip() {
     this.skip ??= this.makeSkip();

@@ -80,7 +80,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     return GlobalData.data.GetBag.GetItemCnt(CHARM);
   }
 
-  // ---- actions -------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   protected override taps(): TapsOn<Views['yuanzheng6']> {
     return { ...super.taps(), btnKill: this.useCharm };
@@ -102,7 +102,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     return { subId, pos };
   }
 
-  // ---- whether fights are skipped ------------------------------------------------------------------
+  // ---- whether fights are skipped ---------------------------------------------------------------
 
   get SkipFight(): boolean {
     return skipsFights(SKIPS);

@@ -103,7 +103,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     if (this.isOpen) open();
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private OnSync(info: stSyncExpeditionData) {
     this.info = info;
@@ -144,7 +144,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     if (this.isOpen) this.send2svr('2.34');
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /** The chosen route, 0 for none. */
   get stageLev(): number {
@@ -183,7 +183,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     return row === this.curLev + 1 || (row === this.curLev && pos === this.curPos);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     if (!super.CanOpen()) return false;
@@ -241,7 +241,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     };
   }
 
-  // ---- moving --------------------------------------------------------------------------------------
+  // ---- moving -----------------------------------------------------------------------------------
 
   /** Called when a place is tapped. */
   visit(row: number, pos: number) {
@@ -263,7 +263,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     this.send2svr('2.31');
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private ChkRD() {
     const leader = this.heroes?.myHeros.find(

@@ -50,7 +50,7 @@ export class MgrYZFormation extends MgrFormation {
     }
   }
 
-  // ---- available heroes ----------------------------------------------------------------------------
+  // ---- available heroes -------------------------------------------------------------------------
 
   SetDic(type: number, heroes: readonly EntityCard[]) {
     this.heroes.set(type, new Map(heroes.map((hero) => [hero.OId, hero])));
@@ -75,7 +75,7 @@ export class MgrYZFormation extends MgrFormation {
     return hero.ext?.hireScoreVal || super.GetZFScore(hero, fmt);
   }
 
-  // ---- queries from other screens ------------------------------------------------------------------
+  // ---- queries from other screens ---------------------------------------------------------------
 
   protected override savedOf(type: number): LineUp {
     return savedOrMain(type);
@@ -91,7 +91,7 @@ export class MgrYZFormation extends MgrFormation {
     return scores.reduce((sum, score) => sum + score, this.powerOf(lord));
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler) {
     this.m_FormationType = type;
@@ -114,7 +114,7 @@ export class MgrYZFormation extends MgrFormation {
     this.DrawUI();
   }
 
-  // ---- saving --------------------------------------------------------------------------------------
+  // ---- saving -----------------------------------------------------------------------------------
 
   override Op_Save() {
     if (this.draft.isChanged) this.send(this.inThisOpening(this.runSaved));

@@ -67,7 +67,7 @@ export class MgrHeroEquip extends MgrCmn {
     if (item) item[field] = value;
   }
 
-  // ---- who wears what --------------------------------------------------------------------------------
+  // ---- who wears what ---------------------------------------------------------------------------
 
   getEquip(hero: number, slot: number): EntityItem | undefined {
     return wornEquipment.on(hero, slot);
@@ -112,7 +112,7 @@ export class MgrHeroEquip extends MgrCmn {
     );
   }
 
-  // ---- what is better --------------------------------------------------------------------------------
+  // ---- what is better ---------------------------------------------------------------------------
 
   /**
    * `hero` is a template: treasures have a higher score on matching heroes. Without it, a match is
@@ -235,7 +235,7 @@ export class MgrHeroEquip extends MgrCmn {
     return starsFor(slot) > (leader?.Star ?? 0);
   }
 
-  // ---- what can be strengthened ----------------------------------------------------------------------
+  // ---- what can be strengthened -----------------------------------------------------------------
 
   ChkEquipUp({ OId }: EntityCard): boolean {
     return SLOTS.some((slot) => {
@@ -244,7 +244,7 @@ export class MgrHeroEquip extends MgrCmn {
     });
   }
 
-  // ---- gems ------------------------------------------------------------------------------------------
+  // ---- gems -------------------------------------------------------------------------------------
 
   getGemEquipWore(gem: OnlyId): EntityItem | undefined {
     return [...wornEquipment.pieces.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);

@@ -92,7 +92,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     this.uiView!.labCnt.text = `${this.chosen.size}/${this.most}`;
   }
 
-  // ---- the choice ----------------------------------------------------------------------------------
+  // ---- the choice -------------------------------------------------------------------------------
 
   isChosen({ i64Id }: Thing): boolean {
     return this.chosen.has(i64Id);
@@ -112,7 +112,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     this.drawCount();
   }
 
-  // ---- taking apart --------------------------------------------------------------------------------
+  // ---- taking apart -----------------------------------------------------------------------------
 
   private ask() {
     const chosen = this.things.filter((thing) => this.isChosen(thing));

@@ -58,7 +58,7 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
     lay.boxQhAttr.height = lay.listQiangHua.y + lay.listQiangHua.height + 8;
   }
 
-  // ---- equipping -----------------------------------------------------------------------------------
+  // ---- equipping --------------------------------------------------------------------------------
 
   protected override taps(): Taps<'jueXueUse'> {
     const { dwBaseId: id } = this.m_Data!;

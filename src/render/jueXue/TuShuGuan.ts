@@ -57,7 +57,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return { '3.97': this.learned };
   }
 
-  // ---- learned skills ------------------------------------------------------------------------------
+  // ---- learned skills ---------------------------------------------------------------------------
 
   private sync({ jjinfos }: Messages['3.38']) {
     this.setLearned(jjinfos);
@@ -100,7 +100,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     if (JueXueSelect.getMe().isOpen) JueXueSelect.getMe().refresh();
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   getJJInfo(): readonly stBaseItemInfo[] | undefined {
     return this._syncData;
@@ -136,7 +136,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     return library.length ? [...libraryAttrs(library), ...wornAttrs(juexue, library)] : [];
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -109,7 +109,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       UIE_PLevChanged: this.UpdateSurPlus,
     };
   }
-  // ---- what the windows beside it ask ----------------------------------------------------------------
+  // ---- what the windows beside it ask -----------------------------------------------------------
 
   get PlayerInfo(): pbEscortPlayerInfo | undefined {
     return this.record;
@@ -144,7 +144,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (!GlobalRef.s_JunXuFField.OpenByFighting()) this.request(EscortAsk.rob, { targetonlyid });
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   /** Clears the road, because the account may change. */
   private forget() {
@@ -218,7 +218,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu, opens);
   }
 
-  // ---- the clock -------------------------------------------------------------------------------------
+  // ---- the clock --------------------------------------------------------------------------------
 
   private watchHours() {
     const ms = (nextChange(serverSeconds()) - serverSeconds()) * SECOND;
@@ -241,7 +241,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
   }
 
-  // ---- actions ---------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   private get hasCart(): boolean {
     return !!this.record?.curescortendtick;
@@ -274,7 +274,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     imgTip.visible = canAct;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const { btnRefreshCoin, btnLuckCoin, btnRefreshCost, btnLuckCost, imgTipReport } = this.uiView!;

@@ -1,4 +1,6 @@
-/** Asks whether to buy another ladder challenge. The question can be turned off, up to its price. */
+/**
+ * Asks whether to buy another ladder challenge. The question can be turned off, up to its price.
+ */
 
 import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

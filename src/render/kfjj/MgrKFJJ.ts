@@ -130,7 +130,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     RedDotBinder.STip(this, RedEm.RedEm_Laddre3, false);
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   /** A resident of the ladder. */
   GetLBDetail(id: number): Row<'tiantibots_cp_utf8'> | undefined {
@@ -149,7 +149,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     return { used, bought };
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   /** Requests the page, which opens with the server's answer. */
   enter() {
@@ -187,7 +187,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.send2svr('31.20', { querytype, ...more });
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private SyncCnt(counts: pbTiantiTimeUpdate) {
     this.counts = counts;
@@ -249,7 +249,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.DrawUI();
   }
 
-  // ---- challenges ------------------------------------------------------------------------------------
+  // ---- challenges -------------------------------------------------------------------------------
 
   challenge({ rank: parm1, botid: parm2, onlyid: parm3 }: pbSimpleRankInfo) {
     if (this.requestLock.acquire()) this.ask(LadderAsk.fight, { parm1, parm2, parm3 });
@@ -296,7 +296,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     if (this.requestLock.acquire()) this.ask(LadderAsk.worship, { parm3 });
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   ChkRD() {
     const isNew = this.isOpenToday && !wasSeenToday(VISITED);
@@ -311,7 +311,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     return mayClimb && (!weekday || weekday >= GlobalID.getVal(FIRST_DAY));
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const { listRank, imgArrow, imgTipPalace, imgTipReport } = this.uiView!;

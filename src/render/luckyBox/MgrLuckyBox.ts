@@ -126,7 +126,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     this.uiView.refreshTip.visible = canRefresh;
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.isOn;
@@ -205,7 +205,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     Object.assign(this.uiView!.labTime, { text: str, state: !isShort });
   }
 
-  // ---- animation -------------------------------------------------------------------------------------
+  // ---- animation --------------------------------------------------------------------------------
 
   /** Turns the slots over one by one. */
   private playEff() {
@@ -227,7 +227,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     }
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   private request(code: number) {
     if (this.requestLock.acquire()) this.send2svr('28.158', { code });

@@ -102,7 +102,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     if (points) this.dieAt(index).skin = `ui/jixinggaozhao/${points}${points}.png`;
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     this.forget();

@@ -95,7 +95,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
   }
 
-  // ---- throwing --------------------------------------------------------------------------------------
+  // ---- throwing ---------------------------------------------------------------------------------
 
   private start() {
     if (this.isRolling) return;
@@ -140,7 +140,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     GlobalRef.s_JiXingGetRwd.TurnOn();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     EffUtils.preload(THROW);

@@ -59,7 +59,7 @@ export class Guest {
     return this.view.vClick.getChildByName('model')!;
   }
 
-  // ---- animations ------------------------------------------------------------------------------------
+  // ---- animations -------------------------------------------------------------------------------
 
   /** Responds to a tap. Returns false if it didn't hit her. */
   touched({ name }: Node): boolean {
@@ -78,7 +78,7 @@ export class Guest {
     this.figure?.MoveAPlay(true, MotionConfig.IDLE, true);
   }
 
-  // ---- voice and speech bubble -----------------------------------------------------------------------
+  // ---- voice and speech bubble ------------------------------------------------------------------
 
   /** Plays a random voice clip, but not the last one again. */
   speak() {

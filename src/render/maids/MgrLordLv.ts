@@ -129,7 +129,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     return [this.training];
   }
 
-  // ---- interface for other features ------------------------------------------------------------------
+  // ---- interface for other features -------------------------------------------------------------
 
   /** Whether the player has freed the companions. */
   get HasPass(): boolean {
@@ -161,7 +161,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     return giftAttrs(viewed?.displayInfo?.simpleinfo?.girlfriend?.donatelvl ?? 0);
   }
 
-  // ---- messages --------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   private sync(info: Messages['2.135']) {
     this.info = info;
@@ -188,7 +188,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     if (this.isOpen) mainTimer.callLater(this, this.drawValues);
   }
 
-  // ---- countdown for tea -----------------------------------------------------------------------------
+  // ---- countdown for tea ------------------------------------------------------------------------
 
   private get secondsLeft(): number {
     return Math.max(0, (this.info.cmendtime ?? 0) - GlobalData.data.SvrSecs);
@@ -221,7 +221,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lay.btnbuy.visible = left <= 0 && !this.PowerCnt && this.BuyCnt < this.MaxDayBuyCnt;
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.HasPass;
@@ -299,7 +299,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lablev.text = `${ContLevel}`;
   }
 
-  // ---- presents --------------------------------------------------------------------------------------
+  // ---- presents ---------------------------------------------------------------------------------
 
   private countOf(index: number): number {
     const item = presents()[index]!.itemid;
@@ -369,7 +369,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     Tween.to(card, { y: NOTICE.to, alpha: 0 }, NOTICE.ms, { done: handler(card, card.destroy) });
   }
 
-  // ---- taps ------------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'xiulian'> {
     return {
@@ -410,7 +410,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.ask({ optype: CompanionAct.BUY_STAMINA, parm1: Math.max(1, times) });
   }
 
-  // ---- trips -----------------------------------------------------------------------------------------
+  // ---- trips ------------------------------------------------------------------------------------
 
   /** Whether trips are unlocked and the first lord is awake. */
   get islrdLvOp(): boolean {

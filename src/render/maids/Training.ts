@@ -53,7 +53,7 @@ export class Training implements Listener {
     return EntityLeadroleMgr.getMe().findEntity(this.friend?.relic ?? 0);
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   get isOpen(): boolean {
     const isFirstAwake = EntityLeadroleMgr.getMe().isAwake(LORDS[0]!);
@@ -78,7 +78,7 @@ export class Training implements Listener {
     if (wait) mainTimer.once(wait * 1000 + 1000, this, this.checkRD);
   }
 
-  // ---- windows ---------------------------------------------------------------------------------------
+  // ---- windows ----------------------------------------------------------------------------------
 
   openWays() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xiulian) || !this.isAwake()) return;
@@ -103,7 +103,7 @@ export class Training implements Listener {
     classOf('LordMaidGift').getMe().TurnOff();
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   SendOp(querytype: number, parm1 = 0, parm2 = 0, parm3 = 0) {
     if (!this.visit.isOpen) return;

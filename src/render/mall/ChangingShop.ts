@@ -102,7 +102,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     if (left <= 0) this.DrawLabTime();
   }
 
-  // ---- goods ---------------------------------------------------------------------------------------
+  // ---- goods ------------------------------------------------------------------------------------
 
   private get goods(): RandomGoods[] {
     const { type, resetType } = this.m_Lb!;
@@ -143,7 +143,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     else RandShopTip.getMe().open(goods);
   }
 
-  // ---- refreshing ------------------------------------------------------------------------------------
+  // ---- refreshing -------------------------------------------------------------------------------
 
   private get freeLeft(): number {
     return changingShops.of(this.m_Lb!.type)?.freerefreshcount ?? 0;

@@ -130,7 +130,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.uiView!.labWords.tickText(lines[this.line++ % lines.length]!);
   }
 
-  // ---- open ----------------------------------------------------------------------------------------
+  // ---- open -------------------------------------------------------------------------------------
 
   override InitLay() {
     const { boxModel, listGoods, imgArrow, checkEffect0 } = this.uiView!;
@@ -162,7 +162,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.DrawUI();
   }
 
-  // ---- offers --------------------------------------------------------------------------------------
+  // ---- offers -----------------------------------------------------------------------------------
 
   DrawUI() {
     if (!this.isOpen) return;
@@ -252,7 +252,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.purchase({ nType: MYSTIC, GoldAll: true, goldgoods });
   }
 
-  // ---- refreshing ------------------------------------------------------------------------------------
+  // ---- refreshing -------------------------------------------------------------------------------
 
   private get rule() {
     return refreshRule(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_MShopPty));

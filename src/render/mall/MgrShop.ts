@@ -104,7 +104,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (this.isOpen && this.uiView!.tabShop.selectedIndex >= RARE) this.OpenType(DAY);
   }
 
-  // ---- open ----------------------------------------------------------------------------------------
+  // ---- open -------------------------------------------------------------------------------------
 
   /** Opens a page, and optionally one of its shops, and scrolls to an item. */
   OpenType(page = DAY, shop = 0, thing = 0) {
@@ -285,7 +285,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (goods[0] && isLater) TipMsg.message(opensAt(goods, goods[0].ptTabName));
   }
 
-  // ---- goods -----------------------------------------------------------------------------------------
+  // ---- goods ------------------------------------------------------------------------------------
 
   DrawUI() {
     const lay = this.uiView;

@@ -46,7 +46,9 @@ const WAVE = 260201;
 const SHOP = 12;
 const ALL = -1;
 const OPEN_MINE = 99;
-/** Results after which the wave can start: a blessing was chosen now or before, or there is none. */
+/**
+ * Results after which the wave can start: a blessing was chosen now or before, or there is none.
+ */
 const CAN_ENTER = [11, 12, 13];
 
 export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {

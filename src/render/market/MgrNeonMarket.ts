@@ -134,7 +134,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     return LT(Text.conditions).split('|')[condition] ?? '';
   }
 
-  // ---- server messages ---------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private stateCame({ basesvrdata, playerdata }: Messages['31.158']) {
     if (basesvrdata) this.takeRound(basesvrdata, playerdata);
@@ -224,7 +224,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     return hasAgreed ? (customer?.suctext ?? '') : refusalOf(customer, !this.Patience);
   }
 
-  // ---- clocks ------------------------------------------------------------------------------------
+  // ---- clocks -----------------------------------------------------------------------------------
 
   private RunTime(left: number) {
     this.showTime(left);
@@ -271,7 +271,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     MgrNeonGifts.getMe().TurnOn();
   }
 
-  // ---- the page ----------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const { imgTipGifts, listSell, ListEvent } = this.uiView!;
@@ -387,7 +387,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (this.visitor!.isThere) this.greet();
   }
 
-  // ---- clicks ------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   /** Sends a request unless another is pending. */
   ask(querytype: number, parm1 = 0) {

@@ -45,7 +45,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     return this.uiView;
   }
 
-  // ---- the city ----------------------------------------------------------------------------------
+  // ---- the city ---------------------------------------------------------------------------------
 
   /** Whether the market is open. */
   get isRunning(): boolean {
@@ -74,7 +74,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     RedDotBinder.STip(this, RedEm.RedEm_NeonTab, canCall);
   }
 
-  // ---- the window --------------------------------------------------------------------------------
+  // ---- the window -------------------------------------------------------------------------------
 
   override InitLay() {
     const { boxHead, imgTipMarket } = this.uiView!;

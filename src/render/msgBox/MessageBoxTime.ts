@@ -30,8 +30,8 @@ export class MessageBoxTime extends AskBox<Asked> {
   }
 
   /**
-   * Whether the player still wants to be asked, for callers who don't ask otherwise. `showMsg` itself
-   * decides by the price.
+   * Whether the player still wants to be asked, for callers who don't ask otherwise. `showMsg`
+   * itself decides by the price.
    */
   get Limit(): boolean {
     return this.agreed < 0;

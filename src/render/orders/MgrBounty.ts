@@ -118,7 +118,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.say(Words.sent);
   }
 
-  // ---- returned heroes -------------------------------------------------------------------------------
+  // ---- returned heroes --------------------------------------------------------------------------
 
   private isBack({ nSec, nState }: stTakeawayOrder): boolean {
     return !!nState && nSec < GlobalData.data.SvrSecs;
@@ -165,7 +165,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.clock.StartRun(left, left, left);
   }
 
-  // ---- open ----------------------------------------------------------------------------------------
+  // ---- open -------------------------------------------------------------------------------------
 
   override InitLay() {
     const { boxKeeper, tabSummon, listOrder, imgArrow, listAct, imgArrowAct } = this.uiView!;
@@ -204,7 +204,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.uiView?.htmlDesc.tickText(LT(words));
   }
 
-  // ---- board -----------------------------------------------------------------------------------------
+  // ---- board ------------------------------------------------------------------------------------
 
   /** Sorts the orders: first completed ones, then those in progress, then new ones. */
   private arrange() {
@@ -263,7 +263,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     btnRefreshYB.visible = !btnRefresh.visible && !btnRefreshItem.visible;
   }
 
-  // ---- orders --------------------------------------------------------------------------------------
+  // ---- orders -----------------------------------------------------------------------------------
 
   /** Sends as many of these orders as the energy allows. Others may follow before the answer. */
   send(orders: readonly ShownOrder[]) {
@@ -311,7 +311,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_SPEED, parm1 });
   }
 
-  // ---- refreshing ------------------------------------------------------------------------------------
+  // ---- refreshing -------------------------------------------------------------------------------
 
   private SyncDatas(rType: number) {
     if (!this.requestLock.acquire()) return;

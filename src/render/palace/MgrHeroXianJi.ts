@@ -61,7 +61,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     return { '3.79': ({ dwRet }) => dwRet === DONE && this.ClearAll() };
   }
 
-  // ---- selection -----------------------------------------------------------------------------------
+  // ---- selection --------------------------------------------------------------------------------
 
   get Backs(): readonly number[] {
     return this.m_Lists;
@@ -97,7 +97,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     this.uiView!.listCard.refresh();
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

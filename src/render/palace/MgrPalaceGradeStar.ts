@@ -69,7 +69,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     };
   }
 
-  // ---- recipes -------------------------------------------------------------------------------------
+  // ---- recipes ----------------------------------------------------------------------------------
 
   private begin() {
     this.RegClassLB();
@@ -112,7 +112,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     return 100 - Star + (complete ? 100 : 0);
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -180,7 +180,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     if (isOther || !recipe) this.DrawBasePart();
   }
 
-  // ---- resulting hero ------------------------------------------------------------------------------
+  // ---- resulting hero ---------------------------------------------------------------------------
 
   DrawBasePart() {
     const lay = this.uiView!;
@@ -203,7 +203,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     }));
   }
 
-  // ---- cost ----------------------------------------------------------------------------------------
+  // ---- cost -------------------------------------------------------------------------------------
 
   private chooseMaterial(index: number) {
     if (index < 0) return;
@@ -239,7 +239,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     for (const [at, pane] of (panes as Node[]).entries()) pane.visible = at < lit;
   }
 
-  // ---- request -------------------------------------------------------------------------------------
+  // ---- request ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yingxiongshendianzi1'> {
     return {

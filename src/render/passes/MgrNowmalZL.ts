@@ -119,7 +119,7 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     this.ChkRD();
   }
 
-  // ---- dots ------------------------------------------------------------------------------------------
+  // ---- dots -------------------------------------------------------------------------------------
 
   ChkRD() {
     // Until the expedition is unlocked, only the first permanent pass sets a dot.

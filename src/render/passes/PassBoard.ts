@@ -230,7 +230,7 @@ export class PassBoard {
     }));
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   /** Claims a level. If only its paid gift is left, offers to unlock the pass. */
   private take(order: number) {

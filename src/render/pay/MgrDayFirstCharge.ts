@@ -94,7 +94,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     RedDotBinder.STip(this, dot, isShown && tiers.some((tier) => this.EnoughNoGet(tier)));
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabFCType, boxmodel, boxmodel2 } = this.uiView!;

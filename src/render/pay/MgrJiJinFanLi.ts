@@ -103,7 +103,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     this.ChkRD();
   }
 
-  // ---- funds -----------------------------------------------------------------------------------------
+  // ---- funds ------------------------------------------------------------------------------------
 
   /** Rewards of the current round. The first row also has the data of the whole fund. */
   private rowsOf(fund: number): FundRow[] {
@@ -142,7 +142,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     GlobalRef.s_FoundMgr.ChkRD();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   openByType(tab: number) {
     this.openType = tab;

@@ -101,7 +101,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     this.ChkRD();
   }
 
-  // ---- questions from other features -----------------------------------------------------------------
+  // ---- questions from other features ------------------------------------------------------------
 
   /** The privileges by id, with their end in seconds, or -1 for ever. */
   get PrivilegeData(): Readonly<Record<number, { time: number; totalbuytimes: number }>> {
@@ -141,7 +141,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     return first.time ? held[first.id]!.time : FOR_EVER;
   }
 
-  // ---- packs -----------------------------------------------------------------------------------------
+  // ---- packs ------------------------------------------------------------------------------------
 
   private get packs(): Pack[] {
     return GetLB('daijingxuan_cp')
@@ -175,7 +175,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     return !rechargeid && nowPrice <= owned(INGOTS);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const { listItem, imgArrow, imgTipMore } = this.uiView!;

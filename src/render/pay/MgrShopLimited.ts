@@ -102,7 +102,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     this.ChkRDs();
   }
 
-  // ---- packs -----------------------------------------------------------------------------------------
+  // ---- packs ------------------------------------------------------------------------------------
 
   private all(kind: number): DayPack[] {
     return packsFor(kind, { day: GlobalData.data.SvrOpenDay, vip: GlobalData.VipLev });
@@ -141,7 +141,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SALABLE, isOpen, this);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   openByTag(tag: Tag) {
     this.tag = tag;

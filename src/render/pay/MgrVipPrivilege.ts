@@ -112,7 +112,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     this.ChkRD();
   }
 
-  // ---- gifts -----------------------------------------------------------------------------------------
+  // ---- gifts ------------------------------------------------------------------------------------
 
   get DailyGot(): number {
     return this.m_GotDaily;
@@ -139,7 +139,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     for (const dot of DOTS_OF_DAY) RedDotBinder.STip(this, dot, hasDaily);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const { listVip, Model, imgFuli } = this.uiView!;

@@ -58,7 +58,8 @@ export function residentOf({ botid, fightscore }: Stranger): Observed | undefine
     cardid: unit.id,
     attrs: attrsOfRival(unit, grown),
   }));
-  // Monsters lack the skills of heroes, so the team's power is less than their attributes add up to.
+  // Monsters lack the skills of heroes, so the team's power is less than their attributes add up
+  // to.
   const scoreOf = AttrKind.GetFightScoreByAttrArray;
   const share = fightscore / team.reduce((sum, { attrs }) => sum + scoreOf(attrs), 0);
   const formations: (RivalHero | null)[] = [];
@@ -105,7 +106,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     CardFormatDefine.m_SelectedFormation = 0;
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private get isInWar(): boolean {
     return GlobalRef.s_ClanBattleMgr.isOpen;
@@ -195,7 +196,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     });
   }
 
-  // ---- actions -------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'PK4'> {
     const who = this.m_TarData?.displayInfo?.simpleinfo;

@@ -91,7 +91,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     this.DrawUI();
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private DrawUI() {
     const { display = {} } = this.m_Obj;

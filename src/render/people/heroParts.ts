@@ -34,7 +34,9 @@ export function jewelsOf({ lsitms = [] }: Shown) {
   return places.flatMap((jewel) => (jewel ? makeItem(jewel.baseid) : []));
 }
 
-/** Returns the skills with the levels of the owner's library. Residents have theirs in the table. */
+/**
+ * Returns the skills with the levels of the owner's library. Residents have theirs in the table.
+ */
 export function uniqueSkillsOf({ juexue }: Shown, tpl: Template, owner?: stDisplayInfo | null) {
   if (!juexue) {
     const inTable = 'superSkill' in tpl ? StrUtils.GetNumArrParm2(tpl.superSkill) : [];

@@ -104,7 +104,8 @@ test('a player can be viewed, befriended and written to', async () => {
   await tap('PK4/btnAdd');
   await until(() => said().includes('申请已发送'));
   ann.world.switches.ahead += 10;
-  while (!isHere(stone)) ann.world.switches.ahead += 3600; // skip the hours in which the resident is asleep
+  // Skips the hours in which the resident is asleep.
+  while (!isHere(stone)) ann.world.switches.ahead += 3600;
   await until(() => friendsOf(ann).includes(stone));
   GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
   await until(() => find('PK4/btnPriChat')?.visible);

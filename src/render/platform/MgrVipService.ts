@@ -98,7 +98,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     else StageMgr.GetMe().queue.whenCalm(this);
   }
 
-  // ---- the window --------------------------------------------------------------------------------
+  // ---- the window -------------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.htmlDesc.lineHeight = 28;

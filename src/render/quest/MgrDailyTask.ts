@@ -49,8 +49,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
 
   private state: stSyncDayTargetDataFull | undefined;
   /**
-   * Achievements claimed since the page was opened. They stay in the list, as the next step would lie
-   * under the finger.
+   * Achievements claimed since the page was opened. They stay in the list, as the next step would
+   * lie under the finger.
    */
   private readonly justClaimed = new Set<number>();
   private m_Type = DAILY;
@@ -107,7 +107,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     return achievementBook.recordOf(achievement);
   }
 
-  // ---- what there is -------------------------------------------------------------------------------------
+  // ---- what there is ----------------------------------------------------------------------------
 
   /** Whether any of today's tasks was claimed. */
   get hasBegun(): boolean {
@@ -143,7 +143,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     RedDotBinder.STip(this, RedEm.RedEm_DTask1, tabs.includes(true));
   }
 
-  // ---- the page ------------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   OpenType(tab: number) {
     this.m_Type = tab;

@@ -109,7 +109,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     return now > task || (now === task && this.isComplete);
   }
 
-  // ---- server messages -----------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   protected OnTaskSync(body: stTaskSync) {
     this.takeFirst(body);
@@ -134,7 +134,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.checkAddGuide();
   }
 
-  // ---- tutorials -----------------------------------------------------------------------------------------
+  // ---- tutorials --------------------------------------------------------------------------------
 
   checkAddGuide() {
     if (this.hasSettings && this.row) this.ProcessGuide(this.row);
@@ -157,7 +157,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.m_LastTaskID = id;
   }
 
-  // ---- the tracker ---------------------------------------------------------------------------------------
+  // ---- the tracker ------------------------------------------------------------------------------
 
   /** The box that contains the tracker. */
   protected get place() {
@@ -242,7 +242,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     GameAction.doAction(gameactionID);
   }
 
-  // ---- the reward ----------------------------------------------------------------------------------------
+  // ---- the reward -------------------------------------------------------------------------------
 
   OnFinishTaskRet({ dwRet, nParam1 }: OperResult) {
     if (dwRet) return;

@@ -130,7 +130,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (this.requestLock.acquire()) this.send2svr('31.42', { opttype, ...more });
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   /** The next login may be another player's. */
   private reset() {
@@ -190,7 +190,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     else GlobalRef.s_Duobaotip.DrawBase();
   }
 
-  // ---- raids -----------------------------------------------------------------------------------------
+  // ---- raids ------------------------------------------------------------------------------------
 
   Op_Match(param1: number) {
     this.request(RaidAsk.find, { param1 });
@@ -255,7 +255,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     TipBox.STip(LT(Text.useTruce), handler(null, agreed));
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private get hasTask(): boolean {
     const reached = new Map(
@@ -276,7 +276,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (this.uiView) this.uiView.imgTipTask.visible = this.hasTask;
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
     onPick(this.uiView!.listEquip, handler(this, this.choose));

@@ -109,7 +109,7 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     this.drawTabs();
   }
 
-  // ---- heroes ----------------------------------------------------------------------------------------
+  // ---- heroes -----------------------------------------------------------------------------------
 
   private askForHero(at: number) {
     const { owner } = this.boards.get(this.m_Type)?.[at] ?? {};

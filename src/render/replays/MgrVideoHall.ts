@@ -77,7 +77,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     };
   }
 
-  // ---- playing a fight again -------------------------------------------------------------------------
+  // ---- playing a fight again --------------------------------------------------------------------
 
   replay(type: number, id: OnlyId, source: number) {
     this.source = source;
@@ -115,7 +115,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     places[source]?.TurnOn();
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private ask(opttype: number, more: object) {
     this.send2svr('2.70', { opttype, ...more });
@@ -159,7 +159,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     return this.collection.some(({ fightindex }) => fightindex === id);
   }
 
-  // ---- the hall --------------------------------------------------------------------------------------
+  // ---- the hall ---------------------------------------------------------------------------------
 
   /** Types of fights with their filters, by tab. */
   private get kinds() {
@@ -268,7 +268,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     else this.load(COLLECTION);
   }
 
-  // ---- what a row's buttons do -----------------------------------------------------------------------
+  // ---- what a row's buttons do ------------------------------------------------------------------
 
   /** `action` is the button's index: share, like, statistics, collect, watch. */
   act(action: number, fight: pbFightBriefing) {

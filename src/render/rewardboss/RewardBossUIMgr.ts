@@ -84,7 +84,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
   }
 
-  // ---- schedule ------------------------------------------------------------------------------------
+  // ---- schedule ---------------------------------------------------------------------------------
 
   private hourOfDay(hour: number): number {
     return TimerOfSvr.ChinaDayStart(serverNow()) + hour * HOUR;
@@ -112,7 +112,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (this.isOpen) this.SendQueryMsg();
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   SendQueryMsg() {
     this.send2svr('31.6', { querytype: BountyAsk.page });

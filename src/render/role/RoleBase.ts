@@ -80,7 +80,7 @@ export class RoleBase extends Node {
     this.states.update();
   }
 
-  // ---- animations --------------------------------------------------------------------------------
+  // ---- animations -------------------------------------------------------------------------------
 
   /**
    * Starts an animation, and returns whether it did. A running attack is only interrupted by death
@@ -119,7 +119,7 @@ export class RoleBase extends Node {
     this.m_RoleAni.scaleX = Math.abs(this.m_RoleAni.scaleX) * (direction ? -1 : 1);
   }
 
-  // ---- appearance --------------------------------------------------------------------------------
+  // ---- appearance -------------------------------------------------------------------------------
 
   /** Height from feet to head in px, for any model. 0 keeps the model's own size. */
   get tall(): number {

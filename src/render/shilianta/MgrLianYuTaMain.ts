@@ -88,7 +88,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     return this.repeatable;
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -129,7 +129,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     };
   }
 
-  // ---- fights and sweeps ---------------------------------------------------------------------------
+  // ---- fights and sweeps ------------------------------------------------------------------------
 
   private enter(number: number) {
     if (GlobalRef.s_AdventureField.OpenByFighting()) return;

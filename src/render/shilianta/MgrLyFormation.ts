@@ -59,7 +59,7 @@ export class MgrLyFormation extends MgrFormation {
     this.Open(KIND);
   }
 
-  // ---- selection of heroes -------------------------------------------------------------------------
+  // ---- selection of heroes ----------------------------------------------------------------------
 
   /**
    * The player's own line-up for this tower. Ignored if it was made for fewer heroes than allowed
@@ -116,7 +116,7 @@ export class MgrLyFormation extends MgrFormation {
     if (this.limits.noLord) this.SetLord(KIND, 0);
   }
 
-  // ---- the editor ----------------------------------------------------------------------------------
+  // ---- the editor -------------------------------------------------------------------------------
 
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.p_LyChooseBuff);

@@ -87,7 +87,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     return { usedtime: used, wipetime: used, buyedtime, topfloor: this.top, index };
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -126,7 +126,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     };
   }
 
-  // ---- fights --------------------------------------------------------------------------------------
+  // ---- fights -----------------------------------------------------------------------------------
 
   private enter(number: number) {
     if (!GlobalRef.m_TowerFieldMgr.OpenByFighting()) this.inform(number);
@@ -138,7 +138,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     this.send2svr('16.24', { querytype: TowerAct.fight, parm1: this.top + 1 });
   }
 
-  // ---- sweeps --------------------------------------------------------------------------------------
+  // ---- sweeps -----------------------------------------------------------------------------------
 
   protected get rule() {
     return trialSweeps(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_ShiLianTa));
@@ -150,7 +150,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     this.send2svr('16.24', { querytype: TowerAct.buy });
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   protected ChkRD() {
     this.showDots({

@@ -70,7 +70,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     this.uiView!.btnRwdBox.disabled = !this.canSweep;
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -63,7 +63,7 @@ export abstract class SweptTower<
     boxTries.setTries(this.state, this.rule, handler(this, this.buy, [0]), true);
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   sweep(floor: number) {
     if (!this.getRemainedFree()) return this.buy(floor);
@@ -84,7 +84,7 @@ export abstract class SweptTower<
     askForSweep(priceOfTries(state, rule), handler(null, pay));
   }
 
-  // ---- answers -------------------------------------------------------------------------------------
+  // ---- answers ----------------------------------------------------------------------------------
 
   protected bought({ dwRet, nParam1 }: OperResult) {
     const { wanted } = this;

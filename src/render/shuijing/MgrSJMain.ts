@@ -55,7 +55,7 @@ export class MgrSJMain extends MgrCmn {
     return s_Crystal.isOpen && s_Crystal.uiView!.boxBufflev.visible ? s_Crystal.uiView : undefined;
   }
 
-  // ---- what it gives -------------------------------------------------------------------------------
+  // ---- what it gives ----------------------------------------------------------------------------
 
   get addSjLv(): number {
     return this.data?.attrLev ?? 0;
@@ -82,7 +82,7 @@ export class MgrSJMain extends MgrCmn {
     if (hasChanged) GlobalRef.s_FormationMgr.Refresh();
   }
 
-  // ---- whether it can be raised --------------------------------------------------------------------
+  // ---- whether it can be raised -----------------------------------------------------------------
 
   /** Whether the highest star total of the top six meets the requirement. */
   private ChkStartOK(): boolean {
@@ -101,7 +101,7 @@ export class MgrSJMain extends MgrCmn {
     this.send2svr('3.117');
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   DrawUI() {
     const lay = this.view;

@@ -76,7 +76,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     else if (!this.TurnOn()) this.tab = RESONANCE;
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private OnSyncData(data: CrystalData) {
     this.data = data;
@@ -123,7 +123,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     return this.m_TopCard.has(hero);
   }
 
-  // ---- dots ----------------------------------------------------------------------------------------
+  // ---- dots -------------------------------------------------------------------------------------
 
   /** Whether the next slot is useful and affordable. */
   ChkRDUnlockSlot(): boolean {
@@ -141,7 +141,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     if (this.isOpen) this.DrawSlotReqItm();
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -211,7 +211,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     boxSlotCost.showPrice(...(isMore ? priceOfPlace(this.OpenSlotCnt + 1).resource : []));
   }
 
-  // ---- what the player does ------------------------------------------------------------------------
+  // ---- what the player does ---------------------------------------------------------------------
 
   protected override taps(): Taps<'yuanlishuijingzhu'> {
     return {

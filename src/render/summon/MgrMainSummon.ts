@@ -112,7 +112,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     super(view('zhaohuan'));
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
@@ -216,7 +216,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return Number(storage.getItem(FAKE_TIMES)) || 0;
   }
 
-  // ---- for other features --------------------------------------------------------------------------
+  // ---- for other features -----------------------------------------------------------------------
 
   get View() {
     return this.uiView;
@@ -261,7 +261,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_AutoSaf) || GlobalData.VipLev >= SACRIFICE_VIP;
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   OpenByIdx(link: number) {
     this.m_OpenIdx = TABS_OF_LINKS[link] ?? PREMIUM_TAB;
@@ -345,7 +345,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.uiView!.imgShadow.skin = `ui/portraits/${id % 10000}.png`;
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   private get kind(): number {
     return KINDS[this.uiView!.tabSummon.selectedIndex] ?? PREMIUM;
@@ -429,7 +429,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return itemCost(kindOf(this.kind)!)!.id;
   }
 
-  // ---- clicks --------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhaohuan'> {
     return {
@@ -473,7 +473,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     else TipItm.getMe().openId(GIFT.item);
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private ChkRD() {
     const points = this.ChouKaJiFen >= this.counters.pointsPrice;
@@ -500,7 +500,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     tell(RedEm.RedEm_BaseSummonTen, baseTen && !isPremium);
   }
 
-  // ---- what is seen before the cards ---------------------------------------------------------------
+  // ---- what is seen before the cards ------------------------------------------------------------
 
   /** Plays the lantern animation, then calls `done` with whether to skip further animations. */
   DoEffSummon(done: Handler<[skips?: boolean]>) {

@@ -67,7 +67,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     super(view('zixuanzhaohuan'));
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -120,7 +120,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     LayGotEasy.getMe().OpenLay(gotcards.map((itemid) => ({ itemid, itemcount: 1 })));
   }
 
-  // ---- the round -----------------------------------------------------------------------------------
+  // ---- the round --------------------------------------------------------------------------------
 
   private get rows(): readonly Row<'crazyten_cp'>[] {
     return GetLB('crazyten_cp').where({ showType: this.round });
@@ -142,7 +142,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     return this.round === 1 ? won > stage : GlobalData.MyLev() >= level && won >= stage;
   }
 
-  // ---- red dots and the way in ---------------------------------------------------------------------
+  // ---- red dots and the way in ------------------------------------------------------------------
 
   private ChkRD() {
     const isOn = this.round <= ROUNDS;
@@ -163,7 +163,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     GlobalRef.s_Guaji.SFreeSummonVis(isRoundOpen || waits.includes(true));
   }
 
-  // ---- the screen ----------------------------------------------------------------------------------
+  // ---- the screen -------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -69,7 +69,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     super(view('zhaohuan6'));
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
@@ -95,7 +95,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     mainTimer.callLater(this, this.DrawCost);
   }
 
-  // ---- for other features --------------------------------------------------------------------------
+  // ---- for other features -----------------------------------------------------------------------
 
   /** The last request: 0 for one, 1 for ten. */
   get Type() {
@@ -120,7 +120,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     if (this.season) SummonTimeLimitGift.getMe().openLay(this.season.giftId);
   }
 
-  // ---- the season ----------------------------------------------------------------------------------
+  // ---- the season -------------------------------------------------------------------------------
 
   private get season(): Season | undefined {
     if (!this.data) return undefined;
@@ -154,7 +154,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     RedDotBinder.STip(this, RedEm.RedEm_ZH1, isOn);
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -240,7 +240,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     else this.timer.EndRun();
   }
 
-  // ---- what it costs -------------------------------------------------------------------------------
+  // ---- what it costs ----------------------------------------------------------------------------
 
   private DrawCost() {
     if (!this.uiView) return;
@@ -287,7 +287,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     draw({ choukatype: RECRUIT, counttype, autosacrifice });
   }
 
-  // ---- clicks --------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'zhaohuan6'> {
     const { season } = this;

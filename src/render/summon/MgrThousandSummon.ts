@@ -48,7 +48,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     super(view('thousandSummon'));
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -79,7 +79,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     this.checkBtnState();
   }
 
-  // ---- for the result and the exchange -------------------------------------------------------------
+  // ---- for the result and the exchange ----------------------------------------------------------
 
   get currentData() {
     return this.data;
@@ -100,7 +100,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     }
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   private checkBtnState() {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;

@@ -84,7 +84,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     return this.m_bPlaying;
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /**
    * Events show heroes before they are added to the player's, and have their own button to
@@ -174,7 +174,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.sound?.stop();
   }
 
-  // ---- the cards -----------------------------------------------------------------------------------
+  // ---- the cards --------------------------------------------------------------------------------
 
   private fall(isTen: boolean) {
     const falling = this._curAni!;
@@ -249,7 +249,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.hidden = rare;
   }
 
-  // ---- once more -----------------------------------------------------------------------------------
+  // ---- once more --------------------------------------------------------------------------------
 
   /** Shows the buttons once all cards are turned. */
   private offerMore() {
@@ -306,7 +306,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.TurnOff();
   }
 
-  // ---- the event with a thousand summons -----------------------------------------------------------
+  // ---- the event with a thousand summons --------------------------------------------------------
 
   private goOn() {
     if (this._skipThousandTip || !this.m_Data!.showSwap) this.thousandSumContinue();

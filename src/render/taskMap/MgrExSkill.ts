@@ -49,7 +49,7 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     if (this.isOpen) mainTimer.callLater(this, this.draw);
   }
 
-  // ---- what there is to choose -----------------------------------------------------------------------
+  // ---- what there is to choose ------------------------------------------------------------------
 
   private get hero(): EntityCard | undefined {
     return classOf('MgrHeroLay').getMe().card;
@@ -73,7 +73,7 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     return this.hero?.XinDe.find(({ npos }) => npos === this.nPos);
   }
 
-  // ---- the window ------------------------------------------------------------------------------------
+  // ---- the window -------------------------------------------------------------------------------
 
   OpenNpos(place: number) {
     this.nPos = place;

@@ -68,7 +68,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, hasGift || canLearn);
   }
 
-  // ---- news ------------------------------------------------------------------------------------------
+  // ---- news -------------------------------------------------------------------------------------
 
   private HandleAch({ doneindex }: pbNoticeAchDone) {
     GlobalRef.s_cjTS.tell(doneindex.flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []));
@@ -78,7 +78,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     GlobalRef.s_cjTS.tell([]);
   }
 
-  // ---- the frame -------------------------------------------------------------------------------------
+  // ---- the frame --------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -78,7 +78,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
     listSkill.array = ofKind(Math.max(ALL, tabT.selectedIndex)).sort((a, b) => rank(a) - rank(b));
   }
 
-  // ---- to the heroes ---------------------------------------------------------------------------------
+  // ---- to the heroes ----------------------------------------------------------------------------
 
   /** Opens the hero who uses the insight, or one with a free slot. */
   place({ holder }: Insight) {

@@ -79,7 +79,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
     this.uiView!.labCnt.text = `${this.m_SelEquips.length}/${LayLingshiResolve.m_FenJieLimit}`;
   }
 
-  // ---- the choice ----------------------------------------------------------------------------------
+  // ---- the choice -------------------------------------------------------------------------------
 
   isSelected(id: number): boolean {
     return this.m_SelEquips.includes(id);

@@ -54,7 +54,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     askFor(EquipWork.strengthen, this.m_Data!);
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override Draw() {
     const piece = this.m_Data!;
@@ -100,7 +100,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     Tween.from(newest.getChildByName('star')!, { scaleX: 1.5, scaleY: 1.5 }, 200);
   }
 
-  // ---- answers -------------------------------------------------------------------------------------
+  // ---- answers ----------------------------------------------------------------------------------
 
   /** By now the piece has its new level or form. */
   OnOperRet(answer: pbSuperWeaponOperateRet) {

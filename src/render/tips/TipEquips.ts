@@ -92,7 +92,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     return this.m_Data!.baseInfo!.subType;
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override Draw() {
     const piece = this.m_Data!;
@@ -198,7 +198,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     return GlobalRef.s_CEquipMgr.getGemDisTZ(this.m_Data!, partner);
   }
 
-  // ---- the suit ------------------------------------------------------------------------------------
+  // ---- the suit ---------------------------------------------------------------------------------
 
   private DrawSuit() {
     const { equipInfo, i64Id } = this.m_Data!;
@@ -229,7 +229,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     );
   }
 
-  // ---- buttons -------------------------------------------------------------------------------------
+  // ---- buttons ----------------------------------------------------------------------------------
 
   private get canOffer(): boolean {
     const { i64Id, hideBottomBts } = this.m_Data!;

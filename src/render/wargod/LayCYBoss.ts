@@ -83,7 +83,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     else if (answer.optype === Asked.CYOp_Rep && this.isOpen) LayCYRecords.getMe().open(answer);
   }
 
-  // ---- allowed actions -----------------------------------------------------------------------------
+  // ---- allowed actions --------------------------------------------------------------------------
 
   private get state(): number {
     return this.now?.cyfightstate ?? HuntState.trials;
@@ -115,7 +115,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     }
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   /** Resumes a running fight instead of opening the page. */
   override CanOpen(): boolean {

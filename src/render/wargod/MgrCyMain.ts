@@ -88,7 +88,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.rounds.clear();
   }
 
-  // ---- used by other screens -----------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   GetPeriodStr(period: number): string {
     return periodName(period);
@@ -122,7 +122,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     return last.find((one) => one.belongtype === group && one.issupreme);
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private syncSeason(season: pbSyncWGFPeriodInfo) {
     if (this.season && season.period !== this.period) this.followStage();
@@ -171,7 +171,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     GlobalRef.s_NoticeMgr.SyncNotice({ nID, ...details });
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabWb, tabPeriod } = this.uiView!;

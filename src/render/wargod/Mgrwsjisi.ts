@@ -127,7 +127,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private freeFor(job: number): number {
     return blessing(job, this.stoneOf(job).lev + 1) ? redrawsLeft(this.stoneOf(job), adds).free : 0;
@@ -140,7 +140,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     }
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     onPick(this.uiView!.listWorship, handler(this, this.offer));
@@ -220,7 +220,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     lay.btnCharge.label = EconomySrv.priceOf(rechargeid);
   }
 
-  // ---- actions -------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   private ask(querytype: number, parm1 = 0) {
     if (this.requestLock.acquire()) this.send2svr('2.101', { querytype, job: this.job, parm1 });

@@ -51,7 +51,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     else this.TurnOn();
   }
 
-  // ---- tabs ------------------------------------------------------------------------------------------
+  // ---- tabs -------------------------------------------------------------------------------------
 
   override get actIsOpen(): boolean {
     return true;
@@ -87,7 +87,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     super.choose(index);
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     const { level } = GetLB('zhujiemianicon_cp').getDetail(ICON)!;

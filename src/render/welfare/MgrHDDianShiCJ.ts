@@ -80,7 +80,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- rewards ---------------------------------------------------------------------------------------
+  // ---- rewards ----------------------------------------------------------------------------------
 
   private get touches(): Row<'hd_dianjin_cp'>[] {
     return CmnTable.GetLBList('hd_dianjin_cp');
@@ -100,7 +100,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     return yieldOf('goldEff', { stage, boss, vip: this.vip }, periodsIn(times));
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     const { labTime, imgTipAD } = this.uiView!;

@@ -69,7 +69,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     return true;
   }
 
-  // ---- gifts -----------------------------------------------------------------------------------------
+  // ---- gifts ------------------------------------------------------------------------------------
 
   private get rows() {
     return CmnTable.GetLBList('sevendayprize_cp').filter(({ round }) => round === this.round);
@@ -107,7 +107,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     });
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

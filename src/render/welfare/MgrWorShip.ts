@@ -85,7 +85,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     this.lock.ListenFun = handler(this, this.countDown);

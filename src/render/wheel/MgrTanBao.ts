@@ -126,7 +126,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     return this.wheels.find(({ zhanpantype }) => zhanpantype === this.type);
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   /** Opens a wheel if it is unlocked. */
   OpenByIdx(type: number) {
@@ -172,7 +172,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.draw();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   /** Isn't redrawn until the hand has stopped, so as not to reveal the result. */
   private draw() {
@@ -249,7 +249,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     };
   }
 
-  // ---- refreshing ------------------------------------------------------------------------------------
+  // ---- refreshing -------------------------------------------------------------------------------
 
   private refresh() {
     if (this.isTurning() || !this.wheel) return;
@@ -267,7 +267,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
   }
 
-  // ---- turning ---------------------------------------------------------------------------------------
+  // ---- turning ----------------------------------------------------------------------------------
 
   private isTurning(): boolean {
     if (this.won) TipMsg.messageLocal(TURNING);
@@ -347,7 +347,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.spin(this.isSingle);
   }
 
-  // ---- log -------------------------------------------------------------------------------------------
+  // ---- log --------------------------------------------------------------------------------------
 
   private requestLog(done?: () => void) {
     this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type }, done);

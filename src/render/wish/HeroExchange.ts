@@ -73,7 +73,7 @@ export class HeroExchange {
     return this.page.uiView!;
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   takes(): Takes {
     const [, answer, told] = this.terms.codes;
@@ -117,7 +117,7 @@ export class HeroExchange {
     if (code === TOO_EXPENSIVE) GetWayTip.getMe().openID(this.cost!.id);
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Called once the page has its view. */
   begin() {
@@ -136,7 +136,7 @@ export class HeroExchange {
     this.chosenOn.clear();
   }
 
-  // ---- who could go --------------------------------------------------------------------------------
+  // ---- who could go -----------------------------------------------------------------------------
 
   private get tab(): number {
     return this.terms.tab?.() ?? -1;
@@ -172,7 +172,7 @@ export class HeroExchange {
     this.drawChosen();
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   draw() {
     if (!this.page.isOpen) return;
@@ -234,7 +234,7 @@ export class HeroExchange {
     labNum.color = have >= cost.count ? ENOUGH : TOO_FEW;
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   taps() {
     return {

@@ -91,7 +91,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     super(view('longshenjitan1'));
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
@@ -156,7 +156,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     else this.pond!.wish(handler(null, () => cards.open(result)));
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   /** Opens the pond that has a missing hero. */
   openFor(thing = 0) {
@@ -199,7 +199,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.uiView!.tabType.selectedIndex = NO_CAMP;
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   /** Switches to wishes for the chosen hero, without a selected camp. */
   private turnToChosen() {
@@ -271,7 +271,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     if (offer) tellOf(payment(kindOf(offer.sumType)!, 1).id);
   }
 
-  // ---- wishes --------------------------------------------------------------------------------------
+  // ---- wishes -----------------------------------------------------------------------------------
 
   private OnClickBtnDone() {
     if (this.tab === NO_CAMP) this.wishForChosen();
@@ -301,7 +301,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
       GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
   }
 
-  // ---- whom one wants to see -----------------------------------------------------------------------
+  // ---- whom one wants to see --------------------------------------------------------------------
 
   /** Switches to the chosen hero, or opens the selection if he is displayed already. */
   private choose() {

@@ -51,7 +51,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     return { '31.221': this.renderPanel, itemCmdUpdateBagItem: this.renderPanel };
   }
 
-  // ---- data from the server --------------------------------------------------------------------------
+  // ---- data from the server ---------------------------------------------------------------------
 
   showMe(area: pbSFAreaData, onlyRefresh = false) {
     this.area = area;
@@ -82,7 +82,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     return GlobalRef.jieDouManager.safeUntil > serverSeconds();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   private get cells() {
     const { box0, box1, box2, box3, box4, box5, box6, box7, box8, box9 } = this.uiView!;

@@ -116,7 +116,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     JieDouTypePanel.getMe().redraw();
   }
 
-  // ---- used by others --------------------------------------------------------------------------------
+  // ---- used by others ---------------------------------------------------------------------------
 
   open() {
     this.TurnOn();
@@ -137,7 +137,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     return DEFENCES.some((kind) => lineUps.idsIn(kind).includes(hero));
   }
 
-  // ---- areas and towns -------------------------------------------------------------------------------
+  // ---- areas and towns --------------------------------------------------------------------------
 
   showArea(parm1: number) {
     this.requested = 'area';
@@ -197,7 +197,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.showTown(townWith(town).row);
   }
 
-  // ---- tries and protection --------------------------------------------------------------------------
+  // ---- tries and protection ---------------------------------------------------------------------
 
   private recieveJieDouInfo(info: pbSFPlayerSomeInfo) {
     const hasFlipped = !this.safeUntil !== !info.protectedendtime;
@@ -219,7 +219,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     }
   }
 
-  // ---- chests ----------------------------------------------------------------------------------------
+  // ---- chests -----------------------------------------------------------------------------------
 
   private chestsCame({ boxs }: pbSyncSFBox) {
     this.chests.update(boxs);
@@ -259,7 +259,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.drawLoginRwds();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return !GlobalRef.jieDouField.OpenByFighting() && super.CanOpen();

@@ -83,7 +83,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     return this.claims.get(type)?.itemcount ?? 0;
   }
 
-  // ---- bonuses -------------------------------------------------------------------------------------
+  // ---- bonuses ----------------------------------------------------------------------------------
 
   GetAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_YiTi) ? this.attrs : [];
@@ -96,7 +96,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     return implantAttrs(progress);
   }
 
-  // ---- rewards -------------------------------------------------------------------------------------
+  // ---- rewards ----------------------------------------------------------------------------------
 
   /** Whether a reward of this type can be claimed. */
   hastip(type: number): boolean {
@@ -120,7 +120,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     });
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   private get kind() {
     return implantKinds()[this.SelIdx]!;

@@ -9,7 +9,10 @@ import { rounded, times, within } from './outline';
 /** The ground of a place, from the top down. */
 export const sky = (high: number, ...colors: string[]) => rect(0, 0, WIDE, high, 0, down(...colors));
 
-/** Ground that rises to a top at `x` and falls to both sides; a sharp top is a peak, a round one a hill. */
+/**
+ * Ground that rises to a top at `x` and falls to both sides; a sharp top is a peak, a round one a
+ * hill.
+ */
 export const hill = (x: number, top: number, half: number, foot: number, fill: string, isRound = false) => {
   const tall = foot - top;
   const bend = half * (isRound ? 0.42 : 0.3);
@@ -142,6 +145,9 @@ export const lattice = (y: number, high: number, color: string, strength = 0.6) 
     `opacity="${strength}"`,
   );
 
-/** A row of heads in the stands, each where `next` puts it; the row before it covers what lies below. */
+/**
+ * A row of heads in the stands, each where `next` puts it; the row before it covers what lies
+ * below.
+ */
 export const crowd = (next: () => number, y: number, tone: string, shift: number) =>
   times(26, (at) => disc(rounded(at * 31 - shift + next() * 8), y, 14, tone)) + rect(0, y + 6, WIDE, 60, 0, tone);

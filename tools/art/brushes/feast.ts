@@ -1,6 +1,6 @@
 /**
- * The face of an event: its name and time stand at the left, one large host at the right, and one thing hangs or lies there
- * that only this event has.
+ * The face of an event: its name and time stand at the left, one large host at the right, and one
+ * thing hangs or lies there that only this event has.
  */
 
 import { down } from '../paint';

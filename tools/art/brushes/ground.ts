@@ -1,4 +1,7 @@
-/** What carries the light on: water, floors, grass, stairs, and what a thing stands on. Places are 750 wide. */
+/**
+ * What carries the light on: water, floors, grass, stairs, and what a thing stands on. Places are
+ * 750 wide.
+ */
 
 import { chance } from '../land';
 import { across, down, glow } from '../paint';
@@ -8,7 +11,10 @@ import { lit } from './lit';
 import { rounded, times } from './outline';
 import { type Paint, paints } from './paints';
 
-/** Water from `y` on. The light above `x` lies on it in stripes that grow fainter; rings run around `x`, `y` + 66. */
+/**
+ * Water from `y` on. The light above `x` lies on it in stripes that grow fainter; rings run around
+ * `x`, `y` + 66.
+ */
 export function water(
   x: number,
   y: number,

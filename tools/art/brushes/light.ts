@@ -1,4 +1,7 @@
-/** Light and what floats in it: discs with a halo, rays, shafts, dust, and dusk at the edges. Places are 750 wide. */
+/**
+ * Light and what floats in it: discs with a halo, rays, shafts, dust, and dusk at the edges. Places
+ * are 750 wide.
+ */
 
 import { chance } from '../land';
 import { down, glow } from '../paint';
@@ -8,7 +11,9 @@ import { blurred, rounded, times } from './outline';
 export const WIDE = 750;
 export const MID = WIDE / 2;
 
-/** Light that fades outwards; `strength` is its opacity in the middle, as two hexadecimal digits. */
+/**
+ * Light that fades outwards; `strength` is its opacity in the middle, as two hexadecimal digits.
+ */
 export const shine = (x: number, y: number, r: number, color: string, strength = 'b0') =>
   disc(x, y, r, glow(`${color}${strength}`, `${color}50 50%`, `${color}00`));
 
@@ -75,7 +80,10 @@ export const pool = (x: number, y: number, half: number, color: string, strength
 /** Where a stage ends and the paper begins. */
 export const dusk = (bottom: number, color: string) => rect(0, bottom - 60, WIDE, 60, 0, down(`${color}00`, `${color}c8`));
 
-/** Darker towards the edges of a whole screen, so that the eye stays in the middle and bars stand well. */
+/**
+ * Darker towards the edges of a whole screen, so that the eye stays in the middle and bars stand
+ * well.
+ */
 export const vignette = (color: string, high = 1334) =>
   rect(0, high * 0.75, WIDE, high * 0.25, 0, down(`${color}00`, `${color}c0`)) +
   rect(0, 0, WIDE, 150, 0, down(`${color}90`, `${color}00`)) +
@@ -87,7 +95,9 @@ export const flame = (colors: readonly [outer: string, middle: string, core: str
   shape('M-11,0 C-17,-15 -3,-22 -1,-44 C7,-28 18,-15 11,0 Q0,6 -11,0Z', colors[1]) +
   shape('M-6,0 C-9,-10 -1,-13 0,-26 C5,-16 10,-9 6,0 Q0,4 -6,0Z', colors[2]);
 
-/** Tongues of fire without ink: all of one colour before the next, each colour lower and narrower. */
+/**
+ * Tongues of fire without ink: all of one colour before the next, each colour lower and narrower.
+ */
 export function fire(
   x: number,
   foot: number,

@@ -80,7 +80,10 @@ export const spark = (x: number, y: number, size = 8, color = '#ffffff') =>
     `stroke="${color}" stroke-width="1.4" stroke-linejoin="round"`,
   );
 
-/** A cut stone seen from above: facets around a flat top, each as light as it turns to the upper left. */
+/**
+ * A cut stone seen from above: facets around a flat top, each as light as it turns to the upper
+ * left.
+ */
 export function cutStone(
   outline: readonly Point[],
   [light, middle, deep]: Paint,
@@ -107,7 +110,9 @@ export function cutStone(
   );
 }
 
-/** Light along the edge of whatever is solid in a drawing, so that a red thing stands out on red. */
+/**
+ * Light along the edge of whatever is solid in a drawing, so that a red thing stands out on red.
+ */
 export function lifted(drawing: string, color = '#fff0c8', width = 1.7): string {
   const name = `lifted${color.slice(1)}-${width}`;
   return (

@@ -10,7 +10,7 @@ import { type Paint, paints } from './paints';
 
 const { gold, pink, white, jade, red, bronze, stone, shadowStone } = paints;
 
-// ---- plants ---------------------------------------------------------------------------------------
+// ---- plants -------------------------------------------------------------------------------------
 
 /** A leaf from its stalk at a place. */
 export const leaf = (x: number, y: number, turn: number, size = 1, paint: Paint = paints.green) =>
@@ -99,7 +99,9 @@ export const tree = (size: number, leaf: Paint, trunk = '#4a2c3a', seed = 1) =>
   moved(size * 0.2, -size * 0.62, crown(size * 0.56, size * 0.34, leaf, seed + 1)) +
   moved(-size * 0.12, -size * 0.76, crown(size * 0.8, size * 0.5, leaf, seed));
 
-/** A blossoming bough that reaches in from a side at the point 0, 0, as long as 300 to the right. */
+/**
+ * A blossoming bough that reaches in from a side at the point 0, 0, as long as 300 to the right.
+ */
 export function bough(leaf: Paint = pink, wood = '#4a2438', seed = 3): string {
   const next = chance(seed);
   const tufts = [
@@ -166,7 +168,7 @@ export const fir = (size: number, [light, middle, deep]: Paint, snow = ''): stri
     );
   });
 
-// ---- stone and wood ---------------------------------------------------------------------------------
+// ---- stone and wood -----------------------------------------------------------------------------
 
 /** An arch of wedge stones around an opening that shows `view`. */
 export function arch(
@@ -251,7 +253,7 @@ export const crystals = (size = 1, paint: Paint = paints.cyan, side: Paint = pai
   );
 };
 
-// ---- cloth and light -----------------------------------------------------------------------------------
+// ---- cloth and light ----------------------------------------------------------------------------
 
 /** A curtain gathered at its side: it falls from `x`, 0 and is held at a third of its height. */
 export const curtain = (x: number, high: number, paint: Paint = red, way: 1 | -1 = 1) => {

@@ -22,8 +22,9 @@ export const curve = (points: readonly Point[]) =>
     .join('');
 
 /**
- * Arm, lock, ribbon, tail, flame: a line that has a width at each of its points: `along('0,0 20,-30 10,-60', '12 9 1')`.
- * An open one has no end at its first point, where it grows out of something.
+ * Arm, lock, ribbon, tail, flame: a line that has a width at each of its points:
+ * `along('0,0 20,-30 10,-60', '12 9 1')`. An open one has no end at its first point, where it grows
+ * out of something.
  */
 export function along(line: string, widths: string, isOpen = false): string {
   const [points, wide] = [read(line), widths.split(' ').map(Number)];
@@ -38,7 +39,10 @@ export function along(line: string, widths: string, isOpen = false): string {
   return `M${left[0]}${curve(left)}${end(wide.at(-1)!, right[0]!)}${curve(right)}${isOpen ? '' : `${end(wide[0]!, left[0]!)}Z`}`;
 }
 
-/** A closed outline from its right half: from the top's middle to the bottom's middle, in M, L, C and Q. */
+/**
+ * A closed outline from its right half: from the top's middle to the bottom's middle, in M, L, C
+ * and Q.
+ */
 export function even(half: string): string {
   const parts = [...half.matchAll(/([MLCQ])([^MLCQ]*)/g)].flatMap(([, letter, rest]) => {
     const numbers = rest.match(/-?(\d+\.?\d*|\.\d+)/g)!.map(Number);
@@ -76,7 +80,10 @@ const sizes: Record<string, number> = { M: 2, L: 2, T: 2, H: 1, V: 1, C: 6, S: 4
 
 /** A piece of a path: where it begins, the points that bend it, and its end. */
 export interface Segment {
-  /** M moves there without a line, A is an arc; all others are curves through their points, or straight. */
+  /**
+   * M moves there without a line, A is an arc; all others are curves through their points, or
+   * straight.
+   */
   letter: string;
   from: Point;
   points: Point[];
@@ -120,7 +127,8 @@ export function boundsOfPath(path: string): [left: number, top: number, right: n
     const [to] = points.at(-1)!;
     if (arc) {
       const radius = Math.max(arc[0], arc[1]);
-      // An arc that doesn't lead from left to right bulges to the sides: round ends of arms and tails do.
+      // An arc that doesn't lead from left to right bulges to the sides: round ends of arms and
+      // tails do.
       const aside = Math.round(Math.sqrt(Math.max(0, radius ** 2 - ((to - from[0]) / 2) ** 2)));
       xs.push(from[0] - aside, to + aside, from[0] + aside, to - aside);
       ys.push(from[1] - radius, from[1] + radius);
@@ -133,7 +141,10 @@ export function boundsOfPath(path: string): [left: number, top: number, right: n
   return [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)];
 }
 
-/** A name that follows from what it names, so that a picture's text stays the same whatever was drawn before it. */
+/**
+ * A name that follows from what it names, so that a picture's text stays the same whatever was
+ * drawn before it.
+ */
 export function nameOf(text: string): string {
   let hash = 7;
   for (let at = 0; at < text.length; at++) hash = (Math.imul(hash, 31) + text.charCodeAt(at)) | 0;

@@ -1,13 +1,15 @@
 /**
- * A hero's card is also the paper of which his fighter is cut. While it is, all of its pieces say what they are, in the
- * name of a group and the points that matter; in every other picture they are the drawing alone.
+ * A hero's card is also the paper of which his fighter is cut. While it is, all of its pieces say
+ * what they are, in the name of a group and the points that matter; in every other picture they are
+ * the drawing alone.
  */
 
 import type { Point } from './outline';
 
 /**
- * What hangs on a fighter's bones. Clothes and heads say so by themselves; a card marks what they can't know: `weapon` and
- * `held` lie in the right and left hand, as one sees it, and `away` stays at home.
+ * What hangs on a fighter's bones. Clothes and heads say so by themselves; a card marks what they
+ * can't know: `weapon` and `held` lie in the right and left hand, as one sees it, and `away` stays
+ * at home.
  */
 export type Part =
   | 'trunk'

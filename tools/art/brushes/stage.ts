@@ -1,6 +1,7 @@
 /**
- * A stage is the upper part of a page, 750 wide, on which one thing shows itself. It is built from back to front: dark
- * ground, the light behind the thing, far things, what carries the light on, near things at the sides, the thing, sparks.
+ * A stage is the upper part of a page, 750 wide, on which one thing shows itself. It is built from
+ * back to front: dark ground, the light behind the thing, far things, what carries the light on,
+ * near things at the sides, the thing, sparks.
  */
 
 import { glow } from '../paint';

@@ -1,4 +1,6 @@
-/** Heads, ears and tails of beasts at large size: they sit on the same necks and belts as people. */
+/**
+ * Heads, ears and tails of beasts at large size: they sit on the same necks and belts as people.
+ */
 
 import { both, even, gleam, lit, type Paint, paints, part, solid } from '../brushes';
 import { line, moved, shape } from '../picture';
@@ -18,7 +20,10 @@ interface Coat {
 export const nose = (y: number, size = 1, tone: Paint = ink) =>
   moved(0, y, solid('M0,-9 C11,-9 16,-6 15,0 C12,8 5,11 0,11', tone, { depth: 3, line: 2.4 }) + gleam(-5, -4, 4, 2.4, -16, 0.8), size);
 
-/** The head of a wolf, a fox or a dog; the chin is at 0, 0. Rugged cheeks end in three tufts, others in one. */
+/**
+ * The head of a wolf, a fox or a dog; the chin is at 0, 0. Rugged cheeks end in three tufts, others
+ * in one.
+ */
 export function snout({ fur, pale = white, ears = '#4a3450' }: Coat, gaze: Gaze, isRugged = false): string {
   const [lx, ly] = seen(gaze);
   const cheek = isRugged

@@ -5,7 +5,10 @@ import { line, moved, oval, shape } from '../picture';
 
 const { skin, gold, paper, wood } = paints;
 
-/** Half widths at shoulders and waist, heights of neck and belt. A giant has 84 and 62, a child 34 and 33. */
+/**
+ * Half widths at shoulders and waist, heights of neck and belt. A giant has 84 and 62, a child 34
+ * and 33.
+ */
 export interface Frame {
   neck: number;
   shoulder: number;
@@ -104,7 +107,10 @@ export function armour(frame: Frame, tone: Paint, trim: Paint = gold, stone: Pai
 
 type Edge = readonly [left: number, right: number, y: number];
 
-/** Folds run from the belt to the waves of the hem; gold follows the hem. Long and wide it is a robe or a gown. */
+/**
+ * Folds run from the belt to the waves of the hem; gold follows the hem. Long and wide it is a robe
+ * or a gown.
+ */
 export function skirt([tl, tr, ty]: Edge, [hl, hr, hy]: Edge, tone: Paint, waves: number, trim: Paint = gold): string {
   const edge = (t: number, up = 0): Point => [
     rounded(hl + (hr - hl) * t),
@@ -231,7 +237,7 @@ const cloth = (half: number, tone: Paint, trim: Paint) =>
     },
   );
 
-// ---- hands: the grip or the wrist is at 0, 0 --------------------------------------------------------------------
+// ---- hands: the grip or the wrist is at 0, 0 ----------------------------------------------------
 
 const gestures = {
   /** Around an upright stick. */

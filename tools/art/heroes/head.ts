@@ -1,4 +1,7 @@
-/** Faces at large size: the chin is at 0, 0, the eyes at -60, the crown at -178. Brows make the temper. */
+/**
+ * Faces at large size: the chin is at 0, 0, the eyes at -60, the crown at -178. Brows make the
+ * temper.
+ */
 
 import { along, blurred, cutting, LINE, lit, type Paint, type Point, paints, part, rounded, roundPath, solid, within } from '../brushes';
 import { down } from '../paint';
@@ -12,7 +15,10 @@ export type Brow = readonly [inner: number, arch: number, outer: number, thick: 
 const AMBER = ['#3a1420', '#8a4420 52%', '#ffc25c'];
 
 export interface Look {
-  /** Where he looks, from -1 to 1 each way: the features move there, nose and mouth further than the eyes. */
+  /**
+   * Where he looks, from -1 to 1 each way: the features move there, nose and mouth further than the
+   * eyes.
+   */
   to?: Point;
   left: Brow;
   right: Brow;
@@ -130,7 +136,10 @@ const read = (text: string) => text.split(' ').map((point) => point.split(',').m
 export const underHair = (outline: string, tone: Paint) =>
   within(outline, shape('M-100,-68 V-190 H100 V-68 H69 L60,-92 C54,-140 -54,-140 -60,-92 L-69,-68Z', tone[2]));
 
-/** Hair over the crown, from temple to temple; `tips` are tips and gaps of the fringe, from the viewer's right to the left. */
+/**
+ * Hair over the crown, from temple to temple; `tips` are tips and gaps of the fringe, from the
+ * viewer's right to the left.
+ */
 export function cap(right: Point, left: Point, tips: string, tone: Paint = hair): string {
   const fringe = read(tips);
   const edge = [...fringe, left].map((to, i, all) => {
@@ -201,7 +210,7 @@ export const beard = (tip: number, tone: Paint = hair) =>
   shape('M-9,-13 Q0,-8 9,-13 Q4,-5 0,-5 Q-4,-5 -9,-13Z', '#c83c4c') +
   lit('M0,-27 C-14,-34 -34,-28 -44,-12 C-28,-14 -12,-12 0,-18 C12,-12 28,-14 44,-12 C34,-28 14,-34 0,-27Z', tone, { depth: 4 });
 
-// ---- what sits on heads ------------------------------------------------------------------------------------
+// ---- what sits on heads -------------------------------------------------------------------------
 
 export const bun = (x: number, y: number, r: number, tone: Paint = hair) =>
   lit(roundPath(x, y, r, r * 0.94), tone, { depth: 6 }) +

@@ -1,4 +1,7 @@
-/** Heroes at large size, built from parts that they share: a frame, clothes, a head, a gesture and a light of their own. */
+/**
+ * Heroes at large size, built from parts that they share: a frame, clothes, a head, a gesture and a
+ * light of their own.
+ */
 
 export * from './beasts';
 export * from './clothes';

@@ -1,10 +1,16 @@
-/** Puts a hero at large size together: his feet stand on the point 0, 0, he is about 480 high and 350 wide. */
+/**
+ * Puts a hero at large size together: his feet stand on the point 0, 0, he is about 480 high and
+ * 350 wide.
+ */
 
 import { nameOf } from '../brushes';
 import { glow } from '../paint';
 import { disc, moved, type Picture, picture } from '../picture';
 
-/** From back to front; each layer can be a bone of its own. What is floating around him or shining behind him has no edge of light. */
+/**
+ * From back to front; each layer can be a bone of its own. What is floating around him or shining
+ * behind him has no edge of light.
+ */
 export interface Hero {
   /** Where his own light is, and its colour. */
   light: readonly [x: number, y: number, radius: number, color: string];
@@ -14,16 +20,22 @@ export interface Hero {
   /** Arms that cross the face. */
   front?: string;
   float?: string;
-  /** How large he is drawn in his picture, so that all of him fits, and how far raised, so that his face is where others have theirs. */
+  /**
+   * How large he is drawn in his picture, so that all of him fits, and how far raised, so that his
+   * face is where others have theirs.
+   */
   fit?: { size: number; raised: number };
 }
 
-/** How far away something throws its shade on an edge, in steps of the edge's width; the first is the edge itself. */
+/**
+ * How far away something throws its shade on an edge, in steps of the edge's width; the first is
+ * the edge itself.
+ */
 const SHADES = [1, 3, 5, 8, 11];
 
 /**
- * What he carries shines on all edges that look towards it, unless something stands in between: what would be left of them
- * between horns and curls are flecks, which go, too. Ink stays ink.
+ * What he carries shines on all edges that look towards it, unless something stands in between:
+ * what would be left of them between horns and curls are flecks, which go, too. Ink stays ink.
  */
 export function edgeOfLight(drawing: string, [x, , , color]: Hero['light']): string {
   const shades = SHADES.map((far, at) => `<feOffset in="body" dx="${(x < 0 ? 5 : -5) * far}" dy="${2.6 * far}" result="shade${at}"/>`);

@@ -1,6 +1,6 @@
 /**
- * Battlefields. Two sides stand on three ranks and three lanes below a high horizon: the middle is lit and calm, a path
- * leads into it, what tells the kind of place stands behind and at the edges.
+ * Battlefields. Two sides stand on three ranks and three lanes below a high horizon: the middle is
+ * lit and calm, a path leads into it, what tells the kind of place stands behind and at the edges.
  */
 
 import {
@@ -51,7 +51,10 @@ import { junk } from './town';
 
 export const HORIZON = 325;
 
-/** Where sun or moon stand, by day and by night: farther out the numbers of a fight would lie over them. */
+/**
+ * Where sun or moon stand, by day and by night: farther out the numbers of a fight would lie over
+ * them.
+ */
 const discs = {
   meadow: [510, 228],
   street: [250, 180],
@@ -69,7 +72,10 @@ interface Field {
   ground: string[];
   /** What lies on the middle of the ground. */
   light: string;
-  /** What grows on the hills between the horizon and the places of the figures; without it the ground is flat. */
+  /**
+   * What grows on the hills between the horizon and the places of the figures; without it the
+   * ground is flat.
+   */
   hills?: (size: number, i: number) => string;
   /** Stones of the path, from light to dark; the last is the gap between them. */
   path?: readonly [string, string, string, gap: string];
@@ -131,7 +137,10 @@ function growth(color: string): string {
 const bush = (size: number, [light, middle, deep]: Paint) =>
   [-46, -16, 14, 44].map((x, at) => oval(x * size, -9 * size, 26 * size, (17 + (at % 2) * 5) * size, down(light, middle, deep))).join('');
 
-/** Where each of the hills begins, the farthest first, how far it swings, and how large what grows there is: nothing where figures stand. */
+/**
+ * Where each of the hills begins, the farthest first, how far it swings, and how large what grows
+ * there is: nothing where figures stand.
+ */
 const hills = [
   { y: 384, swing: 16, size: 0.42 },
   { y: 446, swing: -22, size: 0.62 },
@@ -139,7 +148,10 @@ const hills = [
   { y: 640, swing: -34, size: 0 },
 ];
 
-/** Each has an edge of light and darkens towards the next one; the last loses itself in the ground. Nothing grows before the middle. */
+/**
+ * Each has an edge of light and darkens towards the next one; the last loses itself in the ground.
+ * Nothing grows before the middle.
+ */
 function rolling({ ground, light, hills: grow }: Pick<Field, 'ground' | 'light'> & { hills: NonNullable<Field['hills']> }): string {
   const next = chance(53);
   const [far, middle, deep] = ground.map((stop) => stop.slice(0, 7)) as [string, string, string];
@@ -659,8 +671,8 @@ const LAMPLIGHT = 40;
 const DARK = '#343c8c';
 
 /**
- * The same place hours later, under the light of its lamps: it warms the middle, and what it doesn't reach keeps little of
- * its colours. Under the open sky there are stars, too.
+ * The same place hours later, under the light of its lamps: it warms the middle, and what it
+ * doesn't reach keeps little of its colours. Under the open sky there are stars, too.
  */
 export const byNight = (name: FieldName, isOpen = true): Picture => {
   const { drawing, ...field } = fields[name]();

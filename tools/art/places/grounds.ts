@@ -1,4 +1,7 @@
-/** Battlefields of the modes. At the end of each stands one thing that says where one is, and nothing bright beside it. */
+/**
+ * Battlefields of the modes. At the end of each stands one thing that says where one is, and
+ * nothing bright beside it.
+ */
 
 import {
   boulder,
@@ -318,7 +321,10 @@ const godsRing = () =>
     edge: '#1c1028',
   });
 
-/** A square in the evening of a feast: the largest lamp hangs over a red runner, and nobody has gone home yet. */
+/**
+ * A square in the evening of a feast: the largest lamp hangs over a red runner, and nobody has gone
+ * home yet.
+ */
 const feastSquare = () => {
   const next = chance(38);
   const crowd = (y: number, tone: string) =>
@@ -359,7 +365,9 @@ const feastSquare = () => {
   });
 };
 
-/** A shrine that nobody keeps any more. One lantern still burns, and large paws have come out of it. */
+/**
+ * A shrine that nobody keeps any more. One lantern still burns, and large paws have come out of it.
+ */
 const ruinedShrine = () => {
   const moss: Paint = ['#b4c88c', '#7c9868', '#4c6c54'];
   const worn: Paint = ['#d8d0b4', '#a49c8c', '#646070'];

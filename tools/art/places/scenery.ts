@@ -1,6 +1,7 @@
 /**
- * What all whole-screen places share. They are drawn for a screen of 750 x 1334: the subject stands between 180 and 620,
- * calm ground for figures and panels lies below it. Longer screens show 145 more above and below.
+ * What all whole-screen places share. They are drawn for a screen of 750 x 1334: the subject stands
+ * between 180 and 620, calm ground for figures and panels lies below it. Longer screens show 145
+ * more above and below.
  */
 
 import { WIDE } from '../brushes';

@@ -1,4 +1,7 @@
-/** Places in the city where people meet: a market by night, a street that fell out of another time, the arena, the pier. */
+/**
+ * Places in the city where people meet: a market by night, a street that fell out of another time,
+ * the arena, the pier.
+ */
 
 import {
   blurred,
@@ -31,7 +34,7 @@ import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import { air, FOOT, frame, scenery, sides } from './scenery';
 
-// ---- the night market -------------------------------------------------------------------------------
+// ---- the night market ---------------------------------------------------------------------------
 
 const cloths = [
   ['#c8423c', '#f3dcb4'],
@@ -104,7 +107,7 @@ export function nightMarket() {
   );
 }
 
-// ---- the street that fell through the sky -----------------------------------------------------------------
+// ---- the street that fell through the sky -------------------------------------------------------
 
 const neon = ['#ff5a9c', '#4ce0f0', '#ffc24a', '#a878ff'] as const;
 
@@ -119,7 +122,10 @@ export const lightSign = (text: string, color: string) => {
   );
 };
 
-/** A house of many rooms with its inner edge at x = 0 and its foot at y = 0; tubes of light run along its edges. */
+/**
+ * A house of many rooms with its inner edge at x = 0 and its foot at y = 0; tubes of light run
+ * along its edges.
+ */
 export function neonHouse(floors: number, wide: number, light: string, next: () => number): string {
   const high = floors * 64 + 40;
   const rooms = times(floors, (floor) =>
@@ -222,7 +228,7 @@ export function neonStreet() {
   );
 }
 
-// ---- the arena ------------------------------------------------------------------------------------------------
+// ---- the arena ----------------------------------------------------------------------------------
 
 /** Full stands around a ring of stone; a gate from which the next one comes. */
 export function arena() {
@@ -284,7 +290,7 @@ export function arena() {
   );
 }
 
-// ---- the pier above the clouds ------------------------------------------------------------------------------------
+// ---- the pier above the clouds ------------------------------------------------------------------
 
 /** A junk with red sails, its waterline through the point 0, 0; 330 wide. */
 export function junk(): string {

@@ -1,4 +1,7 @@
-/** Places outside the city: a cave of crystals, the pass in the snow, a garden behind a round gate, the palace above the clouds. */
+/**
+ * Places outside the city: a cave of crystals, the pass in the snow, a garden behind a round gate,
+ * the palace above the clouds.
+ */
 
 import {
   bamboo,

@@ -1,4 +1,7 @@
-/** Animals, ghosts and people as skills show them: mostly heads that look at us, 100 x 100 around the point 0, 0. */
+/**
+ * Animals, ghosts and people as skills show them: mostly heads that look at us, 100 x 100 around
+ * the point 0, 0.
+ */
 
 import { along, around, ball, both, even, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, times } from '../brushes';
 import { disc, line, moved, oval, shape } from '../picture';
@@ -304,7 +307,7 @@ export const demon = (paint: Paint = red) =>
   both(shape('M15,22 L9,21 L11,8Z', '#fff', `stroke="${LINE}" stroke-width="2"`)) +
   line('M-10,24 V32 M0,24 V34 M10,24 V32', '#fff', 4);
 
-// ---- hands ---------------------------------------------------------------------------------------------
+// ---- hands --------------------------------------------------------------------------------------
 
 export const fist = (paint: Paint = paints.skin, sleeve: Paint = red) =>
   lit('M-20,26 H20 L24,52 H-24Z', sleeve, { depth: 4 }) +

@@ -26,7 +26,7 @@ import * as things from '../things';
 
 const { gold, red, white, ink, orange, green, jade, cyan, blue, purple, wood, stone, yellow, iron, steel, paper, pink, silver } = paints;
 
-// ---- fire and light ------------------------------------------------------------------------------------
+// ---- fire and light -----------------------------------------------------------------------------
 
 export const blaze = (paint: Paint = red, core: Paint = yellow) =>
   shine(0, 6, 54, paint[0], 'd0') +
@@ -125,7 +125,7 @@ export const burst = (paint: Paint = yellow, core: Paint = white) => {
   return lit(polygon(star), paint, { depth: 5 }) + moved(0, 0, lit(polygon(star), core, { depth: 3, line: 0 }), 0.5);
 };
 
-// ---- sky and weather ---------------------------------------------------------------------------------------
+// ---- sky and weather ----------------------------------------------------------------------------
 
 const puff = (paint: Paint) =>
   lit(
@@ -186,7 +186,7 @@ export const iceBreath = (paint: Paint = cyan) =>
 export const fog = (paint: Paint = silver) =>
   times(4, (at) => moved([-6, 8, -4, 6][at]!, -30 + at * 20, lit(boxPath(-44, -8, 88, 16, 8), paint, { depth: 4, line: 2.6 })));
 
-// ---- water and land -----------------------------------------------------------------------------------------
+// ---- water and land -----------------------------------------------------------------------------
 
 export const wave = (paint: Paint = cyan) =>
   lit('M-54,44 C-50,-10 -20,-46 22,-38 C46,-32 50,-10 34,-2 C36,-14 26,-20 14,-16 C0,-10 0,18 22,26 C34,30 46,28 54,24 V46Z', paint, {
@@ -304,7 +304,7 @@ export const petals = (paint: Paint = pink) =>
     .map(([x, y, turn]) => moved(x, y, solid('M0,-15 C11,-12 11,4 0,12', paint, { depth: 3, line: 2.4 }), 1, turn))
     .join('');
 
-// ---- signs ------------------------------------------------------------------------------------------------------
+// ---- signs --------------------------------------------------------------------------------------
 
 export const trigrams = (paint: Paint = ink, trim: Paint = gold) =>
   lit(polygon(corners(8, 50, 50, 22.5)), trim, { depth: 6 }) +
@@ -393,7 +393,7 @@ export const ship = (sail: Paint = red) =>
 
 export const banners = () => moved(-26, 50, near.warFlag(red), 0.62) + moved(6, 52, near.warFlag(blue), 0.52);
 
-// ---- blades in motion ----------------------------------------------------------------------------------------------
+// ---- blades in motion ---------------------------------------------------------------------------
 
 const trail = (points: string, widths: string, paint: Paint) =>
   shape(along(points, widths), paint[1], 'opacity=".8"') +

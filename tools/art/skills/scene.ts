@@ -1,4 +1,7 @@
-/** The little scene in which a skill stands: sky, far shapes, the light of what it does, its motif, dark corners, frame. */
+/**
+ * The little scene in which a skill stands: sky, far shapes, the light of what it does, its motif,
+ * dark corners, frame.
+ */
 
 import { around, nameOf, rounded, times, within } from '../brushes';
 import { chance } from '../land';
@@ -57,7 +60,10 @@ export const grounds = {
 } as const satisfies Record<string, Ground>;
 export type GroundName = keyof typeof grounds;
 
-/** What shines behind the motif: rays when it strikes, a ring when it protects, a beam when it heals. */
+/**
+ * What shines behind the motif: rays when it strikes, a ring when it protects, a beam when it
+ * heals.
+ */
 const lights = {
   rays: (light: string) => around(14, shape('M0,8 L-9,-95 H9Z', light, 'opacity=".26"')),
   ring: (light: string) => [47, 40].map((r) => disc(0, 2, r, 'none', `stroke="${light}" stroke-width="1.8" opacity=".7"`)).join(''),

@@ -1,4 +1,7 @@
-/** Blades, spears, bows and what else strikes or protects. `grade` makes a sword richer: edge, guard, stone, wings, light. */
+/**
+ * Blades, spears, bows and what else strikes or protects. `grade` makes a sword richer: edge,
+ * guard, stone, wings, light.
+ */
 
 import { around, ball, both, even, gleam, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, times } from '../brushes';
 import { disc, line, moved, shape } from '../picture';

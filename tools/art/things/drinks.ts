@@ -101,7 +101,7 @@ export const teaCup = (paint: Paint = jade, tea: Paint = orange) =>
   solid('M0,-12 L36,-12 C36,18 22,34 12,36 L12,44 L0,44', paint, { depth: 7 }) +
   oval(0, -12, 34, 9, tea[1], `stroke="${LINE}" stroke-width="3"`);
 
-// ---- food ------------------------------------------------------------------------------------------------
+// ---- food ---------------------------------------------------------------------------------------
 
 export const bun = (paint: Paint = white, plate: Paint = green) =>
   moved(0, -26, steam(0.4)) +

@@ -25,7 +25,7 @@ import { disc, line, moved, oval, shape } from '../picture';
 
 const { gold, red, jade, blue, purple, pink, cyan, white, yellow, green, ink } = paints;
 
-// ---- loose stones --------------------------------------------------------------------------------------
+// ---- loose stones -------------------------------------------------------------------------------
 
 export const roundCut = (paint: Paint = red) => cutStone(corners(10, 44), paint) + spark(-14, -16, 9);
 export const squareCut = (paint: Paint = yellow) => cutStone(corners(4, 49), paint, { flat: 0.6 }) + spark(-12, -14, 9);
@@ -204,7 +204,7 @@ export const pearl = (paint: Paint = white) =>
   spark(28, -32, 12) +
   oval(8, 14, 15, 8, '#ffd8e8', 'opacity=".5"');
 
-// ---- jewellery: its rank shows in the stone and its setting ----------------------------------------------------
+// ---- jewellery: its rank shows in the stone and its setting -------------------------------------
 
 const gems = [
   (paint: Paint) => ball(0, 0, 12, paint),

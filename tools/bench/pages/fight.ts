@@ -52,7 +52,7 @@ interface World {
 
 const placeOf = (index: number) => ({ x: (index * 37) % 700, y: 100 + ((index * 53) % 1100) });
 
-// ---- a fight -----------------------------------------------------------------------------------------
+// ---- a fight ------------------------------------------------------------------------------------
 
 class OurFight implements Scene {
   private readonly box = stage.addChild(new Box());
@@ -153,7 +153,7 @@ function rise(label: Moved, frame: number) {
   label.alpha = 1 - (frame % WAY) / WAY;
 }
 
-// ---- a map -------------------------------------------------------------------------------------------
+// ---- a map --------------------------------------------------------------------------------------
 
 class OurMap implements Scene {
   private readonly box = stage.addChild(new Box());
@@ -207,7 +207,7 @@ function fly(arrows: readonly Moved[], frame: number) {
   }
 }
 
-// ---- measuring ---------------------------------------------------------------------------------------
+// ---- measuring ----------------------------------------------------------------------------------
 
 export interface Result {
   fight: number;

@@ -70,7 +70,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
     this.redraw();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();

@@ -42,7 +42,7 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
     return this.king?.damage ?? [];
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   /** Opens the current fight instead, if there is one. */
   override CanOpen(): boolean {

@@ -86,7 +86,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     return thingsOf([[this.SelItemID, this.SelItemCnt]])[0];
   }
 
-  // ---- smashing --------------------------------------------------------------------------------------
+  // ---- smashing ---------------------------------------------------------------------------------
 
   private OpGet(cjtype: number) {
     if (this.won || !this.requestLock.acquire()) return;
@@ -157,7 +157,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     btnGet1.disabled = btnGet10.disabled = btnchange.disabled = !canSmash;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   private RendChouJiang({ times, selectitem }: stSyncZixuanLottery) {
     LayChooseGift.getMe().TurnOff();

@@ -71,7 +71,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     return ringOf(this.ACT_mainID);
   }
 
-  // ---- animation -------------------------------------------------------------------------------------
+  // ---- animation --------------------------------------------------------------------------------
 
   protected present(places: number[]) {
     this.light([]);
@@ -83,7 +83,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     this.lamp.stop();
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();
@@ -166,7 +166,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     this.play(() => this.send2svr('28.35', { drawcount }));
   }
 
-  // ---- windows ---------------------------------------------------------------------------------------
+  // ---- windows ----------------------------------------------------------------------------------
 
   private openTimes(isRefresh = false) {
     const activity = this.activityOf(Kind.FateTrea_Times);

@@ -76,7 +76,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     this.draw();
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     const { tabType, taskList, imgTip } = this.uiView!;
@@ -144,7 +144,7 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     });
   }
 
-  // ---- signing in ------------------------------------------------------------------------------------
+  // ---- signing in -------------------------------------------------------------------------------
 
   /** The host's native button covers this one, which can only be tapped in test builds. */
   protected override taps(): Taps<'gameClubActivity'> {

@@ -54,7 +54,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     this.RedDot();
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   /** If the player leaves during the animation, the prize is shown immediately. */
   override Closed() {
@@ -105,7 +105,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     if (this.won === undefined) this.send2svr('28.224');
   }
 
-  // ---- animation -------------------------------------------------------------------------------------
+  // ---- animation --------------------------------------------------------------------------------
 
   private drawn({ code, index }: pbNewServerGiftRet) {
     TipMsg.StrErr('28.225', code);

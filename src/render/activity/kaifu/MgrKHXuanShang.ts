@@ -65,7 +65,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     this.showDot(this.hasGift);
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   /** The target changes at midnight. */
   protected override get endsAt(): number {

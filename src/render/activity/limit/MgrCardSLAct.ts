@@ -99,7 +99,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     return chapterAfter(this.won);
   }
 
-  // ---- used by the line-up ---------------------------------------------------------------------------
+  // ---- used by the line-up ----------------------------------------------------------------------
 
   /** The selected trial. */
   get FightType(): number {
@@ -117,7 +117,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     return this.guild?.nowLevel || this.chosen;
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.tabType.selectHandler = handler(this, this.refresh);
@@ -156,7 +156,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     this.DrawUI();
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   protected override get title(): string {
     return this.FightType === Trial.GUILD ? LT(Text.guild) : super.title;
@@ -214,7 +214,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     else open();
   }
 
-  // ---- hero's trial ----------------------------------------------------------------------------------
+  // ---- hero's trial -----------------------------------------------------------------------------
 
   /** Days since the event began. */
   private get day(): number {
@@ -255,7 +255,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     ManagerCardTableRwd.getMe().OpenLay(this.rewards, this.won, title, '', refresh);
   }
 
-  // ---- guild's trial ---------------------------------------------------------------------------------
+  // ---- guild's trial ----------------------------------------------------------------------------
 
   private drawTeam() {
     const { nowLevel, nowIndex, topLevel, topIndex, prizeTakenInfo } = this.guild!;

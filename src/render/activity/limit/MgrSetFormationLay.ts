@@ -55,7 +55,7 @@ export class MgrSetFormationLay extends MgrFormation {
     this.Open(LINE_UP_TYPE);
   }
 
-  // ---- editor ----------------------------------------------------------------------------------------
+  // ---- editor -----------------------------------------------------------------------------------
 
   /** The trial may end while the editor is open. */
   protected override takes(): Takes {
@@ -94,7 +94,7 @@ export class MgrSetFormationLay extends MgrFormation {
     this.uiView.imgTipLord.visible = false;
   }
 
-  // ---- candidates ------------------------------------------------------------------------------------
+  // ---- candidates -------------------------------------------------------------------------------
 
   override getCard(id: number): EntityCard | undefined {
     return id < 0
@@ -144,7 +144,7 @@ export class MgrSetFormationLay extends MgrFormation {
     super.AutoSet([LEAD]);
   }
 
-  // ---- fight -----------------------------------------------------------------------------------------
+  // ---- fight ------------------------------------------------------------------------------------
 
   override Op_Save() {
     const setinfos = Object.values(this.draft.heroes).map(({ cardonlyid, postype: itemcount }) => ({

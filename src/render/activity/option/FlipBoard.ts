@@ -167,7 +167,7 @@ export class FlipBoard {
     return (this.view as unknown as Record<string, Part>)[name + at]!;
   }
 
-  // ---- progress --------------------------------------------------------------------------------------
+  // ---- progress ---------------------------------------------------------------------------------
 
   private get round(): FlipRound | undefined {
     return flipRound(this.look.type, this.state.round);
@@ -200,7 +200,7 @@ export class FlipBoard {
     return isLeft && (!bgetbig || this.hasNext) && owned(id) >= count;
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   private get isBusy(): boolean {
     return this.isMoving || this.requestLock.isLocked;
@@ -286,7 +286,7 @@ export class FlipBoard {
     return this.grand?.itemid === itemid && this.grand.itemcount === itemcount;
   }
 
-  // ---- turning a card --------------------------------------------------------------------------------
+  // ---- turning a card ---------------------------------------------------------------------------
 
   private reveal(index: number, prize: stBaseItemInfo) {
     // The answer to a request from before the window was reopened.
@@ -330,7 +330,7 @@ export class FlipBoard {
     LayGotEasy.getMe().OpenLay([won!], { closed: handler(this, this.confirmNextRound) });
   }
 
-  // ---- turning all cards -----------------------------------------------------------------------------
+  // ---- turning all cards ------------------------------------------------------------------------
 
   /** Moves the grand prize to its card and shuffles all cards. */
   private mix() {
@@ -410,7 +410,7 @@ export class FlipBoard {
     if (won) LayGotEasy.getMe().OpenLay([won]);
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   open() {
     if (!this.places.length) this.places = this.cards.map(({ x, y }) => ({ x, y }));

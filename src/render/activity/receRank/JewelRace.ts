@@ -51,7 +51,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     RedDotBinder.STip(this, this.giftDot, true);
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return this.isStillOn();

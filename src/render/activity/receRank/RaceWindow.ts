@@ -72,7 +72,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     return [boxRank, boxRwd, boxGift, boxTeHui, boxLb];
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -123,7 +123,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     btnTeHui.visible = tab === Page.bargain;
   }
 
-  // ---- ranking ---------------------------------------------------------------------------------------
+  // ---- ranking ----------------------------------------------------------------------------------
 
   private ranked(body: stQueryRank_Ret) {
     if (this.isOpen && this.board.take(body)) this.refresh();
@@ -154,7 +154,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     lay.tabRank1.refreshLabel();
   }
 
-  // ---- other pages -----------------------------------------------------------------------------------
+  // ---- other pages ------------------------------------------------------------------------------
 
   /** Shows or hides the tab of a page, and returns the page's data. */
   private side(page: keyof typeof Page) {

@@ -101,7 +101,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     super.Opened();
   }
 
-  // ---- throwing --------------------------------------------------------------------------------------
+  // ---- throwing ---------------------------------------------------------------------------------
 
   protected present(places: number[], { nParam1 }: OperResult) {
     this.dicenum = Number(nParam1);
@@ -162,7 +162,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     this.uiView.rollTip.visible = false;
   }
 
-  // ---- page ------------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   protected override refresh() {
     super.refresh();

@@ -41,7 +41,7 @@ export class CityChests {
     return this.view[`box${place}` as 'box0'];
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   /** Ignores answers to queries, which don't list the chests unless none are left. */
   lay({ citybox, queryindex }: pbSyncFunBox) {
@@ -80,7 +80,7 @@ export class CityChests {
     Tween.to(icon, goal, FLIGHT_MS, { done: handler(icon, icon.destroy) });
   }
 
-  // ---- gathering -----------------------------------------------------------------------------------
+  // ---- gathering --------------------------------------------------------------------------------
 
   /** Positions of chests between two points of the road. */
   between(one: number, other: number): number[] {

@@ -53,7 +53,7 @@ export class Stroller extends Box {
     return this.labName.text;
   }
 
-  // ---- looks -------------------------------------------------------------------------------------
+  // ---- looks ------------------------------------------------------------------------------------
 
   dress(figure: RoleBase, name: string) {
     this.figure?.dispose();
@@ -77,7 +77,7 @@ export class Stroller extends Box {
     return icon.scale(TITLE.scale);
   }
 
-  // ---- walking -----------------------------------------------------------------------------------
+  // ---- walking ----------------------------------------------------------------------------------
 
   face(x: number) {
     if (this.figure) this.figure.scaleX = x > this.x ? SCALE : -SCALE;

@@ -53,7 +53,7 @@ export abstract class ActionSkill extends ActionUtils {
     return !!this.SkillLB.hilightCrets;
   }
 
-  // ---- phases of a cast --------------------------------------------------------------------------------
+  // ---- phases of a cast -------------------------------------------------------------------------
 
   protected playUltimateWord(): number {
     const actor = this.GetOper();
@@ -185,7 +185,7 @@ export abstract class ActionSkill extends ActionUtils {
     return leaves + (this.GetOper()?.MoveBefore(leaves) ?? 0);
   }
 
-  // ---- explosions --------------------------------------------------------------------------------------
+  // ---- explosions -------------------------------------------------------------------------------
 
   /** Places where the skill's explosion is played: each target, or once in the middle. */
   protected burstsAt(): readonly RTFightStage[] {

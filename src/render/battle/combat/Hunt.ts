@@ -57,7 +57,7 @@ export class Hunt {
     this.timer.ListenFun = handler(this, this.tick);
   }
 
-  // ---- yield -------------------------------------------------------------------------------------------
+  // ---- yield ------------------------------------------------------------------------------------
 
   private get vip(): Row<'vipbase_cp'> | undefined {
     return GetLB('vipbase_cp').find(GlobalData.VipLev);
@@ -72,7 +72,7 @@ export class Hunt {
     return yieldOf(kind, { stage, boss, vip: this.vip }, periods);
   }
 
-  // ---- chest -------------------------------------------------------------------------------------------
+  // ---- chest ------------------------------------------------------------------------------------
 
   private get passed(): number {
     return serverNow() - SECOND * (campaign.info?.starttick ?? 0);
@@ -127,7 +127,7 @@ export class Hunt {
     return { effect: CHEST, motion: `texiao${this.m_TreasureIdx < 0 ? 3 : this.m_TreasureIdx}` };
   }
 
-  // ---- claim -------------------------------------------------------------------------------------------
+  // ---- claim ------------------------------------------------------------------------------------
 
   /** Claims the chest, or a quick fight. Asks first if energy would be lost. */
   collect(kind: number = CampaignAct.CLAIM) {

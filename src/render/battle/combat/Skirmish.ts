@@ -112,7 +112,7 @@ export class Skirmish {
     combatTimer.once(2 * ENTRANCE.ms, this, this.strike);
   }
 
-  // ---- attacks -------------------------------------------------------------------------------------------
+  // ---- attacks ----------------------------------------------------------------------------------
 
   private strike() {
     const { fighters } = this;

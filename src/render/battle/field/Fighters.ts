@@ -88,7 +88,7 @@ export class Fighters {
     return (isFoe ? this.right : this.left)[index];
   }
 
-  // ---- adding and removing fighters --------------------------------------------------------------------
+  // ---- adding and removing fighters -------------------------------------------------------------
 
   /** Puts all fighters in their places. Returns the helpers, who wait for their entrance. */
   draw(): Entry[] {
@@ -160,7 +160,7 @@ export class Fighters {
     for (const place of victors) place.stand();
   }
 
-  // ---- light and drawing order -------------------------------------------------------------------------
+  // ---- light and drawing order ------------------------------------------------------------------
 
   /** Brings the participants of an action to the front. Great skills darken everything else. */
   highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isGreat: boolean) {

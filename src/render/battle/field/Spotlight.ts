@@ -98,7 +98,7 @@ export class Spotlight {
     Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
   }
 
-  // ---- camera ----------------------------------------------------------------------------------------
+  // ---- camera -----------------------------------------------------------------------------------
 
   /** Pushes the camera away from the attacker at a heavy blow. */
   push(isFoe: boolean) {
@@ -118,7 +118,7 @@ export class Spotlight {
     shake(this.field.view!.boxAniRoot, way, swings * SWING_MS * 2, undefined, swings);
   }
 
-  // ---- sounds ----------------------------------------------------------------------------------------
+  // ---- sounds -----------------------------------------------------------------------------------
 
   playSkillSound(skill: Skill, delay: number) {
     if (!this.field.isOpen) return;

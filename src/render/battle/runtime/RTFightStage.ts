@@ -103,7 +103,7 @@ export class RTFightStage extends Box {
   private isHudShown = true;
   private readonly rising = new Set<number>();
 
-  // ---- parts ---------------------------------------------------------------------------------------
+  // ---- parts ------------------------------------------------------------------------------------
 
   /** Everything that belongs to the fighter. Moves away from the place when he attacks. */
   get root(): Node {
@@ -128,7 +128,7 @@ export class RTFightStage extends Box {
     return node.globalToLocal(this.ground.localToGlobal({ x, y }));
   }
 
-  // ---- the fighter -----------------------------------------------------------------------------------
+  // ---- the fighter ------------------------------------------------------------------------------
 
   get cret(): RecordCret | undefined {
     return this._cret;
@@ -218,7 +218,7 @@ export class RTFightStage extends Box {
     this.visible = false;
   }
 
-  // ---- life and energy -------------------------------------------------------------------------------
+  // ---- life and energy --------------------------------------------------------------------------
 
   refreshHPNFury(atOnce = false) {
     const { curHP = 0, maxHP = 1, curShield = 0, curEShield = 0, curFury = 0 } = this._cret!;
@@ -297,7 +297,7 @@ export class RTFightStage extends Box {
     }
   }
 
-  // ---- statuses --------------------------------------------------------------------------------------
+  // ---- statuses ---------------------------------------------------------------------------------
 
   attachStatus({ statusid, statuslv, statusplies, changetype }: pbStatusChangeDetail) {
     const status = GetLB('zhuangtai_cp').find(statusid)?.[statuslv];
@@ -405,7 +405,7 @@ export class RTFightStage extends Box {
     Pool.give('SkEditorModel', shadow);
   }
 
-  // ---- movement ----------------------------------------------------------------------------------------
+  // ---- movement ---------------------------------------------------------------------------------
 
   get moved(): boolean {
     return !!this.goal;
@@ -495,7 +495,7 @@ export class RTFightStage extends Box {
     if (this.model?.m_RoleAni.motion.endsWith(SWING)) this.stand();
   }
 
-  // ---- blows -------------------------------------------------------------------------------------------
+  // ---- blows ------------------------------------------------------------------------------------
 
   checkDodge() {
     if (this.isDodging) return;

@@ -76,7 +76,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     this.m_Data = null;
   }
 
-  // ---- selected materials --------------------------------------------------------------------------
+  // ---- selected materials -----------------------------------------------------------------------
 
   Clear() {
     this.CostArr.clear();
@@ -107,7 +107,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     this.chooser.Refresh();
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   /** The cube as it will be after the upgrade. */
   private get next(): CubeEntry | undefined {
@@ -162,7 +162,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     lay.btnAdd.alpha = chosen ? 0 : 1;
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'mofangjinjie'> {
     const tell = (cube: CubeEntry) => LayCubeTips.getMe().OpenLay(CubeWindow.view, cube);

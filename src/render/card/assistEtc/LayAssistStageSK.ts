@@ -90,7 +90,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     this.initData();
   }
 
-  // ---- skills --------------------------------------------------------------------------------------
+  // ---- skills -----------------------------------------------------------------------------------
 
   /** Rebuilds the list and keeps the selection. */
   initData() {

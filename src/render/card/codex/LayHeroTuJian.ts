@@ -63,7 +63,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     this.uiView.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(this.card.ECardID);
   }
 
-  // ---- the hero ------------------------------------------------------------------------------------
+  // ---- the hero ---------------------------------------------------------------------------------
 
   private draw() {
     this.drawHero(this.card!);
@@ -121,7 +121,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     this.voice = speak(this.card!.Tpl);
   }
 
-  // ---- taps ----------------------------------------------------------------------------------------
+  // ---- taps -------------------------------------------------------------------------------------
 
   /** Toggles the explanation of the tapped icon. Any other tap hides it. */
   private explain(tapped = '') {

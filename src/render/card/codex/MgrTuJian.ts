@@ -49,7 +49,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', GlobalRef.s_CardFMgr);
   }
 
-  // ---- data ----------------------------------------------------------------------------------------
+  // ---- data -------------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -118,7 +118,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
       .filter((row) => !!row?.yb && !row.hide) as Row<'tujian_cp'>[];
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -187,7 +187,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     this.uiView!.pCards.scrollTo(0, first ? first.group.y + first.group.offsetOf(first.at) : 0);
   }
 
-  // ---- hero capacity -------------------------------------------------------------------------------
+  // ---- hero capacity ----------------------------------------------------------------------------
 
   DrawBagSize() {
     if (this.uiView) drawRoom(this.uiView);
@@ -196,7 +196,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     GlobalRef.s_CardBagMgr.QueryBuyStore();
   }
 
-  // ---- navigation ----------------------------------------------------------------------------------
+  // ---- navigation -------------------------------------------------------------------------------
 
   /** Shows a hero's details, even if the player doesn't own it. */
   OpenTJ(id: number) {

@@ -90,7 +90,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     };
   }
 
-  // ---- attributes ----------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   private deputiesOf(owner: EntityCard): Serving[] {
     return PLACES.flatMap((place) => {
@@ -130,7 +130,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     return isWaiting;
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   override InitLay() {
     super.InitLay();

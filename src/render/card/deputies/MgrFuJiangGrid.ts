@@ -49,7 +49,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     for (const { itemid, itemcount } of syscards) this.dic.set(itemid, itemcount);
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   RET_src(deputy: number): number {
     return this.dic.get(deputy) ?? NOBODY;
@@ -73,7 +73,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount }, released);
   }
 
-  // ---- window --------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   /** Opens the window for a hero's place, which is counted from 1 here. */
   ShowMe(owner: EntityCard, place: number, _index: number) {

@@ -57,7 +57,7 @@ export class Board extends EditorPart {
     this.drawScore();
   }
 
-  // ---- places ---------------------------------------------------------------------------------------
+  // ---- places -----------------------------------------------------------------------------------
 
   private boxAt(place: number) {
     return this.view[`box${place + 1}` as 'box1'];
@@ -103,7 +103,7 @@ export class Board extends EditorPart {
     }
   }
 
-  // ---- lord, camps and beasts ----------------------------------------------------------------------
+  // ---- lord, camps and beasts -------------------------------------------------------------------
 
   private get fighters() {
     return this.draft.ids.flatMap((id) => this.editor.getCard(id) ?? []);
@@ -142,7 +142,7 @@ export class Board extends EditorPart {
     this.view.btnContact.visible = isFree && isOpen && !PlatformInterface.getMe().inReview();
   }
 
-  // ---- shapes --------------------------------------------------------------------------------------
+  // ---- shapes -----------------------------------------------------------------------------------
 
   showShapes(visible: boolean) {
     const { fmtbg, listFmt } = this.view;

@@ -87,7 +87,7 @@ export class Draft {
     return ids.flatMap((id) => this.editor.getCard(id) ?? []);
   }
 
-  // ---- members -------------------------------------------------------------------------------------
+  // ---- members ----------------------------------------------------------------------------------
 
   /** Ids of the heroes in places, and of the assists. */
   get ids(): number[] {
@@ -126,7 +126,7 @@ export class Draft {
     return whyNot(this.editor.joinerOf(hero), this.joinersOf(this.heroesOf(this.ids)));
   }
 
-  // ---- changes -------------------------------------------------------------------------------------
+  // ---- changes ----------------------------------------------------------------------------------
 
   /** Whether there is a free place for the hero, or a free assist slot. */
   hasRoomFor(hero: EntityCard): boolean {
@@ -177,7 +177,7 @@ export class Draft {
     if (replaced) this.heroes[from] = { ...replaced, postype: from };
   }
 
-  // ---- the shape -----------------------------------------------------------------------------------
+  // ---- the shape --------------------------------------------------------------------------------
 
   isClosed(place: number): boolean {
     return !this.places.includes(place);
@@ -197,7 +197,7 @@ export class Draft {
     }
   }
 
-  // ---- saving --------------------------------------------------------------------------------------
+  // ---- saving -----------------------------------------------------------------------------------
 
   /** Whether the draft differs from the saved line-up. */
   get isChanged(): boolean {

@@ -25,7 +25,7 @@ export class Cubes extends HeroPart {
     }
   }
 
-  // ---- equip all, remove all -------------------------------------------------------------------------
+  // ---- equip all, remove all --------------------------------------------------------------------
 
   /** Fills empty slots and replaces worn cubes with stronger ones. */
   wearBest() {

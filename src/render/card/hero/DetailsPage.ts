@@ -59,7 +59,7 @@ export class DetailsPage extends HeroPage {
     this.DrawGodEquip(hero);
   }
 
-  // ---- the treasure ----------------------------------------------------------------------------------
+  // ---- the treasure -----------------------------------------------------------------------------
 
   /** Only some heroes can wear a treasure. */
   private DrawLingBao({ OId, Tpl, Sign, Star: star, isTryUse }: EntityCard) {
@@ -76,7 +76,7 @@ export class DetailsPage extends HeroPage {
     boxEquip6.dataSource = { index: TREASURE, equip, star, worldLev };
   }
 
-  // ---- the skill of heroes beyond ten stars ---------------------------------------------------------------------------
+  // ---- the skill of heroes beyond ten stars -----------------------------------------------------
 
   private drawRise(hero: EntityCard) {
     const { boxXS, imgXs, imgXsLock } = this.view;
@@ -92,7 +92,7 @@ export class DetailsPage extends HeroPage {
     SkillTips.getMe().open(riseSkillOf(this.panel.card!)!);
   }
 
-  // ---- the artifact ----------------------------------------------------------------------------------
+  // ---- the artifact -----------------------------------------------------------------------------
 
   private DrawGodEquip(hero: EntityCard) {
     const { boxEquip19, imgArtifact, imgArtifactLock } = this.view;

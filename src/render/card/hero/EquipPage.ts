@@ -91,7 +91,7 @@ export class EquipPage extends HeroPage {
     return [boxEquip0, boxEquip1, boxEquip2, boxEquip3];
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   override draw(hero: EntityCard) {
     const isWaiting = this.isWaiting(hero);
@@ -152,7 +152,7 @@ export class EquipPage extends HeroPage {
     return cells.flatMap((cell) => cell.getMaxEquip() ?? []);
   }
 
-  // ---- equip all, remove all, strengthen all ---------------------------------------------------------
+  // ---- equip all, remove all, strengthen all ----------------------------------------------------
 
   /** Drops repeated taps while the requests are pending. */
   private readonly requestLock = new RequestLock();

@@ -87,7 +87,7 @@ export class Figure extends HeroPart {
     Tween.to(boxModel, { scaleX: 1, scaleY: 1, alpha: 1 }, ENTER_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- switch between illustration and fight model ---------------------------------------------------
+  // ---- switch between illustration and fight model ----------------------------------------------
 
   private turn() {
     const { btnChangeAni, boxModel } = this.view;
@@ -105,7 +105,7 @@ export class Figure extends HeroPart {
     Tween.to(boxModel, { alpha: 1 }, FADE_MS, { ease: Ease.backOut });
   }
 
-  // ---- voice -----------------------------------------------------------------------------------------
+  // ---- voice ------------------------------------------------------------------------------------
 
   private tapped() {
     if (this.voice?.isStopped !== false) this.PlayHeroSound();

@@ -131,7 +131,7 @@ export class LimitBreak extends HeroPart {
     AttrDetailtip.getMe().showMe(AttrKind.GetStrToPair(level?.attr ?? ''));
   }
 
-  // ---- the request -----------------------------------------------------------------------------------
+  // ---- the request ------------------------------------------------------------------------------
 
   private breakLimit() {
     const hero = this.panel.card!;

@@ -57,7 +57,7 @@ export class LockAndShare extends HeroPart {
     this.panel.send2svr(REQUEST, { opttype, param1: OId });
   }
 
-  // ---- share -----------------------------------------------------------------------------------------
+  // ---- share ------------------------------------------------------------------------------------
 
   /** Whether the list of channels is open. */
   get shareVis(): boolean {

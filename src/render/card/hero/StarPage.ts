@@ -74,7 +74,7 @@ export class StarPage extends HeroPage {
     else if (this.view.boxStar.visible) this.drawBox(hero);
   }
 
-  // ---- cost ------------------------------------------------------------------------------------------
+  // ---- cost -------------------------------------------------------------------------------------
 
   override draw(hero: EntityCard) {
     const isSuperb = this.panel.CheckIsSSS(hero);
@@ -104,7 +104,7 @@ export class StarPage extends HeroPage {
     this.slots.choose(index, this.panel.currID);
   }
 
-  // ---- red dots --------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   /** Whether the shown hero can get its star now. */
   private isReady(hero: EntityCard): boolean {
@@ -126,7 +126,7 @@ export class StarPage extends HeroPage {
     return tasks.some((task) => CanGradeStar(hero, costsOfTask(task)));
   }
 
-  // ---- the box ---------------------------------------------------------------------------------------
+  // ---- the box ----------------------------------------------------------------------------------
 
   private drawBox(hero: EntityCard) {
     const { srcCost, resCost, starTpl } = this.rule!;
@@ -166,7 +166,7 @@ export class StarPage extends HeroPage {
     labtip.innerHTML = StrUtils.FmtHtm(why ?? '', CommonColor.CC_Brown_L1, 24);
   }
 
-  // ---- the request -----------------------------------------------------------------------------------
+  // ---- the request ------------------------------------------------------------------------------
 
   private Op_UpStar() {
     const hero = this.panel.card!;

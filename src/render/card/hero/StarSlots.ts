@@ -32,15 +32,17 @@ export class StarSlots {
   private all: StarSlot[] = [];
   private selection: readonly Chosen[] = [];
   private resCost: StarCosts['resCost'] = [];
-  /** Indices of slots that were filled automatically, and that the player hasn't looked into yet. */
+  /**
+   * Indices of slots that were filled automatically, and that the player hasn't looked into yet.
+   */
   private readonly proposed = new Set<number>();
 
   /** `owner` receives the player's selection and passes it to `take`. */
   constructor(private readonly owner: IStarUp) {}
 
   /**
-   * Clears the selection, and fills the slots that require a certain hero. There may be no `hero` to
-   * raise yet.
+   * Clears the selection, and fills the slots that require a certain hero. There may be no `hero`
+   * to raise yet.
    */
   begin(hero: EntityCard | undefined, costs: Omit<StarCosts, 'srcCost'> | undefined) {
     const chooser = LayHeroChoose.getMe();

@@ -1,6 +1,6 @@
 /**
- * Shows a red dot on the talents tab if the hero can learn another one, or leads to the dice on that
- * page. The page itself is `MgrCardTalent`.
+ * Shows a red dot on the talents tab if the hero can learn another one, or leads to the dice on
+ * that page. The page itself is `MgrCardTalent`.
  */
 
 import { CardFormatDefine } from '#enmu/card';

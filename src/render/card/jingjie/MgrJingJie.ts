@@ -104,7 +104,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.checkPage();
   }
 
-  // ---- queries ---------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   get view() {
     return this.uiView;
@@ -159,7 +159,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     RedDotBinder.STip(this, RedEm.RedEm_HeroJingJie, this.needShowRedP(hero));
   }
 
-  // ---- attributes ------------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   getAttr(data: pbBoundaryDataSync | undefined, page: number): Attr[] {
     const own = this.getPlanData(data, page);
@@ -182,7 +182,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     return page ? realmAttrs(data!.lev, page) : [];
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   Open(hero: EntityCard | undefined) {
     this.m_Card = hero;
@@ -289,7 +289,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     tfTipBg.visible = zhao.visible = false;
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   private ask(opttype: number, more: { nPage?: number; parm1?: number; parm2?: number } = {}) {
     this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });

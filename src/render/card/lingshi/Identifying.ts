@@ -40,7 +40,7 @@ export class Identifying extends OrnamentPage {
     return this.pool.ornament.unsavejd;
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   draw() {
     const { Anilist, JDbaselist, JDsjlist, saveTip } = this.view;
@@ -71,7 +71,7 @@ export class Identifying extends OrnamentPage {
     boxCost7.showPrice(id, cnt);
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   taps(): Taps<'lingshiduanza'> {
     return {

@@ -42,7 +42,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     super(view('lingShiSelectFu'));
   }
 
-  // ---- selection -------------------------------------------------------------------------------------
+  // ---- selection --------------------------------------------------------------------------------
 
   Open(charm: Charm) {
     this.charm = charm;
@@ -80,7 +80,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     this.limits.clear();
   }
 
-  // ---- window ----------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.listItems.selectHandler = handler(this, this.choose);

@@ -83,7 +83,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     return [this.tens, ...this.pages];
   }
 
-  // ---- interface for other features ------------------------------------------------------------------
+  // ---- interface for other features -------------------------------------------------------------
 
   open(entry: OrnamentEntry) {
     const { info } = entry;
@@ -128,7 +128,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     if (this.requestLock.acquire()) this.ask(work, more);
   }
 
-  // ---- opening and tabs ------------------------------------------------------------------------------
+  // ---- opening and tabs -------------------------------------------------------------------------
 
   override InitLay() {
     const { tabStrong } = this.uiView!;
@@ -182,7 +182,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     Tween.from(imgJewel, { y: imgJewel.y + DIP }, DIP_MS, { ease: Ease.cubicOut });
   }
 
-  // ---- messages --------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   private changed(ls: pbLSEquip) {
     this.tens.changed(ls);

@@ -55,7 +55,7 @@ export class Refining extends OrnamentPage {
     return this.pool.ornament.unsavexl?.exattrs ?? [];
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   draw() {
     const { listxlOld, listxlNew, xiTwoLastNum, tipSave } = this.view;
@@ -85,7 +85,7 @@ export class Refining extends OrnamentPage {
     BtnXL.label = LT(isTen ? TEN_TIMES : ONCE);
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   /** If too many are locked, unlocks the latest one. */
   private toggleLock(index: number) {

@@ -69,7 +69,7 @@ export class Strengthening extends OrnamentPage {
     this.picker.forget();
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   draw() {
     this.show(true);
@@ -175,7 +175,7 @@ export class Strengthening extends OrnamentPage {
     if (guard && this.chance < PERCENT) this.picker.NorSelected([guard, ...lucky]);
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   taps(): Taps<'lingshiduanza'> {
     return {

@@ -105,7 +105,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       itemCmdUpdateBagItem: this.redraw,
     };
   }
-  // ---- owned skins ---------------------------------------------------------------------------------
+  // ---- owned skins ------------------------------------------------------------------------------
 
   SyncFashion({ cardselects, fashions, acedfashions, fashionlev }: pbSyncFashionInfo) {
     this.owned = ownedOf(cardselects, fashionlev);
@@ -197,7 +197,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return [...skinAttrs(sign, owned, serverSeconds()), ...collectionAttrs(owned)];
   }
 
-  // ---- upgrades ------------------------------------------------------------------------------------
+  // ---- upgrades ---------------------------------------------------------------------------------
 
   ChkCardRD(hero: EntityCard): boolean {
     return (
@@ -218,7 +218,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     this.skinsChanged();
   }
 
-  // ---- window --------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   private choicesOf(card: EntityCard): SkinChoice[] {
     const worn = this.m_HeroFashion.get(card.Sign);

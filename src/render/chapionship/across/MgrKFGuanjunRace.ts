@@ -89,7 +89,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     this.hasBest = false;
   }
 
-  // ---- used by other screens -------------------------------------------------------------------------
+  // ---- used by other screens --------------------------------------------------------------------
 
   private get data(): Partial<stReturnCrsChampionMainUI> {
     return this.m_Data ?? {};
@@ -116,7 +116,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       : { phase: LT(Text.opens), left: this.untilNext };
   }
 
-  // ---- schedule --------------------------------------------------------------------------------------
+  // ---- schedule ---------------------------------------------------------------------------------
 
   /** Requests the top three, whose red dot is due before the page opens. */
   private begin() {
@@ -167,7 +167,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     if (left <= 0 && this.isUnlocked) this.ask(KFGuanJunOpType.OPMainUI);
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private SyncSvrData(data: stReturnCrsChampionMainUI) {
     this.m_Data = data;
@@ -215,7 +215,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     if (this.isOpen) this.uiView!.imgTipQuiz.visible = this.canBet;
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_KFGJSWorp);

@@ -87,7 +87,7 @@ export class ChosenIsland implements Part<Lay> {
     this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   draw() {
     const { id, lay, war } = this;
@@ -156,7 +156,7 @@ export class ChosenIsland implements Part<Lay> {
     this.lay.labQueueTime.text = text;
   }
 
-  // ---- actions -------------------------------------------------------------------------------------
+  // ---- actions ----------------------------------------------------------------------------------
 
   private march() {
     const way = [...this.lay.boxMap.selectTiles];

@@ -72,7 +72,7 @@ export class ClanFightMap extends Box {
     return GlobalRef.s_ClanBattleMgr.war;
   }
 
-  // ---- islands -------------------------------------------------------------------------------------
+  // ---- islands ----------------------------------------------------------------------------------
 
   /**
    * Redraws everything and removes all ships. Those still moving arrive with the next update of the
@@ -160,7 +160,7 @@ export class ClanFightMap extends Box {
     this.part<Box>('boxWays').addChild(lines);
   }
 
-  // ---- choosing ------------------------------------------------------------------------------------
+  // ---- choosing ---------------------------------------------------------------------------------
 
   /** The selected island, or the whole route to it for a march. */
   get selectTiles(): readonly number[] {
@@ -205,7 +205,7 @@ export class ClanFightMap extends Box {
     if (hadAny) this.chosen?.run(0, false);
   }
 
-  // ---- sizes and scrolling -------------------------------------------------------------------------
+  // ---- sizes and scrolling ----------------------------------------------------------------------
 
   private get window() {
     return this.parent!;

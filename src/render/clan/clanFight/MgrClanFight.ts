@@ -76,7 +76,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     };
   }
 
-  // ---- queries from the war's other screens ----------------------------------------------------------
+  // ---- queries from the war's other screens -----------------------------------------------------
 
   /** Weekday of the current or next war, from 1 for Monday; above 7 it is next week. */
   getWhichDay(): number {
@@ -106,7 +106,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     return this.war.canAttack(foe, this.screen.openTile);
   }
 
-  // ---- used by map and list cells --------------------------------------------------------------------
+  // ---- used by map and list cells ---------------------------------------------------------------
 
   /** Shows everyone on the way to islands of the guild. */
   showEnemyPanel() {
@@ -116,7 +116,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (this.screen.endWarning()) this.war.enemies.clear();
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   /** Requests the war's state, unless the player hasn't unlocked wars. */
   refresh(always = true) {
@@ -151,7 +151,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     super.resendRequests();
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private answered({ retcode, querytype, parm1 }: pbClanBattleRet) {
     if (retcode) {

@@ -80,7 +80,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     };
   }
 
-  // ---- phases ----------------------------------------------------------------------------------------
+  // ---- phases -----------------------------------------------------------------------------------
 
   /** The current phase and its remaining time in ms. */
   private get now() {
@@ -113,7 +113,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_CBattle, endsAt, sign, true);
   }
 
-  // ---- server messages -------------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   private sysMainUIData(main: pbCLanBattleMainUI) {
     this.main = main;
@@ -133,7 +133,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     }));
   }
 
-  // ---- opening and closing ---------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -153,7 +153,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     this.send2svr('6.28');
   }
 
-  // ---- drawing ---------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   private draw() {
     const lay = this.uiView!;
@@ -207,7 +207,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     if (this.isOpen) this.draw();
   }
 
-  // ---- clicks ----------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'clanFight/clanFightEnroll'> {
     return {

@@ -56,7 +56,7 @@ export class War {
   /** Enemies on their way to one of them. */
   readonly enemies = new Map<OnlyId, Warrior>();
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /** A value of `ClanBattleStat`. */
   get phase(): number {
@@ -168,7 +168,7 @@ export class War {
     return { left: all - (this.tiles[tile]?.defeatedgardcnt ?? 0), all };
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   takeMain(main: pbCLanBattleMainUI) {
     this.main = main;

@@ -86,7 +86,7 @@ export class WarScreen implements Part<Lay> {
     return this.battle.war;
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   bind() {
     const { boxMap, boxChat, listPlayers } = this.battle.uiView!;
@@ -111,7 +111,7 @@ export class WarScreen implements Part<Lay> {
     GlobalRef.s_Sound.ChkPlayVoic();
   }
 
-  // ---- selected island -----------------------------------------------------------------------------
+  // ---- selected island --------------------------------------------------------------------------
 
   /** The selected tile, 0 for none. */
   get openTile(): number {
@@ -122,7 +122,7 @@ export class WarScreen implements Part<Lay> {
     this.lay?.boxMap.clearTileClick();
   }
 
-  // ---- map -----------------------------------------------------------------------------------------
+  // ---- map --------------------------------------------------------------------------------------
 
   /** Redraws phase, countdowns, banners and map. */
   drawUI() {
@@ -198,7 +198,7 @@ export class WarScreen implements Part<Lay> {
     this.lay?.boxMap.fleet.hurry(warrior);
   }
 
-  // ---- activities ----------------------------------------------------------------------------------
+  // ---- activities -------------------------------------------------------------------------------
 
   /** Updates the player's activity, and the overlay while he waits to be revived. */
   drawMe(me: Warrior) {
@@ -262,7 +262,7 @@ export class WarScreen implements Part<Lay> {
     lay.btnRunning.y = lay.listPlayers.y + rows.length * STATE_HEIGHT;
   }
 
-  // ---- buttons -------------------------------------------------------------------------------------
+  // ---- buttons ----------------------------------------------------------------------------------
 
   private askOfArea(querytype: number) {
     const guild = this.war.main?.claninfo;

@@ -145,7 +145,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     else this.nextEnd.EndRun();
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   get inviteIds(): readonly OnlyId[] {
     return this.m_data?.todayinvited ?? [];
@@ -185,7 +185,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     return cellIn(ownCircle)?.isawardgot ? State.claimed : State.done;
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   private ask(opttype: number, more: object = {}) {
     this.send2svr('6.68', { opttype, ...more });
@@ -223,7 +223,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     });
   }
 
-  // ---- the page ------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
@@ -294,7 +294,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     btnChlg.disabled = state === State.claimed;
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   private canHelp(circle: pbGuildFengMoGroup): boolean {
     return !cellIn(circle) && timeLeft(circle, serverSeconds()) > 0;

@@ -82,7 +82,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     if (LayGemDayReward.getMe().isOpen) LayGemDayReward.getMe().draw();
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   /** The next stage to win, one beyond the last if all are won. */
   get curIns(): number {
@@ -129,7 +129,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     return !this.isChapterTaken(chapter) && this.starsOfChapter(chapter) === stages * MAX_STARS;
   }
 
-  // ---- red dots ------------------------------------------------------------------------------------
+  // ---- red dots ---------------------------------------------------------------------------------
 
   /** Turns the reminder off until tomorrow, or on again. */
   set tip(shows: boolean) {
@@ -159,7 +159,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     return GetLB('baoshifuben_cp').find(index);
   }
 
-  // ---- the map -------------------------------------------------------------------------------------
+  // ---- the map ----------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;
@@ -235,7 +235,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     text.stroke = isChosen ? 0 : 4;
   }
 
-  // ---- what is asked of the server -----------------------------------------------------------------
+  // ---- what is asked of the server --------------------------------------------------------------
 
   claim(opttype: number, param1 = 0) {
     this.send2svr('13.15', { opttype, param1 }, ({ dwRet }) => {

@@ -45,7 +45,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     this.send2svr('3.106', query);
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   private refresh() {
     if (!this.isOpen) return;
@@ -98,7 +98,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     btnIntens.disabled = tupoBtn.disabled = false;
   }
 
-  // ---- raising ---------------------------------------------------------------------------------------
+  // ---- raising ----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yibao'> {
     const { i64Id: itemonlyid } = this.m_Data!;

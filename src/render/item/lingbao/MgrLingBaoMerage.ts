@@ -47,7 +47,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     return { '3.35': this.composed };
   }
 
-  // ---- opening ---------------------------------------------------------------------------------------
+  // ---- opening ----------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
     this.chosen = Math.max(0, treasureRecipes().findIndex(canMake));
@@ -59,7 +59,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     return [box1, box2, box3, box4, box5];
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   private bagChanged() {
     if (this.isOpen) this.draw();
@@ -101,7 +101,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, canCompose && !GlobalRef.s_CombineMgr.ui);
   }
 
-  // ---- composing -------------------------------------------------------------------------------------
+  // ---- composing --------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yibao1'> {
     return {

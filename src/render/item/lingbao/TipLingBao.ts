@@ -98,7 +98,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     return (hero ?? CardUtils.getCard(GlobalData.data.LeaderID))?.Tpl;
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override Draw() {
     const treasure = this.m_Data!;
@@ -180,7 +180,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     boxBtn.renderBtns();
   }
 
-  // ---- clicks ----------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'yibaotips'> {
     const treasure = this.m_Data!;

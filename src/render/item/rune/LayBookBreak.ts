@@ -67,7 +67,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     return leastInvested(books);
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   protected draw() {
     const lay = this.uiView!;
@@ -113,7 +113,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     return new SkyBook({ onlyid: 0, pos: 0, baseid: next.id, dattrs: become, lev, exp });
   }
 
-  // ---- clicks --------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'xinPianTuPo'> {
     return {

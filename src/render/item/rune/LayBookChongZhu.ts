@@ -116,7 +116,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     if (checkItem.selected) checkItem1.selected = false;
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   protected override draw() {
     super.draw();
@@ -154,7 +154,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     return choicesOf(this.row, this.way.first);
   }
 
-  // ---- choosing ------------------------------------------------------------------------------------
+  // ---- choosing ---------------------------------------------------------------------------------
 
   override MClick(input: PointerInput) {
     // The click that opens the list arrives here too.

@@ -83,7 +83,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.draw();
   }
 
-  // ---- what lies on the altar ------------------------------------------------------------------------
+  // ---- what lies on the altar -------------------------------------------------------------------
 
   /** Amulets that can be merged, lowest quality first. */
   private get candidates(): SkyBook[] {
@@ -136,7 +136,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.draw();
   }
 
-  // ---- display ---------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   private changed() {
     mainTimer.callLater(this, this.refresh);
@@ -199,7 +199,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, isWaiting && !GlobalRef.s_CombineMgr.ui);
   }
 
-  // ---- composing -------------------------------------------------------------------------------------
+  // ---- composing --------------------------------------------------------------------------------
 
   protected override taps(): Taps<'fuwenhecheng'> {
     return {

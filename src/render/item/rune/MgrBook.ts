@@ -44,7 +44,7 @@ export class MgrBook extends MgrCmn {
     };
   }
 
-  // ---- queries -------------------------------------------------------------------------------------
+  // ---- queries ----------------------------------------------------------------------------------
 
   get allRune(): SkyBook[] {
     return [...this.bag.values()];
@@ -112,7 +112,7 @@ export class MgrBook extends MgrCmn {
     this.getSkillsExtra(amulets, found);
   }
 
-  // ---- server messages -----------------------------------------------------------------------------
+  // ---- server messages --------------------------------------------------------------------------
 
   ClearDic() {
     this.bag.clear();

@@ -60,7 +60,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     super.BeforeTurnOn();
   }
 
-  // ---- what it would eat ---------------------------------------------------------------------------
+  // ---- what it would eat ------------------------------------------------------------------------
 
   /** Ashes first, then single amulets, least precious first. */
   private readFood(): Food[] {
@@ -120,7 +120,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     this.draw();
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   protected draw() {
     this.food = this.readFood();

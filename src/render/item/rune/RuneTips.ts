@@ -76,7 +76,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     skill0.bindTip = skill1.bindTip = this;
   }
 
-  // ---- display -------------------------------------------------------------------------------------
+  // ---- display ----------------------------------------------------------------------------------
 
   override Draw() {
     const { boxItem, labName, labCP, LimitDesc, htmlDesc2 } = this.uiView!;
@@ -136,7 +136,7 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     return GlobalRef.s_BookMgr.find(this.item.onlyid)?.pos ?? 0;
   }
 
-  // ---- clicks --------------------------------------------------------------------------------------
+  // ---- clicks -----------------------------------------------------------------------------------
 
   protected override taps(): Taps<'fuwentips'> {
     const { item } = this;

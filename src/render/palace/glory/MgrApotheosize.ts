@@ -78,7 +78,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     TipMsg.StrErr(code, result);
   }
 
-  // ---- seats ---------------------------------------------------------------------------------------
+  // ---- seats ------------------------------------------------------------------------------------
 
   getIDs(camp: number): number[] | undefined {
     return this.halls.get(camp)?.info.map(({ itemcount }) => itemcount);
@@ -117,7 +117,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWaiting);
   }
 
-  // ---- attributes ----------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   getAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(this.opensWith) ? this.AttrArr : [];
@@ -126,7 +126,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     return gloryAttrs(viewed?.displayInfo?.GloryHallCardList ?? []);
   }
 
-  // ---- window --------------------------------------------------------------------------------------
+  // ---- window -----------------------------------------------------------------------------------
 
   private get seats() {
     return CmnTable.GetLBList('gloryhall_cp').slice(0, SEATS);

@@ -93,7 +93,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     if (this.isOpen) this.draw();
   }
 
-  // ---- page ----------------------------------------------------------------------------------------
+  // ---- page -------------------------------------------------------------------------------------
 
   protected draw() {
     const lay = this.uiView!;

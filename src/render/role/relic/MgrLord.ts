@@ -90,7 +90,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return lordAt(id, grade);
   }
 
-  // ---- attributes ----------------------------------------------------------------------------------
+  // ---- attributes -------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
@@ -107,7 +107,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return sharedByLords(viewed?.displayInfo?.leadcardinfo?.godweapons ?? []);
   }
 
-  // ---- messages ------------------------------------------------------------------------------------
+  // ---- messages ---------------------------------------------------------------------------------
 
   protected override takes(): Takes {
     return {
@@ -168,7 +168,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return this.figure.isStatue && isAwake(this.CurrRelic);
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.boxLord.addChild(this.figure);
@@ -202,7 +202,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     this.ChkRD();
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   DrawUI() {
     const lay = this.uiView;
@@ -294,7 +294,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     GlobalRef.m_LordSkill.ChkRD();
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   protected override taps(): Taps<'shenqi'> {
     return {

@@ -66,7 +66,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     return this.lord;
   }
 
-  // ---- opening and closing -------------------------------------------------------------------------
+  // ---- opening and closing ----------------------------------------------------------------------
 
   override InitLay() {
     this.uiView!.boxLord.addChild(this.figure);
@@ -96,7 +96,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     this.uiView!.tabRelicSkill.selectedIndex = LORDS.indexOf(this.lord!.index);
   }
 
-  // ---- drawing -------------------------------------------------------------------------------------
+  // ---- drawing ----------------------------------------------------------------------------------
 
   DrawUI(lord = this.lord ?? GlobalRef.s_Lord.CurrRelic) {
     const lay = this.uiView;
@@ -142,7 +142,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     }
   }
 
-  // ---- requests ------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   protected override taps(): Taps<'keji7'> {
     return {

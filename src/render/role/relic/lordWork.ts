@@ -13,7 +13,7 @@ export function priceOf(cost: string): { id: number; count: number } | undefined
   return price?.value ? { id: price.type, count: price.value } : undefined;
 }
 
-// ---- awakening -------------------------------------------------------------------------------------
+// ---- awakening ----------------------------------------------------------------------------------
 
 export interface WakingTask {
   tpl: Row<'chengjiu_cp'>;
@@ -40,7 +40,7 @@ export const isClaimable = ({ tpl, done, isClaimed }: WakingTask) =>
 export const hasTaskDone = (lord: EntityLeadrole | undefined) =>
   !!lord && wakingTasks(lord).some(isClaimable);
 
-// ---- levels and skills -----------------------------------------------------------------------------
+// ---- levels and skills --------------------------------------------------------------------------
 
 /** Whether the player can pay for the lord's next level, or request the next grade. */
 export function canRise(lord: EntityLeadrole): boolean {

@@ -28,8 +28,8 @@ export interface Gift {
   /** Identifies the gift where its place in the table doesn't. */
   key?: unknown;
   /**
-   * Overrides the button's default label, such as 领取 or 前往: a price, or the requirement of a locked
-   * gift.
+   * Overrides the button's default label, such as 领取 or 前往: a price, or the requirement of a
+   * locked gift.
    */
   label?: string;
   /** Claims the gift, or opens the place where it is earned. */

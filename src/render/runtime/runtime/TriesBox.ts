@@ -43,8 +43,8 @@ export class TriesBox extends Box {
   }
 
   /**
-   * `since` is missing for tries that are reset at midnight. With `hasOwnQuestion` the feature shows
-   * its own confirmation.
+   * `since` is missing for tries that are reset at midnight. With `hasOwnQuestion` the feature
+   * shows its own confirmation.
    */
   setTries(
     tried: Omit<Tried, 'since'> & { since?: number },

@@ -44,8 +44,8 @@ export function orderAnew(list: Node) {
 }
 
 /**
- * Claimable gifts first, claimed ones last. Lists with several tabs need a key; by default it is that
- * of the gift, or its place in the table.
+ * Claimable gifts first, claimed ones last. Lists with several tabs need a key; by default it is
+ * that of the gift, or its place in the table.
  */
 export function firstToTake<One extends Pick<Gift, 'state' | 'key'>>(
   list: Node,

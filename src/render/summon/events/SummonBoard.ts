@@ -136,7 +136,7 @@ export class SummonBoard {
     return [this.goals(), giftsOf(this.goals())];
   }
 
-  // ---- whom it brings --------------------------------------------------------------------------------
+  // ---- whom it brings ---------------------------------------------------------------------------
 
   private get kinds(): SummonKind[] {
     return offerOf(this.goals()).kinds;
@@ -169,7 +169,7 @@ export class SummonBoard {
     mainTimer.once(COVERED_MS, this, this.draw);
   }
 
-  // ---- the page --------------------------------------------------------------------------------------
+  // ---- the page ---------------------------------------------------------------------------------
 
   draw() {
     if (!this.page.isOpen) return;
@@ -236,7 +236,7 @@ export class SummonBoard {
     boxCostOne.visible = !labFree.visible;
   }
 
-  // ---- what the player does --------------------------------------------------------------------------
+  // ---- what the player does ---------------------------------------------------------------------
 
   private summon(counttype: typeof ONE | typeof TEN) {
     const { kind } = this;

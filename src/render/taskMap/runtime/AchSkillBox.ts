@@ -72,7 +72,7 @@ export class AchSkillBox extends Box {
     GlobalRef.s_tmXD.place(this.insight);
   }
 
-  // ---- the gleam -------------------------------------------------------------------------------------
+  // ---- the gleam --------------------------------------------------------------------------------
 
   private shineOn() {
     this.stop();

@@ -54,7 +54,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     return listCard.array[listCard.selectedIndex];
   }
 
-  // ---- open and close --------------------------------------------------------------------------------
+  // ---- open and close ---------------------------------------------------------------------------
 
   override InitLay() {
     const { tabType, listCard, imgArrow } = this.uiView!;
@@ -75,7 +75,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     this.stopShow();
   }
 
-  // ---- candidates ------------------------------------------------------------------------------------
+  // ---- candidates -------------------------------------------------------------------------------
 
   /**
    * The currently bound hero first, then by stars and level. The player's leader can't be replaced,
@@ -140,7 +140,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     this.drawLink();
   }
 
-  // ---- requests --------------------------------------------------------------------------------------
+  // ---- requests ---------------------------------------------------------------------------------
 
   protected override taps(): Taps<'TryUseLink'> {
     return { btnCancel: this.TurnOff, btnConfirm: this.confirm };
@@ -181,7 +181,7 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     if (this.isOpen && isIts && !code) this.TurnOff();
   }
 
-  // ---- animation -------------------------------------------------------------------------------------
+  // ---- animation --------------------------------------------------------------------------------
 
   private isShowing = false;
 
