@@ -44,6 +44,7 @@ export default (
       >
         <LuckyBoxCell width={CELL} height={CELL}>
           <box name="face" x={CELL / 2} width={CELL} height={CELL} anchorX={0.5}>
+            <image name="parcel" x={17} y={17} />
             <Thing name="icon" size={124} x={17} y={17} />
             <box name="sign" x={39} y={-4} width={80} height={36} mouseEnabled={false}>
               <image skin="ui/baseImg/dark.png" width={80} height={36} />

@@ -1,6 +1,6 @@
 /**
- * A slot of the lucky box that turns over to show its content. Data:
- * `{ face: { dataSource: { icon, sign } } }`.
+ * A slot of the lucky box whose parcel turns over to show its content. Data:
+ * `{ face: { dataSource: { parcel, icon, sign } } }`.
  */
 
 import { Box, handler, Tween } from '#engine';
@@ -22,6 +22,7 @@ export class LuckyBoxCell extends Box {
     Tween.to(this.face, { scaleX: 0 }, TURN_MS, { done: handler(this, this.unfold) });
   }
   private unfold() {
+    this.face.getChildByName('parcel')!.visible = false;
     this.face.getChildByName('icon')!.visible = true;
     Tween.to(this.face, { scaleX: 1 }, TURN_MS);
   }

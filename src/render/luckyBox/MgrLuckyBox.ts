@@ -161,17 +161,21 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private drawItems() {
     const items = Array.from({ length: PLACES }, (_, at) => this.m_data!.items[at]);
     [items[0], items[CORE]] = [items[CORE], items[0]];
-    this.uiView!.listItm.array = items.map((item, i) => ({
-      face: {
-        dataSource: {
-          icon: {
-            visible: !!item && !this._effing,
-            dataSource: item ? thingsOf([[item.itemid, item.itemcount]])[0] : null,
+    this.uiView!.listItm.array = items.map((item, i) => {
+      const isShown = !!item && !this._effing;
+      return {
+        face: {
+          dataSource: {
+            parcel: { visible: !isShown, skin: `ui/luckyBox/parcel_${paperOf(i)}.png` },
+            icon: {
+              visible: isShown,
+              dataSource: item ? thingsOf([[item.itemid, item.itemcount]])[0] : null,
+            },
+            sign: { visible: i === CORE },
           },
-          sign: { visible: i === CORE },
         },
-      },
-    }));
+      };
+    });
   }
   private drawRwds() {
     const { buyTimes, rwdProgress, rwdList } = this.uiView!;
@@ -243,4 +247,10 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
+}
+
+/** Colour of the paper in which a slot's content is wrapped. */
+function paperOf(place: number): string {
+  if (place === CORE) return 'gold';
+  return place % 2 ? 'jade' : 'red';
 }
