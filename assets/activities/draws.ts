@@ -33,7 +33,7 @@ export default [
     rewards: [0.25, 0.5, 0.75, 1, 1.5].map((part, at, parts) => ({
       param1: WEEK * part,
       rwd0: `${INSIGHT}_${Math.round(WEEK * (part - (parts[at - 1] ?? 0)) * SHARE)}`,
-      desc: '占卜返利',
+      desc: `花掉${WEEK * part}阅历`,
     })),
     packs: [6, 30, 68].map((units) => ({
       units,
