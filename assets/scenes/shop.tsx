@@ -81,7 +81,9 @@ export default (
       <box {...fill} mouseThrough>
         <Scene var="imgAdptBg" skin="ui/bgs/mall.jpg" edge={EDGE} title="商城" titleVar="labTitle">
           <box var="boxModel" x={500} y={EDGE - 6} />
-          <Bubble var="labWords" tail="right" x={70} y={250} width={240} />
+          <box var="boxWords" x={70} y={250} mouseEnabled={false}>
+            <Bubble var="labWords" tail="right" x={0} y={0} width={240} />
+          </box>
           <Medals side="right">
             <Medal var="btnTip" sign="rules" text="规则" />
           </Medals>

@@ -50,6 +50,8 @@ const BELOW_POINTS = 68;
 
 /** Position of the button for skins, and further right beside a long page name. */
 const [ROBES, ROBES_ASIDE] = [330, 430];
+/** Positions of the speech bubble, beside the keeper and beside his cat. */
+const [BY_KEEPER, BY_CAT] = [70, 270];
 
 const KEEPER = 102650;
 const KEEPER_HEIGHT = 300;
@@ -185,7 +187,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   }
   private pageChosen() {
     const { tabShop, boxTabs, tabShop1, boxContent } = this.uiView!;
-    const { labTitle, boxModel, btnFashion } = this.uiView!;
+    const { labTitle, boxModel, boxWords, btnFashion } = this.uiView!;
     const page = tabShop.selectedIndex;
     boxContent.top = 0;
     const shop = this.m_SubID;
@@ -193,6 +195,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     labTitle.text = LT(SIGNS[page]?.name ?? NAME);
     // On the page of the trade mall the cat replaces the keeper.
     boxModel.visible = page !== TRADE;
+    boxWords.x = page === TRADE ? BY_CAT : BY_KEEPER;
     // Makes room for the longer page name, where the keeper is hidden.
     btnFashion.x = page === TRADE ? ROBES_ASIDE : ROBES;
     btnFashion.visible = isUnlocked(GlobalRef.s_RechargeMgr);
