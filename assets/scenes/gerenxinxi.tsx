@@ -35,8 +35,10 @@ export default (
     <PlayerHead var="imgIcon" size={120} x={48} y={82} mouseEnabled />
     <Dot var="imgTipHead" x={156} y={62} />
     <Text var="labName" x={204} y={78} height={48} valign="middle" fontSize={34} bold />
-    <image var="imgVip" x={204} y={135} height={32} />
-    <TitlePlaque var="imgTitle" x={288} y={128} scale={0.7} />
+    <hBox x={204} y={128} height={46} space={14} align="middle">
+      <image var="imgVip" height={32} />
+      <TitlePlaque var="imgTitle" scale={0.7} />
+    </hBox>
     <JadeButton var="btnRename" label="改名" x={202} y={182} width={130} height={64} />
 
     <Line name="labID" text="编号" y={258} />

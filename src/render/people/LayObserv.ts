@@ -133,7 +133,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     const frame = shown.headframeinfos.find(({ itemid }) => itemid === frameId);
     lay.imgHead.dataSource = { headId, frameId, frameEnd: frame?.itemcount ?? 0 };
     lay.labName.text = playerName(profile.myname);
-    lay.imgVip.visible = !(userconfig & HIDES_VIP);
+    lay.imgVip.visible = !(userconfig & HIDES_VIP) && PlatformInterface.getMe().canPay();
     lay.imgVip.skin = `ui/baseImg/v${viplev}.png`;
     lay.labClan.text = playerName(clanname) || LT(NO_GUILD);
     lay.labLev.text = StrUtils.ToLev(profile.lev);
@@ -147,7 +147,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     const { head } = this.m_TarData as { head?: string };
     lay.imgHead.dataSource = { headId: head ?? 0 };
     lay.labName.text = name;
-    lay.imgVip.visible = true;
+    lay.imgVip.visible = PlatformInterface.getMe().canPay();
     lay.imgVip.skin = 'ui/baseImg/v0.png';
     lay.labClan.text = LT(NO_GUILD);
     lay.labLev.text = StrUtils.ToLev(lev);

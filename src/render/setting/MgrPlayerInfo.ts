@@ -188,6 +188,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     lay.labSrv.text = playerName(LoginDefine.s_TheSvrName);
     lay.labGuild.text = playerName(ClanDataMgr.ClanName) || LT(NO_GUILD);
     lay.labLev.text = StrUtils.ToLev(GlobalData.MyLev());
+    lay.imgVip.visible = PlatformInterface.getMe().canPay();
     lay.imgVip.skin = `ui/baseImg/v${GlobalData.VipLev}.png`;
     lay.imgTitle.dataSource = this.getTitle()?.titleId ?? 0;
     const settings = this.getSetting('dwUserConfig');
