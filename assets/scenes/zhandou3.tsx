@@ -120,7 +120,9 @@ export default (
     <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxTask" x={8} y={932} width={262} height={94} mouseThrough />
       {/* The corner of the other side's lord, whom monsters don't have. */}
-      <box var="boxEndless" x={386} y={1108} width={356} height={124} mouseThrough />
+      <box var="boxHideWLoading1" x={386} y={1108} width={356} height={124} mouseThrough>
+        <box var="boxEndless" width={356} height={124} mouseThrough />
+      </box>
       <box var="boxHuntTreasure" x={265} y={900} width={220} height={206}>
         {/* Its light reaches over the task beside it, whose taps it must leave alone. */}
         <image skin="ui/zhandou/hoard.png" x={-110} y={-84} alpha={0.8} mouseEnabled={false} />

@@ -285,13 +285,18 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   set showSkip(isLate: boolean) {
     this.skipping.showLate(isLate);
   }
-  /** Hides the speed controls while a fight loads. */
+  /**
+   * Hides the speed controls and the panel of the endless trial while a fight loads. The panel would
+   * cover the button that leaves the loading screen.
+   */
   set hideWLoading(isLoading: boolean) {
     this.isLoading = isLoading;
     this.drawLoading();
   }
   private drawLoading() {
-    if (this.uiView) this.uiView.boxHideWLoading.visible = !this.isLoading;
+    if (!this.uiView) return;
+    const { boxHideWLoading, boxHideWLoading1 } = this.uiView;
+    boxHideWLoading.visible = boxHideWLoading1.visible = !this.isLoading;
   }
   DrawTotDmg() {
     this.counters.drawTotal();
