@@ -4,7 +4,15 @@
  */
 
 import { Resource } from '#enmu/item';
-import { type Goods, hasClimbed, isOffered, priceOf, restocked, TRADE } from '#logic/entity/mall';
+import {
+  type Goods,
+  hasClimbed,
+  isOffered,
+  priceOf,
+  RestockCode,
+  restocked,
+  TRADE,
+} from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
 import { monthOf, weekOf } from '../../calendar';
@@ -42,11 +50,6 @@ const SHORT_OF: Record<number, number> = {
   [Resource.COPPER]: TOO_LITTLE_COPPER,
   [Resource.INGOTS]: TOO_FEW_INGOTS,
 };
-
-/** Error codes of restocking. */
-const NO_RESET = 1;
-const RESET_TOO_EXPENSIVE = 2;
-const NOTHING_BOUGHT = 4;
 
 /** Progress that unlocks the goods of a shop, by its type. */
 const progressIn: Record<number, (player: Player) => number> = {
@@ -125,12 +128,12 @@ export const feature: Feature = {
   requests: {
     '4.17'(player, { shoptype, subtype }) {
       const rows = restocked(shoptype, subtype);
-      const [item = 0, count = 0] = (rows[0] ?? refuse(NO_RESET)).resetCost.map(Number);
+      const [item = 0, count = 0] = (rows[0] ?? refuse(RestockCode.notHere)).resetCost.map(Number);
       const { bought } = purchases(player);
-      if (!rows.some(({ id }) => bought[id])) refuse(NOTHING_BOUGHT);
-      take(player, [[item, count]], RESET_TOO_EXPENSIVE);
+      if (!rows.some(({ id }) => bought[id])) refuse(RestockCode.nothingBought);
+      take(player, [[item, count]], RestockCode.tooExpensive);
       for (const { id } of rows) delete bought[id];
-      return DONE;
+      return RestockCode.done;
     },
     '4.19': (player, { dwGoodsID: id, nCount: count }) => {
       const row = rowOf(id) ?? refuse(NO_SUCH_GOODS);

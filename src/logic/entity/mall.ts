@@ -14,6 +14,9 @@ export function priceOf({ itemCost, moneyType, price }: Goods): { id: number; co
   return item ? { id: item.first, count: item.second } : { id: moneyType, count: price };
 }
 
+/** Results of a paid restock. */
+export const RestockCode = { done: 0, notHere: 1, tooExpensive: 2, nothingBought: 4 } as const;
+
 /** Goods that a paid restock brings back; there are several shops for points. */
 export const restocked = (type: number, shop: number): Goods[] =>
   GetLB('shangcheng_cp')

@@ -15,6 +15,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   type Goods,
   RARE as RARE_GOODS,
+  RestockCode,
   restocked,
   TRADE as TRADE_GOODS,
 } from '#logic/entity/mall';
@@ -60,7 +61,6 @@ const WORDS_MS = 6000;
 const WORDS = 201160;
 const RULES = 201161;
 const RESET = 201163;
-const NOTHING_BOUGHT = 3;
 const RESTOCK = 201164;
 /** Pages with a different name and different lines of the keeper or his cat. */
 const NAME = 290200;
@@ -334,7 +334,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const subtype = page === POINTS ? listPoint.selectedItem.id : 0;
     const back = this.goodsOn(page).filter(({ canReset, id }) => canReset && purchases.of(id));
     if (!back.length) {
-      TipMsg.StrErr('4.17', NOTHING_BOUGHT);
+      TipMsg.StrErr('4.17', RestockCode.nothingBought);
       return;
     }
     const names = back.map(({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.name).join('、');
@@ -343,7 +343,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   }
   private reset(shoptype: number, subtype: number) {
     this.send2svr('4.17', { shoptype, subtype }, ({ dwRet }) => {
-      if (dwRet) return;
+      if (dwRet !== RestockCode.done) return;
       purchases.restock(restocked(shoptype, subtype).map(({ id }) => id));
       this.DrawUI();
     });

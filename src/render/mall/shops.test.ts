@@ -190,6 +190,8 @@ test('daily goods are restocked by a paid reset and at midnight, also while the 
     await tap('btnBuy');
     await until(() => first().includes('今日 1/1'));
   };
+  await tap('btnReset');
+  await until(() => said().includes('都还没买过'));
   await buy();
   await tap('btnReset');
   await tap('btnConfirm');
