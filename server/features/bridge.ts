@@ -9,6 +9,7 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { Deed, timesDone, towards } from '../deeds';
 import { type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
+import { refund } from '../player/recharge';
 import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
 import { during, runOfKind } from './activities/timetable';
@@ -104,12 +105,16 @@ export const feature: Feature = {
   newDay: startTasks,
   served: startTasks,
 
-  /** Paid packs are always delivered, even a second time or after the event. */
+  /** Paid packs are delivered even after the event. */
   paid(player, goods) {
     const task = tasks().find(({ RechargeID }) => RechargeID === goods);
     if (!task) return;
     const { taken } = bridge(player);
-    if (runNow(player) && !taken.includes(task.xuhao)) taken.push(task.xuhao);
+    if (taken.includes(task.xuhao)) {
+      refund(player, goods);
+      return;
+    }
+    if (runNow(player)) taken.push(task.xuhao);
     reward(player, task.Rwd);
   },
 

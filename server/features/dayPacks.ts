@@ -3,7 +3,14 @@
  * mail.
  */
 
-import { bundleOf, isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
+import {
+  bundleOf,
+  type DayPack,
+  isBundle,
+  packsFor,
+  packsIn,
+  ROUND_DAYS,
+} from '#logic/entity/dayPacks';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
@@ -27,7 +34,16 @@ const buyer = (player: Player) => ({ day: serverDay(player.world), vip: vipLevel
 const isThere = (player: Player, kind: number, goods: number) =>
   packsFor(kind, buyer(player)).some((pack) => pack.nrechargeid === goods && !isBundle(pack));
 for (const kind of KINDS) {
-  sells(kind, (player, { nrechargeid }) => isThere(player, kind, nrechargeid));
+  sells(kind, (player, { nrechargeid }) => isThere(player, kind, nrechargeid), schedule);
+}
+
+/** Today's goods of a bundle are delivered like any others. This only schedules the rest. */
+function schedule(player: Player, pack: DayPack) {
+  if (!isBundle(pack)) return;
+  for (const id of packsIn(pack)) noteHad(player, id);
+  const { days } = rounds(player);
+  const { nrechargeid: goods, shiChang } = pack;
+  if (shiChang > 1) days[goods] = (days[goods] ?? 0) + shiChang - 1;
 }
 
 /** Allows new purchases of packs whose round has ended. */
@@ -78,13 +94,5 @@ export const feature: Feature = {
   offers(player, goods) {
     const bundle = bundleOf(goods);
     return bundle && !packsIn(bundle).some((id) => timesHad(player, id));
-  },
-  /** Today's goods are delivered like any others. This only schedules the rest of a bundle. */
-  paid(player, goods) {
-    const bundle = bundleOf(goods);
-    if (!bundle) return;
-    for (const id of packsIn(bundle)) noteHad(player, id);
-    const { days } = rounds(player);
-    if (bundle.shiChang > 1) days[goods] = (days[goods] ?? 0) + bundle.shiChang - 1;
   },
 };

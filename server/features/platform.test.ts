@@ -3,9 +3,18 @@ import { tmpdir } from 'node:os';
 import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import { BootStartorDefine } from '#enmu/startor';
+import { packsIn } from '#logic/entity/giftRoad';
+import { helpPacks } from '#logic/entity/help';
+import { priceOfDays, Side } from '#logic/entity/races';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { loadTable } from '../../tests/loadTable';
-import { rechargedBy } from '../player/recharge';
+import { role } from '../core/accounts';
+import { countOf } from '../goods';
+import { priceInIngots, rechargedBy } from '../player/recharge';
+import { server as opening } from '../player/role';
 import { enter, fetchFrom, login, start } from '../testClient';
+import { runs } from './activities/timetable';
 
 test('the server list begins with the one last played, and logins are signed', async () => {
   const server = await start();
@@ -110,4 +119,59 @@ test('orders of the same goods can be paid late, in any order, and each counts o
   expect(await fetchFrom(server, '/test/PayCallback.php', unknown)).toEqual({
     body: '没有待支付的订单',
   });
+});
+
+test('an order can be paid for a month', async () => {
+  const { server, ann, exts } = await buyer();
+  const order = { goodsid: 7, accountid: 'Ann', exts };
+  const [old] = await fetchFrom(server, '/platform/order', order);
+  const pay = () => fetchFrom(server, '/test/PayCallback.php', old);
+  server.world.switches.ahead += 29 * DAY;
+  await fetchFrom(server, '/platform/order', order);
+  expect(await pay()).toEqual({ body: '支付成功' });
+  server.world.switches.ahead += 2 * DAY;
+  await fetchFrom(server, '/platform/order', order);
+  expect(await pay()).toEqual({ body: '没有待支付的订单' });
+  expect(rechargedBy(ann.player)).toBe(300);
+});
+
+test('goods that are sold once are delivered once, and further payments return their price', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const { world } = server;
+  // The events of the first week and those that begin on its sixth day.
+  world.run(() => {
+    opening(world).opened -= 5 * DAY;
+  });
+  const { player } = await enter(server, 'Ann');
+  world.run(() => {
+    role(player).level = 80;
+    world.features.eachSafely('levelUp', player);
+  });
+  const BUNDLE = 5419;
+  const bargain = runs(world).find(({ activity }) => activity.subType === Side.bargain)!;
+  const NEWCOMERS_WEEK = 631;
+  const SUMMONS = 1311;
+  const [helpPack] = helpPacks();
+  const [roadPack] = packsIn(0, 0).filter(({ rechargeid }) => rechargeid);
+  const dayGifts = GetLB('huodongzi_cp').where({ mainID: NEWCOMERS_WEEK });
+  const goods = {
+    'a pack of the day': 5411,
+    'ten days of packs': BUNDLE,
+    'a gift for each day of an event': dayGifts[7]!.param2,
+    'a pack of an event': GetLB('rmbgifts_cp').where({ mainID: 0 })[0]!.id,
+    'help with a function': helpPack!.recharge,
+    'a pack on the road': roadPack!.rechargeid,
+    'a pack for summons': SUMMONS,
+    'the bargain of a race': priceOfDays(bargain.activity)!,
+  };
+  for (const [name, id] of Object.entries(goods)) {
+    const pay = () => {
+      const before = countOf(player, 2);
+      world.run(() => world.features.paid(player, id, '0'));
+      return countOf(player, 2) - before;
+    };
+    const rows = dayGifts.filter(({ param2 }) => param2 === id);
+    for (const _ of rows.length ? rows : [id]) pay();
+    expect([pay(), pay()], name).toEqual([priceInIngots(id), priceInIngots(id)]);
+  }
 });

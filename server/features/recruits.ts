@@ -22,6 +22,7 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofWorld, type Player, refuse, type World } from '../feature';
 import { countOf, give, handOver, reward, take } from '../goods';
 import { familyOf, heroes, starsOf } from '../player/heroes';
+import { refund } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { DrawCode, draws } from './draws';
@@ -194,6 +195,9 @@ draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
 
 const giftsOf = (world: World) => GetLB('zhaomulibao_cp').where({ group: rowOf(world).giftId });
 
+const isSoldOut = (player: Player, { index, limit }: Row<'zhaomulibao_cp'>) =>
+  limit >= 0 && (recruits(player).bought[index] ?? 0) >= limit;
+
 function deliver(player: Player, { index, reward: goods }: Row<'zhaomulibao_cp'>) {
   const { bought } = recruits(player);
   bought[index] = (bought[index] ?? 0) + 1;
@@ -247,9 +251,8 @@ export const feature: Feature = {
     [QueryType.QT_TLChouka_BuyGift]: (player, { parm1: index }) => {
       const gift = giftsOf(player.world).find((one) => one.index === index);
       if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
-      const { limit, diamond } = gift;
-      if (limit >= 0 && (recruits(player).bought[index] ?? 0) >= limit) refuse(SOLD_OUT);
-      take(player, [[Resource.INGOTS, diamond]], TOO_EXPENSIVE);
+      if (isSoldOut(player, gift)) refuse(SOLD_OUT);
+      take(player, [[Resource.INGOTS, gift.diamond]], TOO_EXPENSIVE);
       deliver(player, gift);
       return 0;
     },
@@ -257,6 +260,8 @@ export const feature: Feature = {
 
   paid(player, goods) {
     const gift = giftsOf(player.world).find(({ rechargeId }) => rechargeId === goods);
-    if (gift) deliver(player, gift);
+    if (!gift) return;
+    if (isSoldOut(player, gift)) refund(player, goods);
+    else deliver(player, gift);
   },
 };

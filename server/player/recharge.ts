@@ -22,8 +22,8 @@ export const PER_UNIT = 10;
 const TOP_UP = 34;
 /** Play money: this server has no real payments. */
 const PLAY_MONEY = 100_000;
-/** How long paid orders are kept, in seconds. */
-const PAID_ORDERS_LAST = 30 * DAY;
+/** How long orders are kept, in seconds. */
+const ORDERS_LAST = 30 * DAY;
 const NO_SUCH_ORDER = 1;
 const NOT_FOR_HIM = 2;
 const PAID = '支付成功';
@@ -40,14 +40,18 @@ interface Order {
   isPaid?: boolean;
 }
 
+/**
+ * Orders may be paid late, and in any order. Paid ones are kept as well, because a payment that is
+ * reported again must neither count twice nor fail. They have their own record: nearly every
+ * request reads the other one.
+ */
+const orders = ofPlayer('rechargeOrders', { all: [] as Order[] });
+
 const recharge = ofPlayer(
   'recharge',
   {
     money: PLAY_MONEY,
-    /**
-     * Orders may be paid late, and in any order. Paid ones are kept for some time, because a
-     * payment that is reported again must neither count twice nor fail.
-     */
+    /** Orders of older saves, until the next one is made or paid. */
     orders: [] as Order[],
     /** Goods bought before. */
     bought: [] as number[],
@@ -105,6 +109,12 @@ function buyerOf({ fields }: WebRequest, world: World) {
 const nameOf = ({ name, desc, needMoney }: Row<'recharge_cp'>) =>
   name === `${needMoney}元` ? desc : name;
 
+function ordersOf(player: Player): Order[] {
+  const own = recharge(player);
+  orders(player).all.unshift(...own.orders.splice(0));
+  return orders(player).all;
+}
+
 /** Creates an order. The price always comes from the table, never from the client. */
 function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
@@ -112,9 +122,8 @@ function order(request: WebRequest, world: World) {
   if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
   // The order id contains the player's id, so that he can pay after losing the connection.
   const id = `${player.id}-${world.newId()}`;
-  const isNeeded = ({ isPaid, at = 0 }: Order) => !isPaid || world.now - at < PAID_ORDERS_LAST;
-  const others = recharge(player).orders.filter(isNeeded);
-  recharge(player).orders = [...others, { id, goods: goods.id, extra, at: world.now }];
+  const recent = ordersOf(player).filter(({ at = 0 }) => world.now - at < ORDERS_LAST);
+  orders(player).all = [...recent, { id, goods: goods.id, extra, at: world.now }];
   const paper = {
     orderid: id,
     goodsid: goods.id,
@@ -150,7 +159,7 @@ function pay(
   isMeant: (order: Order) => boolean,
   take: (player: Player, price: number) => string | undefined,
 ) {
-  const order = recharge(player).orders.findLast(isMeant);
+  const order = ordersOf(player).findLast(isMeant);
   if (!order) return { body: NOTHING_TO_PAY };
   if (order.isPaid) return { body: PAID };
   const missing = take(player, goodsOf(order.goods).needMoney);

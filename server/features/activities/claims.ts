@@ -10,7 +10,7 @@ import { multiplied, pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
-import { vipLevel } from '../../player/recharge';
+import { refund, vipLevel } from '../../player/recharge';
 import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
 import { correctStarts, resetDaily } from './renewal';
 import { ClaimCode } from './results';
@@ -61,6 +61,8 @@ function deliver(player: Player, pack: Pack, choice: number) {
   packs[pack.id] = (packs[pack.id] ?? 0) + 1;
   const goods = [...pairsOf(pack.rwd), ...chosenGoods(pack, choice)];
   bring(player, isOver(player, pack) ? exchangedLate(player, goods) : goods);
+  const activity = GetLB('hdmain_cp_utf8').find(pack.mainID);
+  if (activity) ruleOf(activity).paid?.(player, activity);
 }
 
 /** Delivers a reward sold for money, even if its activity has ended meanwhile. */
@@ -71,15 +73,13 @@ function deliverDay(player: Player, goods: number) {
       const activity = GetLB('hdmain_cp_utf8').find(reward.mainID);
       return activity && termsFor(activity, reward).goods === goods ? reward : [];
     });
-  const isLeft = ({ mainID, subID }: (typeof sold)[number]) => {
-    const part = progress(player).parts[mainID];
-    return !!part && !part.had[subID];
-  };
-  const reward = sold.find(isLeft) ?? sold[0];
-  if (!reward) return;
-  const part = progress(player).parts[reward.mainID];
-  if (part) part.had[reward.subID] = 1;
-  bring(player, reward.rwd0);
+  const { parts } = progress(player);
+  const running = sold.filter(({ mainID }) => parts[mainID]);
+  const left = running.find(({ mainID, subID }) => !parts[mainID]!.had[subID]);
+  if (left) parts[left.mainID]!.had[left.subID] = 1;
+  const reward = left ?? (running.length ? undefined : sold[0]);
+  if (reward) bring(player, reward.rwd0);
+  else if (sold.length) refund(player, goods);
 }
 
 export const feature: Feature = {
@@ -140,8 +140,9 @@ export const feature: Feature = {
   },
   paid(player, goods, extra) {
     const pack = GetLB('rmbgifts_cp').find(goods);
-    if (pack) deliver(player, pack, Number(extra) || 0);
-    else deliverDay(player, goods);
+    if (!pack) deliverDay(player, goods);
+    else if (isSoldOut(player, pack)) refund(player, goods);
+    else deliver(player, pack, Number(extra) || 0);
     tellChanges(player);
   },
 };

@@ -26,6 +26,8 @@ interface Rule {
   hasMore?(player: Player): boolean;
   /** Further effects of a claim. May refuse. */
   brings?(player: Player, reward: Reward): void;
+  /** Further effects of a payment for one of its packs, perhaps after its end. */
+  paid?(player: Player, activity: Activity): void;
   /** Error code of "28.12" for an unreached goal, if the usual one is too vague. */
   lacking?: number;
   /** Items that are only useful in this activity. Leftovers are removed when it ends. */

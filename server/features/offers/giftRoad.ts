@@ -11,6 +11,7 @@ import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { type Feature, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
+import { refund } from '../../player/recharge';
 import { daysHere } from '../../player/role';
 import { ofRun } from '../../player/runs';
 
@@ -46,20 +47,17 @@ function opened(round: number, type: number, log: number) {
 
 /** Returns the requested pack, or refuses if it isn't the next one. */
 function nextPack(player: Player, type: number, order: number): Pack {
-  const { wave, logs } = road(player);
-  const packs = packsIn(wave, type);
+  const packs = packsIn(road(player).wave, type);
   if (!packs.length) refuse(ResultCode.expired);
   const pack = packs.find((one) => one.order === order) ?? refuse(ResultCode.noPack);
-  if (getBit(logs[type]!, order)) refuse(ResultCode.taken);
-  if (packs.some((one) => one.order < order && !getBit(logs[type]!, one.order))) {
-    refuse(ResultCode.notYet);
-  }
+  if (isHad(player, pack)) refuse(ResultCode.taken);
+  if (packs.some((one) => one.order < order && !isHad(player, one))) refuse(ResultCode.notYet);
   return pack;
 }
 
+const isHad = (player: Player, { type, order }: Pack) => getBit(road(player).logs[type]!, order);
 function note(player: Player, { type, order }: Pack) {
-  const { logs } = road(player);
-  if (!getBit(logs[type]!, order)) logs[type]! += 2 ** order;
+  road(player).logs[type]! += 2 ** order;
 }
 
 export const feature: Feature = {
@@ -90,11 +88,16 @@ export const feature: Feature = {
     },
   },
 
-  /** Paid packs are always delivered, even if their wave has ended. */
+  /** Paid packs are delivered even if their wave has ended. */
   paid(player, goods, extra) {
     const [pack] = GetLB('shunxulibao_cp').where({ rechargeid: goods });
     if (!pack) return;
+    const isOnSale = Number(extra) % 10_000 === road(player).wave;
+    if (isOnSale && isHad(player, pack)) {
+      refund(player, goods);
+      return;
+    }
     reward(player, pack.rwds);
-    if (Number(extra) % 10_000 === road(player).wave) note(player, pack);
+    if (isOnSale) note(player, pack);
   },
 };

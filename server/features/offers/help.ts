@@ -5,6 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { helpPacks } from '#logic/entity/help';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
+import { refund } from '../../player/recharge';
 import { isOpen } from '../../player/role';
 
 const ResultCode = { closed: 1, noPack: 2, bought: 3, over: 4 } as const;
@@ -52,12 +53,16 @@ export const feature: Feature = {
     },
   },
 
-  /** Paid packs are always delivered, even if the offer has expired. */
+  /** Paid packs are delivered even if the offer has expired. */
   paid(player, goods) {
     const pack = helpPacks().find(({ recharge }) => recharge === goods);
     if (!pack) return;
-    reward(player, pack.rwds);
     const offered = helpWith(player, pack.id, pack.tap);
+    if (offered?.buyed) {
+      refund(player, goods);
+      return;
+    }
+    reward(player, pack.rwds);
     if (offered) offered.buyed = true;
   },
 };

@@ -67,9 +67,10 @@ test('a bargain brings something each day once it is paid', async () => {
   const { server, ann } = await begin();
   const take = (day: number) => ann.codeOf('28.229', { actid: SUMMONS.bargain, day });
   const goods = priceOfDays(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.bargain)!);
-  const pay = () => server.world.run(() => server.world.features.paid(ann.player, goods, ''));
+  const pay = ({ player }: TestClient) =>
+    server.world.run(() => server.world.features.paid(player, goods, ''));
   expect(await take(1)).toBe(5);
-  pay();
+  pay(ann);
   expect(await ann.hear('28.231')).toMatchObject({
     datalist: [{ actid: SUMMONS.bargain, isPay: true, nGot: 0 }, { isPay: false }],
   });
@@ -82,10 +83,11 @@ test('a bargain brings something each day once it is paid', async () => {
   // A late payment brings all days at once.
   goOn(server, 7 * DAY);
   expect(await take(3)).toBe(1);
-  pay();
+  const bob = await enter(server, 'Bob');
+  pay(bob);
   const days = GetLB('huodongzi_cp').where({ mainID: SUMMONS.bargain, type: 94 });
   const ingots = days.reduce((sum, { rwd0 }) => sum + Number(/2:(\d+)/.exec(rwd0)![1]), 0);
-  const { infos } = await ann.hear('28.43');
+  const { infos } = await bob.hear('28.43');
   expect(infos.map(({ itemcount }) => itemcount)).toContain(ingots);
 });
 

@@ -14,14 +14,13 @@ import {
   isAcross,
   isForEggs,
   PAUSE,
-  priceOfDays,
   raceEvents,
   raceOf,
   Side,
   sideOf,
   wonAt,
 } from '#logic/entity/races';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { role } from '../../core/accounts';
@@ -139,7 +138,7 @@ function canTakeDay(player: Player, run: Run): boolean {
   );
 }
 rule([Side.targets], { waits: canTakeTarget });
-rule([Side.bargain], { waits: canTakeDay });
+rule([Side.bargain], { waits: canTakeDay, paid: bringDays });
 // These races only have prizes for places, which are sent by mail.
 rule([Kind.LIMIT_RANK, Kind.kfxsph_lieming], { waits: () => false });
 
@@ -259,10 +258,10 @@ function takeDay(player: Player, id: number, day: number) {
   return DONE;
 }
 
-/** A payment after the end, or a second one, brings all days at once. */
-function pay(player: Player, bargain: Activity) {
+/** A payment after the end brings all days at once. */
+function bringDays(player: Player, bargain: Activity) {
   const run = runOf(player.world, bargain.mainID, Side.bargain);
-  if (run && !partOf(player, run).isPaid) change(player, run, { isPaid: true });
+  if (run) change(player, run, { isPaid: true });
   else
     reward(
       player,
@@ -294,12 +293,5 @@ export const feature: Feature = {
   requests: {
     '28.227': (player, { actid, taskid }) => takeTarget(player, actid, taskid),
     '28.229': (player, { actid, day }) => takeDay(player, actid, day),
-  },
-
-  paid(player, goods) {
-    const bargain = CmnTable.GetLBList('hdmain_cp_utf8').find(
-      (one) => one.subType === Side.bargain && priceOfDays(one) === goods,
-    );
-    if (bargain) pay(player, bargain);
   },
 };
