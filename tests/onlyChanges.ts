@@ -1,12 +1,13 @@
 /**
- * Lets the server leave out what hasn't changed, as other servers may: in these messages the client
- * keeps each entry until a new one replaces it. A login still sends everything.
+ * Entries that a lean server leaves out, as they haven't changed: in these messages the client keeps
+ * each entry until a new one replaces it. A login still sends everything.
  */
 
 import { isDeepStrictEqual } from 'node:util';
 import type { Pushes } from '#netData';
 import type { Connection } from '../server/core/connection';
 import { onMessage } from './intercept';
+import { leavesOut } from './leanServer';
 
 /** The list of each message. */
 const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
@@ -16,15 +17,12 @@ const lists: { readonly [Code in keyof Pushes]?: keyof Pushes[Code] } = {
   '9.45': 'infos',
   '13.33': 'info',
   '13.39': 'info',
-  '13.41': 'infos',
   '13.55': 'infos',
   '13.63': 'tasks',
-  '28.31': 'bossInfos',
   '28.42': 'data',
   '28.48': 'log',
   '28.54': 'taskinfos',
   '28.56': 'infos',
-  '28.90': 'infos',
   '28.150': 'taskinfos',
   '31.43': 'infos',
   '31.225': 'boxs',
@@ -41,5 +39,6 @@ onMessage((player, [code, body], send) => {
   const before = lastLists.get(code) ?? [];
   sent.set(player.connection, lastLists.set(code, structuredClone(all)));
   const changed = all.filter((entry) => !before.some((one) => isDeepStrictEqual(one, entry)));
-  send(code, { ...body, [list]: changed });
+  const isShorter = changed.length < all.length && leavesOut();
+  send(code, isShorter ? { ...body, [list]: changed } : body);
 });

@@ -1,13 +1,13 @@
 /**
- * Leaves out messages that only repeat what the answer to a request says, or what the player knows
- * already. Other servers don't send them, so the game must not need them.
- * `npm run trouble -- --order` runs the tests with these messages.
+ * Messages that a lean server leaves out, as they only repeat what the answer to a request says, or
+ * what the player knows already. The game must not need them.
  */
 
 import { endOf } from '#enmu/cmn/messages';
 import type { Request } from '#logic/net/ServerLine';
 import type { Pushes } from '#netData';
 import { onMessage, requestOf } from './intercept';
+import { leavesOut } from './leanServer';
 
 /** Requests by code, or by code and type, and a message that may be missing then. */
 const optional: [
@@ -91,5 +91,6 @@ function isOptional({ code, body: asked }: Request, message: string, body: unkno
 
 onMessage((player, [code, body], send) => {
   const request = requestOf(player);
-  if (!request || !isOptional(request, code, body)) send(code, body);
+  if (request && isOptional(request, code, body) && leavesOut()) return;
+  send(code, body);
 });

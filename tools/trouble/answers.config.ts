@@ -1,7 +1,7 @@
 import { defineConfig } from 'vitest/config';
 import normal from '../../vitest.config.ts';
 
-// The normal game tests, with messages in another order, and those that may be missing elsewhere.
+// The normal game tests, with messages in another order.
 const { projects = [], ...test } = normal.test!;
 const games = projects.flatMap((project) =>
   typeof project === 'object' && 'test' in project && project.test?.name === 'game' ? project : [],
@@ -15,10 +15,7 @@ export default defineConfig({
       ...game,
       test: {
         ...game.test,
-        setupFiles: [
-          ...(game.test!.setupFiles as string[]).filter((file) => !file.includes('optional')),
-          'tools/trouble/answerOrder.ts',
-        ],
+        setupFiles: [...(game.test!.setupFiles as string[]), 'tools/trouble/answerOrder.ts'],
       },
     })),
   },

@@ -1,8 +1,9 @@
 /**
- * Runs all game tests on a flaky network: each request caused by a tap is refused once, left
- * unanswered once, and followed by a lost connection once. Reports requests that were never sent,
- * those that couldn't be repeated, and tests with a different result: often because they count
- * requests or taps, sometimes because something was paid twice.
+ * Runs all game tests on a flaky network, against a server that sends no more than others do
+ * (`tests/leanServer.ts`). Each request caused by a tap is refused once, left unanswered once, and
+ * followed by a lost connection once. Reports requests that were never sent, those that couldn't be
+ * repeated, and tests with a different result: often because they count requests or taps, sometimes
+ * because something was paid twice.
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests

@@ -1,8 +1,8 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
 import normal from '../../vitest.config.ts';
 
-// Only game tests, and without `tests/requireAnswers.ts`, as requests are deliberately left
-// unanswered.
+// Only game tests, against a lean server, and without `tests/requireAnswers.ts`, as requests are
+// deliberately left unanswered.
 const { projects, ...test } = normal.test!;
 
 export default mergeConfig(
@@ -10,6 +10,7 @@ export default mergeConfig(
   defineConfig({
     test: {
       include: ['src/**/*.test.ts'],
+      env: { LEAN: '1' },
       setupFiles: [
         'tests/preload.ts',
         'tests/onlyChanges.ts',
