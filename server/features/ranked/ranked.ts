@@ -202,9 +202,13 @@ function unclaimed({ claimed, best }: { claimed: number; best: number }): Pair[]
   return [...pairsOf(next.levRwdStr), ...unclaimed({ claimed: next.id, best })];
 }
 
-/** Sends prizes and unclaimed rewards to all players who have fought in the season. */
+/**
+ * Sends prizes and unclaimed rewards to all players who have fought in the season. In the next one
+ * everybody can claim the rewards of grades again.
+ */
 function endSeason(world: World, last: number) {
-  const players = everybody(world).filter((one) => !isResident(one) && ranked(one).matches > 0);
+  const all = everybody(world).filter((one) => !isResident(one));
+  const players = all.filter((one) => ranked(one).matches > 0);
   closeSeason(world, last, players);
   for (const player of players) {
     const own = ranked(player);
@@ -215,8 +219,9 @@ function endSeason(world: World, last: number) {
       goods: summed([...pairsOf(seasonRwd), ...unclaimed(own)]),
     });
     const { best: bestBefore } = own;
-    Object.assign(own, inNewSeason(own), { matches: 0, claimed: 0, foe: 0, last: 0, bestBefore });
+    Object.assign(own, inNewSeason(own), { matches: 0, foe: 0, last: 0, bestBefore });
   }
+  for (const player of all) ranked(player).claimed = 0;
 }
 
 // ---- records and sharing ---------------------------------------------------------------------

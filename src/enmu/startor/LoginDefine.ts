@@ -37,8 +37,6 @@ export class LoginDefine {
   // ---- the role ---------------------------------------------------------------------------------
 
   static s_LoginOnlyID: OnlyId = 0;
-  /** Number of logins to the game server, including those after a lost connection. */
-  static s_Logins = 0;
   static s_LoginRoleStr = '未起名';
   /** Creation time of the character, in seconds since 1970. */
   static s_LoginRoleCT = 0;

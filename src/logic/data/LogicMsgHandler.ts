@@ -5,6 +5,7 @@
 
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, Takes } from '#frame/Notice';
 import { type Listener, NoticeDispatcher } from '#frame/NoticeDispatcher';
@@ -28,6 +29,7 @@ import { races } from '../entity/races';
 import { recharge } from '../entity/recharge';
 import { standings } from '../entity/standings';
 import { wornEquipment } from '../entity/wornEquipment';
+import { Entries } from './Entries';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { RaisedPieces } from './RaisedPieces';
@@ -109,6 +111,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
   private loginAccepted() {
     this.isLoginComplete = false;
     this.record?.reset();
+    Entries.beginLogin(LoginDefine.s_LoginOnlyID);
   }
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);

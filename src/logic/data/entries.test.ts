@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { serverSeconds } from '#utils/player';
 import { play } from '../../../tests/play';
 import { find, textsOn, until } from '../../../tests/player';
 import { Entries } from './Entries';
 
-test('entries stay until new ones replace them, their event begins anew, or somebody logs in', () => {
+const [ANN, BEN] = [1, 2];
+
+test('entries stay until new ones replace them, their event begins anew, or the player logs in', () => {
   const funds = new Entries<{ type: number; step: number; taken: number }>('type', 'step');
   const all = () => funds.all.map(({ type, step, taken }) => [type, step, taken].join());
   funds.update([
@@ -21,20 +21,25 @@ test('entries stay until new ones replace them, their event begins anew, or some
   expect(all()).toEqual(['2,1,0']);
 
   // After a lost connection the old ones are shown until the new ones arrive.
-  LoginDefine.s_Logins++;
-  expect(all()).toEqual(['2,1,0']);
+  Entries.beginLogin(ANN);
+  funds.update([{ type: 2, step: 2, taken: 0 }]);
+  Entries.beginLogin(ANN);
+  expect(all()).toEqual(['2,2,0']);
   funds.update([{ type: 3, step: 1, taken: 0 }]);
-  expect(all()).toEqual(['3,1,0']);
+  funds.update([{ type: 3, step: 2, taken: 0 }]);
+  expect(all()).toEqual(['3,1,0', '3,2,0']);
 
-  const { s_LoginOnlyID } = LoginDefine;
-  LoginDefine.s_LoginOnlyID = 99;
+  // The whole list says what no longer exists.
+  funds.replace([{ type: 3, step: 2, taken: 0 }]);
+  expect(all()).toEqual(['3,2,0']);
+
+  Entries.beginLogin(BEN);
   expect(all()).toEqual([]);
-  LoginDefine.s_LoginOnlyID = s_LoginOnlyID;
 });
 
-test('news of one boss, touch or fund leave the others as they are', async () => {
+test('news of one boss or touch leave the others as they are', async () => {
   const ann = await play({ level: 100, day: 30 });
-  const { s_PBoss: own, s_WBoss: shared, s_GoldMgr: touches, s_MonthFound: funds } = GlobalRef;
+  const { s_PBoss: own, s_GoldMgr: touches, s_MonthFound: funds } = GlobalRef;
   const tell: typeof ann.send = (...message) => ann.world.run(() => ann.send(...message));
   const reads = (scene: string, text: string) => {
     return until(() => textsOn(find(scene)!).join().includes(text));
@@ -47,14 +52,6 @@ test('news of one boss, touch or fund leave the others as they are', async () =>
   await until(() => own.isOpen);
   await reads('gerenboss', '假山君,20级');
 
-  shared.TurnOn();
-  await until(() => shared.isOpen);
-  await reads('shijieboss', '饕餮,相柳,九婴');
-  const [first] = (shared as any).bosses;
-  tell('28.31', { bossInfos: [{ ...first, relievetick: serverSeconds() }] });
-  tell('28.31', { bossInfos: [{ ...first, bossindex: first.bossindex + 3 }] });
-  await reads('shijieboss', '相柳,九婴,饕餮');
-
   tell('28.42', { data: [{ type: 1, times: 1 }] });
   tell('28.42', { data: [{ type: 2, times: 1 }] });
   touches.TurnOn();
@@ -63,7 +60,6 @@ test('news of one boss, touch or fund leave the others as they are', async () =>
 
   // What was bought in the first round doesn't close the second.
   tell('28.90', { infos: [{ type: 3, ver: 1 }], infosver: [{ type: 3, ver: 1 }] });
-  tell('28.90', { infos: [{ type: 4, ver: 1 }] });
   funds.openByType(0);
   await until(() => funds.isOpen);
   await reads('jijin1', '已购买');

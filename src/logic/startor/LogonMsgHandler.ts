@@ -436,7 +436,6 @@ export class LogonMsgHandler extends CmnModuleLeader {
     // The old credentials may have expired: the login server issues new ones.
     if (nErrorCode && this.isResuming) return this.SendToken();
     if (nErrorCode) return this.refuse(GetLoginErr2Str(nErrorCode));
-    LoginDefine.s_Logins++;
     classOf('LayCreatePlayer').playerCame();
     // All player data follows, and "2.47" ends it.
     mainTimer.once(ANSWER_TIMEOUT_MS, this, this.dataTimedOut);

@@ -86,8 +86,8 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   protected override get followed() {
     return [this.m_AcSubID, ...(this.chosen ? [this.chosen.mainID] : [])];
   }
-  private progressCame({ climbingver, infos }: stClimbingPlanInfomation) {
-    this.progress.update(infos, climbingver);
+  private progressCame({ infos }: stClimbingPlanInfomation) {
+    this.progress.replace(infos);
     this.refresh();
   }
   /** Completed tasks can be claimed, even if the details of their day don't report them yet. */

@@ -36,8 +36,8 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
-/** Server's error code if the boss has already fallen. */
-const FALLEN = 2;
+/** Server's error codes if the boss has fallen, and if another one has taken its place. */
+const [FALLEN, REPLACED] = [2, 3];
 const LEVEL = 260601;
 const FIGHT = 100266;
 /** Polling interval for the bosses' state, in ms. */
@@ -77,20 +77,16 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
       UIE_MainPLev: this.ChkRD,
     };
   }
-  /** The boss may just have been beaten by others. */
+  /** Others may just have beaten the boss. */
   private acted({ dwRet }: OperResult) {
-    if (dwRet === FALLEN && this.isOpen) this.requestState();
+    if ([FALLEN, REPLACED].includes(dwRet) && this.isOpen) this.requestState();
   }
 
   private sync({ bossInfos }: pbSyncBossInfo) {
     const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
     if (!own.length) return;
     const before = this.bosses;
-    // Once a fallen boss is due, another one may return in its place.
-    for (const { bossindex, relievetick } of before) {
-      if (relievetick && relievetick <= serverSeconds()) this.state.delete(bossindex);
-    }
-    this.state.update(own);
+    this.state.replace(own);
     if (!this.isOpen) return;
     if (standing(before) === standing(this.bosses)) this.draw();
     else this.showBosses();

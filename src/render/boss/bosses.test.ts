@@ -4,6 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
@@ -69,6 +70,24 @@ test('a world boss keeps its damage until it falls', async () => {
   expect(countOf(ann, SPOILS)).toBe(spoils + 1);
   page.send2svr('28.30', { opttype: 1, bosstype: 1, bossindex: boss().index });
   await until(() => said().includes('他倒下了'));
+});
+
+test('a boss that came back as another one while the page was closed takes its place', async () => {
+  const ann = await play({ level: 100, day: 30 });
+  const { s_WBoss: page } = GlobalRef;
+  const bosses = () => bossesForAll(ann.world).all;
+  const shows = (names: string) => {
+    return until(async () => (await read('shijieboss/listBoss')).includes(names));
+  };
+  page.TurnOn();
+  await shows('饕餮 相柳 九婴');
+  page.TurnOff();
+
+  bosses()[0]!.index += 3;
+  page.TurnOn();
+  await shows('相柳 九婴 饕餮');
+  await tap('shijieboss/btnChlg');
+  await until(() => bosses().some(({ hurt }) => hurt.length));
 });
 
 test('both attacks on the multiplayer boss can be skipped', async () => {

@@ -72,10 +72,12 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   protected override results(): Results {
     return { '31.72': this.refused };
   }
-  /** Opponents of the previous season are discarded. */
+  /** A new season discards the opponent, and ends the search. */
   private toldSeason({ seasonIndex }: stReturnDuanweiMainUIData) {
-    if (this.season !== seasonIndex) this.target = undefined;
+    if (this.season === seasonIndex) return this.draw();
     this.season = seasonIndex;
+    this.target = undefined;
+    mainTimer.clearAll(this);
     this.endSearch();
   }
   private refused({ dwRet }: OperResult) {

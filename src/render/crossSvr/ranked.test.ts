@@ -26,6 +26,11 @@ async function enter() {
 const change = (player: Player, more: Partial<ReturnType<typeof ranked>>) =>
   player.world.run(() => Object.assign(ranked(player), more));
 
+function beginNextSeason({ world }: Player) {
+  world.switches.ahead += world.features.nextPhase(world, 'ranked')! - world.now;
+  world.tick();
+}
+
 async function fightOne() {
   const { s_KingRoadField: field } = GlobalRef;
   await tap('chaofanduanwei/btnFindTarget');
@@ -48,6 +53,16 @@ test('a refused search can be repeated', async () => {
   click(button);
   expect(button.disabled).toBe(true);
   await until(() => !button.disabled);
+});
+
+test('the search for an opponent is shown, even if he is found at once', async () => {
+  await enter();
+  await tap('chaofanduanwei/btnFindTarget');
+  await tap('chaofanduanwei5/btnFindTarget');
+  const { boxFoe, labFinding, btnFindTarget } = LayChaoFanMatch.getMe().uiView!;
+  await until(() => boxFoe.children.length);
+  expect([labFinding.text, btnFindTarget.disabled]).toEqual(['正在找对手', true]);
+  await until(() => btnFindTarget.label === '开战');
 });
 
 test('a match counts when it is fought, and can be watched again', async () => {
@@ -79,7 +94,7 @@ test('without free matches one more is bought, up to the last', async () => {
   expect(page.ChkBuyFTime(false)).toBe(false);
 });
 
-test('the first time with a new lantern is paid for once', async () => {
+test('the first time with a new lantern is paid for once in a season', async () => {
   const { player, page } = await enter();
   change(player, { grade: 4, best: 4, points: 320 });
   await until(() => page.levTpl?.id === 4);
@@ -87,6 +102,9 @@ test('the first time with a new lantern is paid for once', async () => {
   await seeGains();
   expect(ranked(player).claimed).toBe(4);
   expect(page.uiView!.btnGetLevRwd.disabled).toBe(true);
+  // Also after a season without a match.
+  beginNextSeason(player);
+  await until(() => !page.uiView!.btnGetLevRwd.disabled);
 });
 
 test('a season ends with a letter, and all begin a little lower', async () => {
@@ -98,10 +116,9 @@ test('a season ends with a letter, and all begin a little lower', async () => {
   await tap('chaofanduanwei5/btnFindTarget');
   await until(() => find('boxTargetInfo')?.visible);
   search.TurnOff();
-  const { world } = player;
-  world.switches.ahead += world.features.nextPhase(world, 'ranked')! - world.now;
-  world.tick();
-  await until(() => page.curSeason === 2 && page.levTpl?.id === 4);
+  const season = page.curSeason;
+  beginNextSeason(player);
+  await until(() => page.curSeason === season + 1 && page.levTpl?.id === 4);
   expect(ranked(player)).toMatchObject({ matches: 0, points: 300, bestBefore: 7 });
   search.TurnOn();
   expect(search.uiView!.btnFindTarget.label).toBe('匹配对手');

@@ -82,12 +82,8 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     };
   }
   private OnSyncMounthCardJJ({ infos, infosver, ntime }: stMonthFundSync) {
-    // The first round follows the last one, and can then be bought again.
-    for (const { type, ver } of infosver) {
-      if (ver !== this.roundOf(type)) this.bought.delete(type, ver);
-    }
-    this.rounds.update(infosver);
-    this.bought.update(infos);
+    this.rounds.replace(infosver);
+    this.bought.replace(infos);
     this.salesStart = ntime || this.salesStart;
     this.refresh();
   }
