@@ -4,6 +4,7 @@ import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { open } from 'lmdb';
 import { expect, test, vi } from 'vitest';
 import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -23,7 +24,7 @@ import { orders } from './features/orders';
 import { lords } from './player/lords';
 import { opensAt, serverDay } from './player/role';
 import { campaign, huntsSince } from './player/stages';
-import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
+import { enter, fetchFrom, login, passDays, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
 
@@ -197,13 +198,18 @@ test('folders with one file per player are imported', async () => {
 test('a damaged or missing database is reported at start with its last good backup', async () => {
   const folder = join(data, 'damaged');
   const [path, copy] = ['records.mdb', 'records.copy.mdb'].map((file) => join(folder, file));
-  for (let times = 0; times < 2; times++) await (await start({ data: folder })).close();
+  const liveForADay = async () => {
+    const server = await start({ data: folder });
+    passDays(server, 1);
+    await server.close();
+  };
+  for (let times = 0; times < 2; times++) await liveForADay();
   const whole = readFileSync(path!);
   const middle = whole.length >> 1;
   const damaged = {
     half: whole.subarray(0, middle),
-    zeros: Buffer.from(whole).fill(0, middle >> 1, middle),
-    noise: Buffer.from(whole).fill('noise', middle >> 1, middle),
+    zeros: Buffer.from(whole).fill(0, middle >> 1),
+    noise: Buffer.from(whole).fill('noise', middle >> 1),
     empty: Buffer.alloc(0),
   };
   for (const [how, bytes] of Object.entries(damaged)) {
@@ -213,7 +219,14 @@ test('a damaged or missing database is reported at start with its last good back
   rmSync(path!);
   await expect(start({ data: folder })).rejects.toThrow(copy);
   copyFileSync(copy!, path!);
-  await start({ data: folder });
+  await liveForADay();
+
+  // Backups of earlier versions were compacted.
+  const database = open({ path: copy! });
+  rmSync(path!);
+  await database.backup(path!, true);
+  await database.close();
+  await liveForADay();
 });
 
 test('errors are reported to the client and rolled back', async () => {

@@ -20,7 +20,8 @@ if (!count) process.exit(existsSync(copy) ? 1 : 0);
 const unfinished = `${copy}.part`;
 try {
   rmSync(unfinished, { force: true });
-  await database.backup(unfinished, true);
+  // Not compacted: the library can read such copies, but crashes when it writes to them.
+  await database.backup(unfinished, false);
   renameSync(unfinished, copy);
 } catch (error) {
   // All is well, but the disk may be full.

@@ -41,7 +41,18 @@ export class Store {
     const options = { overlappingSync: false, eventTurnBatching: false };
     this.database = open({ path, encoding: 'string', ...options });
     chmodSync(path, 0o600);
-    if (!this.database.getKeysCount({ limit: 1 })) this.importFiles(folder);
+    const [first] = this.database.getRange({ limit: 1 });
+    if (first) this.mendFreeList(first);
+    else this.importFiles(folder);
+  }
+
+  /**
+   * Backups used to be compacted, and have no list of free pages. The library crashes if the first
+   * transaction after that is large; a small one creates the list.
+   */
+  private mendFreeList({ key, value }: { key: [string, string]; value: string }) {
+    const { free } = this.database!.getStats() as { free: { entryCount: number } };
+    if (!free.entryCount) this.database!.putSync(key, value);
   }
 
   /** All records of an owner, by name. */
