@@ -9,8 +9,9 @@ const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效'];
 
 const hasBrowser = !!findChromium();
 if (!hasBrowser) {
-  console.log(
-    'browser tests left out: install Chromium (apt-get install chromium), or name it in CHROMIUM',
+  // Vitest would hide this in `console`, as no test fails.
+  process.stderr.write(
+    'browser tests left out: install Chromium (apt-get install chromium), or name it in CHROMIUM\n',
   );
 }
 
