@@ -1,6 +1,5 @@
 /** Matchmaking for ranked matches: finds an opponent, shows both line-ups, and starts the fight. */
 
-import { setButtonCD } from '#customUI/setButtonCD';
 import { mainTimer, Tween } from '#engine';
 import { ATTACK, DEFENCE } from '#enmu/card';
 import { RankedAsk } from '#enmu/RankedAsk';
@@ -214,7 +213,6 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   protected override taps(): Taps<'chaofanduanwei5'> {
     return {
       btnFindTarget: () => {
-        setButtonCD(this.uiView!.btnFindTarget);
         if (this.target) this.fight();
         else this.search();
       },

@@ -9,7 +9,7 @@ import { itemsIn } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, tap, textsOn, until } from '../../../tests/player';
+import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayCFFRet } from './LayCFFRet';
 import { LayChaoFanMatch } from './LayChaoFanMatch';
 import { linesOf } from './MgrBattleSvr';
@@ -61,6 +61,7 @@ test('the search for an opponent is shown, even if he is found at once', async (
   await tap('chaofanduanwei5/btnFindTarget');
   const { boxFoe, labFinding, btnFindTarget } = LayChaoFanMatch.getMe().uiView!;
   await until(() => boxFoe.children.length);
+  wait(600);
   expect([labFinding.text, btnFindTarget.disabled]).toEqual(['正在找对手', true]);
   await until(() => btnFindTarget.label === '开战');
 });
