@@ -5,16 +5,16 @@ import { Coin, EventPage, GoldText, Medal, Medals, MoreBelow, ON_PAPER, Ware } f
 export default (
   <EventPage
     onScene={
-      <>
-        <hBox x={42} y={316} height={46} space={10} align="middle">
-          <image skin="ui/baseImg/time.png" left={-14} right={-20} height={46} />
-          <Coin var="imgIcon" />
-          <GoldText var="labNum" fontSize={28} />
-        </hBox>
-        <Medals side="right">
-          <Medal var="btnTip" sign="rules" text="规则" />
-        </Medals>
-      </>
+      <hBox x={42} y={316} height={46} space={10} align="middle">
+        <image skin="ui/baseImg/time.png" left={-14} right={-20} height={46} />
+        <Coin var="imgIcon" />
+        <GoldText var="labNum" fontSize={28} />
+      </hBox>
+    }
+    atRight={
+      <Medals side="right">
+        <Medal var="btnTip" sign="rules" text="规则" />
+      </Medals>
     }
   >
     <list var="listItem" {...ON_PAPER} spaceX={18} spaceY={14} repeatX={3} vScrollBarSkin="">

@@ -10,6 +10,7 @@ import {
   GoldButton,
   JadeButton,
   Medal,
+  Medals,
   PaleText,
   Row,
   Shine,
@@ -60,14 +61,18 @@ export default (
             bold
           />
         </scaleButton>
-        <Medal var="btnIntro" sign="rules" text="规则" x={196} y={300} />
-        <Medal var="btnDetail" sign="record" text="记录" x={292} y={300} />
         <EdgeTabs
           var="tabType"
           tabs={[{ text: '英雄试炼', dot: 'imgTip0' }, { text: '公会试炼' }]}
           width={440}
         />
       </>
+    }
+    atRight={
+      <Medals side="right">
+        <Medal var="btnIntro" sign="rules" text="规则" />
+        <Medal var="btnDetail" sign="record" text="记录" />
+      </Medals>
     }
   >
     <Text

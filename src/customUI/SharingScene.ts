@@ -50,11 +50,12 @@ export class SharingScene extends Box implements GrowingScene {
     this.shareLater();
   }
 
-  /** The content below the picture. */
+  /** The content below the picture, which follows the scene. */
   private get paper(): Box {
-    let node: Node = this;
-    while (!('boxWhole' in node)) node = node.parent!;
-    return node.boxWhole as Box;
+    let scene: Node = this;
+    while (scene.parent!.children.at(-1) === scene) scene = scene.parent!;
+    const { children } = scene.parent!;
+    return children[children.indexOf(scene) + 1] as Box;
   }
 
   private findList() {
@@ -96,8 +97,8 @@ export class SharingScene extends Box implements GrowingScene {
 
   private comeDown() {
     if (this.lowest === this.higher) return;
+    this.paper.top! += this.lowest - this.higher;
     this.higher = this.lowest;
-    this.paper.top = this.higher;
     this.height = USUAL + this.higher;
     this.placePaper();
   }

@@ -70,7 +70,6 @@ export default {
     host: moved(0, -446, lordPainting(30001, 3), 0.72),
   }),
   'raceHost.jpg': feast({
-    low: true,
     high: 290,
     sky: ['#2a1450', '#7a2c5c', '#f08a4c'],
     behind: sun(-56, 0, 110),

@@ -19,8 +19,10 @@ const EDGE = 468;
 export const ON_PAPER = { x: 24, top: EDGE + 20, bottom: 134, width: ROW_WIDTH + 24 };
 
 interface EventPageProps {
-  /** What lies on the picture: tabs, medals, a bubble. */
+  /** What lies on the picture: tabs, a bubble. */
   onScene?: Child;
+  /** Medals at the upper right, where they stay clear of the host. */
+  atRight?: Child;
   children?: Child;
 }
 
@@ -28,7 +30,7 @@ interface EventPageProps {
  * The page of an activity: its picture, its name, a line, and the time that is left come by
  * themselves.
  */
-export const EventPage = ({ onScene, children }: EventPageProps) => (
+export const EventPage = ({ onScene, atRight, children }: EventPageProps) => (
   <Page
     bar={false}
     scene={
@@ -43,6 +45,7 @@ export const EventPage = ({ onScene, children }: EventPageProps) => (
             <TimeLeft var="labTickAct" x={42} y={248} />
           </>
         }
+        atRight={atRight}
       >
         {onScene}
       </Scene>
@@ -150,7 +153,17 @@ export const BigGift = (props: Elements['box']) => {
       <Shine name="light" width={702} height={390} />
       <Row name="ground" width={702} height={390} />
       <Text name="title" width={702} align="center" fontSize={32} bold />
+      <progressBar
+        name="bar"
+        skin="ui/baseImg/bar_jade.png"
+        x={191}
+        y={76}
+        width={260}
+        height={18}
+      />
+      <Text name="count" x={464} y={70} color="#7a5140" />
       <GoldButton name="take" {...button} />
+      <JadeButton name="go" {...button} />
       <JadeButton name="off" disabled {...button} />
       <image name="seal" skin="ui/baseImg/tx_ylq.png" x={306} y={278} />
       <list name="things" centerX={0} y={116} height={124} repeatY={1} spaceX={16}>

@@ -3,7 +3,6 @@
  * own.
  */
 
-import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { DayRow, GoalRow, PackRow } from './activities';
 import { GoldButton } from './buttons';
@@ -16,6 +15,8 @@ import { EdgeTabs } from './tabs';
 import { BrushText, PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
 import { TimeLeft } from './words';
+
+const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** Where the picture ends: below the best three, on the other pages, and where a host stands. */
 const EDGE = { rank: 560, other: 290, jewels: 468 };
@@ -33,14 +34,39 @@ export const Race = () => (
     strip={false}
     scene={
       <>
-        <box var="boxBest" left={0} right={0} top={0} bottom={0} mouseThrough>
+        <box var="boxRank" {...fill} mouseThrough>
           <Scene skin="ui/bgs/bestThree.jpg" top={0} edge={EDGE.rank}>
             <Podium var="podium" y={EDGE.rank - 334} />
           </Scene>
+          <Ranking edge={EDGE.rank} />
         </box>
-        <box var="boxHost" left={0} right={0} top={0} bottom={0} mouseThrough>
-          <Scene skin="ui/bgs/raceHost.jpg" top={0} edge={EDGE.other} />
-        </box>
+        <Hosted var="boxRwd">
+          <Prizes edge={EDGE.other} />
+        </Hosted>
+        <Hosted var="boxGift">
+          <Sheet edge={EDGE.other}>
+            <Rows var="listGift" arrow="imgGiftTip">
+              <PackRow />
+            </Rows>
+          </Sheet>
+        </Hosted>
+        <Hosted
+          var="boxTeHui"
+          onScene={<GoldButton var="btnTeHui" x={33} y={178} width={310} height={80} />}
+        >
+          <Sheet edge={EDGE.other}>
+            <Rows var="teHuiList">
+              <DayRow />
+            </Rows>
+          </Sheet>
+        </Hosted>
+        <Hosted var="boxLb">
+          <Sheet edge={EDGE.other}>
+            <Rows var="listgoods" arrow="imggoods">
+              <GoalRow />
+            </Rows>
+          </Sheet>
+        </Hosted>
       </>
     }
     pages={{ var: 'tabRank1', items: [...pages] }}
@@ -61,26 +87,25 @@ export const Race = () => (
     </hBox>
     <TimeLeft var="labTickAct" x={42} y={110} />
     <Medal var="labInfo" sign="rules" text="规则" x={646} y={14} />
-
-    <Ranking edge={EDGE.rank} />
-    <Prizes edge={EDGE.other} />
-    <Sheet var="boxGift" edge={EDGE.other}>
-      <Rows var="listGift" arrow="imgGiftTip">
-        <PackRow />
-      </Rows>
-    </Sheet>
-    <GoldButton var="btnTeHui" x={33} y={178} width={310} height={80} />
-    <Sheet var="boxTeHui" edge={EDGE.other}>
-      <Rows var="teHuiList">
-        <DayRow />
-      </Rows>
-    </Sheet>
-    <Sheet var="boxLb" edge={EDGE.other}>
-      <Rows var="listgoods" arrow="imggoods">
-        <GoalRow />
-      </Rows>
-    </Sheet>
   </Page>
+);
+
+/** A page with the host above its `Sheet`, which shares the room with him. */
+const Hosted = ({
+  var: field,
+  onScene,
+  children,
+}: {
+  var: string;
+  onScene?: Child;
+  children: Child;
+}) => (
+  <box var={field} {...fill} mouseThrough>
+    <Scene skin="ui/bgs/raceHost.jpg" top={0} edge={EDGE.other} shares>
+      {onScene}
+    </Scene>
+    {children}
+  </box>
 );
 
 /** A race that stands alone in its window, with its host and its packs. */
@@ -101,14 +126,14 @@ export const JewelRace = () => (
       { var: 'labInfo', text: '规则', sign: 'rules' },
     ]}
   >
-    <Ranking edge={EDGE.jewels} />
-    <Prizes edge={EDGE.jewels} />
+    <Ranking var="boxRank" edge={EDGE.jewels} />
+    <Prizes var="boxRwd" edge={EDGE.jewels} />
   </Page>
 );
 
 /** Who leads, and the player himself below them. */
-const Ranking = ({ edge }: { edge: number }) => (
-  <Sheet var="boxRank" edge={edge}>
+const Ranking = (props: OnPaper) => (
+  <Sheet {...props}>
     <Rows var="listRank" arrow="imgNextRank" bottom={112} space={10}>
       <RankRow runtime="render.runtime.relic.RelicRankCell" />
     </Rows>
@@ -118,8 +143,8 @@ const Ranking = ({ edge }: { edge: number }) => (
 );
 
 /** What places bring, and his own below them. */
-const Prizes = ({ edge }: { edge: number }) => (
-  <Sheet var="boxRwd" edge={edge}>
+const Prizes = (props: OnPaper) => (
+  <Sheet {...props}>
     {heads.map(([field, text, x, width]) => (
       <Text var={field} text={text} x={x} width={width} align="center" color="#7a5140" />
     ))}
@@ -138,13 +163,15 @@ const heads = [
   ['Labjj', '进阶奖励', 506, 186],
 ] as const;
 
+interface OnPaper {
+  var?: string;
+  /** Where the picture above it ends. */
+  edge: number;
+}
+
 /** What lies on the paper of a page. */
-const Sheet = ({
-  edge,
-  children,
-  ...props
-}: Elements['box'] & { edge: number; children: Child }) => (
-  <box x={24} top={edge + 18} bottom={122} width={ROW_WIDTH} {...props}>
+const Sheet = ({ edge, children, ...props }: OnPaper & { children: Child }) => (
+  <box centerX={0} top={edge + 18} bottom={122} width={ROW_WIDTH} {...props}>
     {children}
   </box>
 );

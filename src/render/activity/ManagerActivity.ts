@@ -7,7 +7,7 @@ import { classes, create, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { type Activity, activities } from '#logic/entity/activities';
+import { type Activity, activities, rewardsOf } from '#logic/entity/activities';
 import { isShop } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSyncBlockMainIds, stClickOAItem } from '#netData';
@@ -17,6 +17,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { AllAct } from './allAct/AllAct';
+import { OneGift } from './allAct/OneGift';
 import { PackAct } from './allAct/PackAct';
 import type { ActTab, ManagerActFrame } from './ManagerActFrame';
 import type { MgrActBase } from './MgrActBase';
@@ -102,7 +103,7 @@ export class ManagerActivity extends MgrCmn {
     return page;
   }
   private plainPage(activity: Activity, hub: ManagerActFrame<any>): MgrActBase {
-    const type = isShop(activity) ? PackAct : AllAct;
+    const type = plainPageOf(activity);
     const pages = this.plainPages.get(hub) ?? [];
     const page = pages.find((one) => one instanceof type) ?? create<MgrActBase, []>(type);
     this.plainPages.set(hub, [...new Set([...pages, page])]);
@@ -133,4 +134,10 @@ function pageOf({ type, subType }: Activity): PageClass | undefined {
   const isIt = (one: unknown) =>
     Object.hasOwn(one as object, 'page') && (one as PageClass).page === `${type}.${subType}`;
   return [...classes.values()].find(isIt) as PageClass | undefined;
+}
+
+/** Chooses the page of an activity without one of its own. */
+function plainPageOf(activity: Activity) {
+  if (isShop(activity)) return PackAct;
+  return rewardsOf(activity.mainID).length === 1 ? OneGift : AllAct;
 }

@@ -109,18 +109,14 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
 
   private OnSelChange(tab: number) {
     if (tab < 0) return;
-    const { boxBest, boxHost } = this.uiView!;
     for (const [at, box] of this.boxes.entries()) box.visible = at === tab;
-    boxBest.visible = tab === 0;
-    boxHost.visible = tab > 0;
     this.drawTitle();
   }
   private drawTitle() {
-    const { labName, imgkuafu, tabRank1, btnTeHui } = this.uiView!;
+    const { labName, imgkuafu, tabRank1 } = this.uiView!;
     const tab = tabRank1.selectedIndex;
     labName.text = tab > 0 ? LT(TITLES[tab]!) : this.race.name;
     imgkuafu.visible = !tab && isAcross(this.race);
-    btnTeHui.visible = tab === Page.bargain;
   }
 
   // ---- ranking ----------------------------------------------------------------------------------
