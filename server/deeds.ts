@@ -102,16 +102,22 @@ const deeds = ofPlayer('deeds', {
   day: {} as Counts,
   week: {} as Counts,
   weekOf: 0,
+  /** When each deed was done last, in seconds. */
+  last: {} as Counts,
 });
 
 /** Counts a deed. */
 export function did(player: Player, deed: number, times = 1) {
-  const { ever, day, week } = deeds(player);
+  const { ever, day, week, last } = deeds(player);
+  last[deed] = player.world.now;
   for (const counts of [ever, day, week]) counts[deed] = (counts[deed] ?? 0) + times;
 }
 
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
+
+/** When the player did this last, in seconds: the time since which they have their score. */
+export const lastDone = (player: Player, deed: number): number => deeds(player).last[deed] ?? 0;
 
 const endings = new Map<number | undefined, (player: Player) => boolean>();
 

@@ -26,6 +26,8 @@ const accounts = ofWorld('accounts', {
   all: [] as Account[],
   /** Role ids by full name, "s1.Ann". */
   names: {} as Record<string, OnlyId>,
+  /** The same by names that players have changed. */
+  formerNames: {} as Record<string, OnlyId>,
 });
 
 /** A player's identity. */
@@ -84,10 +86,27 @@ export function rolesIn(world: World): Player[] {
 
 /** Renames a player. The new name must be free. */
 export function rename(player: Player, name: string) {
-  const { names } = accounts(player.world);
-  delete names[fullName(player)];
+  const { names, formerNames } = accounts(player.world);
+  const before = fullName(player);
+  delete names[before];
+  if (role(player).name) formerNames[before] = player.id;
   role(player).name = name;
   names[fullName(player)] = player.id;
+  delete formerNames[fullName(player)];
+}
+
+/** Replaces names in stored lines, such as those of a log, by what their players are called now. */
+export const withNamesNow = <Field extends string, Line extends { [Each in Field]?: string }>(
+  world: World,
+  field: Field,
+  lines: readonly Line[],
+): Line[] => lines.map((line) => ({ ...line, [field]: nameNow(world, line[field] ?? '') }));
+
+/** What the player is called now who once had this full name. */
+export function nameNow(world: World, name: string): string {
+  const { formerNames } = accounts(world);
+  const player = Object.hasOwn(formerNames, name) && world.player(formerNames[name]!);
+  return player ? fullName(player) : name;
 }
 
 export function accountOf(world: World, name: string): Account | undefined {

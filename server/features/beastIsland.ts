@@ -9,7 +9,7 @@ import { IslandAct } from '#logic/entity/beasts';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
 import { multiplied, pairsOf, summed } from '#utils/pairs';
-import { fullName } from '../core/accounts';
+import { fullName, withNamesNow } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
@@ -78,7 +78,11 @@ export const feature: Feature = {
         island(player).gotstamina = true;
         give(player, STAMINA_A_DAY);
       }
-      if (optype !== IslandAct.claim) player.send('2.170', news(player.world));
+      if (optype !== IslandAct.claim) {
+        player.send('2.170', {
+          lines: withNamesNow(player.world, 'name', news(player.world).lines),
+        });
+      }
       return DONE;
     },
   },

@@ -17,7 +17,7 @@ import { fightsOf } from '../player/keptFights';
 import { topPower } from '../player/lineUps';
 import { isOpen } from '../player/role';
 import { isWithinGrace } from '../player/runs';
-import { residentsOf } from '../residents';
+import { residentsLast, residentsOf } from '../residents';
 
 const ResultCode = { over: 2, busy: 4, notWon: 5 } as const;
 const LISTED = 20;
@@ -126,7 +126,12 @@ function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattl
     }),
   );
   return fights
-    .sort((a, b) => a.fight.rounds - b.fight.rounds)
+    .sort(
+      (a, b) =>
+        a.fight.rounds - b.fight.rounds ||
+        residentsLast(a.person, b.person) ||
+        a.fight.time - b.fight.time,
+    )
     .slice(0, LISTED)
     .map(({ person, fight: { id: fightId, time: dwTime, rounds } }) => {
       const { myname: szName, lev, headId, headframeid: headFrameId } = introduced(person);

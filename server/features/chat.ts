@@ -8,7 +8,7 @@ import { withLine } from '#logic/entity/talks';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stCretChat } from '#netData';
 import { RichTextUtils } from '#utils/RichTextUtils';
-import { fullName, role } from '../core/accounts';
+import { fullName, role, withNamesNow } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../feature';
 import { guildIdOf } from '../guilds';
@@ -215,7 +215,12 @@ export const feature: Feature = {
     '2.76': (player) => {
       const said = talk(player.world).lines.filter((one) => hears(player, one));
       const lines = [...said.map(({ line }) => line), ...letters(player).lines];
-      const chatmsgs = lines.filter((line) => !isBlocked(player, line));
+      const read = lines.filter((line) => !isBlocked(player, line));
+      const chatmsgs = withNamesNow(
+        player.world,
+        'szTargetName',
+        withNamesNow(player.world, 'szName', read),
+      );
       return { chatmsgs: chatmsgs.sort((one, other) => one.dwSendTime! - other.dwSendTime!) };
     },
   },

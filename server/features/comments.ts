@@ -3,7 +3,7 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
-import { fullName, role } from '../core/accounts';
+import { fullName, role, withNamesNow } from '../core/accounts';
 import {
   type Feature,
   ofWorld,
@@ -76,7 +76,7 @@ function answer(request: WebRequest, world: World) {
   return {
     likes: likes.length,
     isLiked: likes.includes(id),
-    comments: comments.slice(from, from + PAGE),
+    comments: withNamesNow(world, 'name', comments.slice(from, from + PAGE)),
     hasMore: comments.length > from + PAGE,
   };
 }

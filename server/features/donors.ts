@@ -7,7 +7,7 @@ import { everybody } from '../people';
 import { sendMail } from '../player/mail';
 import { seasonOf } from '../season';
 import { companion } from './companion';
-import { type Entry, ranks } from './rankings';
+import { bestFirst, type Entry, ranks } from './rankings';
 
 const NOW = 61;
 const LAST_WEEK = 62;
@@ -19,7 +19,7 @@ const donors = (world: World): Entry[] =>
   everybody(world)
     .map((player) => ({ player, value: companion(player).donateexp }))
     .filter(({ value }) => value > 0)
-    .sort((one, other) => other.value - one.value);
+    .sort(bestFirst((player) => companion(player).lastdonatetime));
 
 ranks(NOW, donors);
 ranks(LAST_WEEK, (world) =>

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { fullName, rename, role, roleNamed } from '../core/accounts';
 import { everybody, isHere } from '../people';
 import { isResident } from '../residents';
-import { enter, start, type TestClient } from '../testClient';
+import { enter, passDays, start, type TestClient } from '../testClient';
 import { circle, friendsOf } from './friends';
 
 /** Lists in the friends window. */
@@ -50,6 +51,22 @@ test('a talkative friend does not push out the messages of others, and friendly 
   expect([await spar(), await spar()]).toEqual([0, 5]);
   server.world.switches.ahead += 10;
   expect(await spar()).toBe(0);
+});
+
+test('old messages and the hall of champions name players as they are called now', async () => {
+  const { server, ann, bob } = await two();
+  const { world } = server;
+  ann.ask('2.9', { btChatType: 7, szChatMsg: '在吗' });
+  await ann.hear('2.9');
+  world.run(() => Object.assign(role(bob.player), { level: 60 }));
+  passDays(server, 8);
+  const champion = async () => (await bob.hear('31.116')).championinfo[0]!.championinfos[0]!.name;
+  const god = roleNamed(world, await champion())!;
+  world.run(() => rename(god, '新斗魁'));
+  ann.ask('2.55', { newname: '安安' });
+  while ((await champion()) !== fullName(god));
+  const { chatmsgs } = (await enter(server, 'Cai')).told('2.76');
+  expect(chatmsgs.find(({ szChatMsg }) => szChatMsg === '在吗')!.szName).toBe('s1.安安');
 });
 
 /** Id of the next player added to a list. Friends are also sent again whenever they come online. */

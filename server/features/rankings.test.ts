@@ -7,6 +7,7 @@ import { TowerAct } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import type { Player } from '../feature';
 import { everybody } from '../people';
 import { addHero, familyOf, starsOf, templateOf } from '../player/heroes';
@@ -17,10 +18,12 @@ import { enter, passDays, start, type TestClient } from '../testClient';
 import { arena, placeOf, places, pointsOf, setPoints } from './arena/places';
 import { companion } from './companion';
 import { endless } from './endless/trial';
+import { ranked, standing as rankedSeason } from './ranked/rivals';
 import { bestAndOwn } from './rankings';
 import { babel } from './towers/babel';
 import { tower } from './towers/trial';
 
+const SUMMONS = 32;
 const GIFTS = 61;
 const BABEL = 53;
 
@@ -96,6 +99,32 @@ test('players stand in front of residents who have reached the same', async () =
   ann.ask('16.24', { querytype: TowerAct.state });
   expect((await ann.hear('16.25')).rankinfo!.infos[0]!.onlyid).toBe(player.id);
   expect(world.run(() => placeOf(player))).toBe(1);
+});
+
+test('with equal scores whoever was there first is ahead, not the older account', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  for (const { player } of [bob, ann]) {
+    world.run(() => {
+      role(player).level = 60;
+      did(player, Deed.SUMMON, 10_000);
+      did(player, Deed.RANKED);
+      Object.assign(ranked(player), { matches: 1, points: 9000 });
+      Object.assign(companion(player), { donateexp: 1_000_000, lastdonatetime: world.now });
+      arena(player).fights = 1;
+      setPoints(player, 3600);
+    });
+    world.switches.ahead += 60;
+  }
+  const both = [bob.player.id, ann.player.id];
+  for (const board of [SUMMONS, GIFTS]) {
+    expect((await ranking(ann, board)).slice(0, 2).map(({ guid }) => guid)).toEqual(both);
+  }
+  for (const standing of [places(world, 1), rankedSeason(world)]) {
+    expect(standing.slice(0, 2).map(({ id }) => id)).toEqual(both);
+  }
 });
 
 test('the ranking of a camp shows the strongest hero of each player, not the one with most stars', async () => {

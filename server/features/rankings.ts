@@ -9,6 +9,7 @@ import { fullName, role } from '../core/accounts';
 import type { Feature, Player, World } from '../feature';
 import { introduced } from '../people';
 import type { Hero } from '../player/heroes';
+import { residentsLast } from '../residents';
 
 export interface Entry {
   player: Player;
@@ -29,6 +30,17 @@ export function ranks(type: number, list: List) {
   if (lists.has(type)) throw new Error(`two features have ranking ${type}`);
   lists.set(type, list);
 }
+
+/**
+ * Compares entries of a ranking, the highest value first. With equal ones players stand before
+ * residents, and whoever was there first is ahead: `since` says when a player reached the value.
+ */
+export const bestFirst =
+  (since: (player: Player) => number) =>
+  (one: Entry, other: Entry): number =>
+    other.value - one.value ||
+    residentsLast(one.player, other.player) ||
+    since(one.player) - since(other.player);
 
 /**
  * The best of a ranking. The player follows after them, with the rank that he has, if he stands

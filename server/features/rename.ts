@@ -5,6 +5,7 @@ import { faultOfName, type NameFault } from '../core/names';
 import { answeredBy, type Feature, ofPlayer, refuse } from '../feature';
 import { take } from '../goods';
 import { showToFriends } from './friends';
+import { tellChampions } from './warGod/season';
 
 const DONE = 0;
 const TOO_EXPENSIVE = 3;
@@ -32,6 +33,7 @@ export const feature: Feature = {
       own.changes++;
       rename(player, newname);
       showToFriends(player);
+      tellChampions(player.world);
       return { thecode: DONE, newname, changenametime: own.changes };
     }),
   },

@@ -8,7 +8,7 @@ import { type Board, ringOf } from '#logic/entity/boards';
 import type { pbFateTreaLog } from '#netData';
 import type { Pair } from '#utils/pairs';
 import { MINUTE } from '#utils/seconds';
-import { role } from '../core/accounts';
+import { fullName, withNamesNow } from '../core/accounts';
 import { type Feature, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { ofRun } from '../player/runs';
@@ -92,7 +92,7 @@ function note(player: Player, prize: Pair) {
     { itemid: number; itemcount: number },
   ];
   const { world } = player;
-  const line = { logtime: world.now, itemid, itemnum, playername: role(player).name };
+  const line = { logtime: world.now, itemid, itemnum, playername: fullName(player) };
   ring(player).log = [line, ...ring(player).log].slice(0, MAX_LOG_ENTRIES);
   news(world).log = [line, ...news(world).log].slice(0, MAX_LOG_ENTRIES);
 }
@@ -120,7 +120,9 @@ export const feature: Feature = {
       };
     },
     '28.37'(player) {
-      player.send('28.37', { mylogs: ring(player).log, svrlogs: news(player.world).log });
+      const logs = [ring(player).log, news(player.world).log];
+      const [mylogs, svrlogs] = logs.map((log) => withNamesNow(player.world, 'playername', log));
+      player.send('28.37', { mylogs: mylogs!, svrlogs: svrlogs! });
     },
   },
 

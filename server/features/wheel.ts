@@ -12,7 +12,7 @@ import type { pbQueryZhuanPan } from '#netData';
 import { getBit } from '#utils/bits';
 import { pairsOf } from '#utils/pairs';
 import { nextDay } from '../calendar';
-import { fullName, role } from '../core/accounts';
+import { fullName, role, withNamesNow } from '../core/accounts';
 import {
   answeredBy,
   byKind,
@@ -173,8 +173,9 @@ function note({ logs }: { logs: Won[][] }, player: Player, type: number, itemid:
 function logsFor(player: Player) {
   const name = fullName(player);
   const alllogs = WHEELS.map((_, zhuanpantype) => {
-    const others = ofAll(player.world).logs[zhuanpantype]!.filter((one) => one.name !== name);
-    const logs = [...own(player).logs[zhuanpantype]!, ...others];
+    const all = withNamesNow(player.world, 'name', ofAll(player.world).logs[zhuanpantype]!);
+    const mine = withNamesNow(player.world, 'name', own(player).logs[zhuanpantype]!);
+    const logs = [...mine, ...all.filter((one) => one.name !== name)];
     return { zhuanpantype, logs: logs.sort((one, other) => other.timelog - one.timelog) };
   });
   return { alllogs };

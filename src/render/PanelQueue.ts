@@ -40,8 +40,9 @@ export class PanelQueue {
 
   // ---- panels that are loading -----------------------------------------------------------------
 
-  /** Called when a panel starts to open. */
+  /** Called when a panel starts to open. If it has waited to open by itself, it needn't any more. */
   request(panel: MgrCmn) {
+    this.windows.delete(panel);
     this.requested.set(panel, mainTimer.now);
   }
   /** Panels that will open as soon as they are loaded. One that fails doesn't count forever. */

@@ -482,6 +482,13 @@ test('windows that open by themselves wait until they are due and the player is 
   isInCity = true;
   wait(1500);
   expect(shown()).toEqual([false, false, true]);
+
+  // The player has opened it before its turn came.
+  screens.queue.whenCalm(question);
+  open(question).TurnOff();
+  reminder.TurnOff();
+  wait(3000);
+  expect(shown()).toEqual([false, false, false]);
 });
 
 test('taps are blocked for five seconds after the last call', () => {

@@ -9,7 +9,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbRaceFightLog, stQueryRaceInfo } from '#netData';
 import { HOUR } from '#utils/seconds';
-import { role } from '../../core/accounts';
+import { nameNow, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
@@ -156,6 +156,7 @@ export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
   return own.all.map(({ kept, how, points, time, foe }) => ({
     ...me,
     ...foe,
+    targetname: nameNow(player.world, foe.targetname ?? ''),
     fightindex: replayId(player.world, kept),
     resulttype: how,
     changepoing: points,

@@ -19,7 +19,7 @@ import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
 import { powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
-import { isResident } from '../../residents';
+import { isResident, residentsLast } from '../../residents';
 import { untried } from '../../tries';
 
 /** Anyone with a place: a person, or a bot, whose id is negative. */
@@ -45,6 +45,8 @@ export const arena = ofPlayer(
   {
     /** 0 until the first fight. */
     points: 0,
+    /** When the points changed last, in seconds. */
+    since: 0,
     /** Fights in this season, and the last chest opened. */
     fights: 0,
     chest: 0,
@@ -119,7 +121,9 @@ export function chestsFor(player: Player): Row<'raceweekprize_cp'>[] {
 
 /** Points never fall below the initial ones. */
 export function setPoints(player: Player, points: number) {
-  arena(player).points = Math.max(FIRST_POINTS, points);
+  const own = arena(player);
+  const now = Math.max(FIRST_POINTS, points);
+  if (own.points !== now) Object.assign(own, { points: now, since: player.world.now });
 }
 
 /**
@@ -156,6 +160,8 @@ export function places(world: World, zone: number): Rival[] {
   const people = world.look(() =>
     everybody(world)
       .filter((player) => role(player).zone === zone && isIn(player))
+      // With equal points, whoever was there first is ahead.
+      .sort((one, other) => residentsLast(one, other) || arena(one).since - arena(other).since)
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
   return [...people, ...bots(world)].sort((one, other) => other.points - one.points);

@@ -26,10 +26,10 @@ import {
   tellHeroes,
 } from '../../player/companies';
 import { settles, startFight } from '../../player/fights';
-import { daysPlayed, isResident, residentsLast } from '../../residents';
+import { daysPlayed, isResident } from '../../residents';
 import { seasonOf, sendPrizes } from '../../season';
 import { announce } from '../notices';
-import { ranks } from '../rankings';
+import { bestFirst, ranks } from '../rankings';
 import { tellSupport } from './support';
 
 /** Result codes, all reported under one message. */
@@ -109,12 +109,7 @@ const best = (world: World) =>
     everybody(world)
       .map((player) => ({ player, value: reached(player) }))
       .filter(({ value }) => value > 0)
-      .sort(
-        (a, b) =>
-          b.value - a.value ||
-          residentsLast(a.player, b.player) ||
-          endless(a.player).since - endless(b.player).since,
-      ),
+      .sort(bestFirst((player) => endless(player).since)),
   );
 
 ranks(ENDLESS_RANKING, (world) => best(world).slice(0, LISTED));

@@ -4,7 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { isLootHalved, lootOf } from '#logic/entity/escort';
 import type { Given, pbEscortDetailInfo, pbEscortQueryOpt, pbEscortRecInfo } from '#netData';
 import { MINUTE } from '#utils/seconds';
-import { fullName } from '../../core/accounts';
+import { fullName, withNamesNow } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import type { Team } from '../../fight/teams';
@@ -30,7 +30,7 @@ const reports = ofPlayer('escortReports', { all: [] as Given<pbEscortRecInfo>[],
 /** Returns all reports and marks them as read. */
 export function readReports(player: Player) {
   reports(player).isNew = false;
-  return reports(player).all;
+  return withNamesNow(player.world, 'targetname', reports(player).all);
 }
 export const hasNews = (player: Player): boolean => reports(player).isNew;
 

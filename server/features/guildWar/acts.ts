@@ -30,6 +30,7 @@ import {
   type Report,
   rowOf,
   type Side,
+  score,
   sideOf,
   type Warrior,
   war,
@@ -128,7 +129,7 @@ export function attack(world: World, warrior: Warrior, target: Warrior | undefin
   const winner = win ? warrior : isDown(warrior) ? target : undefined;
   if (!winner) return;
   winner.victories++;
-  winner.points += rowOf(warrior.tile).fightScore;
+  score(world, winner, rowOf(warrior.tile).fightScore);
 }
 
 /** The result counts immediately, but both stay busy until the fight is over. */
@@ -185,7 +186,7 @@ export function attackGuard(world: World, warrior: Warrior): boolean {
   if (isDown(warrior)) die(world, warrior);
   if (!win) return false;
   warrior.guards++;
-  warrior.points += rowOf(island.id).fightScore;
+  score(world, warrior, rowOf(island.id).fightScore);
   island.beaten++;
   if (island.beaten >= rowOf(island.id).fightTimes) conquer(world, area, island, warrior.guild);
   else tellGuards(world, area, island);

@@ -36,6 +36,8 @@ export interface Warrior {
   energy: number;
   energyAt: number;
   points: number;
+  /** When these points were reached, in seconds. */
+  pointsSince?: number;
   victories: number;
   guards: number;
   /** Number of free revivals used. */
@@ -123,9 +125,23 @@ export const isAtWar = (world: World, { id }: Guild): boolean =>
 export const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
   [...all].sort((a, b) => b.points - a.points);
 
-/** The warriors of a sea, best first. Players stand in front of residents with as many points. */
+/** Adds points, and notes since when the warrior has them. */
+export function score(world: World, warrior: Warrior, points: number) {
+  warrior.points += points;
+  warrior.pointsSince = world.now;
+}
+
+/**
+ * The warriors of a sea, best first. With equal points players stand before residents, and whoever
+ * was there first is ahead.
+ */
 export function bestIn(world: World, area: number): Warrior[] {
   const playerOf = ({ id }: Warrior) => world.player(id)!;
   const all = warriorsIn(world, area);
-  return ranked(all.sort((one, other) => residentsLast(playerOf(one), playerOf(other))));
+  const since = ({ pointsSince = 0 }: Warrior) => pointsSince;
+  return ranked(
+    all.sort(
+      (one, other) => residentsLast(playerOf(one), playerOf(other)) || since(one) - since(other),
+    ),
+  );
 }

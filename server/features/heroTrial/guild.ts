@@ -7,7 +7,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { DIFFICULTY, guildPrize, guildStages, TrialAsk } from '#logic/entity/heroTrial';
 import type { pbClanTrialOpt, stClanTrialLog } from '#netData';
 import { listed } from '#utils/pairs';
-import { role } from '../../core/accounts';
+import { fullName, withNamesNow } from '../../core/accounts';
 import { byKind, type Feature, ofWorld, type Player, refuse } from '../../feature';
 import { guildIdOf, guildOf } from '../../guilds';
 import { tells } from '../../news';
@@ -83,7 +83,7 @@ settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage, h
 
 function tellGuild(player: Player, level: number) {
   const { logs } = news(player.world);
-  const line = { level, name: role(player).name, time: player.world.now };
+  const line = { level, name: fullName(player), time: player.world.now };
   logs[guildIdOf(player)] = [...(logs[guildIdOf(player)] ?? []), line].slice(-MAX_LOG_ENTRIES);
 }
 
@@ -94,7 +94,8 @@ function reset(player: Player): undefined {
 }
 function tellLog(player: Player): undefined {
   needMember(player);
-  player.send('6.117', { logs: news(player.world).logs[guildIdOf(player)] ?? [] });
+  const logs = news(player.world).logs[guildIdOf(player)] ?? [];
+  player.send('6.117', { logs: withNamesNow(player.world, 'name', logs) });
 }
 
 const telling = tells({

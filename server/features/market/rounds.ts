@@ -19,6 +19,7 @@ import {
 } from '#logic/entity/market';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
+import { Deed, lastDone } from '../../deeds';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { everybody } from '../../people';
@@ -27,7 +28,7 @@ import { isOpen } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { during, runOf } from '../activities/timetable';
 import { exchangedAt, spentIn } from '../activities/tokens';
-import { type Entry, ranks } from '../rankings';
+import { bestFirst, type Entry, ranks } from '../rankings';
 
 /** Coins for a first purchase, and things for a first sale. */
 const FIRST_COINS = 300;
@@ -206,7 +207,7 @@ const traders = (world: World): Entry[] =>
       return round && round === rounds(world).round && log.length;
     })
     .map((player) => ({ player, value: earned(player) }))
-    .sort((one, other) => other.value - one.value);
+    .sort(bestFirst((player) => lastDone(player, Deed.MARKET)));
 
 ranks(RANKING, traders);
 

@@ -12,7 +12,7 @@ import {
 } from '#logic/entity/races';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
-import { Deed, timesDone } from '../../deeds';
+import { Deed, lastDone, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { chanceFrom } from '../../fight/chance';
 import { everybody } from '../../people';
@@ -55,6 +55,7 @@ const starts = ofPlayer('raceStarts', {
 });
 
 const countOf = (player: Player, race: Activity) => timesDone(player, counted[boardOf(race)]!);
+const lastCounted = (player: Player, race: Activity) => lastDone(player, counted[boardOf(race)]!);
 
 /** Stores the player's starting point in new races. */
 export function noteStarts(player: Player) {
@@ -126,6 +127,8 @@ export function standing(
   const lines = [
     ...people
       .filter((one) => !isResident(one))
+      // With equal scores, whoever was there first is ahead.
+      .sort((one, other) => lastCounted(one, race) - lastCounted(other, race))
       .map((one) => ({ id: one.id, value: scoreOf(one, race, begin) })),
     ...byActivity(people.filter(isResident), race, begin).map(({ id }, place) => ({
       id,

@@ -16,7 +16,7 @@ import type {
 } from '#netData';
 import { RichTextUtils } from '#utils/RichTextUtils';
 import { HOUR } from '#utils/seconds';
-import { fullName, role } from '../../core/accounts';
+import { fullName, role, withNamesNow } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
@@ -47,7 +47,8 @@ const shown = ofPlayer('raidTargets', {
   people: [] as OnlyId[],
 });
 const reports = ofPlayer('raidReports', { all: [] as Given<pbRTLog>[] });
-export const reportsOf = (player: Player) => reports(player).all;
+export const reportsOf = (player: Player) =>
+  withNamesNow(player.world, 'targetname', reports(player).all);
 
 function report(player: Player, log: Given<pbRTLog>) {
   reports(player).all = [log, ...reports(player).all].slice(0, MAX_REPORTS);

@@ -5,7 +5,7 @@ import type { Given, pbSFFightRet, pbSFSingleReport } from '#netData';
 import type { Pair } from '#utils/pairs';
 import { RichTextUtils } from '#utils/RichTextUtils';
 import { HOUR } from '#utils/seconds';
-import { fullName, role } from '../../core/accounts';
+import { fullName, role, withNamesNow } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
 import type { Team } from '../../fight/teams';
 import { give, itemsIn } from '../../goods';
@@ -51,7 +51,11 @@ const reports = ofPlayer(
   { all: [] as Given<pbSFSingleReport>[], count: 0, isNew: false },
   (player, { all, count, isNew }, before) => {
     if (before?.count === count) return;
-    player.send('31.219', { logs: all, towho: player.id, hasnew: isNew });
+    player.send('31.219', {
+      logs: withNamesNow(player.world, 'thename', all),
+      towho: player.id,
+      hasnew: isNew,
+    });
   },
 );
 

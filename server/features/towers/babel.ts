@@ -15,10 +15,9 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../f
 import { give, itemsIn } from '../../goods';
 import { everybody } from '../../people';
 import { settles, startFight } from '../../player/fights';
-import { residentsLast } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
-import { ranks } from '../rankings';
+import { bestFirst, ranks } from '../rankings';
 
 const WIN_BELOW_FIRST = 2;
 const AT_THE_TOP = 3;
@@ -81,12 +80,7 @@ ranks(RANKING, (world) =>
   everybody(world)
     .map((player) => ({ player, value: babel(player).floor }))
     .filter(({ value }) => value)
-    .sort(
-      (a, b) =>
-        b.value - a.value ||
-        residentsLast(a.player, b.player) ||
-        babel(a.player).since - babel(b.player).since,
-    )
+    .sort(bestFirst((player) => babel(player).since))
     .slice(0, LISTED),
 );
 

@@ -22,6 +22,7 @@ import type {
 import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { nextTime } from '../../calendar';
+import { withNamesNow } from '../../core/accounts';
 import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
 import { isOpen, PLATFORM, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
@@ -74,6 +75,8 @@ export const cups = GROUPS.map((group) =>
 const state = ofWorld('warGodSeasons', {
   /** The city's own group, which stays the same through a season. */
   group: 0,
+  /** The season of the matches, which stay until the next selection; 0 in older saves. */
+  drawn: 0,
   /** The newest season comes last. */
   champions: [] as { ver: number; infos: Given<pbWGFChampionPlayer>[] }[],
 });
@@ -120,8 +123,12 @@ const season = seasonOf(
       const { stage, round } = steps[at]!;
       const isFirst = stage === Stage.SELECTION && round === 1;
       for (const cup of cups) cup.draw(world, { round: isFirst ? 0 : 1, began });
+      state(world).drawn = seasonOn(world);
       tellCourse(world);
-      for (const player of participants(world)) tellMatches(player);
+      for (const player of participants(world)) {
+        tellMatches(player);
+        if (isFirst) player.send('31.110', betsOf(player));
+      }
     },
     fights: tellCourse,
     rest(world, { isOver }) {
@@ -238,6 +245,10 @@ function keepChampions(world: World, infos: Given<pbWGFChampionPlayer>[]) {
   const { champions } = state(world);
   const ver = (champions.at(-1)?.ver ?? 0) + 1;
   state(world).champions = [...champions, { ver, infos }].slice(-MAX_SEASONS);
+  tellChampions(world);
+}
+/** Also sent when players have changed their names. */
+export function tellChampions(world: World) {
   for (const player of participants(world)) player.send('31.116', championsFor(player));
 }
 /** Until the first season has ended, the hall shows the strongest resident, who is the war god. */
@@ -275,9 +286,9 @@ function tellCourse(world: World) {
 const championsFor = ({ id, world }: Player): Given<pbWGFSyncSeasonChampion> => ({
   playeronlyid: id,
   seasonver: seasonOn(world) - 1,
-  championinfo: state(world).champions.map(({ ver: seasonver, infos: championinfos }) => ({
+  championinfo: state(world).champions.map(({ ver: seasonver, infos }) => ({
     seasonver,
-    championinfos,
+    championinfos: withNamesNow(world, 'name', infos),
   })),
 });
 
@@ -376,9 +387,10 @@ function tellMatches(player: Player) {
   }
 }
 
+/** The player's bets, which can be read until the matches of the next season are drawn. */
 function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
   const { world } = player;
-  const all = betsBy(player, seasonOn(world)).flatMap((bet) => {
+  const all = betsBy(player, state(world).drawn || seasonOn(world)).flatMap((bet) => {
     const cup = cups[bet.group]!;
     const match = cup.matchWith(world, bet.match);
     return match ? [{ cup, group: bet.group, bet, match }] : [];

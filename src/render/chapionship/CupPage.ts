@@ -87,7 +87,8 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
         cStr(LT(result), isIn ? GOLD : RED) +
         cStr(stageName, PALE)
       : cStr(LT(Text.closed), PALE);
-    for (const button of [lay.btnMyRace, lay.btnQuiz]) button.disabled = !runs;
+    // Bets can still be read when the championship is over.
+    lay.btnMyRace.disabled = !runs;
     lay.imgTipQuiz.visible = canBet;
     this.drawStages(runs ? stage + 1 : 0);
     this.countdown.StartRun(Math.max(0, left));

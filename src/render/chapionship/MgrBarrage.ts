@@ -5,6 +5,7 @@ import { ChatDefine } from '#enmu/chat';
 import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { stCretChat } from '#netData';
+import { RichTextUtils } from '#utils/RichTextUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -38,9 +39,10 @@ export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
     };
   }
 
-  /** Adds comments to the queue. Ignored while the page is closed. */
+  /** Adds comments to the queue, as they were sent. Ignored while the page is closed. */
   say(lines: readonly string[]) {
-    if (this.isOpen) this.waiting = [...this.waiting, ...lines].slice(-MAX_QUEUED);
+    if (!this.isOpen) return;
+    this.waiting = [...this.waiting, ...lines.map(RichTextUtils.unescape)].slice(-MAX_QUEUED);
   }
 
   override InitLay() {

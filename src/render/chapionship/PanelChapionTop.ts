@@ -20,7 +20,11 @@ export class PanelChapionTop extends PanelChapionTop3 {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
     if (!isOpen || GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return;
     if (GlobalRef.s_GJSMgr.isOpen) this.TurnOn();
-    else StageMgr.GetMe().queue.whenCalm(this);
+    else StageMgr.GetMe().queue.whenCalm(this, () => this.isNews());
+  }
+  /** The player may have looked at the champions before there was time for this window. */
+  private isNews(): boolean {
+    return GlobalRef.s_GJSMgr.champions?.starttime !== PanelChapionTop3.seen;
   }
   override Draw() {
     super.Draw();

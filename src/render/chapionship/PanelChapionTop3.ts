@@ -13,10 +13,13 @@ const PLACES = 3;
 
 export class PanelChapionTop3 extends BestThreeWindow {
   protected title = '冠军三甲';
+  /** Start of the championship whose champions the player has seen last, in either window. */
+  protected static seen = 0;
 
   /** Clears the reminder for today. */
   override Opened() {
     noteLook(WORSHIP);
+    PanelChapionTop3.seen = GlobalRef.s_GJSMgr.champions?.starttime ?? 0;
     GlobalRef.s_GJSMgr.ChkRD();
     super.Opened();
   }

@@ -17,6 +17,7 @@ import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
+import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
 import { shareOf } from './MatchPage';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
@@ -62,6 +63,29 @@ test('the messages of a championship may arrive in any order, and name its bots 
   await until(() => PanelChapionTop.getMe().isOpen);
   expect(await read('bestThreeWindow')).toContain(first!.name);
   PanelChapionTop.getMe().TurnOff();
+
+  // Champions whom the player has looked up meanwhile aren't announced any more.
+  player.send('16.54', { open: true, nextopentime: now });
+  GlobalRef.s_Bag.TurnOn();
+  await until(() => GlobalRef.s_Bag.isOpen && page.StateOn);
+  player.send('16.48', { starttime: now + HOUR, topthree: [{ botid: second!.id }] });
+  player.send('16.54', { open: false, nextopentime: now + HOUR });
+  await until(() => !page.StateOn);
+  PanelChapionTop3.getMe().TurnOn();
+  await until(() => PanelChapionTop3.getMe().isOpen);
+  PanelChapionTop3.getMe().TurnOff();
+  GlobalRef.s_Bag.TurnOff();
+  wait(3 * SECOND);
+  expect(PanelChapionTop.getMe().isOpen).toBe(false);
+});
+
+test('comments fly past as they were typed', async () => {
+  await enter();
+  await tap('btnBarrage');
+  await until(() => find('championshipComment/inputMsg'));
+  ManagerCsChpionBarrage.getMe().uiView!.inputMsg.text = '>_< &lt;';
+  await tap('championshipComment/btnEnter');
+  await until(async () => (await read('championshipComments')).includes('>_< &lt;'));
 });
 
 test('players on other pages are invited, all matches can be watched, and the best are crowned', async () => {
@@ -157,7 +181,6 @@ test('bets are taken once for each match, and pay when the fights are over', asy
     }),
   });
   const { player, page, guess } = await enter();
-  expect(page.uiView!.btnQuiz.disabled).toBe(true);
   next(player, 2);
   await until(() => guess.canAct);
   expect(await read('guanjunsai/RoundGrade')).toBe('海选 第1轮');

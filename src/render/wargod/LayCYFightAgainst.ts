@@ -21,6 +21,7 @@ const types = [
   { period: Stage.FINAL, round: 1 },
   { period: Stage.FINAL, round: 2 },
 ] as const;
+const FINAL = types.length - 1;
 
 export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
   private matches: readonly pbWGFFightInfo[] = [];
@@ -34,9 +35,11 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
     return { '31.112': this.came, '31.109': () => this.isOpen && this.load() };
   }
 
-  /** Opens with the current or the last stage. */
-  openFor(group: number, period: number) {
-    this.start = { group, type: types.findLastIndex((one) => one.period <= period) };
+  /** Opens with the newest round that has been drawn: before a selection, that is the last final. */
+  openFor(group: number, period: number, round: number) {
+    const isDrawn = (one: (typeof types)[number]) =>
+      one.period < period || (one.period === period && (!('round' in one) || one.round <= round));
+    this.start = { group, type: period < Stage.SELECTION ? FINAL : types.findLastIndex(isDrawn) };
     this.TurnOn();
   }
 

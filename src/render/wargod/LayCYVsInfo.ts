@@ -55,8 +55,11 @@ export class LayCYVsInfo extends MatchPage {
   }
   override DrawUI() {
     super.DrawUI();
+    if (!this.isOpen) return;
     // The server doesn't send the total stakes.
-    if (this.isOpen) this.uiView!.boxPop.visible = false;
+    this.uiView!.boxPop.visible = false;
+    // Also from old matches, so that players can read how all their bets have ended.
+    this.uiView!.btnRecord.visible = true;
   }
 
   match(): ShownMatch | undefined {
@@ -72,13 +75,14 @@ export class LayCYVsInfo extends MatchPage {
     if (!this.isPresent || this.match()?.winside !== UNDECIDED) return { phase: '', left: 0 };
     return { phase: LT(isBetting ? BETTING : WAITING), left };
   }
-  /** A bye can't be bet on. */
+  /** Matches of this round, except byes, and old ones that the player has bet on. */
   protected override bets(): Bets | undefined {
     const match = this.match();
-    if (!match?.sides[1] || !this.isPresent) return undefined;
+    const side = match && LayCYBets.getMe().sideIn(match);
+    if (!match?.sides[1] || !(this.isPresent || side !== undefined)) return undefined;
     return {
       isOpen: GlobalRef.s_KF_GodFight.isBetting && match.winside === UNDECIDED,
-      side: LayCYBets.getMe().sideIn(match),
+      side,
       pots: [0, 0],
       coin: COIN,
       coins: owned(COIN),

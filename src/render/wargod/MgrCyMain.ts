@@ -250,7 +250,10 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
 
   protected override taps(): Taps<'wushentanzhu'> {
     return {
-      btnDazen: () => LayCYFightAgainst.getMe().openFor(this.group, this.period),
+      btnDazen: () => {
+        const { roundindex = 0 } = this.GetRoundData(this.group) ?? {};
+        LayCYFightAgainst.getMe().openFor(this.group, this.period, roundindex);
+      },
       btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnRecord: () => this.send2svr('31.111', {}),
       btnTop: () => LayCYTop.getMe().TurnOn(),

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { Stage } from '#logic/entity/warGod';
 import type { Player } from '../../../server/feature';
 import { boss } from '../../../server/features/warGod/boss';
 import { makeWarGod } from '../../../server/features/warGod/god';
@@ -14,6 +15,7 @@ import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { UNDECIDED } from '../chapionship/matches';
 import { LayCYBoss } from './LayCYBoss';
 import { LayCYFail } from './LayCYFail';
+import { LayCYFightAgainst } from './LayCYFightAgainst';
 import { LayCYOpenBet } from './LayCYOpenBet';
 import { LayCYVsInfo } from './LayCYVsInfo';
 
@@ -146,8 +148,24 @@ test('a season from its selection to the war god', async () => {
   expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside === side ? 90 + pays : 90);
   LayCYVsInfo.getMe().TurnOff();
 
-  step(12);
+  step(8);
+  await until(() => page.period === Stage.FINAL);
+  await tap('btnDazen');
+  await until(() => find('warGodMatches/play'));
+  expect(LayCYFightAgainst.getMe().uiView!.tabType.selectedIndex).toBe(4);
+  await tap('warGodMatches/btnClose');
+
+  step(4);
   await until(() => page.period === 1);
+  // Until the next selection, the final and all bets can still be seen.
+  await tap('btnDazen');
+  await tap('warGodMatches/play');
+  await tap('guanjunsai1/btnRecord');
+  await until(() => find('championshipBets/listRecord'));
+  expect(await read('championshipBets')).toMatch(/猜中 \+|没猜中/);
+  await tap('championshipBets/btnClose');
+  LayCYVsInfo.getMe().TurnOff();
+  await tap('warGodMatches/btnClose');
   await tap('btnTop');
   await until(() => find('wushendian/labCon'));
   expect(await read('wushendian')).toContain('第2届');

@@ -3,6 +3,7 @@
 import type { Takes } from '#frame/Notice';
 import { TrialAsk } from '#logic/entity/heroTrial';
 import type { stClanTrialLogDB } from '#netData';
+import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../../windows/LogWindow';
 
@@ -29,7 +30,7 @@ export class NewCardFightDetail extends LogWindow {
     const latest = [...this.logs].reverse().slice(0, SHOWN);
     const lines = latest.map(({ name, level, time }) => ({
       time,
-      text: stressed(name) + said(LT(Text.won)) + stressed(`${level}`, GOLD),
+      text: stressed(playerName(name)) + said(LT(Text.won)) + stressed(`${level}`, GOLD),
     }));
     return { title: LT(Text.title), nothing: LT(Text.nobody), lines };
   }

@@ -83,6 +83,13 @@ test('from the first bet to the best three of all cities', async () => {
 
   next(player, 3 * (ROUNDS - 1) - 1);
   await until(() => !page.KfRaceOpen);
+  // How bets have ended can still be read.
+  await tap('btnQuiz');
+  await tap('guanjunsai1/btnRecord');
+  await until(() => find('championshipBets/btnLook'));
+  expect(await read('championshipBets')).toContain(pays ? `猜中 +${won}` : '没猜中 -10');
+  await tap('championshipBets/btnClose');
+  guess.TurnOff();
   await tap('btnTop');
   await until(
     () => find('kuafuguanjunsai5/box7/name') && find('kuafuguanjunsai5/boxPairs')!.visible,
