@@ -1,13 +1,11 @@
 /** Purchases in tests, without the debounce that would block quick successive ones. */
 
 import { onTestFinished, vi } from 'vitest';
-import { pendingPurchase } from '#logic/plat/pendingPurchase';
-import { EconomySrv } from '#utils/EconomySrv';
+import { purchase } from '#logic/plat/purchase';
 import { find, tap, until } from './player';
 
 export function forgetPayments() {
-  Object.assign(EconomySrv, { _lastTime: 0 });
-  pendingPurchase.endedAt = Number.NEGATIVE_INFINITY;
+  purchase.since = Number.NEGATIVE_INFINITY;
 }
 
 /** Buys what a button offers. */

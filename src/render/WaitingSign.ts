@@ -6,7 +6,7 @@
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { pendingPurchase } from '#logic/plat/pendingPurchase';
+import { purchase } from '#logic/plat/purchase';
 import { isAnswerDue, isConnected } from './RequestLock';
 
 /** Delay in ms, so that it never appears on a fast connection. */
@@ -42,7 +42,7 @@ export class WaitingSign extends Box {
 
   /** A lost connection is reported elsewhere. Payment services have their own. */
   private get isAsking() {
-    return pendingPurchase.isWaiting || (isConnected() && this.tapFrames.some(isAnswerDue));
+    return purchase.isWaiting || (isConnected() && this.tapFrames.some(isAnswerDue));
   }
   /** Includes pages that are still being loaded with the rest of the game. */
   private get isDue() {

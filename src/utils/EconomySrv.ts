@@ -3,20 +3,17 @@
  * recharge table.
  */
 
-import { classOf, ifThere } from '#classes';
+import { classOf } from '#classes';
 import { browser } from '#engine';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Goods } from '#logic/plat/PlatformPayment';
-import { pendingPurchase } from '#logic/plat/pendingPurchase';
+import { purchase } from '#logic/plat/purchase';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from './StrUtils';
 
-/** Minimum time between the beginnings of two purchases, in ms. */
-const MIN_INTERVAL_MS = 1500;
 const TOO_SOON = 101331;
 
 export class EconomySrv {
-  private static _lastTime = 0;
   private static lastGoods = 0;
 
   /** Returns false if no payment was started. */
@@ -33,14 +30,11 @@ export class EconomySrv {
   static gotoPrepay(goods: Goods, ext = ''): boolean {
     const channel = PlatformInterface.getMe();
     if (!channel.canPay(true)) return false;
-    const now = Date.now();
-    const isTooSoon = now - EconomySrv._lastTime <= MIN_INTERVAL_MS;
-    if (isTooSoon || pendingPurchase.blocksOthers || asksToPay()) {
+    if (!purchase.mayBegin) {
       // Debounces double taps without a message.
       if (goods.id !== EconomySrv.lastGoods) classOf('TipMsg').messageLocal(TOO_SOON);
       return false;
     }
-    EconomySrv._lastTime = now;
     EconomySrv.lastGoods = goods.id;
     channel.RunRecharge(goods, ext);
     return true;
@@ -55,10 +49,4 @@ export class EconomySrv {
       return undefined;
     }
   }
-}
-
-/** Whether a window waits for the player to pay: it keeps its order until it is closed. */
-function asksToPay(): boolean {
-  const windows = [classOf('LayRechargeScrip').getMe(), classOf('TestRechargeManager').getMe()];
-  return windows.some((one) => ifThere(one) && (one.isOpen || one.isComing));
 }

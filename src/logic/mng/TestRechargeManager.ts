@@ -10,15 +10,12 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GlobalData } from '../data/GlobalData';
 import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
-import { pendingPurchase } from '../plat/pendingPurchase';
+import { purchase } from '../plat/purchase';
 
 const MIN_LEVEL = 1;
 
 export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
   override leavesOthers = true;
-
-  /** Server time in seconds of the last confirmation, to debounce double taps. */
-  private static _lastTime = 0;
 
   private bill: Bill | undefined;
   private exts = '';
@@ -32,7 +29,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     if (!bill) return TipMsg.messageLocal(101642);
     this.bill = bill;
     this.exts = exts;
-    TestRechargeManager._lastTime = 0;
+    purchase.ask(this);
     this.TurnOn();
   }
 
@@ -47,14 +44,21 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     labGoods.text = this.bill!.goodsname;
     labPrice.text = this.bill!.amount + LT(100258);
     labBalance.text = '';
-    this.post(http, 'getBalance.php', {}, this.gotBalance);
+    http.post(...this.requestTo('getBalance.php'), {
+      answer: 'json',
+      done: handler(this, this.gotBalance),
+      failed: handler(this, this.gotNoBalance),
+    });
   }
   override Closed() {
     this.RpcTo('UIE_PaymentClosed');
   }
   private gotBalance({ cmd, balance }: { cmd: number; balance: number }) {
     if (cmd === 1) this.uiView!.labBalance.text = balance + LT(100258);
-    else TipMsg.messageLocal(101652);
+    else this.gotNoBalance();
+  }
+  private gotNoBalance() {
+    TipMsg.messageLocal(101652);
   }
 
   protected override taps(): Taps<'chongzhiceshi'> {
@@ -65,38 +69,32 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
   }
 
   private confirm() {
-    const now = GlobalData.data.SvrSecs;
-    const isNew = now - TestRechargeManager._lastTime >= 1;
-    TestRechargeManager._lastTime = now;
     if (GlobalData.MyLev() < MIN_LEVEL) return TipMsg.message(MIN_LEVEL + LT(100829));
-    if (!isNew || pendingPurchase.isWaiting) return;
     const { s_LoginRoleStr: rolename } = LoginDefine;
     const order = { goodsid: this.bill!.goodsid, rolename, exts: this.exts };
-    this.post(pendingPurchase, 'PayCallback.php', order, this.paid);
+    purchase.pay(...this.requestTo('PayCallback.php', order), {
+      answer: 'json',
+      done: handler(this, this.paid),
+      failed: handler(this, this.failed),
+    });
   }
   private paid({ body }: { body: string }) {
     TipMsg.message(body);
     this.TurnOff();
   }
-
-  /** Allows an immediate retry. */
+  /**
+   * The payment may have succeeded, so the same order is offered again, also if the player has
+   * closed the window meanwhile: it is never charged twice, unlike a new one.
+   */
   private failed() {
-    TestRechargeManager._lastTime = 0;
     TipMsg.messageLocal(101642);
+    purchase.ask(this);
+    this.TurnOn();
   }
 
-  private post(
-    services: Pick<typeof http, 'post'>,
-    name: string,
-    fields: object,
-    done: (answer: any) => void,
-  ) {
+  private requestTo(name: string, fields: object = {}): [address: string, body: object] {
     const account = { openid: LoginDefine.uidOfOs, serverid: LoginDefine.sid };
     const cver = BootStartorDefine.s_ClientVerStr;
-    services.post(
-      `${gameArgs.get('testAPIPath')}/${name}`,
-      { ...account, cver, ...fields },
-      { answer: 'json', done: handler(this, done), failed: handler(this, this.failed) },
-    );
+    return [`${gameArgs.get('testAPIPath')}/${name}`, { ...account, cver, ...fields }];
   }
 }

@@ -12,7 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { GlobalData } from '../data/GlobalData';
 import type { Row } from '../tables/CmnTable';
 import { PlatformHooks } from './PlatformHooks';
-import { pendingPurchase } from './pendingPurchase';
+import { purchase } from './purchase';
 
 export type Goods = Row<'recharge_cp'>;
 
@@ -88,7 +88,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   QueryDoRecharge(goods: Goods, exts = '', _flag = true) {
     if (!this.canPay(true)) return;
-    pendingPurchase.post(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
+    purchase.order(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
       done: handler(this, this.rechargeCB, [goods, exts]),
       failed: handler(this, this.rechargeFailed),
     });

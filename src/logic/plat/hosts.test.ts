@@ -17,6 +17,7 @@ import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { modules } from '../startor/modules';
 import { PlatformInterface } from './PlatformInterface';
+import { purchase } from './purchase';
 
 let union: UnionStandIn;
 let app: AppStandIn;
@@ -62,7 +63,7 @@ async function open(edition: string) {
 
 async function start(edition: string) {
   const channel = await open(edition);
-  Object.assign(EconomySrv, { _lastTime: 0 });
+  Object.assign(purchase, { stage: 'idle', since: Number.NEGATIVE_INFINITY });
   Object.assign(GlobalRef.s_FOpen ?? {}, { isReady: false });
   Object.assign(RenderMgr.HandlerLogon ?? {}, { m_TokenObj: undefined, m_RoleObj: undefined });
   frame.post('LoadingStep0', {});

@@ -3,7 +3,6 @@
  * the back key cancels the purchase.
  */
 
-import { setButtonCD } from '#customUI/setButtonCD';
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -14,15 +13,13 @@ import {
   VOUCHERS,
   voucherFlag,
 } from '#logic/plat/PlatformPayment';
-import { pendingPurchase } from '#logic/plat/pendingPurchase';
+import { purchase } from '#logic/plat/purchase';
 import { gameArgs } from '#utils/gameArgs';
 import { LHelp } from '#utils/LHelp';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-
-const LOCK_MS = 2000;
 
 export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
   constructor() {
@@ -31,6 +28,11 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
 
   private get bill(): Bill {
     return this.m_Data![1]!;
+  }
+
+  override open(answer: OrderAnswer) {
+    purchase.ask(this);
+    super.open(answer);
   }
 
   override InitLay() {
@@ -44,7 +46,6 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     labPrice.text = PlatformInterface.getMe().RmbDesc(amount);
     labRemain.text = StrUtils.ShowCoinStr(surplus);
     btnConfirm.label = amount * VOUCHERS + LT(200836);
-    btnConfirm.disabled = false;
     checkTips.selected = false;
   }
 
@@ -64,12 +65,11 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
   }
 
   private confirm() {
-    const { btnConfirm, checkTips } = this.uiView!;
+    const { checkTips } = this.uiView!;
     if (!isAffordable(this.bill)) return TipMsg.message(LT(100154, [LT(200836)]));
     this.recharge(this.bill, this.m_Data!);
     // Only remembered after an actual payment with vouchers.
     if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag(), this.bill.amount);
-    setButtonCD(btnConfirm, LOCK_MS);
     this.TurnOff();
   }
 
@@ -84,7 +84,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
    * money instead if the request fails.
    */
   recharge(bill: Bill, answer: OrderAnswer = [undefined, bill]) {
-    pendingPurchase.post(gameArgs.get('testPayUrl') ?? '', bill, {
+    purchase.pay(gameArgs.get('testPayUrl') ?? '', bill, {
       answer: 'json',
       done: handler(this, this.paid),
       failed: handler(this, this.failed, [answer]),

@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
+import { TestRechargeManager } from '#logic/mng/TestRechargeManager';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -44,6 +45,27 @@ test('if the answer to a payment is lost, the goods arrive once, and confirming 
   await tap('btnConfirm');
   await until(() => said().includes('数据有误') && countOf(ann, 2) === before + 120);
   forgetPayments();
+  await confirmPayment();
+  await until(() => said().includes('支付成功'));
+  expect(countOf(ann, 2)).toBe(before + 120);
+});
+
+test('if the window is closed during a payment whose answer is lost, the same order is offered again', async () => {
+  const ann = await play({ level: 30 });
+  const before = countOf(ann, 2);
+  const window = TestRechargeManager.getMe();
+  await until(() => EconomySrv.rechargeGoods(1));
+  const confirm = await placeOf('btnConfirm');
+  ann.world.switches.slow = 400;
+  loseAnswerOf('PayCallback');
+  tapAt(confirm);
+  tapAt(confirm);
+  await tap('btnCancel');
+  expect(window.isOpen).toBe(false);
+  forgetPayments();
+  expect(EconomySrv.rechargeGoods(1)).toBe(false);
+  await until(() => said().includes('数据有误') && window.isOpen);
+  ann.world.switches.slow = 0;
   await confirmPayment();
   await until(() => said().includes('支付成功'));
   expect(countOf(ann, 2)).toBe(before + 120);

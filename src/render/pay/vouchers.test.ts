@@ -5,7 +5,12 @@ import { voucherFlag } from '#logic/plat/PlatformPayment';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
 import { countOf } from '../../../server/goods';
-import { confirmPayment, loseAnswerOf, loseRequestsTo } from '../../../tests/payment';
+import {
+  confirmPayment,
+  forgetPayments,
+  loseAnswerOf,
+  loseRequestsTo,
+} from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
@@ -93,7 +98,7 @@ test('if vouchers pay automatically, taps during a slow payment pay once', async
   await until(() => EconomySrv.rechargeGoods(FUND));
   ann.world.switches.slow = 300;
   await until(() => {
-    Object.assign(EconomySrv, { _lastTime: 0 });
+    forgetPayments();
     EconomySrv.rechargeGoods(FUND);
     return said().includes('支付成功');
   });
