@@ -3,7 +3,7 @@
  * something new is shown.
  */
 
-import { disc, down, line, lit, paints, picture, type Recipes, rect, roundPath } from '#art';
+import { disc, down, grounded, line, lit, moved, paints, picture, type Recipes, rect, roundPath, shine, things } from '#art';
 
 const [CYAN, PINK] = ['#4ce0f0', '#ff5aa8'];
 
@@ -11,12 +11,26 @@ const [CYAN, PINK] = ['#4ce0f0', '#ff5aa8'];
 const tube = (y: number, wide: number, color: string) =>
   line(`M0,${y}H${wide}`, `${color}60`, 12) + line(`M0,${y}H${wide}`, color, 5) + line(`M0,${y}H${wide}`, '#ffffff', 2);
 
+const WARES = { width: 690, height: 220, foot: 200 };
+/** A thing that stands on the counter. */
+const ware = (x: number, thing: string, size = 1.3) => grounded(x, WARES.foot, 40 * size) + moved(x, WARES.foot - 46 * size, thing, size);
+
 export default {
   counter: picture(
     64,
     172,
     rect(0, 0, 64, 172, 0, down('#3a2c6c', '#1e163c')) + rect(0, 0, 64, 22, 0, down('#6a54a8', '#4a3a80')) + tube(28, 64, CYAN),
     { grid: '40,8,8,8' },
+  ),
+  wares: picture(
+    WARES.width,
+    WARES.height,
+    shine(92, 130, 110, '#ffb45c', 'b0') +
+      ware(92, things.lamp(), 1.4) +
+      ware(214, things.scales(), 1.25) +
+      ware(490, things.jar(), 1.2) +
+      ware(606, things.orb(), 1.3) +
+      shine(606, 130, 70, '#9adcff', '50'),
   ),
   silk: picture(210, 60, lit(roundPath(105, 30, 100, 25), paints.red, { depth: 6 })),
   band: picture(64, 178, rect(0, 6, 64, 166, 0, down('#241a5cf4', '#120c30f4')) + tube(8, 64, PINK) + tube(170, 64, PINK), {

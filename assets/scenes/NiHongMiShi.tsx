@@ -100,6 +100,7 @@ export default (
     scene={
       <Scene skin="ui/bgs/market.jpg" edge={EDGE} grows>
         <box width={750} height={EDGE} bottom={0} mouseThrough>
+          <box var="boxPasser" x={368} y={640} alpha={0.75} mouseEnabled={false} />
           <box var="boxVisitor" x={-50} y={724} mouseEnabled={false}>
             <box var="npc" x={-500} />
           </box>
@@ -108,6 +109,7 @@ export default (
           </box>
           <box var="boxEmpty" width={750} height={EDGE} mouseThrough>
             <Counter y={COUNTER} />
+            <image var="imgWares" skin="ui/market/wares.png" x={30} y={COUNTER - 186} />
             <PaleText
               var="labEmpty"
               text="柜台擦亮了，就等客人"

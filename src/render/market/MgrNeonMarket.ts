@@ -13,6 +13,7 @@ import { DefTimerEndKind } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   Ask,
   COINS,
@@ -74,6 +75,8 @@ const POSSIBLE = 50;
 const COLOURS = { likely: '#3f9a5c', possible: '#e0862c', bold: '#d0342c', track: '#e4d3b0' };
 
 const FLYING_COINS = 5;
+/** The silhouette in the street while there is no customer: a girl with a mushroom hat. */
+const PASSER = { model: 104350, height: 300, tint: '#1c1048' };
 /** Raw stones are higher than other items, so the customer is raised. */
 const RAISED = 84;
 const FIRST_WORDS_MS = 2000;
@@ -274,8 +277,11 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   // ---- the page ---------------------------------------------------------------------------------
 
   override InitLay() {
-    const { imgTipGifts, listSell, ListEvent } = this.uiView!;
+    const { imgTipGifts, listSell, ListEvent, boxPasser } = this.uiView!;
     this.visitor = new Visitor(this.uiView!);
+    const passer = FeatureUtils.getFigure(PASSER.model, PASSER.height);
+    passer.tint = PASSER.tint;
+    boxPasser.addChild(passer);
     RedDotBinder.DBind(imgTipGifts, RedEm.RedEm_NeonGifts);
     onPick(listSell, handler(this, this.bid));
     ListEvent.selectHandler = handler(this, this.RenderSel);
@@ -304,12 +310,13 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
 
   DrawUI() {
     if (!this.uiView) return;
-    const { btnReveice, boxEvent, boxSell, boxGamble, boxStones, imgInfo, boxEmpty, labEmpty } =
-      this.uiView;
+    const { btnReveice, boxEvent, boxSell, boxGamble, boxStones, imgInfo } = this.uiView;
+    const { boxEmpty, labEmpty, imgWares, boxPasser } = this.uiView;
     const isDeal = this.EventType === Visit.buys || this.EventType === Visit.sells;
     const isStone = this.EventType === Visit.stones;
     this.DrawReset();
     labEmpty.visible = !isDeal && !isStone && !this.visitor!.isLeaving;
+    imgWares.visible = boxPasser.visible = labEmpty.visible;
     // Offers appear where the customer was called, and the next one is called where they were.
     btnReveice.showUnderFinger(labEmpty.visible);
     boxEvent.showUnderFinger(isDeal || isStone);
