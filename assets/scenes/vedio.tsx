@@ -13,9 +13,11 @@ import {
   MoreBelow,
   Nothing,
   Page,
+  PageName,
   PaleText,
   Row,
   Scene,
+  STRIP,
   Text,
 } from '#pieces';
 
@@ -80,12 +82,21 @@ export default (
   <Page
     scene={
       <Scene skin="ui/bgs/replays.jpg" edge={EDGE}>
-        <box var="boxLeftShadow" x={290} y={334} mouseEnabled={false} />
-        <box var="boxRightShadow" x={460} y={334} mouseEnabled={false} />
-        <Medals side="right">
+        <PageName
+          text="录像"
+          y={98}
+          width={750}
+          height={62}
+          align="center"
+          fontSize={52}
+          stroke={6}
+        />
+        <box var="boxLeftShadow" x={290} y={366} mouseEnabled={false} />
+        <box var="boxRightShadow" x={460} y={366} mouseEnabled={false} />
+        <Medals side="right" top={STRIP + 42}>
           <Medal var="btnCollect" sign="keep" text="我的收藏" />
         </Medals>
-        <scaleButton var="btnChoose" x={8} y={118} width={176} height={72}>
+        <scaleButton var="btnChoose" x={8} y={160} width={176} height={72}>
           <Row width={176} height={52} y={10} />
           <Text
             var="labCon"
@@ -123,10 +134,18 @@ export default (
     >
       <Fight />
     </list>
-    <Nothing of="listVideo" textVar="labNothing" text="" kind="past" top={EDGE} bottom={122} />
+    <Nothing
+      of="listVideo"
+      textVar="labNothing"
+      text=""
+      kind="past"
+      top={EDGE + 30}
+      height={500}
+      button={{ var: 'btnHot', label: '看热门' }}
+    />
     <MoreBelow var="imgNext" bottom={124} />
 
-    <box var="boxCon" x={8} y={186} width={160} visible={false}>
+    <box var="boxCon" x={8} y={228} width={160} visible={false}>
       <Dark width={160} top={0} bottom={0} />
       <list var="listCon" x={8} y={8} width={144} height={260} repeatX={1} spaceY={4}>
         <box width={144} height={60}>

@@ -1,12 +1,19 @@
-/** A shadow theatre: red curtains around lit silk, and the heads of those who watch. */
+/** A shadow theatre: red curtains around lit silk, a beam with its name, and the heads of those who watch. */
 
-import { curtain, disc, down, hill, moved, oval, paperLamp, type Recipes, rect, shine, stage, times } from '#art';
+import { boxPath, curtain, disc, down, hill, lit, moved, oval, paints, paperLamp, type Recipes, rect, shine, stage, times } from '#art';
 
 const [EDGE, TOP] = [484, 98];
-const SILK = { x: 144, y: 132 - TOP, width: 463, height: 218 };
+const SILK = { x: 144, y: 186 - TOP, width: 463, height: 196 };
 const foot = SILK.y + SILK.height;
 
 const watchers = (y: number, fill: string, shift: number) => times(13, (at) => oval(at * 64 - shift, y + ((at * 5) % 4) * 4, 27, 32, fill));
+
+/** The board on it is where the scene writes the name. */
+const beam =
+  lit(boxPath(-10, -10, 770, 52, 0), paints.wood, { depth: 8 }) +
+  times(5, (at) => disc(60 + at * 157.5, 16, 7, '#e5b04f', 'stroke="#3a1420" stroke-width="3"')) +
+  lit(boxPath(255, -12, 240, 84, 10), paints.gold, { depth: 5 }) +
+  rect(264, -12, 222, 75, 6, down('#8a2430', '#5a1220'), 'stroke="#3a1420" stroke-width="3"');
 
 export default {
   'replays.jpg': stage(
@@ -22,7 +29,8 @@ export default {
       rect(SILK.x, foot - 16, SILK.width, 16, 0, '#b8703c'),
     disc(520, SILK.y + 48, 22, '#f7cf86'),
     moved(80, 30, paperLamp(20)) + moved(670, 30, paperLamp(20)),
-    watchers(330, '#1c0d22', 10) + watchers(362, '#120816', 40),
-    curtain(0, 330, undefined, 1) + curtain(750, 330, undefined, -1),
+    watchers(334, '#1c0d22', 10) + watchers(364, '#120816', 40),
+    moved(0, 40, curtain(0, 300, undefined, 1)) + moved(0, 40, curtain(750, 300, undefined, -1)),
+    beam,
   ),
 } satisfies Recipes;

@@ -88,7 +88,7 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
  * paper. With `of`, the name of a list beside it, it comes and goes by itself.
  */
 export function Nothing({ text, textVar, button, kind = 'bag', ...props }: NothingProps) {
-  const isOnPage = props.bottom !== undefined;
+  const isOnPage = props.bottom !== undefined || props.height !== undefined;
   const high = isOnPage ? 258 : 190;
   const below = button && isOnPage ? 144 : 54;
   const place = isOnPage ? { centerY: -10, height: high + below } : { y: -40, height: 340 };

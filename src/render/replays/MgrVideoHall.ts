@@ -39,7 +39,9 @@ const COLLECTION = -2;
 const ALL = '0';
 const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 250004 };
 /** Height and colour of the two silhouettes. */
-const SHADOW = { height: 170, tint: '#7a3a1c' };
+const SHADOW = { height: 160, tint: '#7a3a1c' };
+/** The two heroes who are shown while there is no fight. */
+const ACTORS = [101650, 104650] as const;
 
 /** Sources whose battlefield returns to the page itself. */
 const PLAIN: readonly number[] = [
@@ -56,6 +58,8 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   private type: number = TypeOfFight.TF_ONLYHOT;
   private condition = ALL;
   private fights: readonly pbFightBriefing[] = [];
+  /** Whether the fights of the displayed type have been received. */
+  private isLoaded = false;
   private collection: readonly pbFightBriefing[] = [];
   private liked: readonly OnlyId[] = [];
   /** Whether the player has opened the hall since login. */
@@ -124,7 +128,10 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   private listed({ fightresulttype, infos }: Messages['2.71']) {
     if (fightresulttype === COLLECTION) this.collection = infos;
     // The answer may belong to the previous tab.
-    if (fightresulttype === this.type) this.fights = infos;
+    if (fightresulttype === this.type) {
+      this.fights = infos;
+      this.isLoaded = true;
+    }
     if (this.isOpen) this.draw();
   }
   private answered({ opttype, errcode, recordindex, briefinginfo }: Messages['2.73']) {
@@ -200,6 +207,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     if (type !== this.type) {
       this.condition = ALL;
       this.fights = type === COLLECTION ? this.collection : [];
+      this.isLoaded = false;
     }
     this.type = type;
     this.draw();
@@ -229,23 +237,25 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     lay.listCon.height = conditions.length * 64;
     lay.boxCon.height = lay.listCon.height + 12;
     lay.labNothing.text = LT(isCollection ? Text.noneKept : Text.noneThere);
+    lay.btnHot.visible = type !== TypeOfFight.TF_ONLYHOT;
     lay.listVideo.array = shown;
-    this.drawShadows(shown[0]);
+    // The previous fight stays until the answer says which one follows.
+    if (shown.length || this.isLoaded) this.drawShadows(shown[0]);
   }
 
-  /** Shows a hero of each side of the first fight as silhouettes. */
+  /** Shows a hero of each side of the first fight as silhouettes, or two actors. */
   private drawShadows(fight: pbFightBriefing | undefined) {
     const { boxLeftShadow, boxRightShadow } = this.uiView!;
-    for (const [box, side] of [
-      [boxLeftShadow, fight?.leftPlayer],
-      [boxRightShadow, fight?.rightPlayer],
+    const left = heroOf(fight?.leftPlayer) ?? ACTORS[0];
+    const right = heroOf(fight?.rightPlayer, left) ?? ACTORS[1];
+    boxRightShadow.scaleX = -1;
+    for (const [box, hero] of [
+      [boxLeftShadow, left],
+      [boxRightShadow, right],
     ] as const) {
       box.destroyChildren();
-      const hero = playerOf(side);
-      if (!hero) continue;
       const figure = FeatureUtils.getFigure(hero, SHADOW.height);
       figure.tint = SHADOW.tint;
-      if (box === boxRightShadow) box.scaleX = -1;
       box.addChild(figure);
     }
   }
@@ -257,6 +267,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
         boxCon.visible = !boxCon.visible;
       },
       btnCollect: this.toggleCollection,
+      btnHot: this.showFamous,
       btnjob1: () => this.share(ChatDefine.ChatDefine_GameSvr),
       btnjob2: () => this.share(ChatDefine.ChatDefine_Guild),
       btnjob3: () => this.share(ChatDefine.ChatDefine_KuaFu),
@@ -266,6 +277,14 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const { tabVideo } = this.uiView!;
     if (this.type === COLLECTION) this.choose(tabVideo.selectedIndex);
     else this.load(COLLECTION);
+  }
+
+  /** Leads from an empty list to the fights that everybody likes. */
+  private showFamous() {
+    const { tabVideo } = this.uiView!;
+    const tab = this.kinds.findIndex(({ type }) => type === TypeOfFight.TF_ONLYHOT);
+    if (tabVideo.selectedIndex === tab) this.choose(tab);
+    else tabVideo.selectedIndex = tab;
   }
 
   // ---- what a row's buttons do ------------------------------------------------------------------
@@ -305,8 +324,12 @@ function nameOf(type: number): string {
   return VideoOperType.getFightResultType(type) || '其他';
 }
 
-/** Prefers a hero other than the leader, because leaders look alike. */
-function playerOf(side: pbFightBriefingPlayer | null | undefined): EntityCard | undefined {
+/** Prefers a hero other than the leader, because leaders look alike, and than the opponent's. */
+function heroOf(
+  side: pbFightBriefingPlayer | null | undefined,
+  opponent?: EntityCard | number,
+): EntityCard | undefined {
   const heroes = (side?.fightobjs ?? []).map(({ cardid }) => CardUtils.genCard(cardid));
-  return heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];
+  const other = typeof opponent === 'object' ? opponent.ModelUI : opponent;
+  return heroes.find(({ FakeCamp, ModelUI }) => FakeCamp && ModelUI !== other) ?? heroes[0];
 }
