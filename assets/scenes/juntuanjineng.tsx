@@ -18,14 +18,27 @@ import {
   PaleText,
   Row,
   Scene,
+  TallBox,
   Text,
 } from '#pieces';
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
 
 const EDGE = 676;
-/** The middle of the wheel, from the scene's upper edge, and how far its lamps are from it. */
-const WHEEL = { x: 375, y: 344, r: 168 };
-const LAMP = 92;
+/** The middle of the wheel, from the scene's upper edge, how far its lamps are from it, and its disc. */
+const WHEEL = { x: 375, y: 346, r: 186, disc: 184 };
+const LAMP = 112;
+/** Around this point wheel and tree grow with long screens. */
+const FLOOR = { x: 375, y: 622 };
 const CELL = { width: 344, height: 48 };
+
+const Growing = ({ children }: { children: Child }) => (
+  <TallBox {...FLOOR} mouseThrough>
+    <box x={-FLOOR.x} y={-FLOOR.y} width={750} height={EDGE} mouseThrough>
+      {children}
+    </box>
+  </TallBox>
+);
 
 const Lamp = ({ at }: { at: number }) => {
   const turn = (at * Math.PI) / 3;
@@ -38,35 +51,35 @@ const Lamp = ({ at }: { at: number }) => {
       height={LAMP}
     >
       <image name="lamp" width={LAMP} height={LAMP} />
-      <image name="sign" x={22} y={22} width={48} height={48} />
-      <PaleText name="gain" x={-24} y={76} width={LAMP + 48} align="center" bold />
+      <image name="sign" x={27} y={27} width={58} height={58} />
+      <PaleText name="gain" x={-24} y={LAMP} width={LAMP + 48} align="center" fontSize={24} bold />
     </box>
   );
 };
 
+/** A square picture in the middle of the wheel. */
+const Middle = ({ size, ...props }: Elements['image'] & { size: number }) => (
+  <image x={WHEEL.x - size / 2} y={WHEEL.y - size / 2} width={size} height={size} {...props} />
+);
+
 const Wheel = () => (
   <box var="boxBase" width={750} height={EDGE} mouseThrough>
-    <image skin="ui/guild/wheel.png" x={WHEEL.x - 184} y={WHEEL.y - 184} width={368} />
-    <image
-      var="imgSelect"
-      skin="ui/baseImg/halo.png"
-      x={WHEEL.x - 130}
-      y={WHEEL.y - 130}
-      width={260}
-      height={260}
-    />
-    <image
-      skin="ui/guild/lamp_attack.png"
-      x={WHEEL.x - 84}
-      y={WHEEL.y - 84}
-      width={168}
-      height={168}
-    />
-    <image var="imgJob" x={WHEEL.x - 44} y={WHEEL.y - 58} width={88} height={88} />
-    <GoldText var="labLevel" x={WHEEL.x - 84} y={WHEEL.y + 28} width={168} align="center" />
-    {[0, 1, 2, 3, 4, 5].map((at) => (
-      <Lamp at={at} />
-    ))}
+    <Growing>
+      <Middle skin="ui/guild/wheel.png" size={(WHEEL.r * 368) / 168} />
+      <Middle var="imgSelect" skin="ui/baseImg/halo.png" size={280} />
+      <Middle skin="ui/guild/lamp_attack.png" size={WHEEL.disc} />
+      <Middle var="imgJob" size={96} y={WHEEL.y - 64} />
+      <GoldText
+        var="labLevel"
+        x={WHEEL.x - WHEEL.disc / 2}
+        y={WHEEL.y + 32}
+        width={WHEEL.disc}
+        align="center"
+      />
+      {[0, 1, 2, 3, 4, 5].map((at) => (
+        <Lamp at={at} />
+      ))}
+    </Growing>
   </box>
 );
 
@@ -99,26 +112,28 @@ const Node = ({ field, x, y, size }: NodeProps) => (
 
 /** They end at the blossom's foot; those of the right side are turned around. */
 const ways = [
-  { kind: 'outer', x: 108, turned: false },
-  { kind: 'inner', x: 180, turned: false },
-  { kind: 'inner', x: 570, turned: true },
-  { kind: 'outer', x: 642, turned: true },
+  { kind: 'outer', x: 138, turned: false },
+  { kind: 'inner', x: 183, turned: false },
+  { kind: 'inner', x: 567, turned: true },
+  { kind: 'outer', x: 612, turned: true },
 ];
 
 const Tree = () => (
   <box var="boxPVP" width={750} height={EDGE} visible={false} mouseThrough>
-    {ways.map(({ kind, x, turned }, at) => (
-      <box x={x} y={238} scaleX={turned ? -1 : 1}>
-        <image skin={`ui/guild/way_${kind}_shut.png`} />
-        <image var={`way${at + 1}`} skin={`ui/guild/way_${kind}.png`} />
-      </box>
-    ))}
-    <Node field="boxSkill1" x={250} y={216} size={128} />
-    <Node field="boxSkill2" x={500} y={216} size={128} />
-    <Node field="radio1" x={124} y={442} size={96} />
-    <Node field="radio2" x={302} y={470} size={96} />
-    <Node field="radio3" x={448} y={470} size={96} />
-    <Node field="radio4" x={626} y={442} size={96} />
+    <Growing>
+      {ways.map(({ kind, x, turned }, at) => (
+        <box x={x} y={238} scaleX={turned ? -1 : 1}>
+          <image skin={`ui/guild/way_${kind}_shut.png`} />
+          <image var={`way${at + 1}`} skin={`ui/guild/way_${kind}.png`} />
+        </box>
+      ))}
+      <Node field="boxSkill1" x={265} y={216} size={128} />
+      <Node field="boxSkill2" x={485} y={216} size={128} />
+      <Node field="radio1" x={154} y={442} size={96} />
+      <Node field="radio2" x={305} y={470} size={96} />
+      <Node field="radio3" x={445} y={470} size={96} />
+      <Node field="radio4" x={596} y={442} size={96} />
+    </Growing>
   </box>
 );
 
