@@ -12,12 +12,14 @@ import {
   lantern,
   line,
   lit,
+  many,
   moved,
   oval,
   paints,
   picture,
   platform,
   type Recipes,
+  range,
   rect,
   rod,
   roof,
@@ -112,6 +114,8 @@ const stall =
   awning +
   both(moved(88, -98, lantern(16)));
 
+const flags = [paints.red, paints.blue, paints.jade, paints.orange, paints.purple];
+
 export default {
   ...house(
     'hall',
@@ -125,6 +129,16 @@ export default {
   ...house('cave', 260, 200, cave + shine(0, -70, 90, '#b050ff', '30')),
   ...house('drum', 230, 240, drum),
   ...house('board', 220, 180, board),
+  /** A guild's banner in a list, with the first sign of its name. */
+  ...many('flag', range(0, flags.length - 1), (at) =>
+    picture(
+      72,
+      90,
+      shape('M4,4 H68 V70 L36,86 L4,70Z', down(...flags[at]!.slice(1)), 'stroke="#ffe09c" stroke-width="4"') +
+        shape('M11,6 H61 V66 L36,78 L11,66Z', 'none', 'stroke="#ffe9b0" stroke-width="1.6" opacity=".6"') +
+        rod('M2,5 H70', paints.gold, 5),
+    ),
+  ),
   /** Hangs from above with the guild's name. */
   cloth: picture(
     220,

@@ -4,42 +4,27 @@
  */
 
 import {
+  BrushText,
+  Bubble,
   Field,
   GoldButton,
-  GoldText,
   JadeButton,
   MoreBelow,
   Nothing,
   Page,
   Row,
   Scene,
-  STRIP,
   Text,
   Tick,
-  WideBox,
 } from '#pieces';
 
 const EDGE = 398;
-const MIDDLE = (STRIP + EDGE) / 2;
 
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/guildBanners.jpg" edge={EDGE} shares feet={0}>
-        <WideBox var="boxNames" x={375} y={MIDDLE} mouseThrough>
-          {[116, 130, 136, 130, 116].map((y, at) => (
-            <GoldText
-              x={(at - 2) * 145 - 40}
-              y={y - MIDDLE}
-              width={80}
-              height={130}
-              align="center"
-              valign="middle"
-              fontSize={34}
-              wordWrap
-            />
-          ))}
-        </WideBox>
+      <Scene skin="ui/bgs/guildWelcome.jpg" edge={EDGE} shares title="公会">
+        <Bubble tail="right" x={40} y={210} width={290} text="公会不大，茶壶够大。" />
       </Scene>
     }
     onBar={
@@ -70,13 +55,15 @@ export default (
     >
       <box width={702} height={102}>
         <Row width={702} height={102} />
-        <html name="name" x={24} y={14} width={385} height={36} wordWrap={false} />
-        <Text name="master" x={24} y={56} fontSize={23} color="#7a5140" />
-        <image skin="ui/signs/members.png" tint="#7a5140" x={290} y={54} width={30} height={30} />
-        <Text name="num" x={328} y={54} fontSize={25} bold />
-        <Text name="condi1" x={416} y={16} fontSize={23} />
-        <Text name="condi2" x={416} y={52} fontSize={23} />
-        <JadeButton name="btnApply" x={558} y={16} width={130} height={70} />
+        <image name="flag" x={14} y={6} />
+        <BrushText name="sign" x={14} y={14} width={72} align="center" stroke={4} />
+        <html name="name" x={100} y={14} width={336} height={36} wordWrap={false} />
+        <Text name="master" x={100} y={56} fontSize={23} color="#7a5140" />
+        <image skin="ui/signs/members.png" tint="#7a5140" x={328} y={54} width={30} height={30} />
+        <Text name="num" x={364} y={54} fontSize={25} bold />
+        <Text name="condi1" x={440} y={16} fontSize={23} />
+        <Text name="condi2" x={440} y={52} fontSize={23} />
+        <JadeButton name="btnApply" x={568} y={16} width={122} height={70} />
       </box>
     </list>
     <MoreBelow var="imgMore" bottom={120} />

@@ -8,6 +8,7 @@ import {
   clouds,
   down,
   glow,
+  heroAt,
   line,
   moved,
   oval,
@@ -19,8 +20,10 @@ import {
   rect,
   risen,
   shape,
+  shine,
   specks,
   stage,
+  things,
   times,
   tree,
   wisp,
@@ -71,16 +74,6 @@ const fallen = (top: number, bottom: number, many: number, seed: number) => {
   );
 };
 
-const flags: Paint[] = [paints.orange, paints.blue, paints.red, paints.jade, paints.purple];
-/** They hang on a rope over the wall of the court, the middle one lowest. */
-const banner = (at: number) =>
-  moved(
-    85 + at * 145,
-    16 + [0, 14, 20, 14, 0][at]!,
-    shape('M-50,0 H50 V136 L0,166 L-50,136Z', down(...flags[at]!.slice(1)), 'stroke="#ffe09c" stroke-width="5"') +
-      shape('M-38,0 H38 V128 L0,152 L-38,128Z', 'none', 'stroke="#ffe9b0" stroke-width="2" opacity=".6"'),
-  );
-
 export default {
   'guildCourt.jpg': picture(
     750,
@@ -97,7 +90,7 @@ export default {
       court(GROUND) +
       fallen(GROUND + 20, HIGH - 180, 60, 8),
   ),
-  'guildBanners.jpg': risen(
+  'guildWelcome.jpg': risen(
     stage(
       300,
       '#3a2440',
@@ -107,8 +100,11 @@ export default {
         maple(520, 250, 170, 6) +
         maple(700, 250, 200, 3) +
         wall(226, 74),
-      line('M-5,14 Q375,56 755,14', '#5a3438', 5),
-      times(5, banner),
+      shine(610, 150, 190, '#fff0c0', 'a0') + heroAt(610, 366, 1002, [-0.68, 0.68]),
+      rect(0, 268, 750, 40, 0, down('#b8683c', '#6a3428')) + line('M0,268 H750', '#f0b070', 5),
+      moved(420, 236, things.teapot(), 0.9) +
+        moved(330, 252, things.teaCup(paints.white), 0.5) +
+        moved(270, 252, things.teaCup(paints.white), 0.5),
       specks(20, 280, 20, 4),
     ),
     '#7ab0d0',

@@ -1,6 +1,6 @@
 /** Guilds the player can join, with requirements, search by name, and a button to found one. */
 
-import { handler, type Label } from '#engine';
+import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -14,9 +14,8 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
 
-/** Width of a line on a banner, which has three. */
-const BANNER = 80;
-const LARGEST = 34;
+/** Number of colours that the guilds' banners have. */
+const FLAGS = 5;
 const MET = '#494949';
 const NOT_MET = '#cb192b';
 const [APPLY, WITHDRAW] = ['6.6', '6.30'] as const;
@@ -86,25 +85,20 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   }
 
   private draw() {
-    const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
+    const { listGuild, labNoGuildTip1 } = this.uiView!;
     const guilds = this.guilds ?? [];
-    // The first guilds have banners with their names.
-    for (const [at, label] of boxNames.children.entries()) {
-      const name = playerName(guilds[at]?.ClanInfo?.strClanName ?? '');
-      Object.assign(label as Label, {
-        text: name,
-        fontSize: Math.min(LARGEST, BANNER / Math.ceil(name.length / 3)),
-      });
-    }
     listGuild.array = guilds.map((guild) => this.rowOf(guild));
     labNoGuildTip1.visible = this.guilds?.length === 0;
   }
 
   private rowOf({ ClanInfo, apply, levLimit, combatLimit }: stClanSynopsisForApply) {
-    const { strClanName, strClanMasterName, clanLevel, clanMember, clanMemberMax } = ClanInfo!;
+    const { clanID, strClanName, strClanMasterName, clanLevel, clanMember, clanMemberMax } =
+      ClanInfo!;
     const isFull = clanMember >= clanMemberMax;
     const isStrong = lineUps.scoreOf(0) >= combatLimit;
     const row: ListRow<'guild', 'listGuild'> = {
+      flag: `ui/guild/flag${clanID % FLAGS}.png`,
+      sign: [...playerName(strClanName)][0] ?? '',
       name:
         `${cStr(playerName(strClanName), '#151515', 26)}&nbsp;` +
         cStr(`(${clanLevel}${LT(100493)}`, '#151515', 22),
@@ -122,7 +116,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
         label: labelOf(apply, isFull),
         gray: apply,
         disabled: isFull && !apply,
-        clickHandler: handler(this, this.apply, [ClanInfo!.clanID, apply]),
+        clickHandler: handler(this, this.apply, [clanID, apply]),
       },
     };
     return row;
