@@ -65,7 +65,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   protected override takes(): Takes {
     return {
-      '2.47': () => mainTimer.onceFrame(this, this.ChkRD, [], LATER),
+      '2.47': () => mainTimer.onceFrame(this, this.Update, [], LATER),
       '3.101': this.composed,
       itemCmdUpdateBagItem: () => mainTimer.callLater(this, this.Update),
       UIE_URes: ({ type }) => {
@@ -154,12 +154,16 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   // ---- the chosen recipe ------------------------------------------------------------------------
 
   private ChangedSel() {
+    this.drawRecipe();
+    this.counter.offer(0, this.most);
+  }
+
+  private drawRecipe() {
     const { recipe } = this;
-    const { boxRecipe, boxCount, btnCom, btnAll, tipAll, labPro, labName, labDesc } = this.uiView!;
+    const { boxRecipe, boxCount, btnAll, tipAll, labPro, labName, labDesc } = this.uiView!;
     boxRecipe.visible = boxCount.visible = !!recipe;
     btnAll.disabled = !recipe;
     tipAll.visible = this.canComposeAll;
-    btnCom.disabled = !recipe || this.most < 1;
     if (!recipe) return;
     const { source, target, count } = recipe;
     const [from, to] = [source, target].map((id) => makeItem(id));
@@ -169,7 +173,6 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     labPro.text = `${copiesOf(source)}/${count}`;
     labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from.baseInfo.name, to.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
     this.drawSteel(recipe);
-    this.counter.offer(0, this.most);
   }
 
   private drawSteel({ source, count }: Recipe) {
@@ -192,11 +195,10 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     const { labCnt, labMaxCnt, boxCost, btnCom } = this.uiView!;
     const { count } = this.counter;
     const { recipe } = this;
-    if (!recipe) return;
+    btnCom.disabled = !count;
     labCnt.text = `${count}`;
     labMaxCnt.text = `/${this.most}`;
-    boxCost.showPrice(ResTypeEm.RTE_JINBI, recipe.gold * Math.max(1, count));
-    btnCom.disabled = !count;
+    if (recipe) boxCost.showPrice(ResTypeEm.RTE_JINBI, recipe.gold * Math.max(1, count));
   }
 
   // ---- composing --------------------------------------------------------------------------------
@@ -250,16 +252,13 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   // ---- what is ready ----------------------------------------------------------------------------
 
+  /** Called when the bag or the copper has changed. The player's choice stays. */
   private Update() {
-    if (this.isOpen) {
-      this.UpdateRD();
-      this.ChangedSel();
-    }
     this.ChkRD();
-  }
-
-  UpdateRD() {
+    if (!this.isOpen) return;
     this.uiView!.listEquip.refresh();
+    this.drawRecipe();
+    this.counter.limit(this.most);
   }
 
   /** Updates the red dots of the slots. In the city it is hidden once the forge has been opened. */

@@ -8,7 +8,7 @@ import { countOf, give, take } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
 import { gift, play } from '../../../tests/play';
-import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
+import { drag, find, read, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { BagOrnament } from '../item/ornamentChoice';
@@ -121,7 +121,11 @@ test('equipment is composed piece by piece or up the whole chain, except for upg
   await until(() => marker.visible);
   await tap('btnDecrease');
   await tap('btnDecrease');
+  // The chosen count stays when the copper changes.
+  await gift(ann, { goods: '1_1' });
+  await until(() => GlobalData.data.CoinRes.Gold === copper + 1);
   await tap('btnDecrease');
+  expect(await read('combine1/labCnt')).toBe('1');
   const spent = spending(ann);
   ann.world.run(() => ann.send('3.101', { thecode: 1 }));
   await until(() => said());

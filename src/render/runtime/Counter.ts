@@ -44,6 +44,11 @@ export class Counter {
     this.count = count;
   }
 
+  /** Changes the maximum. The count stays, unless all was chosen or it is too high now. */
+  limit(max: number) {
+    this.offer(this.min, max, this.chosen < this.max ? this.chosen : max);
+  }
+
   get count(): number {
     return this.chosen;
   }
