@@ -7,7 +7,7 @@
 import type { AnyNotice } from '#frame/Notice';
 
 /** Basic data of the player, and of the server. */
-const NEEDED = ['2.12', '2.13'];
+const NEEDED = ['2.12', '2.13'] as const;
 const LOGIN_ACCEPTED = '1.5';
 const LOGIN_COMPLETE = '2.47';
 

@@ -27,6 +27,8 @@ type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
 /** Requests for the progress of activities, which don't change it. */
 const QUESTIONS = ['28.11', '28.21'];
+/** After a login, answers to the other managers' questions arrive for so long, in ms. */
+const LOGIN_MS = 2000;
 
 export class ManagerActivity extends MgrCmn {
   /** Generic pages by window, for activities without a page of their own. */
@@ -37,6 +39,7 @@ export class ManagerActivity extends MgrCmn {
 
   protected override takes(): Takes {
     return {
+      '2.47': () => mainTimer.once(LOGIN_MS, this, this.requestShown),
       '28.12': this.claimed,
       '28.15': this.update,
       '28.29': this.update,
@@ -81,7 +84,8 @@ export class ManagerActivity extends MgrCmn {
     for (const id of ids) this.request(id, page);
   }
   private update() {
-    if (this.shown.size) mainTimer.callLater(this, this.requestShown);
+    const isDue = mainTimer.has(this, this.requestShown);
+    if (this.shown.size && !isDue) mainTimer.callLater(this, this.requestShown);
   }
   private requestShown() {
     for (const [page, ids] of this.shown) {

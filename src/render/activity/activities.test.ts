@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ActivityDefine } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
@@ -6,10 +6,13 @@ import { packsOf } from '#logic/entity/activityTerms';
 import { packs } from '#logic/entity/packs';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
+import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { ManagerActFrame } from './ManagerActFrame';
+import { tellOver } from './tellOver';
 
 const INGOTS = 2;
 /** First server day of each week of the cycle. */
@@ -90,6 +93,41 @@ test('if an event ends while its window is open, the player is told and the icon
   expect(GlobalRef.s_FlyMgr.actIsOpen).toBe(false);
   // The next event has begun.
   expect(activities.isRunning(301)).toBe(true);
+});
+
+test('an event with a part that has passed and one to come says when that begins', async () => {
+  await play({ level: 60, day: 1 });
+  const { AD_SOMENEWCARD: group } = ActivityDefine;
+  const [past, ...coming] = GetLB('hdmain_cp_utf8').where({ type: group });
+  expect(coming).not.toEqual([]);
+  vi.spyOn(GlobalRef.s_ActMainMgr, 'getOATime').mockImplementation(
+    (id) => (id === past!.mainID ? 9 : -3) * DAY * 1000,
+  );
+  tellOver([group]);
+  await until(() => said().endsWith('3天后开启'));
+  vi.restoreAllMocks();
+});
+
+test('an open page asks for its progress again after a reconnect, but not after each answer', async () => {
+  const ann = await play({ level: 60, day: 9 });
+  const ring = ManagerActFrame.of(ActivityDefine.AD_MINGYUNBAOZANG)!;
+  ring.TurnOn();
+  await until(() => ring.isOpen);
+  const asked: number[] = [];
+  onRequest((_player, { code, body }, answer) => {
+    if (code === '28.21') asked.push((body as { subid: number }).subid);
+    answer();
+  });
+  const { connection } = ann;
+  connection!.socket.terminate();
+  await until(() => ann.connection && ann.connection !== connection, 100);
+  await until(() => asked.length);
+  // Friends, guilds and towers are asked for, too. Their answers take some real time.
+  for (let i = 0; i < 20; i++) {
+    wait(200);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  expect(asked.filter((id) => id === 4702).length).toBeLessThanOrEqual(2);
 });
 
 test('a pack with a choice contains the selected items and respects its purchase limit', async () => {

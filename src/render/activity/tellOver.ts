@@ -18,7 +18,7 @@ export function tellOver(groups: readonly number[]) {
   const days = rows
     .filter(({ openLev }) => openLev <= GlobalData.MyLev())
     .map(({ mainID }) => dayOf(now - GlobalRef.s_ActMainMgr.getOATime(mainID) / 1000) - dayOf(now));
-  const wait = Math.min(...days);
-  if (days.length && wait > 0) TipMsg.messageLocal(BEGINS, [wait]);
+  const next = Math.min(...days.filter((wait) => wait > 0));
+  if (next < Infinity) TipMsg.messageLocal(BEGINS, [next]);
   else TipMsg.messageLocal(OVER);
 }

@@ -88,11 +88,14 @@ export class RedDotBinder {
 }
 
 function isOn({ senders }: Dot): boolean {
-  return [...senders].some(isUnlocked);
+  return [...senders].some(isOffered);
 }
 
-/** Whether a manager may open. Other senders are always unlocked. */
-export function isUnlocked(sender: unknown): boolean {
+/**
+ * Whether dots, icons and tabs that lead to a manager are shown: its function is unlocked and, if
+ * it only sells for money, payments are open. Those of other senders always are.
+ */
+export function isOffered(sender: unknown): boolean {
   const { opensWith, takesMoney } = sender as { opensWith?: number; takesMoney?: boolean };
   if (takesMoney && !PlatformInterface.getMe().canPay()) return false;
   return !opensWith || GlobalRef.s_FOpen.FunOK(opensWith);

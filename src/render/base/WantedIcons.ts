@@ -5,7 +5,7 @@
 
 import type { Views } from '#views';
 import type { IconNames } from '../../../build/types/iconNames';
-import { isUnlocked } from './RedDotBinder';
+import { isOffered } from './RedDotBinder';
 
 /** The icons that a scene contains. Others can't be requested there. */
 type IconOf<Scene extends keyof Views> = {
@@ -29,6 +29,6 @@ export class WantedIcons {
   }
   /** Whether an unlocked feature requests the icon. */
   has(id: number): boolean {
-    return [...(this.senders.get(id) ?? [])].some(isUnlocked);
+    return [...(this.senders.get(id) ?? [])].some(isOffered);
   }
 }

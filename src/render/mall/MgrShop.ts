@@ -25,7 +25,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { isUnlocked, RedDotBinder } from '../base/RedDotBinder';
+import { isOffered, RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
@@ -198,7 +198,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     boxWords.x = page === TRADE ? BY_CAT : BY_KEEPER;
     // Makes room for the longer page name, where the keeper is hidden.
     btnFashion.x = page === TRADE ? ROBES_ASIDE : ROBES;
-    btnFashion.visible = isUnlocked(GlobalRef.s_RechargeMgr);
+    btnFashion.visible = isOffered(GlobalRef.s_RechargeMgr);
     this.UpdateWords();
     if (page < RARE) tabShop.closePages();
     if (page !== DAY) tabShop1.leave();

@@ -201,6 +201,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   /** The notice only names the phase: its match and duration are requested. */
   private began({ _info }: pbSyncCrsChampionIng) {
+    if (!this.isUnlocked) return;
     this.ask(KFGuanJunOpType.OPMainUI);
     const kind = _info?.itemid;
     if (kind !== Began.matches && kind !== Began.bets) return;

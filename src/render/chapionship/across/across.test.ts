@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import type { Player } from '../../../../server/feature';
-import { countOf } from '../../../../server/goods';
+import { countOf, give } from '../../../../server/goods';
 import { alter } from '../../../../tests/alter';
 import { seeGains } from '../../../../tests/gains';
+import { onRequest } from '../../../../tests/intercept';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
 import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
@@ -101,4 +103,22 @@ test('from the first bet to the best three of all cities', async () => {
   await tap('bestThreeWindow/btnWorship');
   await seeGains();
   expect(countOf(player, COIN)).toBe(104 + pays);
+});
+
+test('whoever has not unlocked it is neither invited nor refused when it begins', async () => {
+  const ann = await play({ level: 3 });
+  const asked = vi.fn();
+  onRequest((_player, { code }, answer) => {
+    asked(code);
+    answer();
+  });
+  ann.world.run(() => {
+    ann.send('31.117', { _info: { itemid: 2 } });
+    give(ann, [[COIN, 1]]);
+  });
+  await until(() => owned(COIN));
+  GlobalRef.send2svr('8.1');
+  await until(() => asked.mock.calls.length);
+  expect(asked.mock.calls).toEqual([['8.1']]);
+  expect(PanelCsChapionOpen.getMe().isOpen).toBe(false);
 });

@@ -10,7 +10,7 @@
  */
 
 import { handler, type Node, Tab } from '#engine';
-import { isUnlocked } from '../../base/RedDotBinder';
+import { isOffered } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 import { BarScroll } from './BarScroll';
@@ -160,7 +160,7 @@ export class RTNav extends Tab {
 
   /** Whether a page is registered for a tab, and unlocked. */
   hasPage(tag: Tag): boolean {
-    return this.columns.some(({ coIndex, coFunMan }) => coIndex === tag && isUnlocked(coFunMan));
+    return this.columns.some(({ coIndex, coFunMan }) => coIndex === tag && isOffered(coFunMan));
   }
   /** Selects the given tab if it is visible, otherwise the first visible one. */
   selectShown(asked?: Tag) {
