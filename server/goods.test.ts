@@ -4,7 +4,6 @@ import { loadTable } from '../tests/loadTable';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store } from './core/store';
-import { normal } from './core/switches';
 import { openTables } from './core/tables';
 import { World } from './core/world';
 import { type Feature, type Player, Refusal, refuse } from './feature';
@@ -19,7 +18,7 @@ loadTable('jingyan_cp', '索引,等级,升级所需经验,升级奖励', '1,1,10
 let world: World;
 let player: Player;
 beforeEach(() => {
-  world = new World(undefined!, new Features([]), { ...normal }, new Store());
+  world = new World(undefined!, new Features([]), {}, new Store());
   player = world.run(() => world.addPlayer());
 });
 
@@ -50,7 +49,7 @@ test('consequences of a changed amount belong to the same request', () => {
       if (now === 13) refuse(5);
     },
   };
-  world = new World(undefined!, new Features([prestige]), { ...normal }, new Store());
+  world = new World(undefined!, new Features([prestige]), {}, new Store());
   player = world.run(() => world.addPlayer());
   const gain = (points: number) => () =>
     world.run(() => {

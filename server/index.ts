@@ -10,7 +10,7 @@
  *   npm start -- --slow 300         delays everything it sends, in ms
  *   npm start -- --refuse 1.9=242   refuses a request with this code
  *   npm start -- --cut 2.47         cuts the connection instead of sending this message
- *   npm start -- --ahead 86400      sets the clock ahead, in seconds
+ *   npm start -- --ahead 86400      sets the clock ahead, in seconds, until --ahead 0 sets it back
  */
 
 import { execSync } from 'node:child_process';
@@ -20,13 +20,19 @@ import { lockDataFolder } from './core/lockDataFolder';
 import { StartError } from './core/startError';
 import { normal, setSwitches } from './core/switches';
 
+const portFaults: Record<string, string> = {
+  EADDRINUSE: 'is taken',
+  EACCES: 'is reserved for administrators',
+  ERR_SOCKET_BAD_PORT: "doesn't exist",
+};
+
 const names = ['port', 'data', ...Object.keys(normal)];
 const texts = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
 const { values } = readOptions({ options: { ...texts, make: { type: 'boolean' } } });
 const { port = '8080', data = '.data', make, ...others } = values as Record<string, string>;
 
 try {
-  const switches = { ...normal, gifts: false };
+  const switches = { gifts: false };
   setSwitches(switches, others);
   // Check for a running server before the build, which takes a while.
   lockDataFolder(data);
@@ -39,10 +45,11 @@ try {
   warmUp(server.world);
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
-  const { code, message, stack } = error as NodeJS.ErrnoException;
-  const isTaken = code === 'EADDRINUSE';
-  const advice = `Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`;
-  console.error(isTaken ? advice : error instanceof StartError ? message : stack);
+  const { code = '', message, stack } = error as NodeJS.ErrnoException;
+  const fault = portFaults[code];
+  const other = code === 'EADDRINUSE' ? Number(port) + 1 : 8081;
+  const advice = `Port ${port} ${fault}. Name another one: npm start -- --port ${other}`;
+  console.error(fault ? advice : error instanceof StartError ? message : stack);
   process.exit(1);
 }
 

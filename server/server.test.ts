@@ -14,6 +14,7 @@ import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store, type Written } from './core/store';
+import type { Switches } from './core/switches';
 import { refuse } from './feature';
 import { bossesForAll } from './features/bosses/forAll';
 import { companion } from './features/companion';
@@ -434,6 +435,19 @@ test('after a clock that was ahead is corrected, players neither wait nor get an
   expect(campaign(player).free).toBe(2);
   setClock(2 * DAY);
   expect(campaign(player).free).toBe(0);
+});
+
+test('the clock stays ahead after a restart, until it is set back', async () => {
+  const aheadWith = async (switches: Partial<Switches>) => {
+    const server = await start({ data: join(data, 'ahead'), switches });
+    server.world.tick();
+    await server.close();
+    return server.world.switches.ahead;
+  };
+  expect(await aheadWith({ ahead: DAY })).toBe(DAY);
+  expect(await aheadWith({})).toBe(DAY);
+  expect(await aheadWith({ ahead: 0 })).toBe(0);
+  expect(await aheadWith({})).toBe(0);
 });
 
 test('timers started while the clock was ahead take no longer than normal', async () => {

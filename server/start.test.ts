@@ -4,6 +4,17 @@ import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
 import { expect, test } from 'vitest';
 
+test.each([
+  ['--port', '99999', /^Port 99999 doesn't exist/],
+  ['--data', 'README.md', /^Players can't be stored in README.md/],
+  ['--slow', 'very', /^"slow" is a number/],
+])('%s %s is refused in a sentence', async (option, value, sentence) => {
+  const server = spawn('node_modules/.bin/tsx', ['server', option, value]);
+  const said = await text(server.stderr);
+  expect(said).toMatch(sentence);
+  expect(said).not.toContain('\n    at ');
+});
+
 test('the server starts in plain Node like `npm start`, without browser APIs', async () => {
   const data = mkdtempSync(`${tmpdir()}/server-`);
   const server = spawn('node_modules/.bin/tsx', ['server', '--port', '0', '--data', data]);

@@ -14,7 +14,7 @@ import { backUpRecords } from './core/backups';
 import { Connection } from './core/connection';
 import { loadFeatures } from './core/features';
 import { Store } from './core/store';
-import { normal, type Switches } from './core/switches';
+import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
 import { answerWeb, isFromHere } from './core/web';
 import { World } from './core/world';
@@ -44,14 +44,14 @@ export interface Game {
   close(): Promise<void>;
 }
 
-export async function openGame({ data, store: given, switches }: Options = {}): Promise<Game> {
+export async function openGame({ data, store: given, switches = {} }: Options = {}): Promise<Game> {
   openTables();
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
   const [features] = await Promise.all([loadFeatures(), data && backUpRecords(data)]);
   const store = given ?? new Store(data);
-  const world = new World(schemas, features, { ...normal, ...switches }, store);
+  const world = new World(schemas, features, switches, store);
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });

@@ -1,10 +1,23 @@
 /** Locks a data folder for one server process. */
 
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { StartError } from './startError';
 
-/** Throws if another server uses the folder: each would overwrite the other's players. */
+const READ_AND_WRITE = constants.R_OK | constants.W_OK;
+
+/**
+ * Throws if the folder can't be written, or if another server uses it: each would overwrite the
+ * other's players.
+ */
 export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
   const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
@@ -13,8 +26,18 @@ export function lockDataFolder(folder: string) {
       `Another server keeps its players in ${folder}: end it (process ${owner}) or name another folder with --data. If there is none, delete ${file}.`,
     );
   }
-  mkdirSync(folder, { recursive: true });
-  writeFileSync(file, String(process.pid));
+  try {
+    mkdirSync(folder, { recursive: true });
+    // Otherwise a database of another user would be reported as damaged.
+    for (const one of readdirSync(folder)) accessSync(join(folder, one), READ_AND_WRITE);
+    writeFileSync(file, String(process.pid));
+  } catch (cause) {
+    const why = (cause as Error).message;
+    throw new StartError(
+      `Players can't be stored in ${folder} (${why}): name another folder with --data.`,
+      { cause },
+    );
+  }
 }
 
 function isAlive(pid: number): boolean {

@@ -36,15 +36,16 @@ export const normal = {
 export type Switches = typeof normal;
 
 /** Sets switches from strings, as in a command line or form: { slow: '200', lose: '2.47,2.60' }. */
-export function setSwitches(switches: Switches, texts: Readonly<Record<string, string>>) {
+export function setSwitches(switches: Partial<Switches>, texts: Readonly<Record<string, string>>) {
   for (const [name, text] of Object.entries(texts)) {
     if (!Object.hasOwn(normal, name)) throw new StartError(`there is no switch "${name}"`);
-    const value = normal[name as keyof Switches];
-    Object.assign(switches, { [name]: likeValue(value, text) });
+    const value = likeValue(normal[name as keyof Switches], text);
+    if (Number.isNaN(value)) throw new StartError(`"${name}" is a number, not "${text}"`);
+    Object.assign(switches, { [name]: value });
   }
 }
 
 function likeValue(value: Switches[keyof Switches], text: string) {
   if (Array.isArray(value)) return text.split(',').filter(Boolean);
-  return typeof value === 'number' ? Number(text) || 0 : text === 'true';
+  return typeof value === 'number' ? Number(text) : text === 'true';
 }

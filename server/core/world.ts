@@ -12,7 +12,7 @@ import { Player } from './player';
 import { type Draft, Records, Touched } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
-import type { Switches } from './switches';
+import { normal, type Switches } from './switches';
 
 /**
  * Ids are as large as on real servers, so that code which takes them for plain numbers fails at
@@ -36,6 +36,7 @@ const clock = ofWorld('clock', { ahead: 0, day: 0 });
 
 export class World {
   readonly records: Records<World>;
+  readonly switches: Switches;
   readonly touched = new Touched();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
@@ -47,11 +48,11 @@ export class World {
   constructor(
     readonly schemas: Root,
     readonly features: Features,
-    readonly switches: Switches,
+    switches: Partial<Switches>,
     private readonly store: Store,
   ) {
     this.records = new Records<World>(this, store, 'world', this.touched);
-    switches.ahead ||= clock(this).ahead;
+    this.switches = { ...normal, ahead: clock(this).ahead, ...switches };
     this.lastDay = clock(this).day;
   }
 

@@ -19,6 +19,10 @@ export const variables = ofPlayer('variables', {
   values: { [TUTORIAL]: ALL_DONE } as Record<number, number>,
 });
 
+export function skipTutorials(player: Player) {
+  Object.assign(variables(player).values, { [TUTORIAL]: ALL_DONE, [TASK]: ALL_DONE });
+}
+
 /** Marks all tutorials before a task of the main quest as finished. */
 export function endTutorials(player: Player, task: number) {
   Object.assign(variables(player).values, { [TUTORIAL]: FIRST_HOUR, [TASK]: task });
@@ -27,11 +31,12 @@ export function endTutorials(player: Player, task: number) {
 export const feature: Feature = {
   /**
    * Only new players see tutorials. By default they are finished, for players from before there
-   * were any and for testers.
+   * were any.
    */
   newPlayer(player) {
     variables(player).values = {};
   },
+  newTester: skipTutorials,
 
   requests: {
     '2.147'(player, { key, value }) {

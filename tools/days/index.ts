@@ -17,6 +17,7 @@
 
 import { Resource } from '#enmu/item';
 import { DAY, HOUR } from '#utils/seconds';
+import { skipTutorials } from '../../server/features/variables';
 import { server } from '../../server/player/role';
 import { openGame } from '../../server/startServer';
 import { readOptions } from '../options';
@@ -75,12 +76,13 @@ console.log('\nWhat lies about, in m, and how many days have brought it:');
 for (const line of heapsOf(player)) console.log(line);
 if (data) {
   sleepUntil(SESSIONS[0]!);
+  world.run(() => skipTutorials(player.player));
   // Continue with the real clock, keeping the simulated time.
   const { now } = world;
   Date.now = () => Math.floor(performance.timeOrigin + performance.now());
   world.switches.ahead += now - world.now;
   world.tick();
   await close();
-  console.log(`\nnpx tsx server --data ${data}  and his account is "regular"`);
+  console.log(`\nnpm start -- --data ${data}  and /?account=regular after the address`);
 }
 process.exit();
