@@ -23,7 +23,17 @@ import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { giveBubble, giveTitle, hasTitle } from '../looks';
 import { taskOf } from '../quests';
-import { arena, placeOf, places, pointsOf, type Rival, rivalWith, seen, setPoints } from './places';
+import {
+  arena,
+  placeOf,
+  places,
+  pointsOf,
+  type Rival,
+  rivalWith,
+  seen,
+  setPoints,
+  standingOf,
+} from './places';
 
 const ARENA = 3001;
 
@@ -202,6 +212,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const { win, kept } = fightAgainst(player, rival);
 
   const before = pointsOf(player);
+  own.standing = standingOf(player);
   const [change, ofFoe] = pointChanges(before, rival.points, win);
   setPoints(player, before + change);
   if (rival.player) defended(rival.player, player, { win, kept: kept!, points: ofFoe });
@@ -269,7 +280,7 @@ settles(InsMapType.IMT_Jingji, (player) => {
   const { result } = own;
   // A fight started by a tester has no result.
   if (!result) return '';
-  own.result = undefined;
+  own.result = own.standing = undefined;
   const [row] = CmnTable.GetLBList('raceprize_cp');
   const goods = result.iswin ? row!.rwd4Suc : row!.rwd4Lose;
   own.told = { ...result, items: itemsIn(goods) };

@@ -71,6 +71,8 @@ export const arena = ofPlayer(
      * because it would reveal the outcome.
      */
     result: undefined as Given<pbRaceFightResult2Game> | undefined,
+    /** Place and points before that fight, which are shown until then. */
+    standing: undefined as { rankindex: number; racepoint: number } | undefined,
     /** The last result sent: it may have been lost with the connection. */
     told: undefined as Given<pbRaceFightResult2Game> | undefined,
   },
@@ -81,13 +83,17 @@ export function tellScreen(player: Player) {
   if (!arena(player).result) player.send('16.7', screenOf(player));
 }
 
+export const standingOf = (player: Player) => ({
+  rankindex: placeOf(player) || UNLISTED,
+  racepoint: pointsOf(player),
+});
+
 /** Content of the arena's screen. */
-function screenOf(player: Player): Given<stQueryRaceInfoRet> {
+export function screenOf(player: Player): Given<stQueryRaceInfoRet> {
   const { world } = player;
-  const { fights, chest, tried, rivals } = arena(player);
+  const { fights, chest, tried, rivals, standing } = arena(player);
   return {
-    rankindex: placeOf(player) || UNLISTED,
-    racepoint: pointsOf(player),
+    ...(standing ?? standingOf(player)),
     weekprizeindex: chest,
     lefttime: nextWeek(world.now) - world.now,
     fighttime: fights,

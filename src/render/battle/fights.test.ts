@@ -274,6 +274,31 @@ describe('a fight', () => {
     ]);
   });
 
+  test('waits for a counterattack on somebody else, also if its cause strikes twice', async () => {
+    const REFLECTED = 2;
+    /** Has no motion, so that the second half follows at once. */
+    const UNKNOWN_SKILL = 999999;
+    const twice = blow(1, 2, -10, 90);
+    twice.castskills.skillid = UNKNOWN_SKILL;
+    const { targets } = twice.castskills;
+    const [answer] = blow(2, 3, -30, 70, { effecttype: REFLECTED }).castskills.targets;
+    targets[0]!.specialeffects.push(answer!.maineffect as never);
+    targets.push(...blow(1, 2, -10, 80).castskills.targets);
+    const fight = record([twice], [blow(1, 2, -80, 0)]);
+    fight.carobjs.push(fighter(3, true, 3));
+    post('7.11', fight);
+    await opened();
+    const left: unknown[] = [];
+    const { EndStep } = field;
+    vi.spyOn(field, 'EndStep').mockImplementation((action) => {
+      left.push(life(3));
+      EndStep.call(field, action);
+    });
+    await until(() => left.length);
+    vi.restoreAllMocks();
+    expect(left).toEqual([70]);
+  });
+
   test('never gets stuck, whatever its record contains', () => {
     const odd = record([
       blow(9, 2, -5, 95),
