@@ -102,10 +102,10 @@ const levelAfter = (days: number) => Math.max(LOWEST, Math.round(levelOn(days)))
 
 /**
  * Partners that work well together, as players choose them. A test checks that none of these teams
- * dominates.
+ * dominates. The first one is that of 齐天, who looks like its second hero.
  */
 const TEAMS = [
-  '诸葛 青龙 王者 雪女',
+  '诸葛 悟空 王者 雪女',
   '玄机 金甲 烈阳 幽冥',
   '斗魁 追风 雷震 白泽',
   '天机 铁山 幽冥 炎姬',

@@ -18,5 +18,6 @@ export default {
       names +
       rod(3) +
       rod(HIGH - 21),
+    { grid: '28,30,28,30' },
   ),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** All golden lists on the palace wall, each with its first one before it. */
 
-import { BrushText, Dot, GoldText, Page, PaleText, Scene, SpreadingList } from '#pieces';
+import { BrushText, Dot, GoldText, Page, PaleText, Scene, SpreadingList, TallBox } from '#pieces';
 
 const CELL = { width: 346, height: 336 };
 
@@ -15,39 +15,48 @@ export default (
     <SpreadingList
       var="listBoard"
       x={29}
-      top={162}
+      top={188}
       bottom={122}
       width={692}
       repeatX={2}
       vScrollBarSkin=""
     >
       <box {...CELL}>
-        <image skin="ui/leaderboards/silk.png" x={13} />
-        <BrushText
-          name="title"
-          y={26}
-          width={346}
-          align="center"
-          fontSize={50}
-          color="#9a1628"
-          stroke={5}
-          strokeColor="#fff2b8"
-        />
-        <box name="first" runtime="render.runtime.runtime.PodiumPlace" width={346} height={330}>
-          <image
-            skin="ui/baseImg/pedestal1.png"
-            x={173}
-            y={204}
-            anchorX={0.5}
-            scaleX={0.7}
-            scaleY={0.62}
+        <box name="tall" {...CELL}>
+          <image skin="ui/leaderboards/silk.png" x={13} top={0} bottom={86} />
+          <BrushText
+            name="title"
+            y={26}
+            width={346}
+            align="center"
+            fontSize={50}
+            color="#9a1628"
+            stroke={5}
+            strokeColor="#fff2b8"
           />
-          <box name="model" x={173} y={224} scaleX={0.44} scaleY={0.44} />
-          <image skin="ui/baseImg/dark.png" x={20} y={270} width={306} height={46} />
-          <PaleText name="name" x={34} y={270} height={46} valign="middle" fontSize={24} bold />
-          <GoldText name="value" right={34} y={270} height={46} valign="middle" fontSize={23} />
+          <box
+            name="first"
+            runtime="render.runtime.runtime.PodiumPlace"
+            bottom={6}
+            width={346}
+            height={330}
+          >
+            <TallBox x={173} y={224}>
+              <image
+                skin="ui/baseImg/pedestal1.png"
+                y={-20}
+                anchorX={0.5}
+                scaleX={0.7}
+                scaleY={0.62}
+              />
+            </TallBox>
+            <TallBox name="model" x={173} y={224} scaleX={0.44} scaleY={0.44} />
+            <image skin="ui/baseImg/dark.png" x={20} y={270} width={306} height={46} />
+            <PaleText name="name" x={34} y={270} height={46} valign="middle" fontSize={24} bold />
+            <GoldText name="value" right={34} y={270} height={46} valign="middle" fontSize={23} />
+          </box>
+          <Dot name="dot" x={306} y={0} />
         </box>
-        <Dot name="dot" x={306} y={0} />
       </box>
     </SpreadingList>
   </Page>

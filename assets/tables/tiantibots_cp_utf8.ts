@@ -8,11 +8,13 @@ const WHO = '老秦 阿九 小楼 书生 木姑娘 铁匠 十三 酒客 白鹿 �
 /** The opponents look like heroes, of whom there are so many. */
 const FIRST_LOOK = 1001;
 const LOOKS = 49;
+/** So that the best one doesn't look like the best in the arena. */
+const BEST_LOOK = 41;
 
 export default Array.from({ length: PLACES }, (_, at) => {
   const level = levelAt(at + 1);
   const foes = five(level);
-  const look = FIRST_LOOK + ((at * 13) % LOOKS);
+  const look = FIRST_LOOK + ((BEST_LOOK + at * 13) % LOOKS);
   return {
     id: at + 1,
     name: FROM[at % FROM.length]! + WHO[at % WHO.length]!,

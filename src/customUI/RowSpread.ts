@@ -42,7 +42,8 @@ export class RowSpread {
 
   /**
    * Applies a fraction of the maximum, from 0 to 1. The backgrounds grow at both ends; their
-   * contents are positioned by the rows and stay in place.
+   * contents are positioned by the rows and stay in place. Only a part named `tall` takes its
+   * contents along: they follow by their `top` and `bottom`.
    */
   spread(share: number) {
     const { list } = this;
@@ -60,7 +61,7 @@ export class RowSpread {
     for (const part of row.children) {
       if (part.height < row.height) continue;
       // The background may be nested in a part that fills the row.
-      if (part.children.length) {
+      if (part.children.length && part.name !== 'tall') {
         this.stretch(part, grown);
         continue;
       }

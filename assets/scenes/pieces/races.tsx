@@ -67,6 +67,7 @@ export const Race = () => (
             </Rows>
           </Sheet>
         </Hosted>
+        <Medal var="labInfo" sign="rules" text="规则" right={8} y={14} />
       </>
     }
     pages={{ var: 'tabRank1', items: [...pages] }}
@@ -86,7 +87,6 @@ export const Race = () => (
       </box>
     </hBox>
     <TimeLeft var="labTickAct" x={42} y={110} />
-    <Medal var="labInfo" sign="rules" text="规则" x={646} y={14} />
   </Page>
 );
 

@@ -8,11 +8,13 @@ const TRADES = '船夫 更夫 糕匠 鼓手 剑客 画师 药童 木匠 琴师 �
 /** The opponents look like heroes, of whom there are so many. */
 const FIRST_LOOK = 1001;
 const LOOKS = 49;
+/** The best one is a boatman, and looks like one who has been at sea. */
+const BEST_LOOK = 33;
 
 export default Array.from({ length: PLACES }, (_, at) => {
   const level = 8 + 112 * heightOf(at + 1);
   const foes = five(level, 0.95);
-  const look = FIRST_LOOK + ((at * 11) % LOOKS);
+  const look = FIRST_LOOK + ((BEST_LOOK + at * 11) % LOOKS);
   return {
     排名: -at - 1,
     头像id: `head1_${look}`,

@@ -102,11 +102,14 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   }
 
   protected draw() {
-    this.uiView!.listBoard.array = this.types.map((type) => ({
-      title: type === LADDER ? CROSS : boardOf(type)!.name,
-      first: { dataSource: this.boards.has(type) ? this.boards.get(type)![0] : NOT_TOLD },
-      dot: { visible: this.hasGift(type) },
-    }));
+    this.uiView!.listBoard.array = this.types.map((type) => {
+      const tall = {
+        title: type === LADDER ? CROSS : boardOf(type)!.name,
+        first: { dataSource: this.boards.has(type) ? this.boards.get(type)![0] : NOT_TOLD },
+        dot: { visible: this.hasGift(type) },
+      };
+      return { tall: { dataSource: tall } };
+    });
   }
   private enter(at: number) {
     const type = this.types[at]!;

@@ -16,7 +16,7 @@ test('every list on the wall has its first one, and leads to a page with the pla
   await play({ level: 60, day: 8 });
   const { s_RankEntry: wall, s_RankMgr: page, s_KF_Rank: cities } = GlobalRef;
   wall.TurnOn();
-  const firsts = () => wall.uiView!.listBoard.array.map(({ first }) => first.dataSource?.name);
+  const firsts = () => shownOn(wall).map(({ first }) => first.dataSource?.name);
   await until(() => firsts().every(Boolean));
 
   await tap('listBoard/战力榜');
@@ -65,8 +65,7 @@ test('other tables may have other rankings, each with a tab of its name', async 
   otherRows('paihangbang_cp', () => boards);
   wall.TurnOn();
   await until(() => wall.isOpen);
-  const titles = wall.uiView!.listBoard.array.map(({ title }) => title);
-  expect(titles).toEqual(['战力榜', '阳榜', '悬赏榜']);
+  expect(shownOn(wall).map(({ title }) => title)).toEqual(['战力榜', '阳榜', '悬赏榜']);
 
   await tap('listBoard/战力榜');
   await tap('tabRank1/等级');
@@ -112,3 +111,6 @@ test("a gift for another player's first can be taken once, and none for goals no
   await until(() => achievers.uiView?.listRank.array.length);
   expect(achievers.uiView!.listRank.array).toMatchObject([{ name: playerName(GlobalData.name) }]);
 });
+
+const shownOn = (wall: typeof GlobalRef.s_RankEntry) =>
+  wall.uiView!.listBoard.array.map(({ tall }) => tall.dataSource);
