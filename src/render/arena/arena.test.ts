@@ -179,6 +179,18 @@ test('an opponent can be fought while new ones are on their way', async () => {
   await until(() => field.combating && field.isOpen, 500);
 });
 
+test('while a fight that the player has left goes on, new opponents come, but not its result', async () => {
+  const { player, page, field } = await enter();
+  const before = { ...standings.arena };
+  await tap('listChaPlayer/gold');
+  await until(() => field.combating && field.isOpen, 500);
+  const { info } = page;
+  page.TurnOn();
+  await until(() => page.info !== info);
+  expect(arena(player).result).toBeDefined();
+  expect(standings.arena).toMatchObject({ place: before.place, points: before.points, fights: 1 });
+});
+
 test('an attack appears in the reports, and can be replayed', async () => {
   const { player, page, field } = await enter();
   player.world.run(() => attack(stone(player), player));
