@@ -133,7 +133,7 @@ export abstract class ActionSkill extends ActionUtils {
     if (again === undefined || !actor) return last;
     this.TimeRun(delay, this.sendTwin, actor);
     const contact = delay + actor.lengthOf(this.SkillLB.castMotion);
-    return this.strikeAll(contact, this.effects.slice(again));
+    return Math.max(last, this.strikeAll(contact, this.effects.slice(again)));
   }
 
   private sendTwin(actor: RTFightStage) {
