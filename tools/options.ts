@@ -7,16 +7,19 @@ import { readFileSync, statSync } from 'node:fs';
 import { type ParseArgsConfig, parseArgs } from 'node:util';
 
 export function readOptions<const Config extends ParseArgsConfig>(config: Config) {
-  if (process.argv.includes('--help')) {
-    console.log(comment());
-    process.exit();
-  }
+  helpIfAsked();
   try {
     return parseArgs(config);
   } catch (error) {
     console.error(`${(error as Error).message.split('. ')[0]}\n`);
     return explain();
   }
+}
+
+export function helpIfAsked() {
+  if (!process.argv.includes('--help')) return;
+  console.log(comment());
+  process.exit();
 }
 
 export function explain(): never {

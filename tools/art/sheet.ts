@@ -6,6 +6,7 @@
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { readOptions } from '../options';
 import { allPictures } from './all';
 import { goods } from './goods';
 import { moved, type Picture, picture, rect } from './picture';
@@ -62,7 +63,7 @@ async function chosen(name: string): Promise<[path: string, picture: Picture][]>
   });
 }
 
-const names = process.argv.slice(2);
+const { positionals: names } = readOptions({ allowPositionals: true });
 for (const name of names.length ? names : ['baseImg']) {
   const target = `build/sheets/${name}.png`;
   const all = await chosen(name);

@@ -2,6 +2,7 @@
 
 import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { readOptions } from '../options';
 import { filesIn, hashOf } from './files';
 import type { Step } from './step';
 import { steps } from './steps';
@@ -24,6 +25,7 @@ function isDone(step: Step, stamp: string): boolean {
   return existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync);
 }
 
+readOptions({});
 mkdirSync(STAMPS, { recursive: true });
 for (const step of steps) {
   const stamp = stampOf(step);
