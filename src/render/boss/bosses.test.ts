@@ -77,7 +77,7 @@ test('a boss that came back as another one while the page was closed takes its p
   const { s_WBoss: page } = GlobalRef;
   const bosses = () => bossesForAll(ann.world).all;
   const shows = (names: string) => {
-    return until(async () => (await read('shijieboss/listBoss')).includes(names));
+    return until(async () => (await read('shijieboss/listBoss')) === names);
   };
   page.TurnOn();
   await shows('饕餮 相柳 九婴');
@@ -87,7 +87,7 @@ test('a boss that came back as another one while the page was closed takes its p
   page.TurnOn();
   await shows('相柳 九婴 饕餮');
   await tap('shijieboss/btnChlg');
-  await until(() => bosses().some(({ hurt }) => hurt.length));
+  await until(() => bosses().some(({ hurt }) => hurt.some(({ id }) => id === ann.id)));
 });
 
 test('both attacks on the multiplayer boss can be skipped', async () => {
