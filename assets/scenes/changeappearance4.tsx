@@ -1,8 +1,8 @@
-/** The player's titles, by kind. */
+/** The player's titles, by kind, and the player under the one that is worn. */
 
 import { ListedTabs, LookRow, Text, TitlePlaque, WardrobePage } from '#pieces';
 
-const EDGE = 150;
+const EDGE = 442;
 
 export default (
   <WardrobePage
@@ -27,6 +27,8 @@ export default (
       </LookRow>
     }
   >
+    <image skin="ui/bgs/mirror.webp" centerX={0} y={22} />
+    <box var="boxModel" x={375} y={378} scaleX={1.4} scaleY={1.4} />
     <ListedTabs var="tabKind" edge={EDGE} />
   </WardrobePage>
 );

@@ -27,7 +27,7 @@ import { MgrChooseJiaoHuanHero } from './MgrChooseJiaoHuanHero';
 
 const [DONE, BEEN_TAKEN] = [0, 2];
 const SLOTS = [0, 1, 2];
-const FIGURE = 400;
+const FIGURE = 360;
 const BREATH_MS = 500;
 
 const RULES = 201159;

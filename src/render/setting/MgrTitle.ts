@@ -29,6 +29,9 @@ const ADDED = 2;
 const REMOVED = 3;
 const TAB = 2;
 
+/** Height of the player in the mirror, before the scene enlarges both figure and title. */
+const FIGURE = 164;
+
 /** Names of the categories; tables may have more. */
 const KINDS = ['征战', '交游', '收藏'];
 
@@ -119,7 +122,8 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   override Opened() {
     this.m_Tips.clear();
     this.SendTip();
-    const { tabKind } = this.uiView!;
+    const { tabKind, boxModel } = this.uiView!;
+    FeatureUtils.standMe(boxModel, FIGURE);
     const count = Math.max(...CmnTable.GetLBList('title_cp').map(({ type }) => type));
     const names = Array.from({ length: count }, (_, at) => KINDS[at] ?? `称号${at + 1}`);
     showTabs(
