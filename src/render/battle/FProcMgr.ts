@@ -63,34 +63,36 @@ const SETTLING = 400011;
 const HIDDEN_ROUND_MS = 10_000;
 
 export class FProcMgr extends MgrCmn<Views['zhandou']> {
-  /** The record being played, and its row of `fightfuben_cp`. */
-  m_Info: FightRecord | undefined;
-  m_InsLB: Instance | undefined;
-  /** The last record. Kept after the fight. */
-  m_LastFightRet: FightRecord | undefined;
-  m_IsRep = false;
-  /** Id of the replay list from which the record comes; 0 for the player's own fights. */
-  m_Video = 0;
-  /** Rewards that came with the record. If set, no result is requested. */
-  m_Brought: readonly stBaseItemInfo[] | undefined;
-
-  // Set by subclasses and other features.
-  /** Panel that reopens after the fight. */
-  m_Lay2Open: MgrCmn | undefined;
-  /** Pages that led to that panel. They reopen below it. */
-  private pagesBelow: readonly MgrCmn[] = [];
-  /** Whether these pages were open over the road rather than the city. */
-  private wasOnRoad = false;
+  // Set by other features.
   /** Whether the field opens when a record arrives. */
   OpenWhenGetMsg = true;
   /** Skips every fight. */
   SkipFight = false;
+
+  // Set by subclasses.
+  /** Panel that reopens after the fight. Others set it as `Lay2OpenOnEnd`. */
+  protected m_Lay2Open: MgrCmn | undefined;
   /** Whether the result has to be requested. */
-  m_OpQueryRet = true;
+  protected m_OpQueryRet = true;
+  /** Red dot that shows while a fight is played. */
+  protected m_TipType = 0;
+
+  /** The record being played, and its row of `fightfuben_cp`. */
+  protected m_Info: FightRecord | undefined;
+  protected m_InsLB: Instance | undefined;
+  /** The last record. Kept after the fight. */
+  private m_LastFightRet: FightRecord | undefined;
+  private m_IsRep = false;
+  /** Id of the replay list from which the record comes; 0 for the player's own fights. */
+  private m_Video = 0;
+  /** Rewards that came with the record. If set, no result is requested. */
+  private m_Brought: readonly stBaseItemInfo[] | undefined;
+  /** Pages that led to `m_Lay2Open`. They reopen below it. */
+  private pagesBelow: readonly MgrCmn[] = [];
+  /** Whether these pages were open over the road rather than the city. */
+  private wasOnRoad = false;
   myCharVit = 0;
   foeCharVit = 0;
-  /** Red dot that shows while a fight is played. */
-  m_TipType = 0;
 
   readonly fighters = new Fighters(this);
   private readonly helpers = new Helpers(this);
@@ -125,16 +127,28 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   // ---- fight record -----------------------------------------------------------------------------
 
-  SetFight(record: FightRecord, instance: Instance, isReplay = false, _isRace = false, opType = 0) {
+  SetFight(
+    record: FightRecord,
+    instance: Instance,
+    isReplay = false,
+    _isRace = false,
+    opType = 0,
+    brought?: readonly stBaseItemInfo[],
+  ) {
     this.m_Info = this.m_LastFightRet = record;
     this.m_InsLB = instance;
     this.m_IsRep = isReplay;
     this.m_Video = opType;
+    this.m_Brought = brought;
     this.fighters.enlist(record.carobjs);
     // A following fight may start without that page, so keep the way back.
     if (this.isOpen) return;
     this.pagesBelow = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
     this.wasOnRoad = GlobalRef.s_Guaji.isOpen;
+  }
+  /** Notes a fight that the game was closed in: its result screen shows the record. */
+  recall(record: FightRecord) {
+    this.m_LastFightRet = record;
   }
 
   get view() {

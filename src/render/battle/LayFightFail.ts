@@ -116,7 +116,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     const way: Row<'shibaibianqing_cp'> | undefined = this.uiView!.listStronger.array[index];
     if (!way) return;
     // Returning from there leads to where the fight started: its mode, or the road.
-    const page = this.field?.m_Lay2Open;
+    const page = this.field?.Lay2OpenOnEnd;
     const { s_helperHero, s_FormationMgr } = GlobalRef;
     if (page) {
       StageMgr.GetMe().leadsTo(page, classOf('MgrHeroLay').getMe(), s_helperHero, s_FormationMgr);

@@ -114,7 +114,7 @@ export class MgrFightRec extends MgrCmn {
   private isKnown(record: pbFightResult): boolean {
     if (isSame(record, this.interrupted)) return true;
     const field = this.getFieldByType(GetLB('fightfuben_cp').find(record.insid)?.mapActType ?? 0);
-    return isSame(record, field?.m_LastFightRet) && (!!field?.FInfo || this.isClaiming);
+    return isSame(record, field?.m_LastFight) && (!!field?.FInfo || this.isClaiming);
   }
 
   /**
@@ -149,8 +149,7 @@ export class MgrFightRec extends MgrCmn {
       return Logger.getMe().error(error, this);
     }
     field.CheckPlayEnd();
-    field.SetFight(fight, instance, isReplay, type === ARENA, opType);
-    field.m_Brought = brought;
+    field.SetFight(fight, instance, isReplay, type === ARENA, opType, brought);
     this.begin(field, fight, type, isOld);
     if (type === TOWER || type === ENDLESS) {
       RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
@@ -205,7 +204,7 @@ export class MgrFightRec extends MgrCmn {
     )!;
     const field = this.getFieldByType(mapActType);
     if (!field || mapActType === ENDLESS) return;
-    field.m_LastFightRet = playable(interrupted);
+    field.recall(playable(interrupted));
     this.claim({ fighttype });
   }
 

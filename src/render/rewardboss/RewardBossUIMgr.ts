@@ -47,7 +47,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
   override MgrInit() {
     this.timer.ListenFun = handler(this, this.tick);
-    CombatFieldRBBoss.getMe().m_Lay2Open = this;
+    CombatFieldRBBoss.getMe().Lay2OpenOnEnd = this;
   }
   protected override takes(): Takes {
     return {

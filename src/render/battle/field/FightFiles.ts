@@ -50,7 +50,7 @@ export class FightFiles {
 
   /** Loads the files for a round and the next one, and releases all others. */
   prepare(round: number) {
-    const rounds = this.field.m_Info!.rounds.slice(Math.max(0, round - 1), round + 1);
+    const rounds = this.field.FInfo!.rounds.slice(Math.max(0, round - 1), round + 1);
     const needed = new Set([
       groundOf(this.field.InsLB),
       ...this.figures(),
@@ -83,7 +83,7 @@ export class FightFiles {
    * next one may start soon.
    */
   freeOthers() {
-    const { rounds = [] } = this.field.m_LastFightRet ?? {};
+    const { rounds = [] } = this.field.m_LastFight ?? {};
     const actions = rounds
       .flatMap(({ allaction }) => actionsOf(allaction))
       .filter(({ tmpid }) => this.field.GetCard(tmpid)?.isplayerteam);

@@ -44,7 +44,7 @@ export class Rounds {
   /** Starts a round. Does nothing if it is already running or doesn't exist. */
   start(number: number) {
     const { field } = this;
-    const record = field.m_Info?.rounds[number - 1];
+    const record = field.FInfo?.rounds[number - 1];
     if (number === this.now || !record) return;
     this.now = number;
     this.record = record;
