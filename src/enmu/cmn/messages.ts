@@ -16,11 +16,13 @@ interface RequestInfo {
   readonly body: string;
   /** The field that contains the request type. */
   readonly kind?: string;
-  /**
-   * The messages that may answer it. A request without a visible answer only changes data, which is
-   * sent separately.
-   */
+  /** The messages that may answer it. */
   readonly answer?: PerKind<string | readonly string[]>;
+  /**
+   * The messages with the data that it changes. Some servers send only these, and a result only if
+   * they refuse.
+   */
+  readonly change?: PerKind<string | readonly string[]>;
   /** The message that reports a refusal, if it is a different one. */
   readonly refused?: string;
   /** The code under which "2.6" reports the result. */
@@ -45,12 +47,11 @@ export const requests = {
     kind: 'thequerytype',
     answer: {
       [QueryType.QT_ChangeMainCard]: '3.46',
-      [QueryType.QT_TA_GOTPRIZE]: '9.14',
-      [QueryType.QT_TA_SPEED]: '9.14',
       [QueryType.QT_ONEKEY_INTEN]: '3.201',
       [QueryType.QT_TRADEMALLINFO]: '28.234',
       [QueryType.QT_YT_PRIZE]: '3.120',
     },
+    change: { [QueryType.QT_TA_GOTPRIZE]: '9.14', [QueryType.QT_TA_SPEED]: '9.14' },
     result: {
       [QueryType.QT_ACJJ]: '3.97',
       [QueryType.QT_GRADEJJ]: '3.99',
@@ -277,28 +278,28 @@ export const requests = {
   // Guild
   '6.2': { body: 'stCertCreatClan', result: '6.1' },
   '6.3': { body: 'stCertGetAllClanMsg', answer: ['6.4', '6.5'], result: '6.1' },
-  '6.6': { body: 'stCertPlayerApplyInClan', answer: '6.36', result: '6.1' },
+  '6.6': { body: 'stCertPlayerApplyInClan', change: '6.36', result: '6.1' },
   '6.7': { body: 'stCertGetApplyPlayer', answer: '6.8', result: '6.1' },
-  '6.9': { body: 'stCertSetApplyPlayerInClan', answer: '6.37', result: '6.1' },
+  '6.9': { body: 'stCertSetApplyPlayerInClan', change: '6.37', result: '6.1' },
   '6.13': { body: 'stCertChangeNotice', result: '6.1' },
   '6.14': { body: 'stFindClanByKey', answer: '6.22', result: '6.1' },
   '6.16': { body: 'stCertClanChangePower', result: '6.1' },
   // During a guild war, the refusal is sent by the war itself.
-  '6.18': { body: 'stCertClanDelMember', answer: ['6.29', '31.50'], result: '6.1' },
+  '6.18': { body: 'stCertClanDelMember', change: '6.29', refused: '31.50', result: '6.1' },
   '6.19': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.24': { body: 'stQueryAccuse', answer: '6.25', result: '6.1' },
   '6.26': { body: NONEMSG, answer: '6.27', result: '6.1' },
   '6.28': { body: NONEMSG, answer: '6.29', result: '6.1' },
   '6.30': { body: 'stCancelInClan', result: '6.1' },
   '6.31': { body: NONEMSG, result: '6.1' },
-  '6.34': { body: 'stCertDenyApply', answer: '6.37', result: '6.1' },
-  '6.42': { body: 'stClanGiveItem', answer: '6.90', result: '6.1' },
-  '6.46': { body: 'stQueryBattleClanBoss', answer: '6.84', result: '6.1' },
+  '6.34': { body: 'stCertDenyApply', change: '6.37', result: '6.1' },
+  '6.42': { body: 'stClanGiveItem', change: '6.90', result: '6.1' },
+  '6.46': { body: 'stQueryBattleClanBoss', change: ['6.45', '6.84'], result: '6.1' },
   '6.51': { body: 'stCretClanSetAuto', result: '6.1' },
   '6.53': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.54': { body: NONEMSG, answer: '6.50', result: '6.1' },
   '6.55': { body: 'stClanAddItem', unanswered: true },
-  '6.58': { body: 'stModifyClanBossBuff', answer: '6.45', result: '6.1' },
+  '6.58': { body: 'stModifyClanBossBuff', change: '6.45', result: '6.1' },
   '6.68': {
     body: 'pbGuildFengMoOpt',
     refused: '6.69',
@@ -307,9 +308,9 @@ export const requests = {
     result: '6.1',
   },
   '6.80': { body: 'stGetClanBossDamageRank', answer: '6.84', result: '6.1' },
-  '6.85': { body: NONEMSG, answer: '6.45', result: '6.1' },
-  '6.114': { body: 'stQueryClanSkillOpt', answer: '6.113', result: '6.1' },
-  '6.123': { body: 'stQueryGetGuildGradePrize', answer: '6.116', result: '6.1' },
+  '6.85': { body: NONEMSG, change: '6.45', result: '6.1' },
+  '6.114': { body: 'stQueryClanSkillOpt', change: '6.113', result: '6.1' },
+  '6.123': { body: 'stQueryGetGuildGradePrize', change: '6.116', result: '6.1' },
 
   // Fights
   '7.2': { body: 'pbSetFormation', result: '7.3' },
@@ -335,13 +336,13 @@ export const requests = {
   '9.3': { body: 'stQuestFinish', result: '9.4' },
   '9.11': 'stSubmitAchievement',
   '9.13': { body: 'stQueryLimitBehaviorPrize', result: '9.11' },
-  '9.15': 'stRefreshTakeawayOrders',
-  '9.16': { body: 'stTakeawayDelivery', result: '9.15' },
+  '9.15': { body: 'stRefreshTakeawayOrders', change: '9.14' },
+  '9.16': { body: 'stTakeawayDelivery', change: '9.14', result: '9.15' },
   '9.37': { body: NONEMSG, result: '9.36' },
   '9.38': { body: 'stGuoguanzhanjiangRecord', answer: '9.38', result: '9.36' },
   '9.40': 'pbLearnAchXinde',
   '9.43': 'pbGetAchPointAwards',
-  '9.44': { body: 'stGetAchievementPrize', result: '9.11' },
+  '9.44': { body: 'stGetAchievementPrize', change: '9.45', result: '9.11' },
 
   // Friends
   '10.1': { body: 'stRelationGetList', answer: '10.2' },
@@ -374,7 +375,7 @@ export const requests = {
   '13.32': 'pbGetFundsPrize',
   '13.34': 'pbGetVipDaily',
   '13.37': 'pbGetQuotaShopPrize',
-  '13.38': 'pbGetWarHornPrize',
+  '13.38': { body: 'pbGetWarHornPrize', change: '13.39' },
   '13.41': { body: 'stClimbingPlanInfomation', answer: '13.41' },
   '13.42': 'stGetLuxuryChargePrize',
   '13.44': 'stGetDailyChargePrize',
@@ -384,7 +385,7 @@ export const requests = {
   '13.56': 'stQueryBuySPCard',
   '13.59': 'stGetWeekCardPrize',
   '13.61': { body: 'stQueryBuyWarhornVal', answer: '13.61' },
-  '13.62': 'pbGetAllWarHornPrize',
+  '13.62': { body: 'pbGetAllWarHornPrize', change: '13.39' },
   '13.64': { body: 'stQueryGetHeroHornTaskPrize', answer: '13.64' },
   '13.65': { body: 'stZixuanZhanling', answer: '13.65' },
 
@@ -642,17 +643,20 @@ export function bodyNameOf(code: string): string | undefined {
 }
 
 /**
- * Returns how a request can end: its answers, the message that refuses it, the code under which
- * "2.6" may report the result, and whether some servers send none of these.
+ * Returns how a request can end: its answers, the changes that may replace them, the message that
+ * refuses it, the code under which "2.6" may report the result, and whether some servers send none
+ * of these.
  */
 export function endOf(code: string, body: object = {}) {
   const request = listed[code];
   const info: RequestInfo = typeof request === 'object' ? request : { body: request ?? '' };
-  const { kind: field = '', answer = [], refused = '', result = code, unanswered } = info;
+  const { kind: field = '', answer = [], change = [], refused = '', result = code } = info;
+  const { unanswered } = info;
   const kind = Number((body as Record<string, unknown>)[field] ?? 0);
   return {
     kind,
     answers: [ofKind(answer, kind) ?? []].flat(),
+    changes: [ofKind(change, kind) ?? []].flat(),
     refused,
     result: ofKind(result, kind) ?? code,
     isUnanswered: unanswered === true || !!unanswered?.includes(kind),

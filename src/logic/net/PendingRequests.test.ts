@@ -8,6 +8,10 @@ const BUY = { code: '4.19', body: { id: 3 } };
 /** A different kind than `FIGHT`, with the same code. */
 const SWEEP = { code: '16.24', body: { querytype: 4 } };
 const BUY_TRY = { code: '16.24', body: { querytype: 3 } };
+/** They share a result code. Some servers only send the guild's funds or the boss after a success. */
+const DONATE = { code: '6.42', body: { nType: 1 } };
+const SWEEP_BOSS = { code: '6.46', body: { battle: false } };
+const PROMOTE = { code: '6.16', body: { btClanPower: 1 } };
 /** Some servers only send what the items contain. */
 const OPEN = { code: '3.26', body: { nItemID: 5, nItemNum: 2 } };
 
@@ -36,6 +40,21 @@ test.each([
   ['can be repeated after its result', [BUY, result('4.18'), BUY], [BUY, BUY]],
   ['can be repeated after a result under its own code', [BUY, result('4.19'), BUY], [BUY, BUY]],
   ['can be repeated after it has failed', [MELT, result('2.111'), MELT], [MELT, MELT]],
+  [
+    'can be repeated after its change',
+    [SWEEP_BOSS, { name: '6.45' }, SWEEP_BOSS],
+    [SWEEP_BOSS, SWEEP_BOSS],
+  ],
+  [
+    'stays pending when the result of the one before follows its change',
+    [DONATE, PROMOTE, { name: '6.90' }, result('6.1'), PROMOTE, DONATE],
+    [DONATE, PROMOTE, DONATE],
+  ],
+  [
+    'can be repeated after its result, if the one before was only answered by its change',
+    [SWEEP_BOSS, PROMOTE, { name: '6.45' }, 1, result('6.1'), PROMOTE],
+    [SWEEP_BOSS, PROMOTE, PROMOTE],
+  ],
   ['can be repeated after a fight', [SWEEP, { name: '7.11' }, SWEEP], [SWEEP, SWEEP]],
   ['can be changed and changed back', [MELT, OTHER, MELT], [MELT, OTHER, MELT]],
   ['stays pending until the last of several answers', [MELT, OTHER, MELTED, OTHER], [MELT, OTHER]],

@@ -46,6 +46,8 @@ interface Request {
   /** When the request was sent. */
   readonly frame: number;
   readonly time: number;
+  /** The frame in which its change has arrived. */
+  readonly changed?: number;
 }
 
 export class PendingRequests {
@@ -71,7 +73,9 @@ export class PendingRequests {
     const { losses } = this.connection;
     const { frame, now: time } = mainTimer;
     const request = { what, code, text, end, callbacks, losses, frame, time };
-    const needed = this.all.filter((one) => one.callbacks.size || !this.isOver(one));
+    const needed = this.all.filter(
+      (one) => one.callbacks.size || one.changed === frame || !this.isOver(one),
+    );
     this.all = [...needed, { ...request, number: ++this.count }];
     return true;
   }
@@ -144,12 +148,27 @@ export class PendingRequests {
   answered(code: string, body: object): Pick<Request, 'code' | 'callbacks'> | undefined {
     if (code === FIGHT) this.fightBegins();
     const possible = this.all.filter((one) => isAnswered(one, code, body));
-    const request = possible.find((one) => !this.isOver(one)) ?? possible[0];
-    if (!request) return undefined;
+    const request =
+      possible.find(({ changed }) => changed === mainTimer.frame) ??
+      possible.find((one) => !this.isOver(one)) ??
+      possible[0];
+    if (!request) return this.changedBy(code);
     this.all.splice(this.all.indexOf(request), 1);
     const { answers } = request.end;
     const isReply = !answers.length || answers.includes(code);
     return isReply ? request : { ...request, callbacks: new Map() };
+  }
+
+  /**
+   * A request whose change has arrived may be repeated. If the server also reports the result, it
+   * follows at once, and must not end the next request with the same result code.
+   */
+  private changedBy(code: string): Pick<Request, 'code' | 'callbacks'> | undefined {
+    const at = this.all.findIndex((one) => one.end.changes.includes(code) && !this.isOver(one));
+    const request = this.all[at];
+    if (!request) return undefined;
+    this.all[at] = { ...request, time: Number.NEGATIVE_INFINITY, changed: mainTimer.frame };
+    return { ...request, callbacks: new Map() };
   }
 
   /** Everything may be repeated, but callbacks still wait for their answers. */
