@@ -11,6 +11,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { makeFrame } from '#logic/net/frames';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
+import { onRequest } from '../tests/intercept';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store, type Written } from './core/store';
@@ -22,6 +23,7 @@ import { crystal } from './features/crystal';
 import { escort } from './features/escort/road';
 import { garden } from './features/garden';
 import { orders } from './features/orders';
+import { variables } from './features/variables';
 import { lords } from './player/lords';
 import { opensAt, serverDay } from './player/role';
 import { campaign, huntsSince } from './player/stages';
@@ -365,6 +367,21 @@ test('a second login closes the first', async () => {
   await first.hear('1.16');
   await first.closed();
   expect(server.world.online).toHaveLength(1);
+});
+
+test('what a player does right before leaving counts, also on a busy machine', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  onRequest((_player, _request, answer) => {
+    for (const end = performance.now() + 15; performance.now() < end; );
+    answer();
+  });
+  const keys = Array.from({ length: 20 }, (_, i) => 1000 + i);
+  for (const key of keys) ann.ask('2.147', { key, value: 1 });
+  await ann.close();
+  await vi.waitFor(() => expect(player.connection).toBeUndefined());
+  expect(Object.keys(variables(player).values)).toEqual(expect.arrayContaining(keys.map(String)));
 });
 
 test('others see the time of the last logout, not login', async () => {

@@ -71,8 +71,7 @@ export class Connection {
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
     socket.on('pong', (answer) => answer.toString() === PING && this.deliveryAck.answered());
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
-    // Serve requests that arrived right before the close.
-    socket.on('close', () => setImmediate(() => this.lose()));
+    socket.on('close', () => this.closed());
     world.connections.add(this);
   }
 
@@ -112,7 +111,12 @@ export class Connection {
     if (this.silence === CLIENT_TIMEOUT) this.socket.terminate();
   }
 
-  /** Called when the socket closes or the server shuts down. */
+  /** Requests that arrived right before the socket closed still count. */
+  private closed() {
+    if (this.isServed) setImmediate(() => this.closed());
+    else this.lose();
+  }
+  /** Called when the player is gone or the server shuts down. */
   lose() {
     const { player } = this;
     this.leave();
@@ -145,7 +149,7 @@ export class Connection {
   /** Processes the queue in time slices, so that a flood of requests delays only its sender. */
   private serve() {
     const { socket, requests } = this;
-    const isCongested = socket.bufferedAmount > MAX_UNREAD;
+    const isCongested = socket.readyState === socket.OPEN && socket.bufferedAmount > MAX_UNREAD;
     const end = performance.now() + TIME_SLICE;
     while (!isCongested && requests.length && performance.now() < end) {
       const request = requests.shift()!;
