@@ -71,7 +71,6 @@ export default (
     atRight={
       <Medals side="right">
         <Medal var="btnIntro" sign="rules" text="规则" />
-        <Medal var="btnDetail" sign="record" text="记录" />
       </Medals>
     }
   >
@@ -96,6 +95,7 @@ export default (
       <image skin="ui/baseImg/banner.png" width={702} height={130} />
       <PaleText text="最好成绩" x={40} y={26} />
       <PaleText var="LevLabel" x={40} y={62} fontSize={32} bold />
+      <Medal var="btnDetail" sign="record" text="记录" isOnInk x={336} y={17} />
       <JadeButton var="BtnReverse" label="重新开始" x={446} y={29} width={220} height={72} />
     </box>
   </EventPage>

@@ -44,6 +44,26 @@ test('login days are free or paid, and paid ones have a dot only until seen', as
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
 });
 
+test('the gift of an event that has only one leads to its task, and is claimed once', async () => {
+  const ann = await play({ level: 60, day: 1 });
+  const { s_HD_NewSvr: beach, s_HefuHD: cities } = GlobalRef;
+  beach.OpenType(4, 2);
+  await until(() => find('boxGift/go')?.visible);
+  did(ann, Deed.STAGE_FIGHT, 3);
+  beach.TurnOff();
+  beach.OpenType(4, 2);
+  await tap('boxGift/take');
+  await until(() => countOf(ann, PEARL) === 75 && find('boxGift/seal')?.visible);
+  LayGotEasy.getMe().TurnOff();
+
+  ann.world.switches.ahead += 7 * DAY;
+  ann.world.tick();
+  await until(() => !beach.isOpen);
+  cities.TurnOn();
+  await tap('boxGift/take');
+  await until(() => find('boxGift/seal')?.visible);
+});
+
 test('pearls are exchanged within the limits, and removed when the event ends', async () => {
   const ann = await play({ level: 60, day: 1, goods: `${PEARL}_400` });
   await until(() => hasDot(4, EXCHANGE));

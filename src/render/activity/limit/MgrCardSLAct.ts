@@ -162,11 +162,11 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     return this.FightType === Trial.GUILD ? LT(Text.guild) : super.title;
   }
   override DrawUI() {
-    const { tabType, imgTip0, btnDetail, listTask, TeamBox } = this.uiView!;
+    const { tabType, imgTip0, listTask, TeamBox } = this.uiView!;
     const isGuild = this.FightType === Trial.GUILD;
     tabType.visible = !!this.guild?.funcopen && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
     imgTip0.visible = this.rewards.some(({ canGet }) => canGet);
-    btnDetail.visible = TeamBox.visible = isGuild;
+    TeamBox.visible = isGuild;
     listTask.visible = !isGuild;
     this.drawHelp();
     if (isGuild) this.drawTeam();
