@@ -19,9 +19,12 @@ import {
   Scene,
   STRIP,
   Text,
+  WideBox,
 } from '#pieces';
 
 const EDGE = 484;
+/** The painted beam with the page's name, which stays in view on wide screens. */
+const BEAM = 130;
 
 /** What one can do with a fight; the number or word tells how many have, or that one has. */
 const Act = ({ name, sign, x }: { name: string; sign: string; x: number }) => (
@@ -81,21 +84,30 @@ const Fight = () => (
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/replays.jpg" edge={EDGE}>
-        <PageName
-          text="录像"
-          y={98}
-          width={750}
-          height={62}
-          align="center"
-          fontSize={52}
-          stroke={6}
-        />
-        <box var="boxLeftShadow" x={290} y={366} mouseEnabled={false} />
-        <box var="boxRightShadow" x={460} y={366} mouseEnabled={false} />
-        <Medals side="right" top={STRIP + 42}>
-          <Medal var="btnCollect" sign="keep" text="我的收藏" />
-        </Medals>
+      <Scene
+        skin="ui/bgs/replays.jpg"
+        edge={EDGE}
+        focus={(BEAM - STRIP) / (EDGE - STRIP)}
+        atRight={
+          <Medals side="right" top={STRIP + 42}>
+            <Medal var="btnCollect" sign="keep" text="我的收藏" />
+          </Medals>
+        }
+      >
+        <WideBox x={375} y={BEAM} mouseThrough>
+          <PageName
+            text="录像"
+            x={-375}
+            y={98 - BEAM}
+            width={750}
+            height={62}
+            align="center"
+            fontSize={52}
+            stroke={6}
+          />
+          <box var="boxLeftShadow" x={-85} y={366 - BEAM} mouseEnabled={false} />
+          <box var="boxRightShadow" x={85} y={366 - BEAM} mouseEnabled={false} />
+        </WideBox>
         <scaleButton var="btnChoose" x={8} y={160} width={176} height={72}>
           <Row width={176} height={52} y={10} />
           <Text
