@@ -38,6 +38,8 @@ import { tellDecision } from './words';
 const NAME = /^[一-龥]{1,10}$/;
 const FOUNDED = 30;
 const MAX_APPLICATIONS = 5;
+/** Type of "6.1" that changes nothing but the list of guilds in which the player has applied. */
+const IS_DECLINED = 0;
 const MAX_APPLICANTS = 100;
 const LINK = '#ffb36b';
 
@@ -154,6 +156,12 @@ function addMember(player: Player, guild: Guild) {
 export function admit(player: Player, guild: Guild) {
   addMember(player, guild);
   tellDecision(player, guild, 'takenIn');
+}
+
+export function decline(player: Player, guild: Guild) {
+  removeApplicant(player.world, guild, player);
+  player.send('6.1', { btType: IS_DECLINED });
+  tellDecision(player, guild, 'refused');
 }
 
 /** Refuses players who have a guild, or have just left one. */
@@ -280,8 +288,7 @@ export const feature: Feature = {
     },
     '6.34': (player, { onlyid }) => {
       const { guild, applicant } = findApplicant(player, onlyid);
-      removeApplicant(player.world, guild, applicant);
-      tellDecision(applicant, guild, 'refused');
+      decline(applicant, guild);
       return undefined;
     },
 

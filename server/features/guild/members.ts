@@ -138,6 +138,7 @@ function promote(player: Player, member: Player, guild: Guild, job: number) {
   if (job === LEADER) return replaceLeader(player, member, guild);
   setJob(member, job);
   member.resend('6.8');
+  tellMembers(world, guild);
   tellDecision(member, guild, job === VICE ? 'helps' : 'isMember');
   if (job === VICE) tellNews(world, guild, `${role(member).name}当上了副会长，该请客了`);
 }

@@ -45,7 +45,7 @@ export function priceOf(kind: SummonKind, count: number): number {
 }
 
 /** Gift for a number of premium summons, from this level on. */
-export const GIFT = { item: 490014, price: 50, level: 10 };
+export const GIFT = { item: 490014, price: 50, level: 1 };
 
 /** Ids of global values: the item granted with each premium summons, and its count. */
 const CHARM = 408;

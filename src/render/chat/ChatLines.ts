@@ -71,12 +71,12 @@ export class ChatLines {
     if (!isRead) partner.unread++;
   }
 
-  /** Moves the partner to the top of the list. */
+  /** Adds the partner on top of the list, or updates a name that has changed. */
   talkTo(id: OnlyId, szName = ''): Partner {
     const known = this.partnerOf(id);
     const headId = this.headOf(id);
     const partner = known ?? { dwOnlyId: id, szName, headId, headframeid: 0, nLev: 0, unread: 0 };
-    partner.szName ||= szName;
+    partner.szName = szName || partner.szName;
     if (!known) this.partners.unshift(partner);
     return partner;
   }

@@ -18,6 +18,7 @@ import type {
   pbSendChatCacheToPlayer,
   stCretChat,
   stQueryDisplayInfoRet,
+  stRelationListAddorChange,
 } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -102,6 +103,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       '2.9': this.showChatInfo,
       '2.76': this.UpdateCache,
       '2.86': this.removeUserTalk,
+      '10.8': this.friendChanged,
       '16.16': this.meet,
       putNInChat: ({ notice }) => this.sendMsg(notice),
       UIE_MainPLev: this.UpdateInput,
@@ -362,6 +364,14 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (!partner) return;
     const { headId, headframeid, lev: nLev } = profile;
     Object.assign(partner, { headId, headframeid, nLev });
+    this.uiView?.listPMTargets.refresh();
+  }
+
+  /** Friends may have changed their names. */
+  private friendChanged({ friendinfo }: stRelationListAddorChange) {
+    const { dwOnlyId = 0, szName } = friendinfo ?? {};
+    if (!this.lines.partnerOf(dwOnlyId)) return;
+    this.lines.talkTo(dwOnlyId, szName);
     this.uiView?.listPMTargets.refresh();
   }
 

@@ -42,6 +42,15 @@ test("a frequent writer doesn't push out other conversations", () => {
   expect(lines.partners.map((one) => lines.with(one).length)).toEqual([100, 1]);
 });
 
+test('a private talk bears the newest name of the other player', () => {
+  const lines = new ChatLines([]);
+  const write = (szName: string) =>
+    lines.add(line('在吗', { btChatType: 1, dwSrcOnlyId: 5, szName }), false);
+  for (const name of ['s1.Ann', 's1.Anna']) write(name);
+  expect(lines.partners.map(({ szName }) => szName)).toEqual(['s1.Anna']);
+  expect(lines.talkTo(5).szName).toBe('s1.Anna');
+});
+
 test("championship comments aren't listed", () => {
   const lines = new ChatLines([]);
   for (const btChatType of [7, 20, 21]) lines.add({ btChatType, szChatMsg: '加油' }, false);

@@ -54,7 +54,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
       '6.27': this.list,
       '6.25': ({ code }) => code || this.ask(),
       '6.29': this.ask,
-      '6.36': () => this.isOpen && this.Draw(),
+      '6.36': this.ask,
       '6.37': this.ask,
       UIE_Answered: (request) => {
         if (request === PROMOTE || request === KICK) this.ask();

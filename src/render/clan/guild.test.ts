@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
-import { admit } from '../../../server/features/guild/joining';
+import { admit, decline } from '../../../server/features/guild/joining';
 import { guilds, join, leave, setJob } from '../../../server/guilds';
 import { residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
@@ -39,6 +39,11 @@ test('a player without a guild finds one, withdraws an application, and enters t
   await until(() => guildNamed('听松阁').applicants[ann.id]);
   await tap('撤回');
   await until(() => !guildNamed('听松阁').applicants[ann.id]);
+  await tap(btnApplyOf('听松阁'));
+  const hasApplied = async () => (await read('listGuild')).includes('撤回');
+  await until(hasApplied);
+  does(() => decline(ann, guildNamed('听松阁')));
+  await until(async () => !(await hasApplied()));
   await tap(btnApplyOf('蓬莱岛'));
   await until(() => GlobalRef.s_ClanMgr.isOpen);
   expect([await read('labName'), PanelClanList.getMe().isOpen]).toEqual(['蓬莱岛', false]);
@@ -100,6 +105,18 @@ test('the list of members tells the player of a promotion', async () => {
   PanelClanMember.getMe().TurnOn();
   await tap('btnApp');
   await until(() => PanelClanApplyList.getMe().isOpen);
+});
+
+test('a new vice leader reads so in his own row, also if the list is open', async () => {
+  does(() => join(ann, guildNamed('听松阁')));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  const members = PanelClanMember.getMe();
+  members.TurnOn();
+  const ownJob = () => members.memInfo?.msg.find(({ onlyId }) => onlyId === ann.id)?.power;
+  await until(() => ownJob() === ClanJobKind.CJ_Normal);
+  does(() => setJob(ann, ClanJobKind.CJ_FuTongLing));
+  await until(() => ownJob() === ClanJobKind.CJ_FuTongLing);
 });
 
 test('a member who was expelled during a lost connection learns it after the reconnect', async () => {

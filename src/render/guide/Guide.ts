@@ -125,8 +125,7 @@ export class Guide {
   /**
    * Called when a step can't continue because its target is missing or refuses. If its page was
    * closed, shows how to open it; otherwise jumps to where returning players resume. Never twice
-   * from the same step, to avoid a loop. Feature tutorials end instead, for example at the guild's
-   * door if the player has no guild.
+   * from the same step, to avoid a loop. Feature tutorials end instead.
    */
   helpOn() {
     const { row, step, currentTeamId } = this;

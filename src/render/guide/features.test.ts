@@ -5,10 +5,12 @@ import { SrvSaveDefine } from '#enmu/type';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../server/deeds';
 import { ALL_DONE, variables } from '../../../server/features/variables';
+import { guilds, join } from '../../../server/guilds';
 import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
@@ -31,6 +33,14 @@ test('the hand points at each feature that a task introduces once, even if the p
     ),
   );
   const { s_YinDao: guides } = GlobalRef;
+  // Nobody is led to the sealing without a guild.
+  const sealing = 1133001;
+  expect(guides.AddGuide(sealing)).toBe(true);
+  await until(() => !guides.isDue(sealing));
+  expect(stepNow()).toBe(0);
+  ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.CalnId);
   for (const { guildStart: first, name } of CmnTable.GetLBList('renwu_cp')) {
     if (!first) continue;
     expect(guides.AddGuide(first), name).toBe(true);

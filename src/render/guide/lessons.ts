@@ -15,6 +15,8 @@ import { isMaterial } from '../card/store/heroOrder';
 import { whoCanStrengthen, whoCouldDress, whoCouldJoin, whoIsDressed } from '../card/whoGains';
 import { canSummon, hasTenOrders } from '../summon/tickets';
 
+const isInGuild = () => !!ClanDataMgr.CalnId;
+
 /** Conditions that no achievement counts. */
 const isDone: Record<string, () => boolean> = {
   dailyTasks: () => GlobalRef.s_DayTask.hasBegun,
@@ -22,7 +24,7 @@ const isDone: Record<string, () => boolean> = {
   forge: () => achievementBook.countOf(FORGED) > 0 || !whoIsDressed(),
   roadBoss: () => !!campaign.boss,
   foxShop: () => GlobalRef.s_SMShop.hasBought,
-  guild: () => !!ClanDataMgr.CalnId,
+  guild: isInGuild,
 };
 const FORGED = 105;
 
@@ -61,6 +63,7 @@ const conditions: Record<string, () => unknown> = {
   equipment: whoCouldDress,
   star: whoCouldShine,
   strengthening: whoCanStrengthen,
+  guild: isInGuild,
 };
 
 type Needs = Pick<Row<'yindao_cp'>, 'needs' | 'opensWith'>;

@@ -5,10 +5,15 @@ import { ownCode } from '#logic/entity/ownCode';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { DAY } from '#utils/seconds';
-import { fullName, role } from '../../../server/core/accounts';
+import { fullName, rename, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
-import { feature as befriending, circle, friendsOf } from '../../../server/features/friends';
+import {
+  feature as befriending,
+  circle,
+  friendsOf,
+  showToFriends,
+} from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
 import { announce } from '../../../server/features/notices';
 import { countOf } from '../../../server/goods';
@@ -115,6 +120,12 @@ test('a player can be viewed, befriended and written to', async () => {
   write('茶凉了');
   await tap('btnSend');
   await until(() => chat().includes('茶凉了'));
+  // A new name appears above the talk at once.
+  ann.world.run(() => {
+    rename(stone, '大石');
+    showToFriends(stone);
+  });
+  await until(async () => (await read('listPMTargets')).includes('大石'));
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
