@@ -1,6 +1,6 @@
 /** The wheel of a rank: six prizes around the hand that points at one of them. */
 
-import { CloseButton, fullScreen, Night, PaleText, Thing } from '#pieces';
+import { ClearOfHost, CloseButton, fullScreen, Night, PaleText, Thing } from '#pieces';
 
 const MIDDLE = { x: 375, y: 480 };
 const WHEEL = 568;
@@ -83,6 +83,8 @@ export default (
         bold
       />
     </box>
-    <CloseButton x={654} y={24} />
+    <CloseButton x={654} y={24}>
+      <ClearOfHost y={56} />
+    </CloseButton>
   </view>
 );

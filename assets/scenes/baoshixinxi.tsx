@@ -6,6 +6,7 @@
 import {
   BigStars,
   BrushText,
+  ClearOfHost,
   Dot,
   EquipCell,
   Foot,
@@ -104,7 +105,9 @@ export default (
           <BrushText var="labName" fontSize={44} />
           <BigStars var="listStar" />
         </hBox>
-        <PaleText var="labHeroLev" right={24} y={28} fontSize={26} bold />
+        <PaleText var="labHeroLev" right={24} y={28} fontSize={26} bold>
+          <ClearOfHost y={52} />
+        </PaleText>
         <Ribbon var="labCP" />
       </Scene>
     }

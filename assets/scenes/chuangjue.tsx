@@ -7,6 +7,7 @@ import {
   BigStars,
   BrushText,
   Chosen,
+  ClearOfHost,
   Dark,
   fullScreen,
   GoldButton,
@@ -104,6 +105,7 @@ export default (
       />
 
       <vBox x={640} y={26} space={14}>
+        <ClearOfHost y={54} />
         <Medal var="btngo" sign="prestige" text="声望" />
         <Medal var="btnCampChange" sign="camps" text="阵营" />
       </vBox>

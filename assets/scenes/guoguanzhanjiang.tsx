@@ -4,6 +4,7 @@ import {
   BossScene,
   BrushText,
   Chosen,
+  ClearOfHost,
   Foot,
   Low,
   Page,
@@ -22,6 +23,7 @@ export default (
         <BrushText text="挑战书" x={28} y={16} fontSize={64} color="#ffe59e" stroke={10} />
         <PaleText var="labRound" x={32} y={96} fontSize={29} bold />
         <box x={480} y={30} height={46}>
+          <ClearOfHost y={50} />
           <TimeLeft var="labTime" />
         </box>
       </BossScene>

@@ -4,6 +4,7 @@
  */
 
 import {
+  ClearOfHost,
   Coin,
   EdgeTabs,
   Foot,
@@ -72,6 +73,7 @@ const People = ({ box, list, count, more, empty, text, cell, children, rows }: L
 
 const Points = ({ name, coin }: { name: string; coin: string }) => (
   <InCapsule right={44} y={28}>
+    <ClearOfHost y={52} />
     <Coin var={coin} width={40} height={40} />
     <PaleText var={name} fontSize={26} />
   </InCapsule>

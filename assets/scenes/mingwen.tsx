@@ -2,6 +2,7 @@
 
 import {
   BrushText,
+  ClearOfHost,
   Dot,
   Foot,
   Low,
@@ -102,7 +103,11 @@ export default (
         top={0}
         focus={KEPT / EDGE}
         sinks
-        hung={<Medal var="btnIntro" sign="rules" text="规则" x={644} y={16} />}
+        hung={
+          <Medal var="btnIntro" sign="rules" text="规则" x={644} y={16}>
+            <ClearOfHost y={64} />
+          </Medal>
+        }
       >
         <WidePin width={750} height={EDGE} below={MIDDLE.y - KEPT} mouseThrough>
           {cells.map((_, at) => (

@@ -1,6 +1,15 @@
 /** The chat: a drawer over whatever is open, with the channels at its left. */
 
-import { BrushText, CloseButton, Dot, GoldButton, JadeButton, PaleText, PlayerHead } from '#pieces';
+import {
+  BrushText,
+  ClearOfHost,
+  CloseButton,
+  Dot,
+  GoldButton,
+  JadeButton,
+  PaleText,
+  PlayerHead,
+} from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
@@ -54,8 +63,12 @@ export default (
     </RTNav>
 
     <BrushText text="聊天" x={COLUMN + 24} y={18} fontSize={52} color="#ffe59e" />
-    <JadeButton var="btnFriend" label="好友" x={398} y={14} width={130} height={66} />
-    <CloseButton x={552} y={8} width={78} height={78} />
+    <JadeButton var="btnFriend" label="好友" x={398} y={14} width={130} height={66}>
+      <ClearOfHost x={-80} />
+    </JadeButton>
+    <CloseButton x={552} y={8} width={78} height={78}>
+      <ClearOfHost x={-80} />
+    </CloseButton>
 
     <box var="boxPM" x={COLUMN + 12} y={HEAD + 4} width={WIDTH - COLUMN - 20} height={112}>
       <list var="listPMTargets" width={518} height={112} repeatY={1} spaceX={16}>

@@ -1,6 +1,7 @@
 /** The leader, made of cloud and light: six stars feed him. */
 
 import {
+  ClearOfHost,
   CostLine,
   Foot,
   GoldText,
@@ -28,6 +29,7 @@ const Part = ({ at }: { at: number }) => (
     width={116}
     height={116}
   >
+    {at === 1 && <ClearOfHost y={54} />}
     <image name="icon" x={8} y={8} width={100} height={100} />
     <PaleText name="lev" y={84} width={116} align="center" fontSize={24} bold />
   </scaleButton>

@@ -6,6 +6,7 @@
 import {
   Backdrop,
   BrushText,
+  ClearOfHost,
   CloseButton,
   Dot,
   fullScreen,
@@ -124,6 +125,7 @@ export default (
         strokeColor="#5a1220"
       />
       <box x={506} y={52} width={220} height={56}>
+        <ClearOfHost y={70} />
         <image skin="ui/baseImg/pill.png" width={220} height={56} />
         <hBox centerX={0} height={54} space={8} align="middle">
           <PaleText text="往后还有" fontSize={25} />

@@ -7,6 +7,7 @@ import {
   BAR,
   Bar,
   BrushText,
+  ClearOfHost,
   Coin,
   fullScreen,
   GoldButton,
@@ -48,9 +49,14 @@ const Top = () => (
     <Purse var="labEnergy" x={16}>
       <image skin="ui/signs/energy.png" tint="#ffe59e" x={12} y={6} width={30} height={30} />
     </Purse>
-    <PaleText var="endTimeLeft" y={8} width={750} align="center" fontSize={24} color="#d6cbef" />
-    <GoldText var="labEndTime" y={38} width={750} align="center" fontSize={36} />
+    <PaleText var="endTimeLeft" y={8} width={750} align="center" fontSize={24} color="#d6cbef">
+      <ClearOfHost x={64} />
+    </PaleText>
+    <GoldText var="labEndTime" y={38} width={750} align="center" fontSize={36}>
+      <ClearOfHost x={64} />
+    </GoldText>
     <Purse var="labDiamond" x={584}>
+      <ClearOfHost x={-414} />
       <Coin coinType={2} x={8} y={1} />
     </Purse>
   </>

@@ -1,6 +1,6 @@
 /** The buttons around the hero: what can be done with him, and where else he can be developed. */
 
-import { Dark, Dot, JadeButton, PaleText } from '#pieces';
+import { ClearOfHost, Dark, Dot, JadeButton, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
 
@@ -49,6 +49,7 @@ export const BaseButtons = () => (
 /** What can be done with him, on the right. */
 export const TopButtons = () => (
   <Column var="topBtnHbox" x={658} top={10} {...column}>
+    <ClearOfHost y={70} />
     <RoundButton var="btnLock" text="锁定" />
     <RoundButton var="btnShare" text="分享" />
     <RoundButton var="btnComment" text="评论" />

@@ -75,6 +75,14 @@ export const Medal = ({
   );
 };
 
+/**
+ * Moves what it lies in by so many pixels in mini-games, because the host's buttons cover the upper
+ * right corner of pages without the player's strip.
+ */
+export const ClearOfHost = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
+  <script runtime="render.runtime.runtime.ClearOfHost" _x={x} _y={y} />
+);
+
 interface MedalsProps {
   side: 'left' | 'right';
   /** Where the scene begins: 0 on a page without the player's strip. */
@@ -85,6 +93,7 @@ interface MedalsProps {
 /** Medals below each other at an edge of the scene; they close up when one is hidden. */
 export const Medals = ({ side, top = 98, children }: MedalsProps) => (
   <vBox x={side === 'left' ? 8 : 646} y={top + 27} space={14}>
+    {side === 'right' && !top && <ClearOfHost y={54} />}
     {children}
   </vBox>
 );

@@ -8,7 +8,7 @@ import { DayRow, GoalRow, PackRow } from './activities';
 import { GoldButton } from './buttons';
 import { Row } from './frames';
 import { Thing } from './items';
-import { Medal } from './medals';
+import { ClearOfHost, Medal } from './medals';
 import { OwnPrize, Podium, RankRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
 import { EdgeTabs } from './tabs';
@@ -67,7 +67,9 @@ export const Race = () => (
             </Rows>
           </Sheet>
         </Hosted>
-        <Medal var="labInfo" sign="rules" text="规则" right={8} y={14} />
+        <Medal var="labInfo" sign="rules" text="规则" right={8} y={14}>
+          <ClearOfHost y={66} />
+        </Medal>
       </>
     }
     pages={{ var: 'tabRank1', items: [...pages] }}

@@ -7,6 +7,7 @@
 import {
   Backdrop,
   bob,
+  ClearOfHost,
   Dark,
   Dim,
   Divider,
@@ -73,6 +74,7 @@ export default (
 
     <image var="imgAgeTips" skin="ui/denglu/img_year12.png" left={16} top={16} visible={false} />
     <box right={12} top={16} width={190} height={112}>
+      <ClearOfHost y={64} />
       <Corner name="btnNotice" skin="ui/denglu/btn_notice.png" text="公告" x={96} />
       <Corner name="btnLogOut" skin="ui/denglu/btn_logout.png" text="换账号" x={0} />
     </box>

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { CmnTable, GetLB } from './CmnTable';
 import { game } from './game';
@@ -17,6 +17,11 @@ test('every table is bundled, and every row can be parsed', () => {
   expect(log).toEqual([]);
   expect(GetLB('String_cp').getDetail(100366)?.content).toBe('确定');
   expect(GetLB('thename_cp_utf8').getDetail(0, { tag: 1 }, true).list.length).toBeGreaterThan(50);
+});
+
+test('every figure has a row with the lengths of its animations', () => {
+  const figures = readdirSync('build/world/avatar').map(Number);
+  expect(figures.filter((id) => !GetLB('moxing_cp').find(id))).toEqual([]);
 });
 
 test('no two heroes have ultimate skills that look alike', () => {
