@@ -33,16 +33,13 @@ test('the hand points at each feature that a task introduces once, even if the p
     ),
   );
   const { s_YinDao: guides } = GlobalRef;
-  // Nobody is led to the sealing without a guild.
-  const sealing = 1133001;
-  expect(guides.AddGuide(sealing)).toBe(true);
-  await until(() => !guides.isDue(sealing));
-  expect(stepNow()).toBe(0);
-  ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
-  GlobalRef.send2svr('6.28');
-  await until(() => ClanDataMgr.CalnId);
   for (const { guildStart: first, name } of CmnTable.GetLBList('renwu_cp')) {
     if (!first) continue;
+    if (guideRow(first)!.needs === 'guild') {
+      ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
+      GlobalRef.send2svr('6.28');
+      await until(() => ClanDataMgr.CalnId);
+    }
     expect(guides.AddGuide(first), name).toBe(true);
     await followTo(first + 1);
     // The page is reloaded; no panel closes by itself.
@@ -55,6 +52,15 @@ test('the hand points at each feature that a task introduces once, even if the p
     await until(() => !guides.ChkCanGuide(first) && !loader.isBusy, 500);
   }
 }, 300_000);
+
+test('without a guild, nobody is led to its door', async () => {
+  await play({ tutorial: true, level: 50, day: 9, quest: '1014' });
+  const { s_YinDao: guides } = GlobalRef;
+  const sealing = 1133001;
+  expect(guides.AddGuide(sealing)).toBe(true);
+  await until(() => !guides.isDue(sealing));
+  expect(stepNow()).toBe(0);
+});
 
 test('a new level is celebrated in full light, and then the hand comes back', async () => {
   await play({ tutorial: true, level: 50, quest: '1014' });
