@@ -28,6 +28,8 @@ export interface Order extends Size {
 export interface Shot {
   pictures: Picture[];
   /** Errors on the page. */
+  /** What the game said meanwhile. */
+  said?: string[];
   errors: string[];
   /** Why a step failed; the last picture shows the screen at that moment. */
   stuck?: string;
@@ -81,6 +83,7 @@ export class Camera {
         await visit.page.setViewportSize({ width: size.width, height: size.height });
         await visit.begin(this.game.address, player);
       }
+      visit.said.length = 0;
       if (what === 'panel') await visit.open(name, steps);
       await visit.run(steps);
     } catch (error) {
@@ -90,7 +93,7 @@ export class Camera {
     if (stuck || !isShown) await visit.take(name || what).catch(() => {});
     const told = await applySourceMaps(visit.errors, this.game.address);
     const errors = [...faults, ...told, ...this.game.takeComplaints()];
-    return { pictures: visit.pictures, errors, stuck };
+    return { pictures: visit.pictures, said: visit.said, errors, stuck };
   }
 
   /** Returns the page of a window if its pixel density matches, which can't be changed later. */

@@ -9,6 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { samples } from '#render/devTools/samples';
+import { TipMsg } from '#render/tips/TipMsg';
 import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, screens, words } from '../album/screens';
 import { roam } from '../roam/roam';
@@ -157,6 +158,13 @@ Object.assign(window, { hands });
 stage.isDrawn = false;
 // Each requested frame must be drawn, regardless of the interval.
 stage.frameRate = Number.POSITIVE_INFINITY;
+// Messages have usually disappeared before the picture is taken.
+const { message } = TipMsg;
+TipMsg.message = (text) => {
+  message(text);
+  console.info(text);
+};
+
 // The game's log normally hides errors.
 const log = Logger.getMe();
 Object.assign(log, { error: console.error, fatal: console.error });

@@ -78,7 +78,7 @@ async function take(view: Order['what']) {
     height,
     density,
   };
-  const { pictures, errors, stuck }: Shot = await ask(order);
+  const { pictures, said = [], errors, stuck }: Shot = await ask(order);
   for (const [at, { name, png }] of pictures.entries()) {
     const isLast = at === pictures.length - 1;
     save(
@@ -86,6 +86,7 @@ async function take(view: Order['what']) {
       png,
     );
   }
+  for (const text of said) console.log(`The game says: ${text}`);
   for (const error of new Set(errors)) console.error(error);
   if (stuck) throw new Error(stuck);
 }

@@ -92,6 +92,8 @@ export class Visit {
   pictures: Picture[] = [];
   /** Errors on the page. */
   readonly errors: string[];
+  /** The game's short messages, such as why a panel is locked. */
+  readonly said: string[] = [];
   /** The following step: a film starts with the tap before it, so that tap must not wait. */
   private next: Step | undefined;
 
@@ -100,6 +102,9 @@ export class Visit {
     readonly density: number,
   ) {
     this.errors = watch(page);
+    page.on('console', (message) => {
+      if (message.type() === 'info') this.said.push(message.text());
+    });
   }
 
   static async open(browser: Browser, density = 1): Promise<Visit> {
