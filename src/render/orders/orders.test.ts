@@ -7,6 +7,7 @@ import { NOTE, orderRow } from '#logic/entity/orders';
 import { Deed, timesDone } from '../../../server/deeds';
 import { orders } from '../../../server/features/orders';
 import { countOf } from '../../../server/goods';
+import { alter } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -54,9 +55,11 @@ test('one tap sends the selected orders as far as the energy allows', async () =
   // Refreshing replaces new orders, not those under way.
   const underWay = shown().slice(0, 2);
   const { lastIndex } = orders(ann);
+  // Other servers answer with the orders alone.
+  alter({ '2.6': (result) => (result.maincmd === 9 ? undefined : result) });
   await tap('btnRefresh');
-  await until(() => orders(ann).lastIndex !== lastIndex && !board().isSending);
-  expect(shown()).toHaveLength(2 + 8);
+  await until(() => orders(ann).lastIndex !== lastIndex && shown().length === 2 + 8);
+  expect(board().isSending).toBe(false);
   expect(shown().slice(0, 2)).toEqual(underWay);
 });
 
