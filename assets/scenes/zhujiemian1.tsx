@@ -9,10 +9,10 @@ import {
   Dark,
   Dot,
   Entry,
-  EntryTime,
   FoldButton,
   fullScreen,
   GoldText,
+  Icon,
   PaleText,
   TopBar,
 } from '#pieces';
@@ -20,6 +20,7 @@ import type { Course, Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import recipes from '../art/zhujieperson';
+import { cityIcons } from '../icons';
 
 const pictures: Recipes = recipes;
 
@@ -56,25 +57,6 @@ const BEATS = [0, 8, 16, 24, 32, 40, 96, 104, 112, 120];
 const flying = {
   scaleY: Object.fromEntries([...BEATS, BREATH].map((frame, at) => [frame, at % 2 ? 0.6 : 1])),
 };
-
-// ---- events -------------------------------------------------------------------------------------
-
-/** The icons of events show when somebody asks for them, in the order of their table. */
-const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
-  { var: 'btnHitRwd', text: '奇遇', dot: 'imgTipHitRwd' },
-  { var: 'btnTurnTable', text: '寻宝', dot: 'imgTipTurn' },
-  { var: 'btnVIPService', text: '贵宾' },
-  { var: 'btnOpenGift', text: '狂欢礼包' },
-  { var: 'BtnWorShip', text: '膜拜', dot: 'imgWorShip' },
-  { var: 'btnOpenBox', text: '开宝箱', dot: 'imgTipOpenBox' },
-  { var: 'btnGameClub', text: '游戏圈' },
-  { var: 'btnPrestige', text: '声望' },
-  { var: 'btnMarket', text: '霓虹市场', dot: 'imgMarket', time: 'labTimeNeon' },
-  { var: 'btnAddDesk', text: '添加桌面' },
-  { var: 'btnShare', text: '分享' },
-  { var: 'BtnDiscount', text: '好戏连台' },
-  { var: 'BtnStrategy', text: '变强', dot: 'TipStrategy' },
-];
 
 // ---- houses -------------------------------------------------------------------------------------
 
@@ -357,11 +339,7 @@ export default (
       ani1={{ alpha: { 0: 0, 10: 1 } }}
     >
       <box var="pBox" x={-35} width={785} height={540} mouseThrough>
-        <GridBox var="iconGridBox">
-          {EVENTS.map((event) => (
-            <Entry {...event}>{!!event.time && <EntryTime var={event.time} />}</Entry>
-          ))}
-        </GridBox>
+        <GridBox var="iconGridBox">{cityIcons.map(Icon)}</GridBox>
       </box>
       <FoldButton x={666} />
     </box>

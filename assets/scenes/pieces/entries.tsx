@@ -2,6 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
+import type { Icon as IconRow } from '../../icons';
 import { Dark } from './frames';
 import { GoldText, PaleText } from './texts';
 
@@ -54,6 +55,14 @@ export const EntryTime = ({
       stroke={0}
     />
   </TimeStrip>
+);
+
+/** An icon of `assets/icons.ts`. */
+export const Icon = ({ name, text, dot, time }: IconRow) => (
+  <Entry var={name} text={text}>
+    {!!time && <EntryTime var={time} />}
+    <Dot var={dot} name="dot" x={68} y={-6} />
+  </Entry>
 );
 
 /** Folds icons away, see `IconFold`. */

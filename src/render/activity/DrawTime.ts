@@ -3,7 +3,6 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
-import { activities } from '../base/activities';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrActBase } from './MgrActBase';
 
@@ -32,6 +31,6 @@ export class DrawTime extends MgrActBase<Views['drawTime']> {
   }
 
   protected override taps(): Taps<'drawTime'> {
-    return Object.fromEntries(DRAWS.map((draw) => [draw, activities[draw]]));
+    return GlobalRef.s_ActIcons.links;
   }
 }

@@ -163,7 +163,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   }
 
   protected override taps(): Taps<'zhujiemian1'> {
-    return buttons;
+    return { ...this.icons.taps, ...buttons };
   }
   override MClick(input: PointerInput) {
     super.MClick(input);
@@ -214,8 +214,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
 
   // ---- for other features -----------------------------------------------------------------------
 
-  setIconState(id: CityIcon, show: boolean, sender: unknown) {
-    this.icons.setIconState(id, show, sender);
+  setIconState(id: CityIcon, show: boolean, sender: unknown, dot = 0) {
+    this.icons.setIconState(id, show, sender, dot);
   }
   SetTimeEnd(event: number, text = '') {
     this.icons.SetTimeEnd(event, text);

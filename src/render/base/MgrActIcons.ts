@@ -16,12 +16,12 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
 import { StageMgr } from '../StageMgr';
-import { activities } from './activities';
 import { FOLD_MS, ICON_GAP, ICON_HEIGHT, IconFold } from './IconFold';
-import { RedDotBinder } from './RedDotBinder';
 import { type HuntIcon, WantedIcons } from './WantedIcons';
 
 const BOUGHT = 1;
+/** The limited of two windows with random offers. */
+const LIMITED = 1;
 /** Icons per row: as many as fit, to keep the number of rows small. */
 const LEFT_ROW = 3;
 const RIGHT_ROW = 4;
@@ -61,8 +61,6 @@ interface Icon {
 export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private readonly wanted = new WantedIcons();
   private readonly icons = new Map<number, Icon>();
-  private readonly dots = new Map<number, number>();
-  private readonly bound = new Set<number>();
   /** Ends of events in seconds. */
   private readonly ends = new Map<number, number>();
   /** Holds the hidden icons. */
@@ -107,7 +105,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   override BeforeTurnOn() {
     // Only bound dots are up to date.
-    for (const [id, { button }] of this.icons) this.bindDot(id, button);
+    for (const [id, { button }] of this.icons) this.wanted.bindDot(id, button);
     const endsToday = (id: number) => (this.ends.get(id) ?? Infinity) < serverSeconds() + DAY;
     const isDue = ([id, { button }]: [number, Icon]) =>
       button.getChildByName('dot')!.visible || endsToday(id);
@@ -172,9 +170,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   /** `dot` is the id of its red dot, if any. */
   SetButtonStateMainLay(id: HuntIcon, show: boolean, sender: unknown, dot = 0) {
-    if (dot) this.dots.set(id, dot);
     const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
-    this.wanted.want(id, show && !isBarred, sender);
+    this.wanted.want(id, show && !isBarred, sender, dot);
     this.draw();
   }
   isIconShow(id: number): boolean {
@@ -186,7 +183,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   /** The red dot of an icon, for other buttons with the same target. */
   dotOf(id: number): number | undefined {
-    return this.dots.get(id);
+    return this.wanted.dotOf(id);
   }
   /** Hides an icon regardless of who requested it. */
   removeBtnCall(id: number) {
@@ -217,7 +214,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
         this.arriving.add(button);
       }
       if (button.parent !== place) place.addChild(button);
-      this.bindDot(id, button);
+      this.wanted.bindDot(id, button);
     }
     const { boxLT1, boxRT1 } = this.uiView;
     boxLT1.visible = PlatformInterface.getMe().canPay();
@@ -245,19 +242,12 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     return new Set(buttons.filter((button) => !own.includes(button)));
   }
 
-  private bindDot(id: number, button: Node) {
-    const dot = this.dots.get(id);
-    if (!dot || this.bound.has(id)) return;
-    RedDotBinder.DBind(button.getChildByName('dot')!, dot);
-    this.bound.add(id);
-  }
-
   // ---- folding ----------------------------------------------------------------------------------
 
   private heightChanged() {
     const { boxLT1, boxRT1 } = this.uiView!;
     const below = [...boxLT1.children, ...boxRT1.children].filter(({ y }) => y > 0);
-    const dots = below.flatMap(({ tag }) => this.dots.get(tag) ?? []);
+    const dots = below.flatMap(({ tag }) => this.wanted.dotOf(tag) ?? []);
     this.fold!.laidOut(this.rows, below.length > 0, dots);
     GlobalRef.s_Guaji.uiView!.boxMeadow.bottom = this.roomBelow;
   }
@@ -277,7 +267,17 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     Tween.to(GlobalRef.s_Guaji.uiView!.boxMeadow, { bottom: this.roomBelow }, FOLD_MS);
   }
 
+  /** Tap handlers by name, for other pages with the same icons. */
+  get links() {
+    return this.wanted.taps;
+  }
   protected override taps(): Taps<'actIcons'> {
-    return { ...activities, btnFold2: this.toggleFold };
+    return {
+      ...this.links,
+      btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),
+      btnHitRwd2: () => GlobalRef.s_QiYuLimit.OpenByOnce(LIMITED),
+      BtnBossFight: () => GlobalRef.s_bossmain.TurnOn(),
+      btnFold2: this.toggleFold,
+    };
   }
 }

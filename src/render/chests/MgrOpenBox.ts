@@ -67,7 +67,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
 
   override MgrInit() {
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_BaoXiang, true, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_BaoXiang, true, this, RedEm.RedEm_BaoXiang);
   }
   protected override takes(): Takes {
     return {

@@ -77,7 +77,7 @@ export abstract class EncounterWindow extends OfferWindow {
     const { icon, cityIcon, dot } = this.kind;
     const { running } = this;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(icon, running.length > 0, this, dot);
-    if (cityIcon) GlobalRef.s_HDEntry.setIconState(cityIcon, running.length > 0, this);
+    if (cityIcon) GlobalRef.s_HDEntry.setIconState(cityIcon, running.length > 0, this, dot);
     RedDotBinder.STip(
       this,
       dot,

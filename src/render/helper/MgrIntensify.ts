@@ -29,7 +29,12 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
 
   override MgrInit() {
     RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Strategy, true, this);
+    GlobalRef.s_HDEntry.setIconState(
+      ButtonIdDefine.BID_Strategy,
+      true,
+      this,
+      RedEm.RedEm_Intensify,
+    );
   }
 
   protected override takes(): Takes {

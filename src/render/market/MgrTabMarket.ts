@@ -57,7 +57,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     else this.end();
   }
   private drawIcon() {
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, this.runs, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, this.runs, this, RedEm.RedEm_Neon);
     this.drawDots();
   }
   /** Closes everything when the time is over. */

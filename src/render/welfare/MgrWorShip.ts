@@ -52,7 +52,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   }
 
   override MgrInit() {
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this, RedEm.RedEm_WorShip);
   }
   protected override takes(): Takes {
     return {

@@ -90,7 +90,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   }
 
   override MgrInit() {
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_ZhuanPan, true, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_ZhuanPan, true, this, RedEm.RedEm_HD_1);
   }
   protected override listeners() {
     return [this.help];

@@ -11,7 +11,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
 import { type CityIcon, WantedIcons } from '../WantedIcons';
-import { dotsWithin } from './dots';
 
 /** An announcement, see `LayACPreview`. */
 export interface Preview {
@@ -58,11 +57,14 @@ export class EventIcons {
 
   /**
    * Requests an icon or withdraws the request. It is visible if the player's level and the sender's
-   * `opensWith` allow it.
+   * `opensWith` allow it. `dot` is the id of its red dot, if any.
    */
-  setIconState(id: CityIcon, show: boolean, sender: unknown) {
-    this.wanted.want(id, show, sender);
+  setIconState(id: CityIcon, show: boolean, sender: unknown, dot = 0) {
+    this.wanted.want(id, show, sender, dot);
     this.draw();
+  }
+  get taps() {
+    return this.wanted.taps;
   }
 
   SetTimeEnd(event: number, text: string) {
@@ -96,7 +98,9 @@ export class EventIcons {
       const isTooLow = GlobalData.MyLev() < level || GlobalData.VipLev < vip;
       const isShown = !!icon && !isTooLow && this.wanted.has(id) && left-- > 0;
       const place = isShown ? grid : this.drawer;
-      if (icon && icon.parent !== place) place.addChild(icon);
+      if (!icon) continue;
+      if (icon.parent !== place) place.addChild(icon);
+      this.wanted.bindDot(id, icon);
     }
     this.updatePreviews();
   }
@@ -115,7 +119,10 @@ export class EventIcons {
   }
   private laidOut() {
     const below = this.view!.iconGridBox.children.filter(({ y }) => y > 0);
-    this.fold!.laidOut(this.rows, below.length > 0, dotsWithin(this.view!, below));
+    const names = below.map(({ name }) => name);
+    const rows = iconRows().filter(({ name }) => names.includes(name));
+    const dots = rows.flatMap(({ id }) => this.wanted.dotOf(id) ?? []);
+    this.fold!.laidOut(this.rows, below.length > 0, dots);
   }
   private toggleFold() {
     this.fold!.toggle(this.rows);

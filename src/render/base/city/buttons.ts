@@ -1,4 +1,4 @@
-/** Actions of the city's buttons. */
+/** Actions of the city's buttons. Other icons open the feature that requests them. */
 
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,17 +13,8 @@ export const buttons: Taps<'zhujiemian1'> = {
   btnService: () => PlatformInterface.getMe().normalService(),
 
   btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),
-  btnTurnTable: () => GlobalRef.s_ZhuanPan.TurnOn(),
   btnVIPService: () => PlatformInterface.getMe().showVipPanel(),
   btnOpenGift: () =>
     GlobalRef.s_HD_OpenSvr.OpenType(ActivityDefine.AD_OpenSvr, ActPanelType.hd_xiangou),
-  BtnWorShip: () => GlobalRef.s_WorShip1.TurnOn(),
-  btnOpenBox: () => GlobalRef.s_OpenBox.TurnOn(),
-  btnGameClub: () => GlobalRef.s_GameClub.TurnOn(),
-  btnPrestige: () => GlobalRef.s_shengwang.TurnOn(),
-  btnMarket: () => GlobalRef.s_TabMarket.TurnOn(),
-  btnAddDesk: () => GlobalRef.s_addShortCut.TurnOn(),
   btnShare: () => PlatformInterface.getMe().shareGame(),
-  BtnDiscount: () => GlobalRef.s_HD_Count.TurnOn(),
-  BtnStrategy: () => GlobalRef.s_helperStrong.TurnOn(),
 };

@@ -32,18 +32,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipFriend', RedEm.RedEm_Haoyou3],
   ['imgTipRank', RedEm.RedEm_PH_1],
   ['cointip', RedEm.RedEM_Coin_Tips],
-
-  ['imgTipTurn', RedEm.RedEm_HD_1],
-  ['imgTipHitRwd', RedEm.RedEm_HRwd],
-  ['imgTipOpenBox', RedEm.RedEm_BaoXiang],
-  ['imgWorShip', RedEm.RedEm_WorShip],
-  ['imgMarket', RedEm.RedEm_Neon],
-  ['TipStrategy', RedEm.RedEm_Intensify],
 ];
-
-/** Ids of these buttons' dots. */
-export const dotsWithin = (view: City, buttons: readonly Node[]): number[] =>
-  dots.flatMap(([marker, id]) => (buttons.includes((view[marker] as Node).parent!) ? [id] : []));
 
 export function bindDots(view: City) {
   for (const [marker, id] of dots) RedDotBinder.DBind(view[marker] as Node, id);
