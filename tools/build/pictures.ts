@@ -10,6 +10,7 @@ export const pictures: Step = {
   inputs: [
     'assets/art',
     'assets/avatars',
+    'assets/icons.ts',
     CELLS,
     NAMES,
     'tools/art',

@@ -219,6 +219,7 @@ export const scenes: Step = {
   inputs: [
     SOURCES,
     ART,
+    'assets/icons.ts',
     CELLS,
     LOOKS,
     'tools/scene',
