@@ -95,17 +95,19 @@ export const huntingExperience = (stage: number) =>
   Math.round(8 + stageLevel(stage) / 5 + 30 * clamp((stage - 42) / 8, 0, 1));
 
 /**
- * Level of a stage's monsters. From stage 40 on it is higher than the players' level, because they
+ * Level of a stage's monsters. From stage 34 on it is higher than the players' level, because they
  * have many other upgrades, most of all in the first two weeks with new heroes and gear every day.
  */
 export const stageFoes = (stage: number) => stageLevel(stage) * interpolate(AHEAD, stage);
 const AHEAD = [
-  [40, 1],
-  [60, 1.97],
-  [105, 2.08],
-  [190, 2.17],
-  [265, 2.26],
-  [345, 2.3],
+  [34, 1],
+  [52, 1.45],
+  [60, 1.89],
+  [80, 1.94],
+  [105, 2.14],
+  [190, 2.2],
+  [265, 2.24],
+  [345, 2.25],
   [510, 2.5],
   [1000, 2.57],
 ] as const;
