@@ -40,10 +40,9 @@ export function isLearned({ known }: Pick<Row<'yindao_cp'>, 'known'>): boolean {
  */
 function whoCouldShine(): EntityCard | undefined {
   const { starUp } = classOf('MgrHeroLay').getMe();
-  const able = EntityCardMgr.getMe().Cards.filter(
-    (one) => !isMaterial(one) && starUp.isWaiting(one),
-  );
-  return able.sort((one, other) => one.Star - other.Star)[0];
+  const heroes = EntityCardMgr.getMe().Cards.filter((one) => !isMaterial(one));
+  // Whether one can gain a star takes long to find out, and steps ask ten times a second.
+  return heroes.sort((one, other) => one.Star - other.Star).find((one) => starUp.isWaiting(one));
 }
 
 /** Rare heroes introduce themselves while the cards are turned. */
