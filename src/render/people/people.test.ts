@@ -126,6 +126,7 @@ test('a player can be viewed, befriended and written to', async () => {
     showToFriends(stone);
   });
   await until(async () => (await read('listPMTargets')).includes('大石'));
+  ann.world.run(() => rename(stone, '不败小石'));
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
