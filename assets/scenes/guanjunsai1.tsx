@@ -31,7 +31,7 @@ export default (
       </>
     }
   >
-    <box var="boxFigures" width={750} height={TOP + PICTURE} mouseEnabled={false}>
+    <box width={750} height={TOP + PICTURE} mouseEnabled={false}>
       <box var="figureLeft" x={178} y={TOP + PICTURE - 24} />
       <box var="figureRight" x={572} y={TOP + PICTURE - 24} />
       <image skin="ui/championship/versus.png" x={323} y={230} />

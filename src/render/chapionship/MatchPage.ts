@@ -12,6 +12,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { silhouette } from '../runtime/silhouette';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
@@ -46,6 +47,8 @@ const EDGE = 2;
 /** Minimum width of a side without bets. */
 const MIN_WIDTH = 20;
 const MIDDLE = 3;
+/** Id of the match until its opponents are known. */
+const UNDRAWN = -1;
 
 /** Width of the left part of the bar. */
 export function shareOf(wide: number, [left, right]: readonly [number, number]): number {
@@ -114,9 +117,10 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     lay.labRoundPeriod.text = phase;
     lay.labTime.visible = left > 0;
     if (left > 0) this.countdown.StartRun(left);
-    lay.boxSides.visible = lay.boxFigures.visible = !!match;
+    lay.boxSides.visible = !!match;
     lay.boxNobody.visible = !match;
-    if (match) this.drawMatch(match);
+    this.drawFigures(match?.id ?? UNDRAWN, match?.sides ?? []);
+    if (match) this.drawSides(match);
     const canWatch = !!match && match.winside !== UNDECIDED && this.canWatch(match);
     lay.btnLook.disabled = !canWatch;
     lay.btnData.visible = canWatch;
@@ -126,7 +130,7 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     if (this.isOpen) this.uiView!.labTime.text = text;
   }
 
-  private drawMatch({ id, sides, winside }: ShownMatch) {
+  private drawSides({ sides, winside }: ShownMatch) {
     const lay = this.uiView!;
     const all = this.lineUps();
     for (const [side, contender] of sides.entries()) {
@@ -135,11 +139,13 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
       box.visible = !!contender;
       if (contender) box.dataSource = { ...contender.team, side, winside, cards, owner };
     }
+  }
+  private drawFigures(id: number, [left, right]: readonly (Contender | undefined)[]) {
     if (id === this.shownId) return;
     this.shownId = id;
     this.isFirst = true;
-    stand(lay.figureLeft, sides[0]);
-    stand(lay.figureRight, sides[1], true);
+    stand(this.uiView!.figureLeft, left);
+    stand(this.uiView!.figureRight, right, true);
   }
 
   private drawBets(match: ShownMatch | undefined) {
@@ -214,11 +220,15 @@ const isMonster = (id: number) => Number(CretKind.IsMonsterCard(id));
 
 /**
  * Shows the front hero of a side, preferably not the leader, because leaders look alike. Bots have
- * one hero, among monsters.
+ * one hero, among monsters. A side that isn't known yet has a silhouette.
  */
 function stand(place: Node, contender: Contender | undefined, isFoe = false) {
   place.destroyChildren();
-  if (!contender) return;
+  place.scaleX = isFoe ? -1 : 1;
+  if (!contender) {
+    place.addChild(silhouette(Number(isFoe), TALL));
+    return;
+  }
   const { card = [], fightobjs = [] } = contender.team;
   const ids = [...card.map(({ tpl }) => tpl.id), ...fightobjs.map(({ cardid }) => cardid ?? 0)];
   const heroes = ids
@@ -226,7 +236,5 @@ function stand(place: Node, contender: Contender | undefined, isFoe = false) {
     .sort((a, b) => isMonster(a) - isMonster(b))
     .map((id) => CardUtils.genCard(id));
   const hero = heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];
-  if (!hero) return;
-  place.scaleX = isFoe ? -1 : 1;
-  place.addChild(FeatureUtils.getFigure(hero, TALL));
+  if (hero) place.addChild(FeatureUtils.getFigure(hero, TALL));
 }

@@ -3,6 +3,7 @@
 import { Box, type Label, type Node } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { fitText } from '../fitText';
+import { silhouette } from '../silhouette';
 
 export interface Honoured {
   name: string;
@@ -12,9 +13,6 @@ export interface Honoured {
 }
 
 const NOBODY = '虚位以待';
-/** Models of the silhouettes, by place, and their look. */
-const SHADOWS = [101650, 104650, 100150];
-const SHADOW = { tint: '#120c2c', alpha: 0.5 };
 /** Height of a figure on a stone of full size, in px. */
 const FIGURE_HEIGHT = 300;
 /** Room for a name between its neighbours. */
@@ -26,10 +24,7 @@ export class PodiumPlace extends Box {
     model.destroyChildren();
     if (person?.look) {
       model.addChild(FeatureUtils.getLookFigure(person.look, FIGURE_HEIGHT));
-    } else if (!person) {
-      const shadow = FeatureUtils.getFigure(SHADOWS[Number(this.name)]!, FIGURE_HEIGHT);
-      model.addChild(Object.assign(shadow, SHADOW));
-    }
+    } else if (!person) model.addChild(silhouette(Number(this.name), FIGURE_HEIGHT));
     fitText(this.getChildByName<Label>('name')!, person?.name ?? NOBODY, NAME);
     this.fillChildren({ value: person?.value ?? '' });
   }
