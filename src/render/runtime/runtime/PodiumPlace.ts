@@ -24,7 +24,11 @@ export class PodiumPlace extends Box {
     model.destroyChildren();
     if (person?.look) {
       model.addChild(FeatureUtils.getLookFigure(person.look, FIGURE_HEIGHT));
-    } else if (!person) model.addChild(silhouette(Number(this.name), FIGURE_HEIGHT));
+    } else if (!person) {
+      // Places beside each other are numbered from 0 by the end of their names.
+      const place = Number(this.name.at(-1)) || 0;
+      model.addChild(silhouette(place, FIGURE_HEIGHT));
+    }
     fitText(this.getChildByName<Label>('name')!, person?.name ?? NOBODY, NAME);
     this.fillChildren({ value: person?.value ?? '' });
   }
