@@ -216,6 +216,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
       this.awaitsChampions = false;
       PanelChapionTop.getMe().OpenLay();
     }
+    PanelChapionTop3.getMe().redraw();
     this.ChkRD();
   }
   private worshipped(reply: pbCLQueryMobai) {

@@ -19,6 +19,8 @@ export class PanelChapionTop extends PanelChapionTop3 {
   OpenLay() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
     if (!isOpen || GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return;
+    // Otherwise the new champions would lie above the old ones.
+    PanelChapionTop3.getMe().TurnOff();
     if (GlobalRef.s_GJSMgr.isOpen) this.TurnOn();
     else StageMgr.GetMe().queue.whenCalm(this, () => this.isNews());
   }

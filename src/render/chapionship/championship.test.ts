@@ -49,6 +49,7 @@ test('the messages of a championship may arrive in any order, and name its bots 
   const { now } = player.world;
   const [first, second] = CmnTable.GetLBList('racebot_cp_utf8');
   page.TurnOff();
+  player.send('16.48', { starttime: now - HOUR, topthree: [{ botid: second!.id }] });
   const versusInfo = { fightid: 1, winside: 2, attackBotId: first!.id, enemyBotId: second!.id };
   player.send('16.53', { noticetype: 1, versusInfo });
   player.send('16.49', { clperiod: 0, roundperiod: 1, nextroundperiodtime: now + 40 });
@@ -59,8 +60,11 @@ test('the messages of a championship may arrive in any order, and name its bots 
   await tap('guanjunsai1/btnClose');
 
   player.send('16.54', { open: false, nextopentime: now + HOUR });
+  PanelChapionTop3.getMe().TurnOn();
+  await until(() => PanelChapionTop3.getMe().isOpen);
   player.send('16.48', { starttime: now, topthree: [{ botid: first!.id }] });
   await until(() => PanelChapionTop.getMe().isOpen);
+  expect(PanelChapionTop3.getMe().isOpen).toBe(false);
   expect(await read('bestThreeWindow')).toContain(first!.name);
   PanelChapionTop.getMe().TurnOff();
 
