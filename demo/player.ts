@@ -6,6 +6,7 @@ import { classes, create } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Looks } from '#logic/data/RecordCret';
 import { RecordData } from '#logic/data/RecordData';
@@ -19,6 +20,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { TableParser } from '#logic/tables/TableParser';
 import type { stSingleCardInfo } from '#netData';
 import { MgrRoleSubFun } from '#render/managers/MgrRoleSubFun';
+import { AvatarHandler } from '#render/role/AvatarHandler';
 import { player } from '#utils/player';
 import { load } from './world';
 
@@ -36,7 +38,9 @@ const amounts = {
 
 export async function startPlayer() {
   new TableParser().parse(await load('template/sgTabs', 'bytes'));
-  await load('res/atlas/ui/heroList.json', 'atlas');
+  await Promise.all(
+    ['heroList', 'chests'].map((folder) => load(`res/atlas/ui/${folder}.json`, 'atlas')),
+  );
   const record = new RecordData();
   player.record = record;
   for (const [id, amount] of Object.entries(amounts)) record.CoinRes.sv(Number(id), amount);
@@ -49,6 +53,8 @@ export async function startPlayer() {
   BootStartorDefine.s_ClientVerStr = BootStartorDefine.BoostOption_Debug;
   classes.set('PlatformInter', PlatformInter);
   classes.set('LazyImage', LazyImage);
+  classes.set('RenderMgr', RenderMgr);
+  RenderMgr.s_DollIns = new AvatarHandler({} as never);
   Object.assign(globalThis, { gameArgs: { recharge: 'true' } });
   // Stand-ins for all managers, except the one that updates labels.
   GlobalRef.init(makeManager);

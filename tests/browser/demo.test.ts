@@ -5,7 +5,7 @@ import { findChromium } from '../../tools/shot/browser';
 import type { Screen } from '../../tools/shot/screen';
 import { openDemo } from './openDemo';
 
-const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效'];
+const PAGES = '控件 列表 文字 图片 角色 特效 伙伴 数量 物品 动态 部件 窗口'.split(' ');
 
 const hasBrowser = !!findChromium();
 if (!hasBrowser) {

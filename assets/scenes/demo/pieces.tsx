@@ -27,14 +27,14 @@ export default (
   <view width={750} height={1110} top={0} bottom={0}>
     <panel var="boxAll" width={750} top={0} bottom={0} vScrollBarSkin="">
       <vBox x={24} space={26} width={702}>
-        <Heading text="Tries" />
+        <Heading text="Tries" note="Heading" />
         <box width={702} height={78}>
           <image skin="ui/baseImg/dark.png" width={702} height={78} />
           <Tries var="boxTries" x={20} />
           <Tries var="boxTriesBack" x={300} />
         </box>
 
-        <Heading text="Ribbon · Medal · Bubble · TimeLeft · CostLine" note="Heading" />
+        <Heading text="Ribbon · Medal · Bubble · TimeLeft · CostLine" />
         <box width={702} height={190}>
           <image skin="ui/baseImg/dark.png" width={702} height={190} />
           <Medal sign="rules" text="规则" x={10} y={14} />
