@@ -35,6 +35,18 @@ test('a fight can be liked, collected and replayed, which returns to the hall', 
   expect(field.isOpen).toBe(false);
 });
 
+test('an empty list leads to the famous fights', async () => {
+  await play({ level: 60 });
+  GlobalRef.s_Video.TurnOn();
+  await until(() => find('listVideo/btnLook:1'));
+  for (const emptyList of ['天梯', '我的收藏']) {
+    await tap(emptyList);
+    await until(() => find('btnHot') && !find('listVideo/btnLook'));
+    await tap('btnHot');
+    await until(() => find('listVideo/btnLook:1'));
+  }
+});
+
 test("a loading list doesn't say that it is empty", async () => {
   await play({ level: 60 });
   onRequest(() => {});
