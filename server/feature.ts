@@ -54,7 +54,10 @@ export interface Feature {
    * Records with these names have changed: applies the consequences within the same transaction.
    */
   changed?(player: Player, names: readonly string[]): void;
-  /** A request of the player has been handled: updates counters and progress. */
+  /**
+   * A request of the player has been handled, or something else has changed the online player:
+   * updates counters and progress.
+   */
   served?(player: Player): void;
   /** The player has saved his line-up for one kind of fight. */
   lineUpSaved?(player: Player, kind: number): void;

@@ -108,8 +108,6 @@ export function found(leader: Player, details: Partial<Guild> & { name: string }
 export function join(player: Player, guild: Guild, job: number = ClanJobKind.CJ_Normal) {
   leave(player);
   guild.members.push(player.id);
-  // Withdraw his applications to other guilds.
-  for (const one of guilds(player.world).all) delete one.applicants[player.id];
   Object.assign(membership(player), { guild: guild.id, job, since: player.world.now });
 }
 

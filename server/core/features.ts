@@ -116,6 +116,7 @@ export class Features {
    * Runs after a request, or a tester's command, has been carried out with all its consequences.
    */
   served(player: Player) {
+    player.world.served.add(player);
     while (player.records.settle());
     this.each('served', player);
   }

@@ -49,6 +49,7 @@ export class Player {
     features.eachSafely('login', this);
     // Changes made by the login are part of the whole state as well.
     this.isToldAll = true;
+    this.world.served.add(this);
     while (this.records.settle());
     this.records.skipTelling();
     this.tellEverything();

@@ -115,6 +115,11 @@ export class Records<Owner> {
     return changed.length > 0;
   }
 
+  /** Whether the transaction has changed anything, as of the last `settle`. */
+  get isChanged(): boolean {
+    return [...this.accessed].some(({ settled, committed }) => settled !== committed);
+  }
+
   /** Treats all changes so far as sent, because the owner is about to receive the whole state. */
   skipTelling() {
     for (const open of this.accessed) open.told = JSON.stringify(open.state);

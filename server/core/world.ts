@@ -26,6 +26,8 @@ const ids = ofWorld('ids', { given: 0 });
  */
 const MAX_DAY_STARTS = 20;
 const PLAYERS_PER_TICK = 100;
+/** How many others are served after a change. The rest follow with their next request. */
+const MAX_SERVED = 20;
 /** Clocks are rarely corrected by more than this. */
 const MAX_CLOCK_CORRECTION = 2 * DAY;
 /**
@@ -40,6 +42,8 @@ export class World {
   readonly touched = new Touched();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
+  /** Players whose progress is up to date in the current transaction. */
+  readonly served = new Set<Player>();
   /** The time of the last tick. */
   private ticked = 0;
   /** The last day that has started. */
@@ -163,19 +167,20 @@ export class World {
     let drafts: Draft[];
     try {
       result = action();
-      // Settle all records in each pass: with hundreds of players, restarting after each change
-      // would take minutes.
-      while ([...this.touched].filter((records) => records.settle()).length);
+      this.settle();
+      this.serveOthers();
       drafts = [...this.touched].flatMap((records) => records.drafts());
       this.store.write(drafts);
     } catch (error) {
       for (const records of this.touched) records.rollBack();
       this.touched.clear();
+      this.served.clear();
       for (const connection of this.connections) connection.queued = [];
       throw error;
     }
     for (const records of this.touched) records.endTransaction();
     this.touched.clear();
+    this.served.clear();
     const changes = drafts.flatMap((draft) => draft.keep());
     // State changes are sent first, then the messages about them. They are committed even if
     // sending fails.
@@ -188,6 +193,20 @@ export class World {
       connection.flush();
     }
     return result;
+  }
+
+  private settle() {
+    // Settle all records in each pass: with hundreds of players, restarting after each change would
+    // take minutes.
+    while ([...this.touched].filter((records) => records.settle()).length);
+  }
+
+  /** Updates the progress of players whom a payment or somebody else's request has changed. */
+  private serveOthers() {
+    const others = this.online.filter((one) => !this.served.has(one) && one.records.isChanged);
+    for (const player of others.slice(0, MAX_SERVED))
+      if (!player.isBehind) safely(() => this.features.served(player));
+    if (others.length) this.settle();
   }
 
   /**

@@ -29,8 +29,19 @@ const ResultCode = {
 const COMPANY = FullFormationDef.FF_UnEnd;
 const [TO_HIRE, LENT] = [0, 1];
 
-/** Each change is sent, also that of the friends, whose own record changes with every gift. */
-const support = ofPlayer('support', { lent: 0, friends: [] as OnlyId[] }, tellSupport);
+/**
+ * Each change is sent, also that of the friends, whose own record changes with every gift. Friends
+ * learn whom the player lends, and that he no longer does: after midnight or without the hero.
+ */
+const support = ofPlayer(
+  'support',
+  { lent: 0, friends: [] as OnlyId[] },
+  (player, { lent }, before) => {
+    tellSupport(player);
+    if (!before || before.lent === lent) return;
+    for (const friend of friendsOf(player)) if (friend.connection) tellSupport(friend);
+  },
+);
 
 /** The hero that a player lends. Residents always lend their best one. */
 function lentBy(player: Player): Hero | undefined {
@@ -64,8 +75,10 @@ const bestOf = (player: Player) =>
   Math.max(...placedIn(player, 0).map(({ hero }) => powerOf(player, hero)));
 
 export const feature: Feature = {
+  /** Residents may lend others than yesterday. */
   newDay(player) {
     support(player).lent = 0;
+    tellSupport(player);
   },
 
   changed(player, names) {
@@ -83,10 +96,6 @@ export const feature: Feature = {
       const isChaos = templateOf(hero).camp === CardCampType.CardCampType_HUNDUN;
       if (isChaos || cardonlyId === leaderOf(player)) refuse(ResultCode.cantBeLent);
       state.lent = cardonlyId;
-      const [info] = shownLent(player);
-      for (const friend of friendsOf(player)) {
-        friend.send('13.14', { fromType: 0, pageId: TO_HIRE, info: info! });
-      }
       return ResultCode.done;
     },
     '13.12': (player, { onlyId, cardonlyId }) => {

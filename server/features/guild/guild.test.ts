@@ -62,8 +62,8 @@ test("of the residents' guilds, one admits everyone immediately, one is full, an
   ann.ask('6.6', { clanID: named(server, '蓬莱岛').id });
   await expect.poll(() => guildOf(ann.player)?.name).toBe('蓬莱岛');
   world.run(() => earn(ann.player, 30));
-  // What she did for the other guild doesn't count. Joining earns 10 points as well.
-  expect(meritsOf(ann.player)).toEqual({ all: 40, today: 40 });
+  // What she did for the other guild doesn't count.
+  expect(meritsOf(ann.player)).toEqual({ all: 30, today: 30 });
 });
 
 test('a founded guild: permissions, a new leader, and its end', async () => {
@@ -135,8 +135,8 @@ test("donations earn points and funds, funds raise the guild's level, and there 
     ann.ask('6.42', { nType });
     await ann.hear('6.29');
   }
-  // Joining and donating are daily tasks, too.
-  const tasks = 2 * 10;
+  // Donating is a daily task, as joining was.
+  const tasks = 10;
   expect(countOf(ann.player, POINTS) - points).toBe(160 + tasks);
   expect(countOf(ann.player, SCROLL) - scrolls).toBe(1);
   expect([guild.level, guild.gifts.count]).toEqual([3, 2]);
@@ -146,7 +146,7 @@ test("donations earn points and funds, funds raise the guild's level, and there 
   ann.ask('6.26');
   const { msg } = await ann.hear('6.27');
   expect(msg.find(({ cretName }) => cretName === 's1.Ann')).toMatchObject({
-    conValue: 200 + tasks,
+    conValue: 200 + 2 * tasks,
   });
 });
 

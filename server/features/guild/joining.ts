@@ -140,11 +140,16 @@ function removeApplicant(world: World, guild: Guild, applicant: Player) {
   for (const officer of officersOf(world, guild)) officer.send('6.37', { onlyId: applicant.id });
 }
 
-/** Makes a player a member, and removes all pending applications. */
+/** Removes a player's applications to all guilds, because one has been found. */
+function removeApplications(player: Player) {
+  const { world } = player;
+  for (const guild of guilds(world).all)
+    if (player.id in guild.applicants) removeApplicant(world, guild, player);
+}
+
 function addMember(player: Player, guild: Guild) {
   const { world } = player;
-  for (const one of guilds(world).all)
-    if (player.id in one.applicants) removeApplicant(world, one, player);
+  removeApplications(player);
   join(player, guild);
   tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
   tellMembers(world, guild);
@@ -245,6 +250,7 @@ export const feature: Feature = {
       if (vipLevel(player) < Number(reqVip)) refuse(GuildResultCode.VIP_TOO_LOW);
       take(player, [[2, reqYB]], GuildResultCode.TOO_EXPENSIVE);
       const asks = asked(limits.bAuto, limits.levLimit, limits.scoreValLimit);
+      removeApplications(player);
       found(player, { name, notice: szNotice.trim(), asks });
       player.resend('6.29');
       announce(player, FOUNDED, { szSrcName: [fullName(player), name] });

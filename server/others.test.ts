@@ -1,0 +1,56 @@
+/** What one player does to another must reach both: a new login would change nothing. */
+
+import { expect, test } from 'vitest';
+import { FriendList } from '#logic/entity/friends';
+import { role } from './core/accounts';
+import { guildOf } from './guilds';
+import { heroes } from './player/heroes';
+import { enter, passDays, start, type TestClient } from './testClient';
+
+async function begin() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  server.world.run(() => {
+    for (const { player } of [ann, bob]) role(player).level = 80;
+  });
+  return { server, ann, bob };
+}
+const named = (name: string) => ({ szName: `s1.${name}`, dwOnlyId: 0 });
+const found = (client: TestClient, szClanName: string) =>
+  client.resultOf('6.2', { szClanName, szNotice: '进门擦脚', bAuto: 1, levLimit: 1 });
+
+test('friends hear whom a player lends, and that nobody is lent on the next day', async () => {
+  const { server, ann, bob } = await begin();
+  ann.ask('10.3', { btType: FriendList.friends, ...named('Bob') });
+  await bob.hear('10.8');
+  bob.ask('10.3', { btType: FriendList.requests, ...named('Ann') });
+  // Tasks count new friends for both.
+  await Promise.all([ann.hear('9.45'), bob.hear('9.45')]);
+
+  const offered = async () => {
+    let { pageId, infos } = await bob.hear('10.35');
+    while (pageId) ({ pageId, infos } = await bob.hear('10.35'));
+    return infos.map(({ szName }) => szName);
+  };
+  bob.inbox = [];
+  ann.ask('13.11', { cardonlyId: heroes(ann.player).all[5]!.cardonlyid });
+  expect(await offered()).toEqual(['s1.Ann']);
+  passDays(server, 1);
+  await expect.poll(offered).toEqual([]);
+});
+
+test('officers hear that an applicant has founded a guild, and members of their tasks when they are admitted', async () => {
+  const { server, ann, bob } = await begin();
+  const cid = await enter(server, 'Cid');
+  server.world.run(() => {
+    role(cid.player).level = 80;
+  });
+  await found(ann, '面馆');
+  const guild = guildOf(ann.player)!;
+  for (const one of [bob, cid]) await one.codeOf('6.6', { clanID: guild.id });
+  await found(bob, '茶馆');
+  expect(await ann.hear('6.37')).toEqual({ onlyId: bob.player.id });
+  ann.ask('6.9', { onlyid: cid.player.id });
+  expect((await cid.hear('6.116')).log).not.toEqual([]);
+});
