@@ -35,15 +35,13 @@ function log(player: Player) {
     getprize: bitsOf(false),
   };
 }
-const news = tells({ '28.94': log });
 
 export const feature: Feature = {
-  ...news,
+  ...tells({ '28.94': log }),
   paid(player, goods) {
     const [sold] = GetLB('huodongzi_cp').where({ param2: goods });
     const activity = sold && GetLB('hdmain_cp_utf8').find(sold.mainID);
     if (activity?.subType !== Kind.NewCard_PreSell) return;
     orders(player).total++;
-    news.served!(player);
   },
 };

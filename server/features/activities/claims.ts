@@ -143,7 +143,6 @@ export const feature: Feature = {
     if (!pack) deliverDay(player, goods);
     else if (isSoldOut(player, pack)) refund(player, goods);
     else deliver(player, pack, Number(extra) || 0);
-    tellChanges(player);
   },
 };
 const toldShut = new WeakMap<World, string>();
