@@ -59,6 +59,17 @@ function startTasks(player: Player) {
   }
 }
 
+/**
+ * After an update a task may have another goal: a reward that was taken for one that isn't reached
+ * was another's.
+ */
+function correctTasks(player: Player) {
+  startTasks(player);
+  const finished = finishedTasks(player).map(({ xuhao }) => xuhao);
+  const state = bridge(player);
+  state.taken = state.taken.filter((one) => finished.includes(one));
+}
+
 /** Progress of a task since its day began. */
 function progress(player: Player, task: Task): number {
   const { since, taken } = bridge(player);
@@ -101,7 +112,7 @@ rule([Kind.Panel_Qixi], {
 });
 
 export const feature: Feature = {
-  login: startTasks,
+  login: correctTasks,
   newDay: startTasks,
   served: startTasks,
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
@@ -182,4 +182,35 @@ test('the climb reports the progress of each kind of task, which every day count
   summon();
   expect((await detail(ann, 502)).infos[2]).toMatchObject({ value: 4, nAwardedTime: 1 });
   expect((await detail(ann, 504)).infos[2]).toMatchObject({ value: 1 });
+});
+
+test('if an update gives a claimed reward a higher goal, it can be claimed once that is reached', async () => {
+  const { server, ...first } = await begin();
+  let { ann } = first;
+  const fight = (times: number) => server.world.run(() => did(ann.player, Deed.STAGE_FIGHT, times));
+  async function update(row: object, more: object) {
+    const before = { ...row };
+    Object.assign(row, more);
+    onTestFinished(() => void Object.assign(row, before));
+    await ann.close();
+    ann = await enter(server, 'Ann');
+  }
+
+  const claimDaily = () => claim(ann, DAILY, 1);
+  fight(3);
+  expect(await claimDaily()).toBe(0);
+  await update(GetLB('huodongzi_cp').where({ mainID: DAILY })[0]!, { param1: 50 });
+  expect(await claimDaily()).toBe(ClaimCode.NOT_REACHED);
+  fight(50);
+  expect([await claimDaily(), await claimDaily()]).toEqual([0, ClaimCode.HAD]);
+
+  passDays(server, 2);
+  const [task] = GetLB('qirirenwu_cp').where({ Day: 1, TaskType: Deed.STAGE_FIGHT });
+  const claimStone = () => ann.codeOf('28.193', { index: task!.xuhao });
+  fight(task!.Nparm);
+  expect(await claimStone()).toBe(0);
+  await update(task!, { Nparm: 50 });
+  expect(await claimStone()).toBe(2);
+  fight(50);
+  expect([await claimStone(), await claimStone()]).toEqual([0, 3]);
 });

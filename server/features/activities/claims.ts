@@ -12,7 +12,7 @@ import { answeredBy, type Feature, type Player, refuse, type World } from '../..
 import { reward as bring, take } from '../../goods';
 import { refund, vipLevel } from '../../player/recharge';
 import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
-import { correctStarts, resetDaily } from './renewal';
+import { correctProgress, resetDaily } from './renewal';
 import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
@@ -88,7 +88,7 @@ export const feature: Feature = {
   },
   login(player) {
     resetDaily(player);
-    correctStarts(player);
+    correctProgress(player);
   },
   newDay: resetDaily,
   served(player) {

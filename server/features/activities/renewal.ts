@@ -64,10 +64,10 @@ export function resetDaily(player: Player) {
 }
 
 /**
- * After an update a reward may count something else. If less of it was done than its run began
- * with, it counts from now on.
+ * After an update a reward may have another goal. If less of it was done than its run began with,
+ * it counts from now on. A claim of a goal that isn't reached was that of another reward.
  */
-export function correctStarts(player: Player) {
+export function correctProgress(player: Player) {
   for (const { activity } of runs(player.world)) {
     const part = progress(player).parts[activity.mainID];
     if (!part) continue;
@@ -76,4 +76,19 @@ export function correctStarts(player: Player) {
       if (part.since[reward]! > total) part.since[reward] = total;
     }
   }
+  // Some goals count the claims of others.
+  while (forgetClaims(player));
+}
+
+/** Forgets impossible claims. Returns false if there were none. */
+function forgetClaims(player: Player): boolean {
+  const wrong = runs(player.world).flatMap((run) =>
+    allRewards(player, run).filter(({ had, terms, isReached }) => {
+      const isFree = !terms.price && !terms.goods;
+      return had && isFree && (!isReached || run.day < (terms.day ?? 0));
+    }),
+  );
+  const { parts } = progress(player);
+  for (const { reward } of wrong) delete parts[reward.mainID]!.had[reward.subID];
+  return wrong.length > 0;
 }

@@ -106,6 +106,13 @@ function claim(player: Player, index: number) {
 }
 
 export const feature: Feature = {
+  /** After an update, rows may have other goals: claims of unreached ones were those of others. */
+  login(player) {
+    const state = bounty(player);
+    const goals = rowsOf(state.day).filter(({ damage }) => state.best >= damage);
+    state.taken = state.taken.filter((id) => goals.some((row) => row.id === id));
+  },
+
   requests: {
     '28.221': answeredBy(
       '28.222',

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { InsMapType } from '#enmu/InsMapType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
@@ -98,6 +98,24 @@ test('the best attack of a day earns its gifts, and the next day has another bos
   passDays(server, 1);
   expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
   expect(first!.bossid).not.toBe(tomorrow!.bossid);
+});
+
+test('if an update raises the goal of a claimed gift, it can be claimed again once that is reached', async () => {
+  const { server, ann } = await begin(true);
+  await fetchFrom(server, '/test/gifts', { level: 100 });
+  ann.ask('28.221', { opttype: 1 });
+  await ann.hear('7.11');
+  ann.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
+  await ann.hear('28.223');
+  const [first] = GetLB('kuanghuanXsjl_cp').where({ day: 1 });
+  const { damage } = first!;
+  ann.ask('28.221', { opttype: 0, index: first!.id });
+  expect((await ann.hear('28.222')).code).toBe(DONE);
+  const stateOf = async () => (await enter(server, 'Ann')).told('28.223').taskdata[0]!.data;
+  expect(await stateOf()).toMatchObject({ bComp: true, bGet: true });
+  Object.assign(first!, { damage: 1e12 });
+  onTestFinished(() => void Object.assign(first!, { damage }));
+  expect(await stateOf()).toMatchObject({ bComp: false, bGet: false });
 });
 
 test('an attack that is claimed after midnight still earns the gifts of its day', async () => {
