@@ -95,7 +95,7 @@ function sides(race: Race): Plan[] {
           desc: '0',
           limitCnt: 3,
           param1: INGOTS,
-          param2: Number(goods(45, INGOTS).split('_')[1]),
+          param2: Number(goods(36, INGOTS).split('_')[1]),
         },
       ],
       packs: [6, 30, 68].map((units) => ({
