@@ -10,7 +10,7 @@ export default (
     scene={
       <Scene skin="ui/bgs/welfare_sign.jpg" edge={372} shares title="每日签到">
         <Bubble tail="right" x={28} y={206} width={330} text="账算过了，今天有你一份。" />
-        <PaleText text="每天一次，当天充值再领两次" x={32} y={316} />
+        <PaleText var="labTimes" x={32} y={316} />
       </Scene>
     }
   >

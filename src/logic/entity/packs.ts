@@ -12,8 +12,8 @@ import type {
 import type { Pair } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
-import { type Activity, activities, type Reward } from './activities';
-import { isReward, packsOf, shopPriceOf, type Terms } from './activityTerms';
+import { type Activity, activities, type Reward, rewardsOf } from './activities';
+import { isReward, isShop, packsOf, rechargeSums, shopPriceOf, type Terms } from './activityTerms';
 
 export type Pack = Row<'rmbgifts_cp'>;
 
@@ -118,6 +118,16 @@ export function shopOf(activity: Activity, serverDay: number): ShownPack[] {
 }
 
 export const isFree = ({ id }: Pack) => id >= FREE;
+
+/** Whether players get something from an activity only by paying money. */
+export function takesMoney(activity: Activity, serverDay: number): boolean {
+  if (!isShop(activity)) return rechargeSums.includes(activity.subType as never);
+  const packs = packsOf(activity, serverDay)
+    .split('|')
+    .flatMap((id) => GetLB('rmbgifts_cp').find(id) ?? []);
+  const isForAll = rewardsOf(activity.mainID).some(isReward) || packs.some(isFree);
+  return packs.length > 0 && !isForAll;
+}
 
 interface Option {
   id: number;

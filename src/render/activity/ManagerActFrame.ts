@@ -17,6 +17,8 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Activity, activities } from '#logic/entity/activities';
+import { takesMoney } from '#logic/entity/packs';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stLeftRedDot } from '#netData';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -101,15 +103,17 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
 
   /**
    * The visible tabs. An activity with a `hook` has no tab of its own: it appears behind the one it
-   * hooks onto.
+   * hooks onto. While payments are closed, what takes money is hidden unless a gift is left there.
    */
   get tabs(): ActTab[] {
     const tabs = new Map<number, ActTab>();
+    const canPay = PlatformInterface.getMe().canPay();
     for (const { subid, hasdot } of this.MainID.flatMap((group) => activities.of(group))) {
       const row = GetLB('hdmain_cp_utf8').getDetail(subid)!;
       const tpl = GetLB('hdmain_cp_utf8').find(row.hook) ?? row;
       const isHidden = tpl.openLev > GlobalData.MyLev();
       if (isHidden || activities.shut.activities.includes(tpl.mainID)) continue;
+      if (!canPay && !hasdot && takesMoney(tpl, GlobalData.data.SvrOpenDay)) continue;
       const dot = !!hasdot || !!tabs.get(tpl.mainID)?.dot;
       tabs.set(tpl.mainID, { tpl, dot });
     }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
@@ -258,6 +259,8 @@ test('while payments are closed, nothing that costs money is offered, but paymen
   await until(() => dailyCards.hasMonthCard && MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
 
+  const events = () => GlobalRef.s_HD_OpenSvr.tabs.map(({ tpl }) => tpl.subType);
+  expect(events()).toContain(ActPanelType.hd_zhigou);
   Object.assign((globalThis as { gameArgs?: object }).gameArgs!, { recharge: 'false' });
   const { s_ShopMgr: mall, s_FashionShop: robes, s_FuLi_Sign: welfare } = GlobalRef;
   mall.TurnOn();
@@ -271,4 +274,7 @@ test('while payments are closed, nothing that costs money is offered, but paymen
   const shown = welfare.uiView!.tabWelfare.items.filter(({ visible }) => visible);
   // Only the lifelong card is missing: the others have gifts for the payment.
   expect(shown.map(({ tag }) => tag)).toEqual(['sign', 'moncard', 'leap', 'DayRecharge', 'baozi']);
+  expect(textsOn(welfare.uiView!).join()).not.toContain('充值');
+  expect(events()).toContain(ActPanelType.AC_Chaozhileichong);
+  expect(events()).not.toContain(ActPanelType.hd_zhigou);
 });

@@ -6,6 +6,7 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSignInInfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -16,6 +17,8 @@ import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
 const DAY = 270000;
+/** How often a gift can be claimed: payments bring more. */
+const [WITH_PAYMENTS, ONCE] = [270090, 270091];
 /** Types of claims. */
 const NORMAL = 1;
 const PAID = 2;
@@ -66,6 +69,8 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
     BindLSTip(listRwd, Arrows);
   }
   protected draw() {
+    const canPay = PlatformInterface.getMe().canPay();
+    this.uiView!.labTimes.text = LT(canPay ? WITH_PAYMENTS : ONCE);
     this.uiView!.listRwd.array = this.days.map(({ index, rwd1 }) => {
       const { taken, open } = this.claimsOf(index);
       const [item] = thingsOf(rwd1);
