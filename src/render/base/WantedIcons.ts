@@ -57,8 +57,8 @@ export class WantedIcons {
   get taps(): Record<string, () => void> {
     const openers = [...this.senders.keys()].flatMap((id): [string, () => void][] => {
       const feature = this.offering(id).find((sender) => sender instanceof MgrCmn);
-      const { name } = GetLB('zhujiemianicon_cp').getDetail(id)!;
-      return feature ? [[name, () => feature.TurnOn()]] : [];
+      const icon = GetLB('zhujiemianicon_cp').find(id);
+      return feature && icon ? [[icon.name, () => feature.TurnOn()]] : [];
     });
     return Object.fromEntries(openers);
   }
