@@ -52,6 +52,8 @@ export class MgrFunOpen extends MgrCmn {
   private isReady = false;
   /** Until the login is complete, unlocked functions aren't news. */
   private isLoggingIn = true;
+  /** Heroes may arrive after the login. What their stars unlock isn't news then. */
+  private hadHeroes = false;
   private features: { row: Feature; opened: boolean }[] = [];
 
   /**
@@ -180,10 +182,12 @@ export class MgrFunOpen extends MgrCmn {
     if (!this.isReady) return;
     const changed = this.features.filter(({ row, opened }) => this.FunOK(row.funcID) !== opened);
     for (const feature of changed) {
-      const { idAfterOpen } = feature.row;
+      const { idAfterOpen, maxStar } = feature.row;
+      const isNews = !this.isLoggingIn && (this.hadHeroes || !maxStar);
       feature.opened = !feature.opened;
-      if (feature.opened && idAfterOpen && !this.isLoggingIn) this.ChkSysGuide(idAfterOpen);
+      if (feature.opened && idAfterOpen && isNews) this.ChkSysGuide(idAfterOpen);
     }
+    this.hadHeroes = EntityCardMgr.getMe().maxStar > 0;
     if (changed.length) RedDotBinder.locksChanged();
   }
 

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { FunctionID } from '#enmu/FunctionID';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { play } from '../../../tests/play';
-import { until } from '../../../tests/player';
+import { until, wait } from '../../../tests/player';
+import { MgrFunOpen } from './MgrFunOpen';
 
 /** Cuts the connection while the deferred managers are created. */
 const cut = vi.hoisted(() => ({ line: () => {} }));
@@ -21,13 +23,18 @@ vi.mock('../../allClasses', async () => {
 
 test('a returning player is in the city, even if the connection is lost at that moment', async () => {
   const lost = vi.fn();
+  const taught = vi.spyOn(MgrFunOpen.prototype, 'ChkSysGuide');
   cut.line = () => {
     RenderMgr.net.m_Socket.on('close', null, lost);
     RenderMgr.net.m_Socket.close();
   };
-  await play();
+  // With a hero of seven stars, deputies have been unlocked for long.
+  await play({ level: 100, heroes: '100107' });
   await until(() => RenderMgr.net.isLoggedIn && DrawHandler.getMe().isComplete);
   expect(lost).toHaveBeenCalled();
   const { selfModel } = GlobalRef.s_HDEntry.uiView!;
   await until(() => selfModel.isHere);
+  await until(() => GlobalRef.s_FOpen.FunOK(FunctionID.FID_FuJiang));
+  wait(1000);
+  expect(taught).not.toHaveBeenCalled();
 });
