@@ -53,8 +53,7 @@ test('a target can be claimed once, if its score was reached since the race bega
   summon(server, ann, second!.param2);
   goOn(server, 21 * DAY);
   expect(await take(1)).toBe(3);
-  const all = letters(ann, '忘了领的都在这');
-  const late = all.find(({ szNotice }) => szNotice.includes('召唤冲榜'));
+  const [late] = letters(ann, '忘了领的都在这');
   const [dwItemId, dwItemNum] = second!.rwd0.split('|')[0]!.split(':').map(Number);
   // The letter may bring the same goods for other events.
   const sent = late!.stItems.find((one) => one.dwItemId === dwItemId);
@@ -152,6 +151,7 @@ test("races between cities send the player's progress, and letters of their own"
   expect(await ann.hear('2.103')).toMatchObject({ value: 0, thegot: 0 });
   const [first] = GetLB('huodongzi_cp').where({ mainID: ACROSS.targets });
   server.world.run(() => did(ann.player, Deed.WISH, first!.param2));
+  expect(await ann.hear('2.103')).toMatchObject({ value: first!.param2, thegot: 0 });
   ann.ask('28.227', { actid: ACROSS.targets, taskid: 1 });
   expect(await ann.hear('2.103')).toMatchObject({ value: first!.param2, thegot: 2 });
   goOn(server, 7 * DAY);
