@@ -522,10 +522,12 @@ export class StageMgr implements IEventMsgNotice {
   private shieldTapped() {
     this.closeWindow(topmost(this.dimmed));
   }
-  /** Closes all windows with a shield, as taps beside them do. */
-  closeWindows() {
+  /** Closes all windows with a shield, as taps beside them do, except that of one manager. */
+  closeWindows(except?: unknown) {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
-    for (const view of windows.reverse()) this.closeWindow(view);
+    for (const view of windows.reverse()) {
+      if (!except || this.configs.get(view)?.cmder !== except) this.closeWindow(view);
+    }
   }
   /** Closes the windows and questions of a page whose offer has expired. */
   closeOffers() {

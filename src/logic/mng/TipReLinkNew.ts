@@ -12,6 +12,7 @@ import { type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { Reconnect } from '../net/Reconnect';
 import { PlatformInterface } from '../plat/PlatformInterface';
+import { purchase } from '../plat/purchase';
 import { PanelDCTip } from './PanelDCTip';
 
 export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
@@ -71,9 +72,12 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.TurnOff();
   }
 
-  /** Closes all windows, as their contents may be outdated. */
+  /**
+   * Closes all windows, as their contents may be outdated. The one that asks for a payment keeps its
+   * order: if that was paid already, only the same order isn't charged again.
+   */
   openPrompt() {
-    StageMgr.GetMe().closeWindows();
+    StageMgr.GetMe().closeWindows(purchase.asker);
     this.TurnOn();
   }
   reconnect() {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { voucherFlag } from '#logic/plat/PlatformPayment';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
@@ -74,6 +75,23 @@ test('if the answer to a payment with vouchers is lost, the same order is offere
   const cards = MonthCardGet.getMe();
   await until(() => countOf(ann, VOUCHERS) === 820 && cards.isOpen && cards.m_Data?.length === 2);
   cards.TurnOff();
+  await tap('btnConfirm');
+  await until(() => said().includes('支付成功') && !dialog.isOpen);
+  expect(countOf(ann, VOUCHERS)).toBe(820);
+});
+
+test('if the game loses its connection together with the answer to a payment, the order stays open', async () => {
+  const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
+  const dialog = LayRechargeScrip.getMe();
+  await until(() => EconomySrv.rechargeGoods(FUND));
+  await until(() => dialog.isOpen);
+  loseAnswerOf('payWithVouchers');
+  await tap('btnConfirm');
+  await until(() => said().includes('数据有误') && dialog.isOpen);
+  ann.connection!.socket.terminate();
+  await until(() => TipReLinkNew.getMe().isOpen);
+  await until(() => !TipReLinkNew.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
   await tap('btnConfirm');
   await until(() => said().includes('支付成功') && !dialog.isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(820);
