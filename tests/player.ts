@@ -1,6 +1,6 @@
 /** Simulates a player in the headless game. */
 
-import { vi } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
 import { type Node, type Point, Pointer, stage } from '#engine';
 import { findNode, reach } from '../tools/shot/nodes';
 import { TIMEOUT_MS } from './steady';
@@ -60,15 +60,17 @@ export function tapAt(at: Point) {
 
 const impatient = new Pointer(stage);
 const clock = performance.now.bind(performance);
-let ahead = 0;
 /**
  * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came
- * too soon after the last one. The time between them is only set, not waited for.
+ * too soon after the last one. Between such taps the clock stands still, however long the server
+ * takes.
  */
 export function tapAfter(ms: number, at: Point) {
-  ahead += ms;
-  vi.spyOn(performance, 'now').mockImplementation(() => clock() + ahead);
-  impatient.down(at.x, at.y, performance.now());
+  const now = performance.now() + ms;
+  const ahead = now - clock();
+  const time = vi.spyOn(performance, 'now').mockReturnValue(now);
+  onTestFinished(() => void time.mockImplementation(() => clock() + ahead));
+  impatient.down(at.x, at.y, now);
   impatient.up();
   stage.step(20);
 }

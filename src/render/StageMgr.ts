@@ -12,7 +12,6 @@ import {
   mainTimer,
   type Node,
   stage,
-  Tab,
   Tween,
   type View,
 } from '#engine';
@@ -27,7 +26,6 @@ import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
 import { PanelQueue } from './PanelQueue';
-import { isStepper } from './runtime/Counter';
 import { TipMsg } from './tips/TipMsg';
 
 /** The zOrder of screens that lie below all panels. */
@@ -265,9 +263,9 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
+    view.ignoreEarlyClicks();
     // The city and the road only lead on.
-    if (cfg.fixUI) view.ignoreEarlyClicks();
-    else view.opens((target) => this.isHarmless(view, target));
+    view.isFree = cfg.fixUI || ((button) => isFree(cfg.cmder!, button));
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     if (cfg.fixUI) {
@@ -276,13 +274,6 @@ export class StageMgr implements IEventMsgNotice {
       this.shield.wantTip(!cfg.hideSheildTip);
       GlobalRef.s_YinDao.panelOpens(view);
     }
-  }
-
-  /** Whether a tap there pays for nothing, or is what the tutorial asks for. */
-  private isHarmless(view: View, target: Node): boolean {
-    const isChoice = !target.isWhole || target.parent instanceof Tab || isStepper(target);
-    const isWayOut = isChoice || this.configs.get(view)?.cmder?.isWayOut(target);
-    return isWayOut || GlobalRef.s_YinDao.pointsAt(target);
   }
 
   /**
@@ -689,6 +680,11 @@ function isFullScreen(view: View): boolean {
 /** Whether the view hides everything behind it. The background of some dialogs is translucent. */
 function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
+}
+
+/** Buttons that lead on are free, and so is what the tutorial asks for. Others may say so, too. */
+function isFree(panel: MgrCmn, button: Node): true | undefined {
+  return panel.isWayOut(button) || GlobalRef.s_YinDao.pointsAt(button) || undefined;
 }
 
 /** Closes a panel without opening its `backToMgr`. */

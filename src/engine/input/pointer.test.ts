@@ -208,41 +208,91 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:button']);
   });
 
-  test.each([
-    ['who taps again meanwhile', [400, 400, 400, 400], ['door']],
-    ['who waits a moment', [400, 1100], ['door', 'pay']],
-    ['who keeps on tapping', [700, 700, 700, 700], ['door', 'pay']],
-  ])('reach a page that opens under the finger only after a pause: %s', (_, pauses, taken) => {
-    const door = add(stage, new Control(), 'door', 0, 0, 200);
-    const page = add(stage, new Node(), 'page', 0, 0, 600);
-    add(page, new Control(), 'pay', 0, 0, 200);
-    page.visible = false;
-    door.on('click', door, () => {
-      page.visible = true;
-      page.opens(({ name }) => name === 'close');
-    });
-    hear(stage, 'click');
-    tap(100, 100);
-    for (const pause of pauses) {
-      vi.advanceTimersByTime(pause);
-      tap(120, 140);
-    }
-    expect(heard).toEqual(taken.map((name) => `stage click:${name}`));
-  });
+  describe('where something else has come under the finger', () => {
+    /** What controls answer to `isFree`: a plain button doesn't. */
+    const answers = { free: true, button: undefined, ware: false };
+    type Kind = keyof typeof answers;
+    beforeEach(() => void vi.advanceTimersByTime(1));
 
-  test('reach all other buttons of a new page soon, and those that close it', () => {
-    const page = add(stage, new Node(), 'page', 0, 0, 600);
-    add(page, new Control(), 'close', 0, 0, 200);
-    add(page, new Control(), 'other', 300, 0, 200);
-    hear(stage, 'click');
-    for (const x of [100, 400]) {
+    const control = (kind: Kind, x = 0) =>
+      Object.assign(add(stage, new Control(), kind, x, 0, 200), { isFree: answers[kind] });
+
+    /** A tap on the first control replaces it with the second one. */
+    function replace(first: Kind, second: Kind, isInWindow: boolean) {
+      const door = control(first);
+      const next = control(second);
+      next.visible = false;
+      door.on('click', door, () => {
+        door.visible = false;
+        next.visible = true;
+        if (isInWindow) next.ignoreEarlyClicks();
+      });
+      hear(next, 'click');
       tap(100, 100);
-      page.opens(({ name }) => name === 'close');
-      vi.advanceTimersByTime(400);
-      tap(x, 100);
-      vi.advanceTimersByTime(2000);
     }
-    expect(heard.map((line) => line.split(':')[1])).toEqual(['close', 'close', 'close', 'other']);
+
+    test.each<[string, Kind, Kind, isInWindow: boolean, counts: boolean]>([
+      ['a button in a new window waits', 'free', 'button', true, false],
+      ['a free one there counts', 'button', 'free', true, true],
+      ['a button waits after one that may have cost something', 'button', 'button', false, false],
+      ['a button counts after a free one', 'free', 'button', false, true],
+      ['what costs something waits in any case', 'free', 'ware', false, false],
+    ])('%s', (_, first, second, isInWindow, counts) => {
+      replace(first, second, isInWindow);
+      vi.advanceTimersByTime(400);
+      tap(120, 140);
+      expect(heard).toHaveLength(Number(counts));
+    });
+
+    test.each([
+      ['taps meanwhile', [400, 400, 400, 400], 0],
+      ['pauses for a moment', [400, 1100], 1],
+      ['keeps on tapping', [700, 700, 700, 700], 1],
+    ])('it waits until the player pauses, but not for long: who %s', (_, pauses, count) => {
+      replace('button', 'button', true);
+      for (const pause of pauses) {
+        vi.advanceTimersByTime(pause);
+        tap(120, 140);
+      }
+      expect(heard).toHaveLength(count);
+    });
+
+    test('the same button again and its neighbours count at once, unless it was free', () => {
+      const button = control('button');
+      control('ware', 200);
+      hear(stage, 'click');
+      for (const x of [190, 190, 210]) {
+        tap(x, 100);
+        vi.advanceTimersByTime(400);
+      }
+      expect(heard).toHaveLength(3);
+      button.isFree = true;
+      tap(190, 100);
+      button.isFree = false;
+      vi.advanceTimersByTime(400);
+      tap(190, 100);
+      expect(heard).toHaveLength(4);
+    });
+
+    test('cells answer for themselves, panels for their buttons', () => {
+      const panel = add(stage, new Node(), 'panel', 0, 0, 900);
+      panel.isFree = ({ name }) => name === 'close' || undefined;
+      const door = add(panel, new Control(), 'door', 0, 0, 200);
+      const list = add(panel, new Node(), 'list', 0, 0, 200);
+      add(list, new Node(), '', 0, 0, 200).isFree = false;
+      const close = add(panel, new Control(), 'close', 0, 0, 200);
+      list.visible = close.visible = false;
+      hear(panel, 'click');
+      tap(100, 100);
+      door.visible = false;
+      list.visible = true;
+      vi.advanceTimersByTime(400);
+      tap(100, 100);
+      close.visible = true;
+      vi.advanceTimersByTime(400);
+      tap(100, 100);
+      expect(heard).toEqual(['panel click:door', 'panel click:close']);
+    });
   });
 
   test("don't follow a hold", () => {

@@ -8,7 +8,7 @@ import type { Point } from '../node/matrix';
 import type { Node } from '../node/node';
 import { hitTest, isReachable } from './hitTest';
 import type { PointerEventName } from './pointerEvents';
-import { notify, PointerInput, pathOf, send } from './pointerInput';
+import { notify, PointerInput, pathOf, send, targetOf } from './pointerInput';
 import { Press } from './press';
 
 /** Movement below this distance doesn't start a drag, in design pixels. */
@@ -22,13 +22,22 @@ const BURST_TIME = 700;
 /** Maximum distance between them, in design pixels. */
 const SAME_PLACE = 48;
 /**
- * Pause after which a tap is meant for the page that has opened under the finger, and time after
- * which it is in any case, in ms.
+ * Pause after which a tap is meant for what has come under the finger, and time after which it is in
+ * any case, in ms.
  */
 const PAUSE = 1000;
 const MAX_WAIT = 2500;
 /** Size of a fingertip, in design pixels: slow taps at one place are this far apart at most. */
 const FINGERTIP = 80;
+
+/** A tap that has reached its target. */
+interface Click {
+  target: Node;
+  time: number;
+  at: Point;
+  isSecond: boolean;
+  mayCost: boolean;
+}
 
 export class Pointer {
   private at: Point = { x: 0, y: 0 };
@@ -37,7 +46,7 @@ export class Pointer {
   /** The node hit by the current press. */
   private pressed: PointerInput | undefined;
   private press: Press | undefined;
-  private lastClick: { target: Node; time: number; at: Point; isSecond: boolean } | undefined;
+  private lastClick: Click | undefined;
   private lastTap = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly stage: Node) {}
@@ -131,25 +140,32 @@ export class Pointer {
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
     if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
-    if (this.isForOpener(target, time, lastTap)) return;
-    this.send('click', hit);
+    if (this.isForLast(hit, target, time, lastTap)) return;
     const isSecond = isQuick && isSame && !lastClick.isSecond;
-    this.lastClick = { target, time, at: point, isSecond };
+    this.lastClick = { target, time, at: point, isSecond, mayCost: mayCost(hit, target) };
+    this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
   }
 
   /**
-   * Whether a tap is still meant for what was there before a page opened: players tap again when
-   * they have to wait, and might pay for something.
+   * Whether a tap is still meant for what the last one has hit, though something else has come under
+   * the finger: players tap again when they have to wait, and might pay for it.
    */
-  private isForOpener(target: Node, time: number, lastTap: number): boolean {
-    const openings = pathOf(target).flatMap(({ opening }) => opening ?? []);
-    const [opening] = openings.sort((one, other) => other.at - one.at);
+  private isForLast(hit: Node, target: Node, time: number, lastTap: number): boolean {
     const { lastClick } = this;
-    if (!opening || !lastClick || opening.at < lastClick.time) return false;
-    const hasPaused = time - Math.max(opening.at, lastTap) >= PAUSE;
-    if (hasPaused || time - opening.at >= MAX_WAIT) return false;
-    return isNear(lastClick.at, this.at, FINGERTIP) && !opening.isQuick(target);
+    if (!lastClick || !isNear(lastClick.at, this.at, FINGERTIP)) return false;
+    const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
+    const isSoon =
+      time - Math.max(openedAt, lastTap) < PAUSE &&
+      time - Math.max(openedAt, lastClick.time) < MAX_WAIT;
+    if (!isSoon || !mayCost(hit, target) || this.isStill(lastClick, target)) return false;
+    return openedAt >= lastClick.time || lastClick.mayCost || isFree(hit, target) === false;
+  }
+
+  /** Whether the last target is still in its place, and hasn't become one that costs something. */
+  private isStill(last: Click, target: Node): boolean {
+    const isThere = targetOf(this.find(last.at)) === last.target;
+    return isThere && (last.mayCost || target !== last.target);
   }
 
   private endClick() {
@@ -174,8 +190,8 @@ export class Pointer {
     notify(this.stage, 'release', input);
   }
 
-  private find(): Node {
-    return hitTest(this.stage, this.at) ?? this.stage;
+  private find(at = this.at): Node {
+    return hitTest(this.stage, at) ?? this.stage;
   }
 
   private comeOver(hit: Node | undefined) {
@@ -204,3 +220,13 @@ export class Pointer {
 
 const isNear = (one: Point, other: Point, distance = SAME_PLACE) =>
   Math.hypot(one.x - other.x, one.y - other.y) < distance;
+
+/** Asks the nodes from the innermost outwards; see `Node.isFree`. */
+function isFree(hit: Node, target: Node): boolean | undefined {
+  for (const { isFree } of pathOf(hit)) {
+    const answer = typeof isFree === 'function' ? isFree(target) : isFree;
+    if (answer !== undefined) return answer;
+  }
+  return undefined;
+}
+const mayCost = (hit: Node, target: Node) => !(isFree(hit, target) ?? !target.isWhole);

@@ -101,7 +101,8 @@ export function pathOf(node: Node): Node[] {
   return path;
 }
 
-function targetOf(hit: Node): Node {
+/** The control that a hit node belongs to; see `PointerInput.target`. */
+export function targetOf(hit: Node): Node {
   const path = pathOf(hit);
   return path.find((node) => node.isWhole) ?? path.find(isNamed) ?? hit;
 }

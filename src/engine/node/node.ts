@@ -28,13 +28,6 @@ export interface NodeEvents {
 /** Nobody can notice and tap something new in less time, in ms. */
 const REACTION_MS = 300;
 
-/** When a page has opened, and what in it reacts to quick taps in any case. */
-interface Opening {
-  /** A time as of `performance.now()`. */
-  at: number;
-  isQuick: (target: Node) => boolean;
-}
-
 /**
  * Each field needs an initial value, also in subclasses, even if it is `undefined`. Fields added
  * later would give nodes of one class many hidden classes, which halves the speed of property
@@ -521,8 +514,14 @@ export class Node extends Emitter<NodeEvents> {
   mouseThrough = false;
   /** How long the node must be pressed to emit "hold", in ms. */
   holdTime = 600;
-  /** Earlier clicks are ignored; a time as of `performance.now()`. */
+  /** When `ignoreEarlyClicks` was called, and the end of its pause; as of `performance.now()`. */
+  appearedAt = 0;
   clicksCountFrom = 0;
+  /**
+   * Whether a tap on the node or a control inside it costs nothing. Undefined leaves the answer to
+   * the nodes around it. Without any answer, buttons may cost something.
+   */
+  isFree: boolean | ((control: Node) => boolean | undefined) | undefined = undefined;
   private _mouseEnabled: boolean | undefined = undefined;
 
   /**
@@ -541,25 +540,8 @@ export class Node extends Emitter<NodeEvents> {
    * and they were meant for what was there before.
    */
   ignoreEarlyClicks(ms = REACTION_MS) {
-    this.clicksCountFrom = Math.round(performance.now()) + ms;
-  }
-
-  /** Set by `opens`. */
-  opening: Opening | undefined = undefined;
-
-  /**
-   * Called when the node opens as the result of a tap. Players who wait for that tap again: where
-   * they last tapped, it ignores them until they pause, except on what `isQuick`.
-   */
-  opens(isQuick: (target: Node) => boolean = () => false) {
-    this.ignoreEarlyClicks();
-    this.opening = { at: performance.now(), isQuick };
-  }
-
-  /** Shows or hides a part of a page that may appear where the player has just tapped. */
-  showUnderFinger(isVisible: boolean) {
-    if (isVisible && !this.visible) this.opens();
-    this.visible = isVisible;
+    this.appearedAt = Math.ceil(performance.now());
+    this.clicksCountFrom = this.appearedAt + ms;
   }
 
   /**

@@ -7,6 +7,7 @@ const GAP = 8;
 
 export class CheckBox extends Button {
   override toggle = true;
+  override isFree = true;
 
   /** A boolean sets whether the box is ticked. */
   protected override showData(data: any) {

@@ -32,6 +32,7 @@ export class Tab extends Box {
   /** Called with the new index when the selection has changed, or with -1 when it was cleared. */
   selectHandler: Handler<[index: number]> | undefined = undefined;
   items: Node[] = [];
+  override isFree = true;
 
   private _space = 0;
   private _direction: 'horizontal' | 'vertical' = 'horizontal';

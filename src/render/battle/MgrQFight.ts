@@ -180,6 +180,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (!view) return;
     view.boxPriv.offer(PRIVILEGE);
     const { isFree } = this;
+    view.btnFreeCombat.isFree = isFree;
     const cards = isFree ? 0 : (this.card?.dwCount ?? 0);
     const isOver = !cards && !this.LeftTime;
     view.iconCost.visible = !isFree && !isOver;

@@ -190,9 +190,9 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.campSelectBox.onClose();
   }
 
-  /** Saving leads on, mostly to the fight that the player has asked for. */
-  override isWayOut(button: Node): boolean {
-    return button === this.uiView!.btnSave || super.isWayOut(button);
+  /** Nothing here costs anything, and saving leads on, mostly to a fight. */
+  override isWayOut(): boolean {
+    return true;
   }
   protected override taps(): Taps<'yingxiongbuzhen'> {
     return {

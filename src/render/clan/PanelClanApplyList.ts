@@ -8,6 +8,7 @@ import type { stInviteMsg } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
+import { withAnswered } from '../runtime/answeredRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -43,14 +44,16 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
   override Draw() {
     const { labAppNum, listApply } = this.uiView!;
     labAppNum.text = `${LT(100506)}${this.applicants.length}/100`;
-    listApply.array = this.applicants.map((one): ListRow<'guild7', 'listApply'> => {
+    const rows = withAnswered(listApply, this.applicants, ({ onlyid }) => onlyid);
+    listApply.array = rows.map((one): ListRow<'guild7', 'listApply'> => {
       const { onlyid: id, szInviteName, headId, headframe: frameId, level, scoreVal } = one;
+      const visible = !one.isAnswered;
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(szInviteName),
         might: LT(100303) + StrUtils.ToPower(scoreVal),
-        btnYes: { clickHandler: handler(this, this.answer, [YES, id]) },
-        btnNo: { clickHandler: handler(this, this.answer, [NO, id]) },
+        btnYes: { visible, clickHandler: handler(this, this.answer, [YES, id]) },
+        btnNo: { visible, clickHandler: handler(this, this.answer, [NO, id]) },
       };
     });
   }

@@ -361,6 +361,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     const { boxCost, btnDivineOne } = this.uiView;
     const price = priceIn(lamps()[this.nextLamp - 1]!.costDiv);
     boxCost.showPrice(this.isFree ? 0 : ResTypeEm.RTE_MINGQIAN, price);
+    btnDivineOne.isFree = this.isFree;
     btnDivineOne.label = this.isFree ? `${LT(FREE)}占卜` : '占卜';
   }
 

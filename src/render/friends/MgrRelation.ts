@@ -23,6 +23,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
+import { withAnswered } from '../runtime/answeredRows';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAddFriend } from './LayAddFriend';
@@ -219,8 +220,11 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private fill(type: number, list: List, empty: Node, count: Label, max = '') {
     const people = [...this.listOf(type)];
     people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
-    list.array = people;
-    empty.visible = !people.length;
+    // The other lists lose a row as soon as its button was tapped.
+    const rows =
+      type === FriendList.friends ? people : withAnswered(list, people, ({ dwOnlyId }) => dwOnlyId);
+    list.array = rows;
+    empty.visible = !rows.length;
     count.text = `${people.length}${max}人`;
   }
 

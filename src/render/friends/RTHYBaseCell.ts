@@ -9,6 +9,9 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 
+/** Requests that were answered have no buttons any more. */
+type ShownRelation = stRelationInfo & { isAnswered?: boolean };
+
 const ONLINE = '#6a9523';
 const OFFLINE = '#494949';
 
@@ -17,7 +20,7 @@ export class RTHYBaseCell extends Box {
     this.on('click', this, this.tapped);
   }
 
-  protected override showData(relation: stRelationInfo | null) {
+  protected override showData(relation: ShownRelation | null) {
     if (!relation) return;
     const {
       szName,
@@ -26,12 +29,14 @@ export class RTHYBaseCell extends Box {
       headFrameId: frameId,
       headFrameEndTime: frameEnd,
     } = relation;
+    const visible = !relation.isAnswered;
     this.fillChildren({
       person: { dataSource: { id, headId, frameId, frameEnd, level: relation.dwLevel } },
       name: playerName(szName),
       might: LT(100303) + StrUtils.ToPower(relation.dwFightScore),
       state: { text: this.stateOf(relation), color: relation.btState ? ONLINE : OFFLINE },
-      btnOper: this.button(relation),
+      btnOper: { visible, ...this.button(relation) },
+      btnRefuse: { visible },
     });
     const name = this.getChildByName('name')!;
     this.getChildByName('state')!.x = name.x + name.width + 5;

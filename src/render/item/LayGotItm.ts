@@ -64,8 +64,6 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
     htmlDesc.innerHTML = description;
     btnConfirm.x = again ? BESIDE : ALONE;
     btnAgain.visible = !!again;
-    // The next prizes appear under the finger that has asked for them.
-    btnAgain.opens();
     btnAgain.label = againLabel;
     this.drawCost();
   }

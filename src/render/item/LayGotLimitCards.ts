@@ -29,8 +29,6 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
     super.Draw();
     const { btnAgain, boxCost } = this.uiView!;
     const { Type, price } = GlobalRef.s_SummonLimit;
-    // The next prizes appear under the finger that has asked for them.
-    btnAgain.opens();
     btnAgain.label = LT(Type === ONE ? ONCE_MORE : TEN_MORE);
     boxCost.showPrice(price.id, price.count);
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);

@@ -84,17 +84,17 @@ test('a list that is held back shows as soon as it is let go', async () => {
   expect(popup.isOpen).toBe(false);
 });
 
-test('several taps on the button for more prizes pay once', async () => {
+test('each tap on the button for more prizes counts, however quick', async () => {
   const popup = LayGotItm.getMe();
   const show = () => popup.OpenLay([{ itemid: STONES }], { again: handler(null, again) });
   const again = vi.fn(show);
   show();
   const button = await placeOf('btnAgain');
-  const tapped = [1000, 400, 700, 1500].map((ms) => {
+  const tapped = [1000, 400, 700].map((ms) => {
     tapAfter(ms, button);
     return again.mock.calls.length;
   });
-  expect(tapped).toEqual([1, 1, 1, 2]);
+  expect(tapped).toEqual([1, 2, 3]);
 });
 
 test("an item's tip shows how long it lasts, and offers only possible actions", async () => {

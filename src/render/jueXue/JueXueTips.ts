@@ -67,7 +67,7 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     lay.boxFull.visible = isShut;
     lay.labFull.innerHTML = cStr(why, '#f83839', 24);
     lay.boxOper.visible = !level && !isShut;
-    lay.boxQianHua.showUnderFinger(!!level && !isShut);
+    lay.boxQianHua.visible = !!level && !isShut;
     lay.boxCost.visible = !!next;
     lay.listCost.array = next ? step.itemCost : [];
     lay.now.text = `${level}`;

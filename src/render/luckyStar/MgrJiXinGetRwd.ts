@@ -132,6 +132,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     lay.ChangeNum.text = `${free}`;
     lay.ChangeTip.disabled = isBest;
     lay.BoxCost.showPrice(free ? 0 : changeItem(), 1);
+    lay.BtnChange.isFree = free > 0;
     lay.BtnChange.label = LT(free ? Text.free : Text.change);
     lay.BtnChange.disabled = isBest || this.isTurning;
     lay.BtnGet.disabled = this.isTurning;

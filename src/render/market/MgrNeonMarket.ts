@@ -283,6 +283,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     passer.tint = PASSER.tint;
     boxPasser.addChild(passer);
     RedDotBinder.DBind(imgTipGifts, RedEm.RedEm_NeonGifts);
+    listSell.isFree = false;
     onPick(listSell, handler(this, this.bid));
     ListEvent.selectHandler = handler(this, this.RenderSel);
   }
@@ -316,10 +317,8 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     const isStone = this.EventType === Visit.stones;
     this.DrawReset();
     labEmpty.visible = !isDeal && !isStone && !this.visitor!.isLeaving;
-    imgWares.visible = boxPasser.visible = labEmpty.visible;
-    // Offers appear where the customer was called, and the next one is called where they were.
-    btnReveice.showUnderFinger(labEmpty.visible);
-    boxEvent.showUnderFinger(isDeal || isStone);
+    imgWares.visible = boxPasser.visible = btnReveice.visible = labEmpty.visible;
+    boxEvent.visible = isDeal || isStone;
     boxSell.visible = imgInfo.visible = isDeal;
     boxGamble.visible = boxStones.visible = isStone;
     boxEmpty.visible = !isDeal && !isStone;

@@ -5,11 +5,7 @@
  *   this.counter.offer(1, item.dwCount);
  */
 
-import { type Button, type Handler, type HSlider, handler, type Node } from '#engine';
-
-const steppers = new WeakSet<Node>();
-/** Whether a button only changes a count. */
-export const isStepper = (button: Node) => steppers.has(button);
+import { type Button, type Handler, type HSlider, handler } from '#engine';
 
 export class Counter {
   private chosen = 0;
@@ -21,7 +17,7 @@ export class Counter {
     private readonly changed: Handler<[count: number]>,
   ) {
     const [, less, more] = row;
-    steppers.add(less).add(more);
+    less.isFree = more.isFree = true;
     less.on('click', this, this.step, [-1]);
     more.on('click', this, this.step, [1]);
   }

@@ -399,7 +399,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const isFree = this.GetLeftFreeCnt(kind.type) > 0;
     lay.btnCrazy.visible = isCrazy;
     lay.btn10.visible = !isCrazy;
-    lay.labFree.visible = isFree;
+    lay.btn1.isFree = lay.labFree.visible = isFree;
     lay.boxCost1.visible = !isFree;
     this.drawCost(lay.imgWealth1, lay.labWealth1, 1);
     this.drawCost(lay.imgWealth10, lay.labWealth10, isCrazy ? 100 : 10);

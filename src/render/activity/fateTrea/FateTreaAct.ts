@@ -135,11 +135,11 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     return !this._fateInfo?.dailyfreeuse;
   }
   private DrawCost() {
-    const { BoxCost0, BoxCost1, labFree, freeTip } = this.uiView!;
+    const { Btn_one, BoxCost0, BoxCost1, labFree, freeTip } = this.uiView!;
     const { isFree } = this;
     BoxCost0.showPrice(isFree ? 0 : TICKET, 1);
     BoxCost1.showPrice(TICKET, TEN);
-    labFree.visible = freeTip.visible = isFree;
+    Btn_one.isFree = labFree.visible = freeTip.visible = isFree;
   }
   protected setButtons(canPlay: boolean) {
     if (!this.uiView) return;

@@ -50,8 +50,6 @@ const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 const TITLE = { above: 18, alone: 38 };
 const THINGS = { size: 84, gap: 10 };
 const BESIDE_TITLE = 16;
-/** Longest time between two taps of a player who claims several gifts in a row, in ms. */
-const REPEATED_TAP_MS = 700;
 
 /** Extends a button's tap area to the whole end of its row. */
 export function extendTapArea({ width, height }: Node, button: Node) {
@@ -61,7 +59,6 @@ export function extendTapArea({ width, height }: Node, button: Node) {
 export class GiftRow extends Box {
   /** Start, right limit and top of the items. All 0 if the list has no width of its own. */
   private things = { x: 0, end: 0, top: 0 };
-  private state: GiftState | undefined;
 
   created() {
     const { x, y, width } = this.getChildByName('things') ?? { x: 0, y: 0, width: 0 };
@@ -78,9 +75,8 @@ export class GiftRow extends Box {
     if (!gift) return;
     const { title, have = 0, need = 0, unit = '', items, state, label = LABELS[state] } = gift;
     const isOff = state === 'locked' || state === 'done';
-    // Ignores a repeated tap that was meant for the previous gift: it must not navigate or buy.
-    if (this.state === 'ready' && state !== 'ready') this.ignoreEarlyClicks(REPEATED_TAP_MS);
-    this.state = state;
+    // Who claims several gifts in a row doesn't want to leave or buy after the last one.
+    this.isFree = state === 'ready';
     this.fillChildren({
       light: { visible: state === 'ready' },
       ground: {

@@ -30,6 +30,8 @@ const COLOURS = { enough: '#5c3410', short: '#b3121f' };
 const LIMITS = { open: '#7a5140', sold: '#b01c28', locked: '#b01c28', vip: '#8f4404' };
 
 export class WareCell extends RTIconGridWithName1 {
+  override isFree = false;
+
   protected override showData(ware: Ware | null) {
     super.showData(ware);
     if (!ware) return;

@@ -47,10 +47,7 @@ export class RTWMCell extends Box {
   protected override showData(entry: ShownOrder | null) {
     this.clock.EndRun();
     if (!entry) return;
-    const { tpl, order, data } = entry;
-    // The next button appears under the finger.
-    const isSame = this.m_Data?.data.nIndex === data.nIndex;
-    if (isSame && this.m_Data?.order !== order) this.opens();
+    const { tpl, order } = entry;
     this.m_Data = entry;
     const waits = order === OrderState.waits;
     const isInProgress = order === OrderState.underWay && this.leftSecs > 0;

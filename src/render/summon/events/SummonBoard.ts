@@ -53,6 +53,7 @@ interface SummonView extends View {
   boxModel: Box;
   btnCardTrain: Box;
   btnChoose: Box;
+  btnOne: Box;
   cardSelected: Box;
   labTip: Label;
   listShow: List;
@@ -229,10 +230,10 @@ export class SummonBoard {
   private drawCosts(kind: SummonKind | undefined) {
     const cost = kind && itemCost(kind);
     if (!cost) return;
-    const { boxCostOne, boxCostTen, labFree } = this.view;
+    const { btnOne, boxCostOne, boxCostTen, labFree } = this.view;
     boxCostOne.showPrice(cost.id, cost.count);
     boxCostTen.showPrice(cost.id, cost.count * COUNTS[TEN]);
-    labFree.visible = this.isFree(kind);
+    btnOne.isFree = labFree.visible = this.isFree(kind);
     boxCostOne.visible = !labFree.visible;
   }
 

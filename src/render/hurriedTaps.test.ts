@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { stage } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { play } from '../../tests/play';
+import { find, placeOf, tapAfter, until, wait } from '../../tests/player';
+import { TuShuGuan } from './jueXue/TuShuGuan';
+import type { MgrCmn } from './MgrCmn';
+
+/** Copper, ingots, experience for fates, and scrolls for skills. */
+const PURSE = '1_50000000|2_50000|12_50000|480011_100';
+const SLIDE_MS = 300;
+
+const shop = () => GlobalRef.s_SMShop;
+const orders = () => GlobalRef.s_RandYuanZheng;
+const fates = () => GlobalRef.s_LieMing;
+const library = () => TuShuGuan.getMe();
+const isPaid = (button: string) => find(button)?.isFree === false;
+
+// Each last target is replaced with something that costs something.
+test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown]>([
+  ['goods under a window', shop, ['btnBuyAll', 'btnCancel'], () => !find('btnCancel')],
+  ['a paid refresh', orders, ['checkQuick', 'btnRefresh'], () => find('btnRefreshYB')],
+  ['a paid divination', fates, ['btnDivineOne'], () => isPaid('btnDivineOne')],
+  ['the next level', library, ['惊鸿一剑', 'btnUp'], () => find('btnQianHua')],
+])('repeated taps hit %s only after a pause', async (_, page, targets, hasCome) => {
+  await play({ level: 80, day: 20, goods: PURSE });
+  page().TurnOn();
+  let at = { x: 0, y: 0 };
+  for (const target of targets) {
+    at = await placeOf(target);
+    tapAfter(2000, at);
+  }
+  await until(hasCome);
+  wait(SLIDE_MS);
+  const clicked = vi.fn();
+  stage.on('click', clicked, clicked);
+  const heard = [400, 700, 1100].map((ms) => {
+    tapAfter(ms, at);
+    return clicked.mock.calls.length;
+  });
+  stage.offAll(clicked);
+  expect(heard).toEqual([0, 0, 1]);
+});
