@@ -21,7 +21,6 @@ import { OrnamentMove } from '#logic/entity/ornaments';
 import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbRetOneKeyInten } from '#netData';
-import { SECOND } from '#utils/ms';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -116,8 +115,6 @@ export class EquipPage extends HeroPage {
     if (this.panel.m_Auto) this.rising.stop();
     else this.rising.draw();
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
-    // This button appears in the place of `btnEquip`, so ignore the second tap of a double tap.
-    if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks(SECOND);
     btnEquip.visible = hasBetter;
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
