@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FriendList } from '#logic/entity/friends';
+import { circle } from '../../server/features/friends';
+import { residentsOf } from '../../server/residents';
 import { play } from '../../tests/play';
-import { find, placeOf, tapAfter, until, wait } from '../../tests/player';
+import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/player';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
 
@@ -40,4 +43,28 @@ test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown
   });
   stage.offAll(clicked);
   expect(heard).toEqual([0, 0, 1]);
+});
+
+test('the next request stays in its place when one is answered, until the list opens again', async () => {
+  const ann = await play({ level: 60 });
+  const { asking } = circle(ann);
+  const { s_FriendMgr: friends } = GlobalRef;
+  const { world } = ann;
+  world.run(() => {
+    for (const { id } of residentsOf(world).slice(0, 3)) asking[id] = world.now;
+  });
+  friends.TurnOn();
+  await tap('申请');
+  await until(() => find('listApp/btnRefuse:3'));
+  const first = await placeOf('listApp/btnRefuse:1');
+  const waiting = () => friends.listOf(FriendList.requests).length;
+  tapAt(first);
+  await until(() => waiting() === 2 && !find('listApp/btnRefuse:3'));
+  tapAt(first);
+  await tap('listApp/btnRefuse:1');
+  await until(() => waiting() === 1);
+  friends.TurnOff();
+  friends.TurnOn();
+  await tap('申请');
+  expect(await placeOf('listApp/btnRefuse:1')).toEqual(first);
 });
