@@ -24,6 +24,22 @@ export function loseAnswerOf(service: string) {
     throw new TypeError('Failed to fetch');
   };
 }
+/** Delays the next answer of a service until the returned function is called. */
+export function delayAnswerOf(service: string) {
+  const { fetch } = globalThis;
+  let arrive = () => {};
+  const arrival = new Promise<void>((done) => {
+    arrive = done;
+  });
+  globalThis.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    if (!String(request[0]).includes(service)) return answer;
+    globalThis.fetch = fetch;
+    await arrival;
+    return answer;
+  };
+  return arrive;
+}
 /** Makes a service unreachable until the end of the test. */
 export function loseRequestsTo(service: string) {
   const { fetch } = globalThis;

@@ -44,9 +44,12 @@ export class WaitingSign extends Box {
   private get isAsking() {
     return purchase.isWaiting || (isConnected() && this.tapFrames.some(isAnswerDue));
   }
-  /** Includes pages that are still being loaded with the rest of the game. */
+  /**
+   * Includes a payment that has just followed its order, and pages that are still being loaded with
+   * the rest of the game.
+   */
   private get isDue() {
-    return this.isAsking || DrawHandler.getMe().isAwaited;
+    return !!purchase.pending || this.isAsking || DrawHandler.getMe().isAwaited;
   }
 
   private tapped({ stageX, stageY }: PointerInput) {

@@ -5,8 +5,10 @@ import { InsMapType } from '#enmu/InsMapType';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { delayAnswerOf, forgetPayments } from '../../tests/payment';
 import { play } from '../../tests/play';
-import { find, until, wait } from '../../tests/player';
+import { find, read, tap, until, wait } from '../../tests/player';
 import { TipBox } from './msgBox/TipBox';
 
 test('the next player on the same page sees nothing of the previous one', async () => {
@@ -41,4 +43,23 @@ test('the next player on the same page sees nothing of the previous one', async 
   await until(() => road.isOpen);
   wait(1000);
   expect(find('止步于')).toBeUndefined();
+});
+
+test.each([
+  ['ordered', 'platform/order'],
+  ['being paid', 'PayCallback'],
+])("a purchase that is %s at logout doesn't touch that of the next player", async (_, service) => {
+  await play({ level: 30 });
+  const arrive = delayAnswerOf(service);
+  forgetPayments();
+  EconomySrv.rechargeGoods(1);
+  if (service === 'PayCallback') await tap('btnConfirm');
+  await play({ level: 30 });
+  forgetPayments();
+  EconomySrv.rechargeGoods(2);
+  expect(await read('labPrice')).toBe('30元');
+  arrive();
+  await new Promise((done) => setTimeout(done, 50));
+  wait(1000);
+  expect(await read('labPrice')).toBe('30元');
 });

@@ -72,7 +72,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     if (GlobalData.MyLev() < MIN_LEVEL) return TipMsg.message(MIN_LEVEL + LT(100829));
     const { s_LoginRoleStr: rolename } = LoginDefine;
     const order = { goodsid: this.bill!.goodsid, rolename, exts: this.exts };
-    purchase.pay(...this.requestTo('PayCallback.php', order), {
+    purchase.post(...this.requestTo('PayCallback.php', order), {
       answer: 'json',
       done: handler(this, this.paid),
       failed: handler(this, this.failed),

@@ -10,6 +10,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
 import type { stUserReLoginRet } from '#netData';
+import { purchase } from '../plat/purchase';
 import { type Frame, HEARTBEAT, makeFrame, numberOfAnswer } from './frames';
 import { Heartbeat } from './Heartbeat';
 import { MsgDecoder } from './MsgDecoder';
@@ -99,6 +100,7 @@ export class NetConnectHandler extends CmnModuleLeader {
     this.disconnected();
     this.pending.clear();
     this.queued = [];
+    purchase.pending = undefined;
   }
 
   private SocketUpdateHandler() {

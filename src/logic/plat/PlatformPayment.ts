@@ -88,7 +88,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   QueryDoRecharge(goods: Goods, exts = '', _flag = true) {
     if (!this.canPay(true)) return;
-    purchase.order(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
+    purchase.post(gameArgs.get('rechargeUrl') ?? '', this.getRechargeData(goods, exts), {
       done: handler(this, this.rechargeCB, [goods, exts]),
       failed: handler(this, this.rechargeFailed),
     });

@@ -63,7 +63,7 @@ async function open(edition: string) {
 
 async function start(edition: string) {
   const channel = await open(edition);
-  Object.assign(purchase, { stage: 'idle', since: Number.NEGATIVE_INFINITY });
+  Object.assign(purchase, { pending: undefined, since: Number.NEGATIVE_INFINITY });
   Object.assign(GlobalRef.s_FOpen ?? {}, { isReady: false });
   Object.assign(RenderMgr.HandlerLogon ?? {}, { m_TokenObj: undefined, m_RoleObj: undefined });
   frame.post('LoadingStep0', {});

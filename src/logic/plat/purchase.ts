@@ -5,13 +5,7 @@
 
 import { type Handler, handler, http, mainTimer } from '#engine';
 
-/**
- * While it is ordered or being paid, a service's answer is pending. In between, a window may ask
- * the player to pay.
- */
-type Stage = 'idle' | 'ordered' | 'asking' | 'paying';
-
-/** Time in ms after each stage in which a tap still belongs to the same purchase. */
+/** Time in ms after each step in which a tap still belongs to the same purchase. */
 const REPEATED_TAP_MS = 1500;
 
 interface Callbacks {
@@ -21,58 +15,43 @@ interface Callbacks {
 }
 
 export const purchase = {
-  stage: 'idle' as Stage,
-  /** When the stage began, in ms. Payments without a question continue the wait for the order. */
-  since: Number.NEGATIVE_INFINITY,
+  /** The order or payment whose answer is pending. In between, a window may ask the player to pay. */
+  pending: undefined as Callbacks | undefined,
   /** The window that asks. It keeps its order until it is closed, for whatever reason. */
   asker: undefined as { isOpen: boolean; isComing: boolean } | undefined,
+  /** When the last step began, in ms. */
+  since: Number.NEGATIVE_INFINITY,
 
-  get isPending(): boolean {
-    return this.stage === 'ordered' || this.stage === 'paying';
-  },
   /** Whether an answer has been pending since before the current frame. */
   get isWaiting(): boolean {
-    return this.isPending && this.since < mainTimer.now;
+    return !!this.pending && this.since < mainTimer.now;
   },
   get mayBegin(): boolean {
-    const isAsking = this.stage === 'asking' && (this.asker!.isOpen || this.asker!.isComing);
-    return !this.isPending && !isAsking && mainTimer.now - this.since > REPEATED_TAP_MS;
+    const isAsking = this.asker?.isOpen || this.asker?.isComing;
+    return !this.pending && !isAsking && mainTimer.now - this.since > REPEATED_TAP_MS;
   },
 
-  enter(stage: Stage) {
-    this.stage = stage;
+  /** Orders or pays, unless an answer is pending already. */
+  post(address: string, body: string | object, callbacks: Callbacks) {
+    if (this.pending) return;
+    this.pending = callbacks;
     this.since = mainTimer.now;
+    const { answer = 'text', done, failed } = callbacks;
+    http.post(address, body, {
+      answer,
+      done: handler(this, this.answered, [callbacks, done]),
+      failed: handler(this, this.answered, [callbacks, failed]),
+    });
   },
-
-  order(address: string, body: string, callbacks: Callbacks) {
-    this.enter('ordered');
-    this.post(address, body, callbacks);
+  answered(callbacks: Callbacks, callback: Handler, result: unknown) {
+    // The player who asked has logged out.
+    if (callbacks !== this.pending) return;
+    this.pending = undefined;
+    this.since = mainTimer.now;
+    callback.run(result);
   },
   ask(asker: NonNullable<typeof this.asker>) {
     this.asker = asker;
-    this.enter('asking');
-  },
-  /** Does nothing if a payment is pending already. */
-  pay(address: string, body: object, callbacks: Callbacks) {
-    if (this.stage === 'paying') return;
-    if (this.stage === 'ordered') this.stage = 'paying';
-    else this.enter('paying');
-    this.post(address, body, callbacks);
-  },
-
-  post(address: string, body: string | object, { answer = 'text', done, failed }: Callbacks) {
-    http.post(address, body, {
-      answer,
-      done: handler(this, this.answered, [this.stage, done]),
-      failed: handler(this, this.answered, [this.stage, failed]),
-    });
-  },
-  /** The purchase ends here, unless the callback asks the player or pays. */
-  answered(stage: Stage, callback: Handler, result: unknown) {
-    try {
-      callback.run(result);
-    } finally {
-      if (this.stage === stage) this.enter('idle');
-    }
+    this.since = mainTimer.now;
   },
 };

@@ -84,7 +84,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
    * money instead if the request fails.
    */
   recharge(bill: Bill, answer: OrderAnswer = [undefined, bill]) {
-    purchase.pay(gameArgs.get('testPayUrl') ?? '', bill, {
+    purchase.post(gameArgs.get('testPayUrl') ?? '', bill, {
       answer: 'json',
       done: handler(this, this.paid),
       failed: handler(this, this.failed, [answer]),
