@@ -81,6 +81,8 @@ export class StageMgr implements IEventMsgNotice {
    */
   private turns = 0;
   private lastTurn = 0;
+  /** Popups requested before this one belong to the previous player. */
+  private logoutTurn = 0;
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
@@ -102,6 +104,7 @@ export class StageMgr implements IEventMsgNotice {
     else mainTimer.callLater(this, this.drawLocks);
   }
   private closeAtLogout() {
+    this.logoutTurn = this.nextTurn();
     for (const panel of this.queue.clear()) leave(panel);
     const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
     for (const view of layers.flatMap(({ children }) => [...children])) {
@@ -224,8 +227,8 @@ export class StageMgr implements IEventMsgNotice {
     if (!isFloat || strict4Close || mustClickClose || this.special.has(manager)) return false;
     // Panels that leave others open may still appear, unless they are whole pages and would hide
     // the current one.
-    if (manager.leavesOthers && !covers(view)) return false;
-    return manager.turn < this.lastTurn;
+    const isPopup = manager.leavesOthers && !covers(view);
+    return manager.turn < (isPopup ? this.logoutTurn : this.lastTurn);
   }
 
   // ---- open ------------------------------------------------------------------------------------

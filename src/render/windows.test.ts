@@ -302,6 +302,12 @@ describe('panels on the float layer', () => {
     wait(300);
     expect([popup.isOpen, page.isOpen]).toEqual([true, false]);
 
+    const hers = Object.assign(panel(), { leavesOthers: true });
+    hers.TurnOn();
+    StageMgr.GetMe().DoMsg({ name: 'GoResetLogin' } as never);
+    wait(300);
+    expect(hers.isOpen, 'the next player has come').toBe(false);
+
     open(hero).backToMgr = list;
     shop.TurnOn();
     wait(300);

@@ -53,6 +53,10 @@ test('the service is offered from a certain level and payment on, and opens by i
   manager.UpdateState();
   wait();
   expect([isOffered(), manager.isOpen]).toEqual([true, false]);
+
+  manager.DoMsg({ name: 'GoResetLogin' } as AnyNotice);
+  manager.UpdateState();
+  expect(isOffered(), 'the next player has paid nothing yet').toBe(false);
 });
 
 describe('the window', () => {

@@ -47,6 +47,9 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
   protected override takes(): Takes {
     return {
       '2.47': this.entered,
+      GoResetLogin: () => {
+        this.m_RmbData = undefined;
+      },
       '9.10': this.paid,
       '2.10': this.UpdateState,
       '2.12': this.UpdateState,
