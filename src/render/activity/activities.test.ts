@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityDefine } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { activities } from '#logic/entity/activities';
 import { packsOf } from '#logic/entity/activityTerms';
 import { packs } from '#logic/entity/packs';
@@ -113,21 +114,22 @@ test('an open page asks for its progress again after a reconnect, but not after 
   const ring = ManagerActFrame.of(ActivityDefine.AD_MINGYUNBAOZANG)!;
   ring.TurnOn();
   await until(() => ring.isOpen);
+  const { connection } = ann;
   const asked: number[] = [];
-  onRequest((_player, { code, body }, answer) => {
-    if (code === '28.21') asked.push((body as { subid: number }).subid);
+  onRequest((player, { code, body }, answer) => {
+    // The server may still be reading the page's first requests.
+    const isAgain = code === '28.21' && player.connection !== connection;
+    if (isAgain) asked.push((body as { subid: number }).subid);
     answer();
   });
-  const { connection } = ann;
   connection!.socket.terminate();
-  await until(() => ann.connection && ann.connection !== connection, 100);
   await until(() => asked.length);
-  // Friends, guilds and towers are asked for, too. Their answers take some real time.
-  for (let i = 0; i < 20; i++) {
-    wait(200);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-  expect(asked.filter((id) => id === 4702).length).toBeLessThanOrEqual(2);
+  // The other managers' questions are answered before the page asks for the last time.
+  const { pending } = RenderMgr.net;
+  await until(() => !pending.isPending(pending.count), 1);
+  wait(3000);
+  await until(() => !pending.isPending(pending.count), 1);
+  expect(asked.filter((id) => id === 4702)).toHaveLength(2);
 });
 
 test('a pack with a choice contains the selected items and respects its purchase limit', async () => {
