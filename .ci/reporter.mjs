@@ -15,11 +15,16 @@ export default class {
 
   onTestModuleEnd(module) {
     const tests = [...module.children.allTests()];
-    const count = (state) => tests.filter((test) => test.result().state === state).length;
+    const withState = (state) => tests.filter((test) => test.result().state === state);
     this.save(module.moduleId, {
-      passed: count('passed'),
-      // Files that can't be loaded have errors, but no tests.
-      failed: count('failed') + module.errors().length,
+      passed: withState('passed').length,
+      failed: [
+        ...withState('failed').map(
+          (test) => `${test.fullName}: ${reason(test.result().errors[0])}`,
+        ),
+        // The file can't be loaded, or has failed outside of its tests.
+        ...module.errors().map(reason),
+      ],
       retried: tests.filter((test) => test.diagnostic()?.flaky).map(({ fullName }) => fullName),
       isLean: tests.some((test) => test.meta().isLean),
     });
@@ -30,3 +35,5 @@ export default class {
     writeFileSync(process.env.RESULTS, JSON.stringify(this.results));
   }
 }
+
+const reason = ({ message }) => message.split('\n')[0];

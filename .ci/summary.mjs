@@ -10,17 +10,18 @@ const files = ['build/tests.json', 'build/leanTests.json']
   .filter(existsSync)
   .flatMap((path) => Object.entries(JSON.parse(readFileSync(path, 'utf8'))));
 const ended = files.filter(([, result]) => result);
-const sum = (field) => ended.reduce((total, [, result]) => total + result[field], 0);
+const unfinished = files.filter(([, result]) => !result).map(([file]) => file);
+const all = (field) =>
+  ended.flatMap(([file, result]) => result[field].map((test) => `${file} > ${test}`));
 
 function list(title, lines) {
   if (lines.length) console.log([title, ...lines].join('\n  '));
 }
-const unfinished = files.filter(([, result]) => !result).map(([file]) => file);
+list('passed only on the second try:', all('retried'));
+list('failed:', all('failed'));
 list('did not end, as a test hangs or their process has crashed:', unfinished);
-list(
-  'passed only on the second try:',
-  ended.flatMap(([file, { retried }]) => retried.map((test) => `${file} > ${test}`)),
-);
-// Errors outside of tests, and steps before them, only appear in the exit status.
-const failed = sum('failed') + unfinished.length || Number(process.argv[2] !== '0');
-console.log(`${sum('passed')} passed, ${failed} failed`);
+
+const passed = ended.reduce((sum, [, result]) => sum + result.passed, 0);
+// Errors outside of test files, and steps before the tests, only appear in the exit status.
+const failed = all('failed').length + unfinished.length || Number(process.argv[2] !== '0');
+console.log(`${passed} passed, ${failed} failed`);
