@@ -11,7 +11,6 @@ import { enter, fetchFrom, start } from './testClient';
 import { duels, type Entrant, tournamentOf, winnerOf } from './tournament';
 
 const HOUR = 3600;
-const PATIENCE = { interval: 100, timeout: 20_000 };
 const begun: string[] = [];
 const season = seasonOf(
   'trial',
@@ -109,11 +108,14 @@ test('testers skip to the next phase', async () => {
   const ann = await enter(server, 'Ann');
   server.world.run(() => Object.assign(companion(ann.player), { donateexp: 1_000_000 }));
   await fetchFrom(server, '/test/next', { event: 'donors' });
-  await vi.waitFor(async () => {
-    ann.ask('8.1');
-    const { mails } = await ann.hear('8.2');
-    expect(mails.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
-  }, PATIENCE);
+  await vi.waitFor(
+    async () => {
+      ann.ask('8.1');
+      const { mails } = await ann.hear('8.2');
+      expect(mails.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
+    },
+    { interval: 100 },
+  );
 });
 
 /** Residents, and two bots that exist only in a table. */

@@ -355,7 +355,7 @@ test.each(['one message', 'a message for each'])(
     bob.ask('8.1');
     await bob.hear('8.2');
     expect(answers()).toBeLessThan(COUNT);
-    await vi.waitFor(() => expect(answers()).toBe(COUNT), 20_000);
+    await vi.waitFor(() => expect(answers()).toBe(COUNT));
     vi.restoreAllMocks();
   },
 );

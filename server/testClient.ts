@@ -28,7 +28,7 @@ import { type Options, startServer } from './startServer';
 export type Server = Awaited<ReturnType<typeof startServer>>;
 type Message = { [Code in keyof Pushes]: { code: Code; body: Pushes[Code] } }[keyof Pushes];
 
-const WAIT = { interval: 2, timeout: 20_000 };
+const WAIT = { interval: 2 };
 
 export class TestClient {
   /** Received messages that no test has read yet. */

@@ -3,7 +3,6 @@
 import { onTestFinished, vi } from 'vitest';
 import { type Node, type Point, Pointer, stage } from '#engine';
 import { findNode, reach } from '../tools/shot/nodes';
-import { TIMEOUT_MS } from './steady';
 
 /** Time for which the finger must rest to avoid inertia, in ms. */
 const REST_MS = 100;
@@ -31,7 +30,7 @@ async function retry(attempt: () => void | Promise<void>) {
       throw error;
     }
   };
-  await vi.waitFor(tryIt, { timeout: TIMEOUT_MS, interval: 2 }).catch(() => {
+  await vi.waitFor(tryIt, { interval: 2 }).catch(() => {
     const error = why as Error;
     error.stack = from.join('\n').replace('waited here', () => error.message);
     throw error;

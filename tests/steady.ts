@@ -32,8 +32,10 @@ export function seedRandom(retries = 0) {
 /** Timeout for conditions in ms, generous because machines may be busy. */
 export const TIMEOUT_MS = 60_000;
 const { waitFor, waitUntil } = vi;
-vi.waitFor = (attempt, options = TIMEOUT_MS) => waitFor(attempt, options);
-vi.waitUntil = (isSo, options = TIMEOUT_MS) => waitUntil(isSo, options);
+const patient = (options: Parameters<typeof waitFor>[1]) =>
+  typeof options === 'number' ? options : { timeout: TIMEOUT_MS, ...options };
+vi.waitFor = (attempt, options) => waitFor(attempt, patient(options));
+vi.waitUntil = (isSo, options) => waitUntil(isSo, patient(options));
 
 itIs('2026-07-15 10:00');
 seedRandom();

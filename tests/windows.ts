@@ -43,7 +43,7 @@ await load('res/atlas/ui/baseImg.json');
 
 // Pictures may still be loading after the last test. Benchmarks use this module, too, and have no
 // such hook.
-if (process.env.VITEST) afterAll(() => vi.waitUntil(() => !loader.isBusy, { timeout: 60_000 }));
+if (process.env.VITEST) afterAll(() => vi.waitUntil(() => !loader.isBusy));
 
 async function load(atlas: string) {
   let isLoaded = false;

@@ -65,7 +65,7 @@ test('each event has a stronger king, but players who joined later begin with th
     return lists.at(-1)!.map(({ subid }) => rewardsOf(subid)[0]!.param3);
   };
   const meets = (one: TestClient, kings: number[]) =>
-    vi.waitFor(() => expect(kingsOf(one)).toEqual(kings), { timeout: 20_000 });
+    vi.waitFor(() => expect(kingsOf(one)).toEqual(kings));
   const jump = (days: number) => {
     server.world.switches.ahead += days * DAY;
     server.world.tick();

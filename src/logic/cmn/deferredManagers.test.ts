@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { addClasses, classOf, rest } from '#classes';
 import { onError, stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
-import { TIMEOUT_MS } from '../../../tests/steady';
 import { GetLB } from '../tables/CmnTable';
 import { DrawHandler } from './DrawHandler';
 
@@ -46,7 +45,7 @@ test('deferred managers receive all earlier notices in order, and open the panel
     stage.step(1000);
     return bus.isComplete;
   };
-  await vi.waitUntil(isComplete, TIMEOUT_MS);
+  await vi.waitUntil(isComplete);
   bus.CmdHandlers('news', 'third');
   expect(load).toHaveBeenCalledTimes(3);
   expect(errors).toEqual([mistake]);

@@ -39,7 +39,7 @@ async function settle() {
       stage.step(50);
       expect(notices.includes('LoadingStage1Comp') || steps.at(-1)?.failed).toBe(true);
     },
-    { timeout: 20_000, interval: 1 },
+    { interval: 1 },
   );
 }
 

@@ -28,8 +28,6 @@ import { game as tables } from '../tables/game';
 import { modules } from './modules';
 import type { ViewLogonToken } from './ViewLogonToken';
 
-vi.setConfig({ testTimeout: 30_000 });
-
 let server: Awaited<ReturnType<typeof startServer>>;
 const frame = CmnFrame.GetIns;
 const reload = vi.spyOn(PlatformInterface.prototype, 'ReloadGame').mockImplementation(() => {});

@@ -248,7 +248,7 @@ describe('a pack of frames', () => {
     for (let time = 0; time < 6; time++) {
       frames(pack);
       frames(pack);
-      await vi.waitUntil(() => !loader.isBusy, { timeout: 20_000 });
+      await vi.waitUntil(() => !loader.isBusy);
       stage.step(0);
     }
     expect(load).toHaveBeenCalledTimes(3);
