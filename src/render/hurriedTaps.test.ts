@@ -17,13 +17,15 @@ const shop = () => GlobalRef.s_SMShop;
 const orders = () => GlobalRef.s_RandYuanZheng;
 const fates = () => GlobalRef.s_LieMing;
 const library = () => TuShuGuan.getMe();
+const guilds = () => GlobalRef.s_ClanMgr;
 const isPaid = (button: string) => find(button)?.isFree === false;
 
-// Each last target is replaced with something that costs something.
+// Each last target is replaced with something that costs something, or undoes the tap.
 test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown]>([
   ['goods under a window', shop, ['btnBuyAll', 'btnCancel'], () => !find('btnCancel')],
   ['a paid refresh', orders, ['checkQuick', 'btnRefresh'], () => find('btnRefreshYB')],
   ['a paid divination', fates, ['btnDivineOne'], () => isPaid('btnDivineOne')],
+  ['a withdrawal', guilds, ['btnApply:1'], () => isPaid('btnApply:1')],
   ['the next level', library, ['惊鸿一剑', 'btnUp'], () => find('btnQianHua')],
 ])('repeated taps hit %s only after a pause', async (_, page, targets, hasCome) => {
   await play({ level: 80, day: 20, goods: PURSE });

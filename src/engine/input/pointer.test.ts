@@ -257,6 +257,13 @@ describe('clicks', () => {
       expect(heard).toHaveLength(count);
     });
 
+    test('it counts at once if the player aims at it', () => {
+      replace('button', 'button', true);
+      vi.advanceTimersByTime(400);
+      tap(150, 140);
+      expect(heard).toHaveLength(1);
+    });
+
     test('the same button again and its neighbours count at once, unless it was free', () => {
       const button = control('button');
       control('ware', 200);

@@ -19,7 +19,7 @@ const DOUBLE_CLICK_TIME = 300;
  * something.
  */
 const BURST_TIME = 700;
-/** Maximum distance between them, in design pixels. */
+/** Maximum distance between taps at the same place, in design pixels. */
 const SAME_PLACE = 48;
 /**
  * Pause after which a tap is meant for what has come under the finger, and time after which it is in
@@ -27,8 +27,6 @@ const SAME_PLACE = 48;
  */
 const PAUSE = 1000;
 const MAX_WAIT = 2500;
-/** Size of a fingertip, in design pixels: slow taps at one place are this far apart at most. */
-const FINGERTIP = 80;
 
 /** A tap that has reached its target. */
 interface Click {
@@ -153,7 +151,7 @@ export class Pointer {
    */
   private isForLast(hit: Node, target: Node, time: number, lastTap: number): boolean {
     const { lastClick } = this;
-    if (!lastClick || !isNear(lastClick.at, this.at, FINGERTIP)) return false;
+    if (!lastClick || !isNear(lastClick.at, this.at)) return false;
     const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
     const isSoon =
       time - Math.max(openedAt, lastTap) < PAUSE &&
@@ -218,8 +216,8 @@ export class Pointer {
   }
 }
 
-const isNear = (one: Point, other: Point, distance = SAME_PLACE) =>
-  Math.hypot(one.x - other.x, one.y - other.y) < distance;
+const isNear = (one: Point, other: Point) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;
 
 /** Asks the nodes from the innermost outwards; see `Node.isFree`. */
 function isFree(hit: Node, target: Node): boolean | undefined {

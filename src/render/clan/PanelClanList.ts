@@ -114,6 +114,8 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
       },
       btnApply: {
         label: labelOf(apply, isFull),
+        // Otherwise a second tap would withdraw the application.
+        isFree: !apply,
         gray: apply,
         disabled: isFull && !apply,
         clickHandler: handler(this, this.apply, [clanID, apply]),
