@@ -1,6 +1,7 @@
 /** What one player does to another must reach both: a new login would change nothing. */
 
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { FriendList } from '#logic/entity/friends';
 import { role } from './core/accounts';
 import { guildOf } from './guilds';
@@ -53,4 +54,20 @@ test('officers hear that an applicant has founded a guild, and members of their 
   expect(await ann.hear('6.37')).toEqual({ onlyId: bob.player.id });
   ann.ask('6.9', { onlyid: cid.player.id });
   expect((await cid.hear('6.116')).log).not.toEqual([]);
+});
+
+test("guild members hear of each other's gifts, and of their leader's new name", async () => {
+  const { ann, bob } = await begin();
+  await found(ann, '面馆');
+  await bob.codeOf('6.6', { clanID: guildOf(ann.player)!.id });
+  ann.ask('6.9', { onlyid: bob.player.id });
+  await expect.poll(() => guildOf(bob.player)).toBeDefined();
+  const shown = async () => {
+    const { Clandb, masterName } = await bob.hear('6.29');
+    return [Clandb!.i64CurrentExp > 0, masterName];
+  };
+  ann.ask('6.42', { nType: Resource.INGOTS });
+  await expect.poll(shown).toEqual([true, 's1.Ann']);
+  ann.ask('2.55', { newname: '安安' });
+  await expect.poll(shown).toEqual([true, 's1.安安']);
 });

@@ -4,7 +4,9 @@ import { rename, role } from '../core/accounts';
 import { faultOfName, type NameFault } from '../core/names';
 import { answeredBy, type Feature, ofPlayer, refuse } from '../feature';
 import { take } from '../goods';
+import { guildOf } from '../guilds';
 import { showToFriends } from './friends';
+import { tellMembers } from './guild/home';
 import { tellChampions } from './warGod/season';
 
 const DONE = 0;
@@ -33,6 +35,8 @@ export const feature: Feature = {
       own.changes++;
       rename(player, newname);
       showToFriends(player);
+      const guild = guildOf(player);
+      if (guild) tellMembers(player.world, guild);
       tellChampions(player.world);
       return { thecode: DONE, newname, changenametime: own.changes };
     }),

@@ -97,7 +97,6 @@ export const feature: Feature = {
       take(player, [[nType, donation.cost]], isCopper ? NO_COPPER : NO_INGOTS);
       given(player, guild, donation);
       showGot(player, yieldOf(donation));
-      player.resend('6.29');
       return undefined;
     },
   },

@@ -78,12 +78,11 @@ export function tellMembers(world: World, guild: Guild) {
 /** Adds funds, which may raise the guild's level. */
 export function addFunds(world: World, guild: Guild, funds: number) {
   guild.funds += funds;
-  const { level } = guild;
   while (guild.funds >= (GetLB('clanlev_cp').find(guild.level + 1)?.money4up ?? Infinity)) {
     guild.level++;
     tellNews(world, guild, `公会升到${guild.level}级，又添了一排板凳`);
   }
-  if (guild.level > level) tellMembers(world, guild);
+  tellMembers(world, guild);
 }
 
 /** Refuses notices that are empty, too long or banned, because all members read them. */

@@ -137,7 +137,6 @@ function promote(player: Player, member: Player, guild: Guild, job: number) {
   if (job === VICE && vices >= GlobalID.getVal(MAX_VICES)) refuse(GuildResultCode.JOB_TAKEN);
   if (job === LEADER) return replaceLeader(player, member, guild);
   setJob(member, job);
-  tellMembers(world, guild);
   member.resend('6.8');
   tellMembers(world, guild);
   tellDecision(member, guild, job === VICE ? 'helps' : 'isMember');
