@@ -198,6 +198,22 @@ test('folders with one file per player are imported', async () => {
   expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
 });
 
+/**
+ * Clears the last record's header in each page of the database. Reading stops at the first one
+ * without an error.
+ */
+function withoutLastRecords(whole: Buffer): Buffer {
+  const [PAGE, HEADER, LEAF] = [4096, 24, 2];
+  const damaged = Buffer.from(whole);
+  for (let page = HEADER; page < whole.length; page += PAGE) {
+    const [kind, listEnd] = [whole.readUInt16LE(page - 6), whole.readUInt16LE(page - 4)];
+    if (kind !== LEAF) continue;
+    const record = page + whole.readUInt16LE(page + listEnd - 2);
+    damaged.fill(0, record, record + 8);
+  }
+  return damaged;
+}
+
 test('a damaged or missing database is reported at start with its last good backup', async () => {
   const folder = join(data, 'damaged');
   const [path, copy] = ['records.mdb', 'records.copy.mdb'].map((file) => join(folder, file));
@@ -214,6 +230,7 @@ test('a damaged or missing database is reported at start with its last good back
     zeros: Buffer.from(whole).fill(0, middle >> 1),
     noise: Buffer.from(whole).fill('noise', middle >> 1),
     empty: Buffer.alloc(0),
+    fewerRecords: withoutLastRecords(whole),
   };
   for (const [how, bytes] of Object.entries(damaged)) {
     writeFileSync(path!, bytes);

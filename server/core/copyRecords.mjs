@@ -15,6 +15,8 @@ for (const { value } of database.getRange()) {
   JSON.parse(value);
   count++;
 }
+// Behind a damaged page, records are skipped without an error.
+if (count !== database.getStats().entryCount) process.exit(1);
 // An empty one must not take the place of what was there before.
 if (!count) process.exit(existsSync(copy) ? 1 : 0);
 const unfinished = `${copy}.part`;
@@ -24,7 +26,8 @@ try {
   await database.backup(unfinished, false);
   renameSync(unfinished, copy);
 } catch (error) {
-  // All is well, but the disk may be full.
+  // All is well, but the disk may be full. What is left is for the players' changes.
+  rmSync(unfinished, { force: true });
   console.error(`${path} can't be copied: ${error.message}`);
 }
 await database.close();
