@@ -143,6 +143,8 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   private showFound() {
     this.isSearching = false;
     this.draw();
+    // The same button now starts the match.
+    this.uiView!.btnFindTarget.ignoreEarlyClicks();
     this.beginWait();
   }
 

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { click } from '#engine';
+import { RankedAsk } from '#enmu/RankedAsk';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { gradeOf } from '#logic/entity/ranked';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -9,7 +10,7 @@ import { itemsIn } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, read, tap, tapAfter, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayCFFRet } from './LayCFFRet';
 import { LayChaoFanMatch } from './LayChaoFanMatch';
 import { linesOf } from './MgrBattleSvr';
@@ -55,15 +56,22 @@ test('a refused search can be repeated', async () => {
   await until(() => !button.disabled);
 });
 
-test('the search for an opponent is shown, even if he is found at once', async () => {
-  await enter();
+test('the search for an opponent is always shown, and impatient taps start no match', async () => {
+  const { page } = await enter();
   await tap('chaofanduanwei/btnFindTarget');
-  await tap('chaofanduanwei5/btnFindTarget');
+  const at = await placeOf('chaofanduanwei5/btnFindTarget');
+  tapAt(at);
   const { boxFoe, labFinding, btnFindTarget } = LayChaoFanMatch.getMe().uiView!;
   await until(() => boxFoe.children.length);
   wait(600);
   expect([labFinding.text, btnFindTarget.disabled]).toEqual(['正在找对手', true]);
   await until(() => btnFindTarget.label === '开战');
+  const ask = vi.spyOn(page, 'ask').mockReturnValue();
+  onTestFinished(() => ask.mockRestore());
+  tapAfter(100, at);
+  expect(ask).not.toHaveBeenCalled();
+  tapAfter(1200, at);
+  expect(ask).toHaveBeenCalledWith(RankedAsk.UI_BATTLE);
 });
 
 test('a match counts when it is fought, and can be watched again', async () => {
