@@ -210,18 +210,15 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   /**
    * Repeats what led to the request: the last tap, twice if it only stops something, then all taps
-   * in its window, then earlier ones. If the tap has only closed its window, all taps there come
-   * first: the window has forgotten what was chosen, such as a quantity.
+   * in its window, then earlier ones.
    */
   async function again(): Promise<boolean> {
     const { panel, opens } = taps.at(-1)!;
     // What the tap has opened must open again.
     if (opens !== panel) opens?.TurnOff();
-    const inWindow =
-      taps.length - 1 - taps.findLastIndex(({ panel }) => panel !== taps.at(-1)!.panel);
-    const isClosed = !!panel && !panel.isOpen && !opens;
-    for (const back of [...(isClosed ? [inWindow] : []), 1, 1, inWindow, ...WAYS_BACK]) {
-      for (const step of taps.slice(-back)) {
+    const inWindow = taps.length - 1 - taps.findLastIndex((step) => step.panel !== panel);
+    for (const back of [1, 1, inWindow, ...WAYS_BACK]) {
+      for (const step of stepsBack(back)) {
         if (!(await isThere(step))) break;
         // Some send requests when closing.
         if (failure) return true;
@@ -243,6 +240,17 @@ vi.mock(import('../../tests/gains'), async (original) => {
   const gains = await original();
   return { ...gains, seeGains: async () => void (hasFlown || (await gains.seeGains())) };
 });
+
+/**
+ * Returns the last taps, at least this many. A window that has been closed has forgotten what was
+ * chosen there, such as a quantity, so all taps in it are repeated.
+ */
+function stepsBack(count: number): Step[] {
+  let from = Math.max(0, taps.length - count);
+  const { panel } = taps[from]!;
+  if (panel && !panel.isOpen) while (taps[from - 1]?.panel === panel) from--;
+  return taps.slice(from);
+}
 
 /** Reopens a closed panel, or closes another one that covers it. */
 async function isThere({ target, panel }: Step): Promise<boolean> {

@@ -79,9 +79,9 @@ test('a result that arrives after the end of the fight is shown then, and not af
     await tap('listChaPlayer/gold');
     await until(() => field.combating && field.isOpen, 500);
     field.CheckPlayEnd();
-    await until(() => page.isOpen && late.length === 1);
+    await until(() => page.isOpen && late.length);
     expect(LayFightRet.getMe().isOpen).toBe(false);
-    late.pop()!();
+    for (const deliver of late.splice(0)) deliver();
     await until(() => LayFightRet.getMe().isOpen && standings.arena.fights === fights);
     await tap('duelWindow/btnDone');
   }

@@ -6,6 +6,7 @@ import { Deed, timesDone } from '../../../server/deeds';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { lords } from '../../../server/player/lords';
+import { letterBox } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
@@ -105,8 +106,13 @@ test('the leaderboard lists presents, and prizes are sent on Monday', async () =
   await tap('奖励');
   await until(async () => (await read('labRwdRnk')) === '第1名');
 
-  ann.world.switches.ahead += 8 * 86400;
-  ann.world.tick();
+  const { world } = ann;
+  world.switches.ahead += world.features.nextPhase(world, 'donors')! - world.now;
+  world.tick();
+  expect(letterBox(ann).all.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
+  companion(ann).donateexp = 95000;
+  await tap('总榜');
+  await until(async () => (await read('listRank')).includes('95000'));
   await tap('上周');
   await until(async () => (await read('listRank')).includes('90000'));
 });
