@@ -10,7 +10,17 @@ import { itemsIn } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, placeOf, read, tap, tapAfter, tapAt, textsOn, until, wait } from '../../../tests/player';
+import {
+  find,
+  placeOf,
+  read,
+  tap,
+  tapAfter,
+  tapAt,
+  textsOn,
+  until,
+  wait,
+} from '../../../tests/player';
 import { LayCFFRet } from './LayCFFRet';
 import { LayChaoFanMatch } from './LayChaoFanMatch';
 import { linesOf } from './MgrBattleSvr';
