@@ -214,3 +214,14 @@ test('if an update gives a claimed reward a higher goal, it can be claimed once 
   fight(50);
   expect([await claimStone(), await claimStone()]).toEqual([0, 3]);
 });
+
+test('a corrected clock brings no gift twice', async () => {
+  const { server, ann } = await begin();
+  const LOGIN_GIFTS = 101;
+  expect(await claim(ann, LOGIN_GIFTS, 2)).toBe(0);
+  await ann.close();
+  server.world.switches.ahead -= 4 * DAY;
+  server.world.tick();
+  const { infos } = await detail(await enter(server, 'Ann'), LOGIN_GIFTS);
+  expect(infos[1]).toMatchObject({ nAwardedTime: 1 });
+});

@@ -83,10 +83,9 @@ export function correctProgress(player: Player) {
 /** Forgets impossible claims. Returns false if there were none. */
 function forgetClaims(player: Player): boolean {
   const wrong = runs(player.world).flatMap((run) =>
-    allRewards(player, run).filter(({ had, terms, isReached }) => {
-      const isFree = !terms.price && !terms.goods;
-      return had && isFree && (!isReached || run.day < (terms.day ?? 0));
-    }),
+    allRewards(player, run).filter(
+      ({ had, terms, isReached }) => had && !isReached && !terms.price && !terms.goods,
+    ),
   );
   const { parts } = progress(player);
   for (const { reward } of wrong) delete parts[reward.mainID]!.had[reward.subID];
