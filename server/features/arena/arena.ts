@@ -21,7 +21,7 @@ import {
 import { give, itemsIn } from '../../goods';
 import { untried } from '../../tries';
 import { attackPlayer, attacks, challenge, drawRivals, reportsOf } from './fights';
-import { arena, places, rivalWith, screenOf, shownRival } from './places';
+import { arena, places, rivalWith, shownRival } from './places';
 
 const ChestCode = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const WorshipCode = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
@@ -90,8 +90,6 @@ export const feature: Feature = {
     '16.6': byKind('querytype', {
       [ArenaAsk.screen](player) {
         drawRivals(player);
-        // The change isn't sent while a fight is being watched, but the player may have left it.
-        if (arena(player).result) player.send('16.7', screenOf(player));
         return undefined;
       },
       [ArenaAsk.ranking](player) {

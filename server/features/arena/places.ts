@@ -66,22 +66,15 @@ export const arena = ofPlayer(
     draws: 0,
     /** People worshipped today. */
     worshipped: [] as OnlyId[],
-    /**
-     * Result of a fight that the player is still watching. The screen isn't updated until then,
-     * because it would reveal the outcome.
-     */
+    /** Result of a fight that the player is still watching. */
     result: undefined as Given<pbRaceFightResult2Game> | undefined,
-    /** Place and points before that fight, which are shown until then. */
+    /** Place and points before that fight, which are shown so that they don't reveal the outcome. */
     standing: undefined as { rankindex: number; racepoint: number } | undefined,
     /** The last result sent: it may have been lost with the connection. */
     told: undefined as Given<pbRaceFightResult2Game> | undefined,
   },
-  tellScreen,
+  (player) => player.send('16.7', screenOf(player)),
 );
-
-export function tellScreen(player: Player) {
-  if (!arena(player).result) player.send('16.7', screenOf(player));
-}
 
 export const standingOf = (player: Player) => ({
   rankindex: placeOf(player) || UNLISTED,
@@ -89,7 +82,7 @@ export const standingOf = (player: Player) => ({
 });
 
 /** Content of the arena's screen. */
-export function screenOf(player: Player): Given<stQueryRaceInfoRet> {
+function screenOf(player: Player): Given<stQueryRaceInfoRet> {
   const { world } = player;
   const { fights, chest, tried, rivals, standing } = arena(player);
   return {

@@ -43,12 +43,13 @@ async function next({ world }: Player, event: string) {
 
 test('a beginner beats 不败小石, and gets the result only after the fight has been played', async () => {
   const { player, page, field } = await enter(10);
+  const { points } = standings.arena;
   const rivals = page.uiView!.listChaPlayer.array;
   const at = rivals.findIndex(({ name }) => name === '不败小石');
   rivals[at]!.fight.run();
   await until(() => field.combating && field.isOpen, 500);
   expect(arena(player)).toMatchObject({ fights: 1, won: 1, streak: 1 });
-  expect(standings.arena.fights).toBe(0);
+  expect(standings.arena.points).toBe(points);
 
   field.CheckPlayEnd();
   await until(() => LayFightRet.getMe().isOpen && page.isOpen);
